@@ -25,7 +25,7 @@ export const servicesPort = (environment: Environment): number =>
   Number(environment.CORLA_SERVICES_PORT ?? DEFAULT_PORT);
 
 /** Returns URLs that look public, with the local service behind each. The shops' web URLs have no port. */
-function findLocalAddresses(get: GetSetting, port: number): Record<string, string> {
+function getLocalUrls(get: GetSetting, port: number): Record<string, string> {
   const shops = REGION_CODES.map((region) => get(`SHOP_URL_${region}`));
   return {
     [`https://${IMAGE_CDN_HOST}`]: `http://cdn.localhost:${port}`,
@@ -38,12 +38,12 @@ const readSettings = (environment: Environment): SettingValues =>
   Object.fromEntries(getSettingNames().map((name) => [name, environment[`CORLA_${name}`]]));
 
 /** Refuses settings without a deployment name. Otherwise a release could be built with local URLs. */
-function refuseNameless(environment: Environment): void {
+function requireDeploymentName(environment: Environment): void {
   if (environment.CORLA_DEPLOYMENT) return;
-  const given = getSettingNames().filter((name) => environment[`CORLA_${name}`]);
-  if (given.length === 0) return;
+  const names = getSettingNames().filter((name) => environment[`CORLA_${name}`]);
+  if (names.length === 0) return;
   throw new Error(
-    `CORLA_DEPLOYMENT is missing, though ${given.length} settings of a deployment are there (CORLA_${given[0]} …). ` +
+    `CORLA_DEPLOYMENT is missing, though ${names.length} settings of a deployment are there (CORLA_${names[0]} …). ` +
       `Give the deployment's name, or "${LOCAL}" for the local services.`,
   );
 }
@@ -53,7 +53,7 @@ function refuseNameless(environment: Environment): void {
  * are in the environment as CORLA_<name>. Different builds get different names.
  */
 export function createDeployment(environment: Environment) {
-  refuseNameless(environment);
+  requireDeploymentName(environment);
   const port = servicesPort(environment);
   const requested = environment.CORLA_DEPLOYMENT || LOCAL;
   const isLocal = requested === LOCAL;
@@ -85,7 +85,7 @@ export function createDeployment(environment: Environment) {
       buildNumber: get('BUILD_NUMBER'),
       showDevMenu,
       remoteConfigUrl: isLocal ? `http://config.localhost:${port}/remote-config` : undefined,
-      servedLocally: isLocal ? findLocalAddresses(get, port) : {},
+      servedLocally: isLocal ? getLocalUrls(get, port) : {},
       sites: listSites(store),
     },
   };

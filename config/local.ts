@@ -7,7 +7,7 @@ export const WEBSITE_HOST = 'www.corla.test';
 
 /** The settings of a fresh clone. Every URL leads to a local service on this machine, and the keys work only there. */
 export function localSettings(port: number): SettingValues {
-  const at = (host: string) => `http://${host}.localhost:${port}`;
+  const toUrl = (host: string) => `http://${host}.localhost:${port}`;
   const id = (number: number) => `00000000-0000-4000-8000-${String(number).padStart(12, '0')}`;
   const values: SettingValues = {
     PACKAGE_NAME: 'com.corla.app',
@@ -16,28 +16,28 @@ export function localSettings(port: number): SettingValues {
     ENV_TYPE: 'prod',
     APPLE_APP_ID: '1000000001',
     WEB_DOMAIN: 'localhost',
-    HELP_CONTACT_URL: `${at('www-us')}/pages/contact`,
-    RETURNS_PORTAL_URL_CA: at('returns-ca'),
-    RETURNS_PORTAL_URL_US: at('returns-us'),
+    HELP_CONTACT_URL: `${toUrl('www-us')}/pages/contact`,
+    RETURNS_PORTAL_URL_CA: toUrl('returns-ca'),
+    RETURNS_PORTAL_URL_US: toUrl('returns-us'),
     CROSS_BORDER_HOST: 'orders.corla.test',
-    DATA_REQUEST_URL: `${at('www-us')}/pages/data-request-form`,
-    DESSERT_REWARDS_URL: `${at('www-us')}/pages/nibbet-rewards`,
+    DATA_REQUEST_URL: `${toUrl('www-us')}/pages/data-request-form`,
+    DESSERT_REWARDS_URL: `${toUrl('www-us')}/pages/nibbet-rewards`,
     IMAGE_CDN_HOST,
-    SHORT_LINK_URL: at('links'),
+    SHORT_LINK_URL: toUrl('links'),
     DRAWING_ENTRY_SALT: 'local-drawing-salt',
     MEMBER_CODE_KEY: 'local-member-key',
-    VOSK_URL: at('vosk'),
+    VOSK_URL: toUrl('vosk'),
     VOSK_API_KEY: `${'local'.padEnd(86, '0')}==`,
     VOSK_PLATFORM_APP_ID: '500',
-    ENGAGEMENT_URL: `${at('engagement')}/tarvik/v1`,
-    ENGAGEMENT_TEST_URL: `${at('engagement')}/tarvik/v1`,
-    APP_BUILDER_URL: `${at('app-builder')}/tarvik/v1`,
-    APP_BUILDER_TEST_URL: `${at('app-builder')}/tarvik/v1`,
-    ENGAGEMENT_EVENTS_URL: at('feed-events'),
+    ENGAGEMENT_URL: `${toUrl('engagement')}/tarvik/v1`,
+    ENGAGEMENT_TEST_URL: `${toUrl('engagement')}/tarvik/v1`,
+    APP_BUILDER_URL: `${toUrl('app-builder')}/tarvik/v1`,
+    APP_BUILDER_TEST_URL: `${toUrl('app-builder')}/tarvik/v1`,
+    ENGAGEMENT_EVENTS_URL: toUrl('feed-events'),
     ENGAGEMENT_IMAGE_HOST: IMAGE_CDN_HOST,
     ENGAGEMENT_APP_ID: '7',
     ENGAGEMENT_API_KEY: `Bearer ${'local'.padEnd(50, '0')}`,
-    ENGAGEMENT_FEEDS_URL: `${at('engagement')}/engagement-general/v1`,
+    ENGAGEMENT_FEEDS_URL: `${toUrl('engagement')}/engagement-general/v1`,
     ENGAGEMENT_FEEDS_APP_ID: id(3),
     ENGAGEMENT_LEGACY_APP_ID: id(4),
     ENGAGEMENT_LEGACY_API_KEY: 'local'.padEnd(30, '0'),
@@ -45,9 +45,9 @@ export function localSettings(port: number): SettingValues {
     WISHLIST_STORY_M: id(241),
     WISHLIST_STORY_F: id(242),
     WISHLIST_STORY_NONE: id(243),
-    SEARCHANISE_URL: at('search'),
-    WONDERMENT_URL: `${at('tracking')}/2022-10`,
-    KLAVIYO_URL: `${at('marketing')}/client`,
+    SEARCHANISE_URL: toUrl('search'),
+    WONDERMENT_URL: `${toUrl('tracking')}/2022-10`,
+    KLAVIYO_URL: `${toUrl('marketing')}/client`,
     BLUEDOT_PROJECT_ID: id(1),
     CMS_ENVIRONMENT: '1',
     CMS_PROPERTY_ID: '1',
@@ -68,15 +68,15 @@ export function localSettings(port: number): SettingValues {
   REGION_CODES.forEach((region, index) => {
     const code = region.toLowerCase();
     // Canada and the rest of the world share one web site.
-    const website = at(`www-${region === 'CA' ? 'us' : code}`);
+    const website = toUrl(`www-${region === 'CA' ? 'us' : code}`);
     values[`WEBSITE_URL_${region}`] = website;
     values[`FAQ_URL_${region}`] = `${website}/pages/faq${region === 'JP' ? '?site=app' : ''}`;
     values[`RETURNS_POLICY_URL_${region}`] = `${website}/pages/returns-exchanges`;
     values[`RETURNS_CENTER_URL_${region}`] = `${website}/pages/returns-center`;
-    values[`SHOP_URL_${region}`] = at(`shop-${code}`);
+    values[`SHOP_URL_${region}`] = toUrl(`shop-${code}`);
     values[`SHOP_ID_${region}`] = String(9001 + index);
     values[`SHOP_TOKEN_${region}`] = `a${index}`.padEnd(32, '0');
-    values[`DRAWING_URL_${region}`] = at(`drawing-${code}`);
+    values[`DRAWING_URL_${region}`] = toUrl(`drawing-${code}`);
     values[`DRAWING_STORE_CODE_${region}`] = `drawing-${code}`;
     values[`DRAWING_TOKEN_${region}`] = `d${index}`.padEnd(32, '0');
     values[`CUSTOMER_ACCOUNT_CLIENT_ID_${region}`] = id(100 + index);

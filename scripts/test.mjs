@@ -51,7 +51,7 @@ function startApp() {
   return app;
 }
 
-/** Settings of V8 with which tests use a fifth less processor time. */
+/** V8 flags that reduce the tests' CPU time by a fifth. */
 const ENGINE = ['--single-threaded-gc', '--max-semi-space-size=64', '--no-flush-bytecode'];
 /** The projects of the unit and component tests. */
 const UNIT = ['logic', 'components', 'android'];

@@ -19,10 +19,12 @@ import { droppedCheckout, droppedOperations } from '../scripts/graphqlTypes/drop
 /** A fragment may be unused here, since other documents include it. */
 const fragmentRules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);
 
-function refusals(text: string, by: GraphQLSchema = schema): string[] {
+function refusals(text: string, bySchema: GraphQLSchema = schema): string[] {
   const document = parse(text);
   const isFragment = document.definitions.every(({ kind }) => kind === 'FragmentDefinition');
-  return validate(by, document, isFragment ? fragmentRules : specifiedRules).map(({ message }) => message);
+  return validate(bySchema, document, isFragment ? fragmentRules : specifiedRules).map(
+    ({ message }) => message,
+  );
 }
 
 describe.each([
@@ -33,10 +35,10 @@ describe.each([
 
   test('are accepted by the published schema, except those of the previous checkout', () => {
     const refused = operations.filter(([, text]) => refusals(text).length > 0).map(([name]) => name);
-    const dropped = droppedOperations.map(
+    const droppedTexts = droppedOperations.map(
       (name) => `${name.charAt(0).toUpperCase()}${name.slice(1)}Document`,
     );
-    expect(refused.toSorted()).toEqual(dropped.toSorted());
+    expect(refused.toSorted()).toEqual(droppedTexts.toSorted());
   });
 
   test('are all accepted with the schema of the previous checkout', () => {

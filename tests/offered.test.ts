@@ -21,15 +21,15 @@ const IMPORT = /(?:from|import|require)\s*\(?\s*'([^']+)'/g;
 
 /** Lists all modules that the app can load. */
 function followImports(entry: string): Set<string> {
-  const reached = new Set([entry]);
+  const loadedFiles = new Set([entry]);
   // The loop also visits files that are added while it runs.
-  for (const file of reached) {
+  for (const file of loadedFiles) {
     if (!/\.tsx?$/.test(file)) continue;
     for (const [, name = ''] of readFileSync(file, 'utf8').matchAll(IMPORT)) {
-      for (const imported of findFiles(file, name)) reached.add(imported);
+      for (const imported of findFiles(file, name)) loadedFiles.add(imported);
     }
   }
-  return reached;
+  return loadedFiles;
 }
 
 /** Files that no app contains: tests, their shared code, and pages that show components. */
@@ -41,8 +41,8 @@ const listModules = (layer: string): string[] =>
     .filter((file) => /\.tsx?$/.test(file) && !IS_TOOL.test(file));
 
 test('the modules that the app does not load are in the folders called "offered", and no others are', () => {
-  const reached = followImports('index.ts');
+  const loadedFiles = followImports('index.ts');
   const modules = ['src', 'framework', 'platform'].flatMap(listModules);
-  const isMisplaced = (file: string) => reached.has(file) === file.includes('/offered/');
+  const isMisplaced = (file: string) => loadedFiles.has(file) === file.includes('/offered/');
   expect(modules.filter(isMisplaced)).toEqual([]);
 });

@@ -1,11 +1,11 @@
 import { connectApp } from '@services/testing/connectApp';
-import { steerTime } from '@tests/harness/appTime';
+import { createAppTime } from '@tests/harness/appTime';
 import { runHook } from '@tests/harness/runHook';
 import { runWithoutScreens } from '@tests/harness/runWithoutScreens';
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { WishlistKeyStore } from '@/backend/loyalty/wishlist/WishlistKeyStore';
 import { availableQuery } from '@/commerce/products/queries/availability';
-import { dropOldPage, productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { productQuery, removeOutdatedPage } from '@/commerce/products/queries/fetchShopifyProduct';
 import { useMultiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { productIndexQuery, useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { queryClient } from '@/core/query/queryClient';
@@ -17,7 +17,7 @@ import { getProductBadge } from '@/screens/product/badge/getProductBadge';
 import { type PDPData, usePDP } from '@/screens/product/PDP/usePDP';
 import { useShopifyMetafieldProducts } from '@/screens/product/queries/metafieldProducts';
 import { useShopifyProductsQuery } from '@/screens/product/queries/useShopifyProductsQuery';
-import { getChoices } from '@/screens/product/sizes/choices';
+import { getSelectableOptions } from '@/screens/product/sizes/productOptions';
 import { useSelectedColor } from '@/screens/product/swatches/useSelectedColor';
 import { useProductIndexSearchQuery } from '@/screens/shop/PIPSearch/useProductIndexSearchQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
@@ -25,10 +25,10 @@ import { removeQueries } from '@/state/query/removeQueries';
 import { getData } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
-/* Where a shopper sees what has changed at the shop since their last visit. */
+/* Where the app shows what has changed at the shop since the last visit. */
 
 const services = connectApp();
-const time = steerTime();
+const time = createAppTime();
 const { dispatch } = store;
 
 /** A product that costs $140.00, in six sizes and four colors. */
@@ -67,7 +67,7 @@ const describeFacts = (shown: CorlaProduct | undefined) =>
   shown && {
     badge: getProductBadge({ product: shown }).badge,
     price: (shown.price ?? shown.minPrice)?.value.toNumber(),
-    sizes: getChoices(shown).flatMap(({ values }) => values.map(({ value }) => value)),
+    sizes: getSelectableOptions(shown).flatMap(({ values }) => values.map(({ value }) => value)),
   };
 
 const findIn = (products: readonly (CorlaProduct | null | undefined)[] | null | undefined) =>
@@ -87,8 +87,8 @@ const lists = {
   },
 };
 /** Without a product, the page shows "Coming Soon", or that the shop can't be reached. */
-const readPage = ({ isUnreachable, product: shown, productLoading }: PDPData) =>
-  productLoading && !shown ? undefined : (describeFacts(shown) ?? { isUnreachable });
+const readPage = ({ hasLoadingFailed, product: shown, productLoading }: PDPData) =>
+  productLoading && !shown ? undefined : (describeFacts(shown) ?? { isUnreachable: hasLoadingFailed });
 
 const SEVERAL = { categoryIds: ['mens', 'womens'], initialPageSize: 80, pageSize: 80 };
 
@@ -102,8 +102,8 @@ const places = {
   'its page, by its id': () => readPage(usePDP(product.id)),
   'a page known from a tile only': () => {
     useProductIndexQuery({ categoryId: 'mens' });
-    const { isUnreachable, product: shown } = usePDP(COLOR);
-    return shown && { ...describeFacts(shown), hasFailed: isUnreachable };
+    const { hasLoadingFailed, product: shown } = usePDP(COLOR);
+    return shown && { ...describeFacts(shown), hasFailed: hasLoadingFailed };
   },
   'the colours of its tile': () =>
     useDefinedQuery(availableQuery(color.swatches?.map((swatch) => swatch.product) ?? [])).data ?? undefined,
@@ -130,7 +130,7 @@ const ways = {
   'by a tile of a list just read': async () => {
     const list = await time.finish(productIndexQuery({ categoryId: 'mens' }).fetch());
     const tile = list?.pages.flatMap((page) => page?.products ?? []).find(({ id }) => id === product.id);
-    if (tile) dropOldPage(tile);
+    if (tile) removeOutdatedPage(tile);
   },
   'back from its page': async () => {
     await time.skip(2);
@@ -361,7 +361,7 @@ test.each(cases)(
 
 test('a page whose request has failed is no longer unreachable once its product has loaded by its id', async () => {
   await services.intercept({ service: 'storefront', status: 500 });
-  const page = runHook(() => usePDP(HANDLE).isUnreachable);
+  const page = runHook(() => usePDP(HANDLE).hasLoadingFailed);
   await time.until(() => page.getCurrent());
   await time.finish(delay(1000));
   await services.reset();

@@ -24,7 +24,7 @@ import { triggerResume } from '@/core/query/resume';
 import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { fetchCart } from '@/customer/cart/cart';
-import { holdCheckout } from '@/customer/cart/pendingChanges';
+import { blockCheckout } from '@/customer/cart/pendingChanges';
 import { logout } from '@/customer/signOut/logout';
 import { useRetry } from '@/navigation/page/Error503/useRetry';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
@@ -35,7 +35,7 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 import { useHasFailed } from '@/state/query/useHasFailed';
 import { store } from '@/state/store';
 
-/* Presses, and pages that are opened, while services are busy, late or unreachable. */
+/* Presses and page loads while services are busy, slow or unreachable. */
 
 // Without a window, TanStack Query would never refetch by itself.
 environmentManager.setIsServer(() => false);
@@ -63,19 +63,19 @@ const OOPS = 'Oops';
 
 /** The outcome of a press; if it fails, also that of the next one. A page that has failed loads by itself. */
 const done = (from: number, to: number) => [{ seconds: between(from, to) }];
-const told = (words: unknown, span: Span, next = AT_ONCE) => [
-  { seconds: span, told: words },
+const failsWith = (message: unknown, span: Span, next = AT_ONCE) => [
+  { seconds: span, message: message },
   { seconds: next },
 ];
-/** A success within this time, whether or not a failure is shown meanwhile. */
-const soon = (most: number) => ({
-  most,
+/** A success within this time, possibly after a visible failure. */
+const soon = (maxSeconds: number) => ({
+  most: maxSeconds,
   asymmetricMatch: (outcomes: { seconds: number }[]) =>
-    outcomes.reduce((sum, { seconds }) => sum + seconds, 0) <= most + 0.3,
+    outcomes.reduce((sum, { seconds }) => sum + seconds, 0) <= maxSeconds + 0.3,
 });
-type Outcome = ReturnType<typeof done | typeof told | typeof soon>;
+type Outcome = ReturnType<typeof done | typeof failsWith | typeof soon>;
 
-/** The trouble at the shop. A number is the duration of its responses in seconds. */
+/** The shop's failure. A number is the delay of its responses in seconds. */
 type Trouble = Partial<Interception> | number;
 
 const busy = (status: number, seconds?: number) => ({
@@ -85,16 +85,16 @@ const busy = (status: number, seconds?: number) => ({
 const once = (order: Partial<Interception>) => ({ ...order, times: 1 });
 
 /** The notice may appear a moment later than the failure. */
-const failedForAMinute = told(OOPS, between(0, 2), between(58, 125));
+const failedForAMinute = failsWith(OOPS, between(0, 2), between(58, 125));
 /** The same press again waits for the late response, and uses it. */
-const late = told(NO_RESPONSE, between(10, 10), between(0, 2));
+const late = failsWith(NO_RESPONSE, between(10, 10), between(0, 2));
 
 type Row = {
   situation: string;
   trouble: Trouble;
   plus?: Outcome;
   add?: Outcome;
-  /** The outcome for the first piece of a bag, if that differs from `add`. */
+  /** The outcome for the first item in a bag, if it differs from `add`. */
   first?: Outcome;
   checkout: Outcome;
   page?: Outcome;
@@ -112,16 +112,16 @@ const rows: Row[] = [
   {
     situation: '429, two seconds, always',
     trouble: busy(429, 2),
-    plus: told(NOT_MADE, between(2, 8)),
-    add: told(NOT_MADE, between(2, 8)),
-    checkout: told(NOT_MADE, between(2, 8)),
-    page: told(OOPS, between(2, 10), between(0, 15)),
+    plus: failsWith(NOT_MADE, between(2, 8)),
+    add: failsWith(NOT_MADE, between(2, 8)),
+    checkout: failsWith(NOT_MADE, between(2, 8)),
+    page: failsWith(OOPS, between(2, 10), between(0, 15)),
   },
   {
     situation: '429, a minute, once',
     trouble: once(busy(429, 60)),
-    plus: told(NOT_MADE, AT_ONCE),
-    add: told(NOT_MADE, AT_ONCE),
+    plus: failsWith(NOT_MADE, AT_ONCE),
+    add: failsWith(NOT_MADE, AT_ONCE),
     checkout: done(0, 0),
     page: failedForAMinute,
   },
@@ -170,16 +170,16 @@ const rows: Row[] = [
     trouble: 12,
     plus: late,
     add: late,
-    checkout: [0, 1].map(() => ({ seconds: between(10, 10), told: NO_RESPONSE })),
+    checkout: [0, 1].map(() => ({ seconds: between(10, 10), message: NO_RESPONSE })),
     page: done(12, 12),
   },
   {
     situation: 'no connection',
     trouble: { drop: true },
-    plus: told(NO_RESPONSE, between(0, 10)),
-    add: told(NO_RESPONSE, between(0, 10)),
-    checkout: told(expect.any(String), between(0, 10)),
-    page: told(OOPS, between(0, 10)),
+    plus: failsWith(NO_RESPONSE, between(0, 10)),
+    add: failsWith(NO_RESPONSE, between(0, 10)),
+    checkout: failsWith(expect.any(String), between(0, 10)),
+    page: failsWith(OOPS, between(0, 10)),
   },
 ];
 
@@ -188,7 +188,7 @@ async function begin(trouble: Trouble): Promise<void> {
   else await services.intercept({ service: 'storefront', ...trouble });
 }
 
-/** Ends the trouble at the shop; responses stay late. */
+/** Ends the shop's failure, but not a delay of its responses. */
 async function end(trouble: Trouble): Promise<void> {
   if (typeof trouble === 'number') return;
   await services.reset();
@@ -208,7 +208,7 @@ test.each(presses)('$situation: $name', async ({ after, before, outcome, trouble
   await fillBag(before);
   await begin(trouble);
   const outcomes = [await press(work)];
-  if (outcomes[0]?.told) {
+  if (outcomes[0]?.message) {
     await end(trouble);
     outcomes.push(await press(work));
   }
@@ -240,9 +240,9 @@ const pages = rows.flatMap(({ page, situation, trouble }) =>
 );
 
 /** Waits until a page has loaded or failed. */
-async function look({ getCurrent }: ReturnType<typeof open>) {
+async function readState({ getCurrent }: ReturnType<typeof open>) {
   const seconds = await time.until(() => getCurrent().isThere || getCurrent().hasFailed);
-  return { seconds, told: getCurrent().isThere ? undefined : OOPS };
+  return { seconds, message: getCurrent().isThere ? undefined : OOPS };
 }
 
 test.each(pages)('$situation: the page of $name', async ({ outcome, trouble, useContent }) => {
@@ -250,22 +250,22 @@ test.each(pages)('$situation: the page of $name', async ({ outcome, trouble, use
   queryClient.clear();
   await begin(trouble);
   const page = open(useContent);
-  const outcomes = [await look(page)];
-  if (outcomes[0]?.told) {
+  const outcomes = [await readState(page)];
+  if (outcomes[0]?.message) {
     await end(trouble);
-    outcomes.push({ seconds: await time.until(() => page.getCurrent().isThere), told: undefined });
+    outcomes.push({ seconds: await time.until(() => page.getCurrent().isThere), message: undefined });
   }
   page.close();
   expect(outcomes).toEqual(outcome);
 });
 
 test.each(Object.entries(contents))(
-  '"Retry" asks a busy shop at once, though it has named a minute: the page of %s',
+  '"Retry" sends a request at once, even during a Retry-After of a minute: the page of %s',
   async (_name, useContent) => {
     queryClient.clear();
     await begin(once(busy(503, 60)));
     const page = open(useContent);
-    await look(page);
+    await readState(page);
     void page.getCurrent().retry();
     expect(await time.until(() => page.getCurrent().isThere)).toEqual(AT_ONCE);
     page.close();
@@ -277,11 +277,11 @@ test.each([
   ['"Add to Bag"', 1, add],
   ['"Add to Bag", the first piece', 0, add],
 ] as const)(
-  'a change whose answer comes after twelve seconds is visible then: %s',
+  'a change is displayed when its response arrives after twelve seconds: %s',
   async (_name, before, work) => {
     await fillBag(before);
     time.delayAnswers(12);
-    expect(await press(work)).toEqual({ seconds: between(10, 10), told: NO_RESPONSE });
+    expect(await press(work)).toEqual({ seconds: between(10, 10), message: NO_RESPONSE });
     await time.finish(delay(2500));
     expect(store.getState().cart.data.value?.itemCount).toBe(before + 1);
   },
@@ -295,12 +295,12 @@ describe('a late response', () => {
     const pressed = press(work);
     await time.finish(delay(9500));
     time.delayAnswers(0);
-    expect(await pressed).toEqual({ seconds: between(10, 10), told: NO_RESPONSE });
+    expect(await pressed).toEqual({ seconds: between(10, 10), message: NO_RESPONSE });
     // The bag is refetched after a failure.
     await time.finish(delay(500));
   };
 
-  test('hides no newer change', async () => {
+  test('doesn’t overwrite a newer change', async () => {
     await fillBag(1);
     await pressInVain(() => setQuantity(2), 12);
     await press(add);
@@ -319,7 +319,7 @@ describe('a late response', () => {
   test.each([
     ['of the same "+"', () => setQuantity(2), 2, AT_ONCE],
     ['of an addition', add, 3, between(4, 4)],
-  ] as const)('that hangs for long doesn’t hold up "+": %s', async (_case, work, wanted, seconds) => {
+  ] as const)('doesn’t delay "+" while it hangs: %s', async (_case, work, wanted, seconds) => {
     await fillBag(1);
     await pressInVain(work, 28);
     time.delayAnswers(4);
@@ -328,7 +328,7 @@ describe('a late response', () => {
     expect(getBag()?.itemCount).toBe(wanted);
   });
 
-  test('doesn’t replace a piece that was removed again', async () => {
+  test('doesn’t restore a removed item', async () => {
     await fillBag(0);
     await pressInVain(add, 12);
     await time.finish(delay(5000));
@@ -348,21 +348,21 @@ describe('a request that reaches the shop only after its press has ended', () =>
     await time.finish(delay(9500));
     time.delayRequests(0);
     time.delayAnswers(0);
-    expect(await pressed).toEqual({ seconds: between(10, 10), told: NO_RESPONSE });
+    expect(await pressed).toEqual({ seconds: between(10, 10), message: NO_RESPONSE });
   };
   const countLater = async () => {
     await time.finish(delay(10_000));
     return store.getState().cart.data.value?.itemCount;
   };
 
-  test('is visible, though its response is lost', async () => {
+  test('is displayed, even if its response is lost', async () => {
     await fillBag(1);
     await services.intercept({ service: 'storefront', match: 'cartApiLinesUpdate', ...once({ lose: true }) });
     await pressInVain(add);
     expect(await countLater()).toBe(2);
   });
 
-  test('makes no newer addition look like a failure', async () => {
+  test('doesn’t make a newer addition look like a failure', async () => {
     await fillBag(2);
     await pressInVain(() => setQuantity(0));
     await time.finish(delay(3000));
@@ -371,10 +371,10 @@ describe('a request that reaches the shop only after its press has ended', () =>
   });
 });
 
-test('an addition that was never made undoes nothing of a newer one', async () => {
+test('an addition that was never made doesn’t undo a newer one', async () => {
   await fillBag(1);
   await begin({ drop: true });
-  expect(await press(add)).toMatchObject({ told: NO_RESPONSE });
+  expect(await press(add)).toMatchObject({ message: NO_RESPONSE });
   await end({ drop: true });
   await press(() => add(2));
   await press(add);
@@ -382,7 +382,7 @@ test('an addition that was never made undoes nothing of a newer one', async () =
   expect(bag?.itemCount).toBe(4);
 });
 
-test('the outcome of a change that fails after another request has ended is checked', async () => {
+test('a change that fails after another request has ended is verified by a refetch', async () => {
   await fillBag(1);
   time.delayAnswers(5);
   const reading = fetchCart(dispatch);
@@ -392,7 +392,7 @@ test('the outcome of a change that fails after another request has ended is chec
   await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
   const removing = press(() => setQuantity(0));
   await time.finish(reading);
-  expect(await removing).toMatchObject({ told: NO_RESPONSE });
+  expect(await removing).toMatchObject({ message: NO_RESPONSE });
   await services.reset();
   await time.finish(delay(20_000));
   expect(store.getState().cart.data).toMatchObject({ error: undefined, value: { itemCount: 0 } });
@@ -406,7 +406,7 @@ test('after a 503 with a Retry-After of a minute, the next "+" is sent', async (
 });
 
 /** Simulates ten minutes in which a shopper returns to the app every five seconds. */
-async function comeAndGo(): Promise<number> {
+async function returnRepeatedly(): Promise<number> {
   const { length } = await services.received();
   const resumes = setInterval(triggerResume, 5000);
   await time.finish(delay(600_000));
@@ -419,20 +419,20 @@ test.each([
   ['503, no time', busy(503), 12],
   ['502, no time', busy(502), 12],
   ['503, two minutes', busy(503, 120), 6],
-])('the retries at a shop that stays busy back off: %s', async (_case, trouble, most) => {
+])('the retries at a shop that stays busy back off: %s', async (_case, trouble, maxSeconds) => {
   await fillBag(1);
   await begin(trouble);
   await time.finish(fetchCart(dispatch));
-  const bag = await comeAndGo();
+  const bag = await returnRepeatedly();
   await services.reset();
   await time.skip(5);
   await fillBag(0);
   queryClient.clear();
   await begin(trouble);
   const page = open(contents['a collection']);
-  const collection = await comeAndGo();
+  const collection = await returnRepeatedly();
   page.close();
-  expect({ bag, collection }).toEqual({ bag: between(1, most), collection: between(1, most) });
+  expect({ bag, collection }).toEqual({ bag: between(1, maxSeconds), collection: between(1, maxSeconds) });
 });
 
 test('a sign-in can begin though the identity service has sent a Retry-After', async () => {
@@ -451,23 +451,23 @@ describe('a member', () => {
   afterEach(() => time.finish(logout(dispatch)));
 
   /** Makes a service fail for 25 seconds, in which the app keeps requesting what needs a new token. */
-  async function loseService(service: string, ask: Work): Promise<void> {
+  async function breakService(service: string, request: Work): Promise<void> {
     await services.intercept({ service, ...busy(503) });
-    const asking = setInterval(() => void ask().catch(() => undefined), 2500);
+    const interval = setInterval(() => void request().catch(() => undefined), 2500);
     await time.finish(delay(25_000));
-    clearInterval(asking);
+    clearInterval(interval);
     await services.reset();
   }
 
   describe('whose token has expired while the identity service was down, finds', () => {
-    const lose = async (pieces: number) => {
+    const failWithPieces = async (pieces: number) => {
       // Long enough to fill the bag on a busy machine.
       await services.setValue('accountTokenMinutes', 0.03);
       await signIn();
       await fillBag(pieces);
       // The shop has its own clock.
       await wait(1900);
-      await loseService('identity', () => customerTagsQuery().fetch({ refetch: 'force' }));
+      await breakService('identity', () => customerTagsQuery().fetch({ refetch: 'force' }));
     };
 
     test.each([
@@ -475,7 +475,7 @@ describe('a member', () => {
       ['"Add to Bag", the first piece', 0, add, 94.5],
       ['"Checkout"', 1, checkOut, 94.5],
     ] as const)('their price once it is back: %s', async (_name, pieces, work, price) => {
-      await lose(pieces);
+      await failWithPieces(pieces);
       const outcome = await press(work);
       // A changed bag is refetched once more in the background.
       await time.finish(delay(2500));
@@ -488,10 +488,10 @@ describe('a member', () => {
     });
 
     test('a page once it is back', async () => {
-      await lose(0);
+      await failWithPieces(0);
       queryClient.clear();
       const page = open(() => useDefinedQuery(customerTagsQuery()));
-      expect(await look(page)).toEqual({ seconds: WITH_TOKEN });
+      expect(await readState(page)).toEqual({ seconds: WITH_TOKEN });
       page.close();
     });
   });
@@ -513,7 +513,7 @@ describe('a member', () => {
       services.intercept({ service: 'identity', match: 'refresh_token', ...once(busy(503)) });
     const delayBoth = () => {
       time.delayNext('refresh_token', { back: 3 });
-      void holdCheckout(delay(3000));
+      void blockCheckout(delay(3000));
     };
 
     test.each([
@@ -559,15 +559,15 @@ describe('a member', () => {
       expect(await (await services.ask(url)).text()).toContain('$94.50');
     });
 
-    const HAS_WARNING = told(expect.stringMatching('may cost more'), between(4, 6), between(4, 6));
+    const HAS_WARNING = failsWith(expect.stringMatching('may cost more'), between(4, 6), between(4, 6));
     test.each([
-      ['is told before they pay', 4, HAS_WARNING],
+      ['is shown before they pay', 4, HAS_WARNING],
       ['pays', 7, done(4, 4)],
     ])('%s, if the refresh hangs with %d minutes left', async (_case, minutes, outcome) => {
       await prepare(minutes);
       time.delayNext('refresh_token', { back: 28 });
       const outcomes = [await press(checkOut)];
-      if (outcomes[0]?.told) outcomes.push(await press(checkOut));
+      if (outcomes[0]?.message) outcomes.push(await press(checkOut));
       expect(outcomes).toEqual(outcome);
     });
   });
@@ -612,7 +612,7 @@ describe('a member', () => {
       const enter = await choose();
       const [enterOther, chooseOther] = [await open('401'), await open('402', 1)];
       time.delayNext('mutation cartCreate', { back: 14 });
-      expect(await press(enter)).toMatchObject({ told: NO_RESPONSE });
+      expect(await press(enter)).toMatchObject({ message: NO_RESPONSE });
       expect(await press(enterOther)).toEqual({ seconds: AT_ONCE });
       expect(await press(chooseOther)).toEqual({ seconds: between(2, 5) });
       const sent = (await services.received()).filter(({ body }) => body.includes('mutation cartCreate'));
@@ -633,7 +633,7 @@ describe('a member', () => {
       const show = jest.fn(async () => undefined);
       const enter = () => createInStoreDrawingEntry(dispatch, '402', shopId, 'none', proof, show);
       time.delayAnswers(12);
-      expect(await press(enter)).toEqual({ seconds: between(10, 10), told: NO_RESPONSE });
+      expect(await press(enter)).toEqual({ seconds: between(10, 10), message: NO_RESPONSE });
       expect(await press(enter)).toEqual({ seconds: between(0, 2) });
       const sent = (await services.received()).filter(({ body }) => /drawingEntryInStoreCreate/.test(body));
       expect(sent).toHaveLength(1);
@@ -644,7 +644,7 @@ describe('a member', () => {
       const enter = await choose();
       const token = await getVoskAccessToken();
       await setVoskAccessToken({ ...token, expiresAt: new Date(0).toISOString() });
-      await loseService('vosk', readBuddies);
+      await breakService('vosk', readBuddies);
       expect(await press(enter)).toEqual({ seconds: WITH_TOKEN });
     });
   });

@@ -27,7 +27,7 @@ const write = (platform: string, modulesOnly = false): string => {
   });
 };
 
-test('a phone defines only the modules that it needs', () => {
+test('defines modules lazily on a phone', () => {
   const defined: string[] = [];
   let defineModule = (_id: number) => {};
   runInNewContext(write('android'), {
@@ -48,7 +48,7 @@ test("each module's code begins where the source map expects it", () => {
 
 test.each([
   ['a page', 'web', false],
-  ['a part that is loaded late', 'android', true],
+  ['a lazy chunk', 'android', true],
 ])('%s defines all its modules', (_name, platform, modulesOnly) => {
   expect(write(platform, modulesOnly)).toBe([runtime, ...names.map(define)].join('\n'));
 });

@@ -40,7 +40,7 @@ test('adding a product without a size sends no request', async () => {
   expect(await getOperations(before)).toEqual([]);
 });
 
-test('a refused change fails, though the response contains the cart', async () => {
+test('a refused change fails, even if the response contains the cart', async () => {
   const { id } = await shop.fetchCart();
   const refused = shop.addCartItem({ variantId: 'gid://shopify/ProductVariant/1', quantity: 1 });
   await expect(refused).rejects.toEqual({

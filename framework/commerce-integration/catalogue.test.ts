@@ -68,8 +68,8 @@ test('products are returned in the order of the ids, and ids of other records ar
   const { products } = await shop.fetchProductIndex({ id: 'mens-footwear', pageData: { limit: 2 } });
   const [first = '', second = ''] = products.map(({ id }) => id);
   const collection = (await shop.fetchCategory({ id: 'mens-footwear' })).id;
-  const found = await shop.fetchAllProducts({ ids: [btoa(second), collection, `${first}0`, first] });
-  expect(found.map(({ id }) => id)).toEqual([second, first]);
+  const loaded = await shop.fetchAllProducts({ ids: [btoa(second), collection, `${first}0`, first] });
+  expect(loaded.map(({ id }) => id)).toEqual([second, first]);
   expect(await countRequests(() => shop.fetchAllProducts({ ids: [first, SNEAKER] }))).toBe(0);
 });
 

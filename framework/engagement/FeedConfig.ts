@@ -27,7 +27,7 @@ export type FeedConfig = {
   /** App blocks by type, which override the feed's blocks of the same type. */
   layoutComponents?: Readonly<Record<string, BlockComponent>>;
   /** True while the shopper's attributes are still loading. Until then, the feed shows its cached posts. */
-  isReaderComing?: () => boolean;
+  areAttributesLoading?: () => boolean;
   /** How long cached content stays fresh. Without it, `useHTTPCache` lets the service decide. */
   cacheTTLMinutes?: number;
   useHTTPCache?: boolean;

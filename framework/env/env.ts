@@ -17,11 +17,11 @@ const native: NativeEnvironment =
 export const { envs } = deployment;
 
 // An app update may have removed the environment that was selected on this device.
-const asked = envs[native.envName];
-export const envName = asked ? native.envName : 'store';
+const selectedEnv = envs[native.envName];
+export const envName = selectedEnv ? native.envName : 'store';
 
 /** The current environment's settings. A switch takes effect on the next start. */
-export const env: EnvConfig = asked ?? envs.store;
+export const env: EnvConfig = selectedEnv ?? envs.store;
 
 export const { appVersion, buildNumber } = native;
 

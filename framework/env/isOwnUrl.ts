@@ -3,16 +3,16 @@ import { content, env } from './env';
 const { drawing, shop } = env.dataSource.shopify;
 
 /** The URLs of the retailer's websites and shops, in all regions. */
-const ours = [
+const ownSites = [
   ...Object.values(env.corla.baseUrl),
   ...[shop, drawing].flatMap((stores) => Object.values(stores).map(({ baseUrl }) => baseUrl)),
 ].map((url) => new URL(url));
 
 /** The hosts of the retailer's websites and shops. Subdomains count too, because some checkouts run there. */
-const hosts = [content.webDomain, ...ours.map(({ hostname }) => hostname)];
+const hosts = [content.webDomain, ...ownSites.map(({ hostname }) => hostname)];
 
 /** Only HTTPS, unless the settings contain the URL of a developer's machine. */
-const protocols = new Set(['https:', ...ours.map(({ protocol }) => protocol)]);
+const protocols = new Set(['https:', ...ownSites.map(({ protocol }) => protocol)]);
 
 /**
  * Returns whether a URL belongs to the retailer. Links may open no other page as a checkout, because it could be

@@ -48,14 +48,14 @@ type Words<T extends string, Found = never> = T extends `${infer Word} ${infer R
 
 /** Reads one of the given words, which are separated by spaces. */
 export function oneOf<const T extends string>(words: T): Reader<Words<T>> {
-  const known = new Set<unknown>(words.split(/\s+/));
-  return (value) => (known.has(value) ? (value as Words<T>) : undefined);
+  const allowed = new Set<unknown>(words.split(/\s+/));
+  return (value) => (allowed.has(value) ? (value as Words<T>) : undefined);
 }
 
 export const firstOf =
   <R extends readonly Reader[]>(...readers: R): Reader<Read<R[number]>> =>
   (value) =>
-    readers.reduce<unknown>((found, read) => found ?? read(value), undefined) as Read<R[number]>;
+    readers.reduce<unknown>((result, read) => result ?? read(value), undefined) as Read<R[number]>;
 
 /** Reads a list. One invalid element makes the whole list undefined. */
 export const listOf =
@@ -82,11 +82,11 @@ export const recordOf =
 
 /** Memoizes a reader by object, so that the result keeps its identity across renders. */
 export function once<T>(read: (value: object) => T | undefined): Reader<T> {
-  const known = new WeakMap<object, T | undefined>();
+  const cache = new WeakMap<object, T | undefined>();
   return (value) => {
     if (typeof value !== 'object' || value === null) return undefined;
-    if (!known.has(value)) known.set(value, read(value));
-    return known.get(value);
+    if (!cache.has(value)) cache.set(value, read(value));
+    return cache.get(value);
   };
 }
 

@@ -17,8 +17,8 @@ test.each([
   ],
   ['a list of styles', [{ opacity: '0' }, { opacity: '1' }], { opacity: 1 }],
   ['no style', 7, undefined],
-])('an external style is converted: %s', (_, written, read) => {
-  expect(readViewProp('style', written)).toEqual(read);
+])('an external style is converted: %s', (_, input, expected) => {
+  expect(readViewProp('style', input)).toEqual(expected);
 });
 
 test.each([
@@ -41,6 +41,6 @@ test.each([
     { borderRadius: 20, height: 40, width: 60 },
   ],
   ['containerStyle', { borderRadius: '50%' }, { borderRadius: '50%' }],
-])('the prop %s: %j becomes %j', (name, written, read) => {
-  expect(readViewProp(name, written)).toEqual(read);
+])('the prop %s: %j becomes %j', (name, input, expected) => {
+  expect(readViewProp(name, input)).toEqual(expected);
 });

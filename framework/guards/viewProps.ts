@@ -25,15 +25,16 @@ type Row = readonly [reader: Reader, names: string | RegExp];
 
 /** Finds the reader for a name. Each row has its names in one string, or a pattern for them. */
 function byName(...rows: readonly Row[]): (name: string) => Reader | undefined {
-  const known = new Map<string, Reader | undefined>();
+  const readerCache = new Map<string, Reader | undefined>();
   const patterns: [Reader, RegExp][] = [];
   for (const [reader, names] of rows) {
     if (typeof names !== 'string') patterns.push([reader, names]);
-    else for (const name of names.split(/\s+/)) known.set(name, reader);
+    else for (const name of names.split(/\s+/)) readerCache.set(name, reader);
   }
   return (name) => {
-    if (!known.has(name)) known.set(name, patterns.find(([, pattern]) => pattern.test(name))?.[0]);
-    return known.get(name);
+    if (!readerCache.has(name))
+      readerCache.set(name, patterns.find(([, pattern]) => pattern.test(name))?.[0]);
+    return readerCache.get(name);
   };
 }
 
@@ -193,13 +194,11 @@ const readStyleEntry = (name: string, value: unknown) => {
 };
 
 /** Reads a style. A list of styles is flattened. */
-const readStyle: Reader<object> = once((written) =>
-  Array.isArray(written)
-    ? Object.assign({}, ...written.map(readStyle))
-    : readEntries(written, readStyleEntry),
+const readStyle: Reader<object> = once((style) =>
+  Array.isArray(style) ? Object.assign({}, ...style.map(readStyle)) : readEntries(style, readStyleEntry),
 );
 
-const readPlainStyle = once((written) => withPlainCorners(readStyle(written)));
+const readPlainStyle = once((style) => withPlainCorners(readStyle(style)));
 
 /** The style of a plain view, which accepts corner radii in percent. */
 export const boxStyle = readStyle as Reader<ViewStyle>;

@@ -3,7 +3,7 @@ import { readRetryAfter } from './readRetryAfter';
 const FIRST_WAIT_MS = 4000;
 const LONGEST_WAIT_MS = 120_000;
 
-/** Spreads the retries of different phones, so that they don't all arrive at once. */
+/** Adds jitter, so that the retries of many phones don't arrive at once. */
 const SPREAD = 1 + Math.random() / 4;
 
 /**

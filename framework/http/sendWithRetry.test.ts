@@ -8,12 +8,12 @@ type Response = { headers?: Record<string, string>; status: number };
 /** The failures that the service still returns before it recovers. */
 let responses: Response[] = [];
 /** The times of the requests, in seconds. */
-let asked: number[] = [];
+let requestTimes: number[] = [];
 let start = 0;
 
 const client = createHttpClient({
   async adapter(config: InternalAxiosRequestConfig) {
-    asked.push((performance.now() - start) / 1000);
+    requestTimes.push((performance.now() - start) / 1000);
     const response = { config, data: '', headers: {}, status: 200, statusText: '', ...responses.shift() };
     if (response.status === 200) return response;
     throw Object.assign(new Error(), { isAxiosError: true, response });
@@ -24,7 +24,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(Math, 'random').mockReturnValue(0.5);
   responses = [];
-  asked = [];
+  requestTimes = [];
   start = performance.now();
 });
 afterEach(() => {
@@ -55,31 +55,31 @@ test.each<[string, typeof read, number, Record<string, string>, number, number[]
   ['a page, at a date that has passed', read, 503, { date, 'retry-after': date }, 200, [0, 1.5]],
   ['a page, at once', read, 429, { 'retry-after': '0' }, 200, [0, 1.5]],
   ['a page, without a time', read, 502, {}, 200, [0, 1.5]],
-  ['a page, with a time that says nothing', read, 504, { 'retry-after': 'soon' }, 200, [0, 1.5]],
+  ['a page, with an invalid time', read, 504, { 'retry-after': 'soon' }, 200, [0, 1.5]],
   ['a page, after eight seconds at the latest', read, 429, { 'retry-after': '7' }, 200, [0, 8]],
-  ['not what would come too late', read, 429, { 'retry-after': '9' }, 429, [0]],
+  ['no retry that would come too late', read, 429, { 'retry-after': '9' }, 429, [0]],
   ['a change, after a 429', change, 429, { 'retry-after': '2' }, 200, [0, 3]],
-  ['not a change that may have been made', change, 503, { 'retry-after': '2' }, 503, [0]],
+  ['not a change that may have been processed', change, 503, { 'retry-after': '2' }, 503, [0]],
   ['not after another failure', read, 500, { 'retry-after': '2' }, 500, [0]],
-])('a request to a busy service is retried once: %s', async (_case, send, status, headers, end, times) => {
+])('retries a request to a busy service once: %s', async (_case, send, status, headers, end, times) => {
   jest.setSystemTime(Date.parse(date) - 4000);
   responses = [{ headers, status }];
   expect(await settle(send())).toBe(end);
-  expect(asked).toEqual(times);
+  expect(requestTimes).toEqual(times);
 });
 
-test('every request is sent to a busy service, but none is retried until it has responded', async () => {
+test('sends every request to a busy service, but retries none until it has recovered', async () => {
   const busy = { headers: { 'retry-after': '2' }, status: 503 };
   responses = [busy, busy, busy, busy];
   for (const requests of [2, 3, 4, 5]) {
     expect(await settle(read())).toBe(requests < 5 ? 503 : 200);
-    expect(asked).toHaveLength(requests);
+    expect(requestTimes).toHaveLength(requests);
   }
   responses = [busy];
   expect(await settle(read())).toBe(200);
 });
 
-test('a delayed change is never sent after its customer has signed out, while a page is still requested', async () => {
+test('cancels the retry of a mutation after the sign-out, but not that of a query', async () => {
   let leave = () => {};
   const leaving = new Promise<never>((_resolve, reject) => {
     leave = () => reject(new Error('gone'));
@@ -93,7 +93,7 @@ test('a delayed change is never sent after its customer has signed out, while a 
   leave();
   await made;
   expect(await settle(page)).toBe(200);
-  expect(asked).toEqual([0, 0, 6]);
+  expect(requestTimes).toEqual([0, 0, 6]);
   bindChangesToSession(() => (wait) => wait);
 });
 

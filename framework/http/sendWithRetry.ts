@@ -58,26 +58,26 @@ export async function sendWithRetry(
   const service = toService(axios.getUri(request));
   const isChange = !changesNothing(request);
   const duringSession: DuringSession = isChange ? captureSession() : (wait) => wait;
-  const end = performance.now() + RETRY_WITHIN_MS;
+  const deadline = performance.now() + RETRY_WITHIN_MS;
 
   /** Returns the Retry-After time of a busy service, or undefined for any other response. */
-  const findRetryAfter = async (answer: Promise<AxiosResponse>): Promise<RetryAfter | undefined> => {
-    const response = await answer.catch((error) => (isAxiosError(error) ? error.response : undefined));
+  const findRetryAfter = async (attempt: Promise<AxiosResponse>): Promise<RetryAfter | undefined> => {
+    const response = await attempt.catch((error) => (isAxiosError(error) ? error.response : undefined));
     const retryAfter = readRetryAfter({ response });
     if (response && !retryAfter) stillBusy.delete(service);
     return retryAfter;
   };
 
-  const answer = send(request);
-  const retryAfter = await findRetryAfter(answer);
+  const firstAttempt = send(request);
+  const retryAfter = await findRetryAfter(firstAttempt);
   const mayRetry = isChange ? retryAfter?.status === TOO_MANY : !stillBusy.has(service);
   const wait = retryAfter?.ms ?? WAIT_MS;
-  const left = end - performance.now();
-  if (!retryAfter || !mayRetry || wait > left) return answer;
-  // Spreads the retries, or else all phones would return at the same time.
-  const spread = Math.min(wait * (1 + Math.random()), left);
-  await duringSession(new Promise((resolve) => setTimeout(resolve, spread)));
-  const second = send(request);
-  if (await findRetryAfter(second)) stillBusy.add(service);
-  return second;
+  const remaining = deadline - performance.now();
+  if (!retryAfter || !mayRetry || wait > remaining) return firstAttempt;
+  // Adds jitter, or else all phones would retry at the same time.
+  const delay = Math.min(wait * (1 + Math.random()), remaining);
+  await duringSession(new Promise((resolve) => setTimeout(resolve, delay)));
+  const secondAttempt = send(request);
+  if (await findRetryAfter(secondAttempt)) stillBusy.add(service);
+  return secondAttempt;
 }

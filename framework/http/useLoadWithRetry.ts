@@ -10,14 +10,14 @@ export type Outcome = 'done' | { failure: unknown };
  */
 export function useLoadWithRetry(load: (isForced: boolean) => Promise<Outcome>, isVisible = true) {
   const needsLoad = useRef(false);
-  const newest = useRef(0);
+  const latestLoadId = useRef(0);
   const retry = useRef<ReturnType<typeof createRetry>>(undefined);
   const loadNow = async (isForced = false): Promise<void> => {
     needsLoad.current = false;
-    newest.current += 1;
-    const own = newest.current;
+    latestLoadId.current += 1;
+    const loadId = latestLoadId.current;
     const outcome = await load(isForced);
-    if (own !== newest.current) return;
+    if (loadId !== latestLoadId.current) return;
     needsLoad.current = outcome !== 'done';
     if (outcome === 'done') retry.current?.reset();
     else retry.current?.schedule(outcome.failure);
@@ -28,20 +28,22 @@ export function useLoadWithRetry(load: (isForced: boolean) => Promise<Outcome>, 
   useEffect(() => {
     const created = createRetry(() => loadIfNeeded());
     retry.current = created;
-    const endWatch = focusManager.subscribe((isInFront) => isInFront && loadIfNeeded());
+    const unsubscribe = focusManager.subscribe((isInFront) => isInFront && loadIfNeeded());
     return () => {
       retry.current = undefined;
       created.stop();
-      endWatch();
+      unsubscribe();
     };
   }, []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads only when the content becomes visible.
   useEffect(() => loadIfNeeded(), [isVisible]);
   return {
     loadNow,
-    /** Loads once the content is visible. While the service is busy, only a shopper's own request is sent. */
-    loadSoon(isAsked = false): void {
-      if (isAsked) retry.current?.stop();
+    /**
+     * Loads once the content is visible. While the service is busy, only requests triggered by the shopper are sent.
+     */
+    loadSoon(isUserRequest = false): void {
+      if (isUserRequest) retry.current?.stop();
       needsLoad.current = true;
       loadIfNeeded();
     },

@@ -92,7 +92,7 @@ export class I18nHelper {
   }
 
   removeLocaleListener(listener: LocaleListener): void {
-    this.localeListeners = this.localeListeners.filter((held) => held !== listener);
+    this.localeListeners = this.localeListeners.filter((other) => other !== listener);
   }
 
   string(key?: string, values?: TextValues): string {

@@ -9,8 +9,9 @@ const DEFAULT_LANGUAGE = 'en';
 export function mergeTables(first: Table, second: Table): Table {
   const merged = { ...first };
   for (const [key, value] of Object.entries(second)) {
-    const held = merged[key];
-    merged[key] = typeof held === 'object' && typeof value === 'object' ? mergeTables(held, value) : value;
+    const existing = merged[key];
+    merged[key] =
+      typeof existing === 'object' && typeof value === 'object' ? mergeTables(existing, value) : value;
   }
   return merged;
 }
@@ -34,9 +35,9 @@ export class TranslationEngine {
   readonly tables = new Map<string, Table>();
 
   store(language: string, table: Table): void {
-    const held = this.tables.get(language);
+    const existing = this.tables.get(language);
     // Every change of the locale stores the same table again.
-    if (held !== table) this.tables.set(language, held ? mergeTables(held, table) : table);
+    if (existing !== table) this.tables.set(language, existing ? mergeTables(existing, table) : table);
   }
 
   /**

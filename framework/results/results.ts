@@ -21,8 +21,8 @@ export const mapOk =
 export const flatMapAsync =
   <A, B, F>(step: (value: A) => Promise<Result<B, F>>) =>
   async <E>(result: Result<A, E> | Promise<Result<A, E>>): Promise<Result<B, E | F>> => {
-    const settled = await result;
-    return isOk(settled) ? step(settled.ok) : settled;
+    const awaited = await result;
+    return isOk(awaited) ? step(awaited.ok) : awaited;
   };
 
 type Step<A, B> = (value: A) => B;
@@ -33,5 +33,5 @@ export function pipe<A, B, C>(value: A, b: Step<A, B>, c: Step<B, C>): C;
 export function pipe<A, B, C, D>(value: A, b: Step<A, B>, c: Step<B, C>, d: Step<C, D>): D;
 export function pipe<A, B, C, D, E>(value: A, b: Step<A, B>, c: Step<B, C>, d: Step<C, D>, e: Step<D, E>): E;
 export function pipe(value: unknown, ...steps: Step<unknown, unknown>[]): unknown {
-  return steps.reduce((handed, step) => step(handed), value);
+  return steps.reduce((current, step) => step(current), value);
 }

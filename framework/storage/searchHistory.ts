@@ -4,7 +4,7 @@ import { runExclusive } from './runExclusive';
 /* The recent searches on this device, newest first. All search fields share this one list. */
 
 export const SEARCH_HISTORY_KEY = 'SEARCH_MODAL_HISTORY_KEY';
-export const MOST_SEARCHES = 5;
+export const MAX_SEARCHES = 5;
 
 type Save = (entries: readonly object[]) => Promise<void>;
 
@@ -33,4 +33,4 @@ export const withSearchHistory = <T>(task: (stored: unknown[], save: Save) => T 
 
 /** Adds a search at the front, removes an older one with the same title, and truncates the list. */
 export const addNewest = <E extends { title: string }>(entries: readonly E[], entry: E): E[] =>
-  [entry, ...entries.filter(({ title }) => title !== entry.title)].slice(0, MOST_SEARCHES);
+  [entry, ...entries.filter(({ title }) => title !== entry.title)].slice(0, MAX_SEARCHES);

@@ -16,7 +16,7 @@ export type FailedResponse = {
 };
 
 /** Truncates long bodies in error messages: gateways respond with whole web pages. */
-const LONGEST_BODY = 500;
+const MAX_BODY_LENGTH = 500;
 
 /** Returns only the empty fields. The others may contain a customer's data, which must not appear in a message. */
 function emptyParts(data: unknown): unknown {
@@ -26,7 +26,7 @@ function emptyParts(data: unknown): unknown {
 
 function describe({ data, errors, error, status }: FailedResponse): string {
   const first = isSuccess(status) ? errors?.[0]?.message : undefined;
-  const response = { data: emptyParts(data), errors, error: error?.slice(0, LONGEST_BODY), status };
+  const response = { data: emptyParts(data), errors, error: error?.slice(0, MAX_BODY_LENGTH), status };
   return `${first ?? `GraphQL Error (Code: ${status})`}: ${JSON.stringify({ response })}`;
 }
 

@@ -9,6 +9,6 @@ NC NE NF NG NI NL NO NP NR NU NZ OM PA PE PF PG PH PK PL PM PN PS PT PY QA RE RO
 SK SL SM SN SO SR SS ST SV SX SY SZ TA TC TD TF TG TH TJ TK TL TM TN TO TR TT TV TW TZ UA UG UM US UY UZ VA VC VE VG
 VN VU WF WS XK YE YT ZA ZM ZW ZZ`;
 
-const known = new Set(COUNTRIES.trim().split(/\s/));
+const countryCodes = new Set(COUNTRIES.trim().split(/\s/));
 
-export const isCountryCode = (code: string): boolean => known.has(code);
+export const isCountryCode = (code: string): boolean => countryCodes.has(code);

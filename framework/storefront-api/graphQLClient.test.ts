@@ -8,12 +8,12 @@ import type { TypedDocument } from './TypedDocument';
 
 type Response = { status?: number; body: string };
 
-let answer: Response;
+let mockResponse: Response;
 let received: { headers: Record<string, unknown>; body: unknown };
 
 const server = serve(async (request, response) => {
   received = { headers: request.headers, body: await json(request) };
-  response.writeHead(answer.status ?? 200, { 'X-Request-Id': 'abc' }).end(answer.body);
+  response.writeHead(mockResponse.status ?? 200, { 'X-Request-Id': 'abc' }).end(mockResponse.body);
 });
 
 const TOKEN = 'shop-token-77';
@@ -24,7 +24,7 @@ const createClient = () =>
   );
 
 test('a request sends the document with its name, variables and headers, and returns the data', async () => {
-  answer = { body: JSON.stringify({ data: { shop: { name: '靴とバッグ' } } }) };
+  mockResponse = { body: JSON.stringify({ data: { shop: { name: '靴とバッグ' } } }) };
   const client = createClient();
   const document: TypedDocument<object, { id: string }> = 'query shopName($id: ID) { shop { name } }';
   await expect(client.rawRequest(document, { id: '1' }, { 'X-Extra': 'yes' })).resolves.toEqual({
@@ -64,8 +64,8 @@ test.each<[string, Response, string, object]>([
     'GraphQL Error (Code: 200)',
     { status: 200, error: '{"data":null}' },
   ],
-])('the call fails: %s', async (_name, given, message, response) => {
-  answer = given;
+])('the call fails: %s', async (_name, serverResponse, message, response) => {
+  mockResponse = serverResponse;
   const error = await getFailure(createClient().request('{ cart }'));
   expect(error).toBeInstanceOf(GraphQLClientError);
   expect(error).toMatchObject({ response });
@@ -99,7 +99,7 @@ describe('a reported error contains no secret', () => {
 
   test('when the response quotes the request, and the caller still gets the complete data', async () => {
     const data = { customer: { accessToken: 'new-token-2', email: 'ann@example.com' } };
-    answer = {
+    mockResponse = {
       body: JSON.stringify({
         data,
         errors: [
@@ -114,8 +114,8 @@ describe('a reported error contains no secret', () => {
     expect(error).toHaveProperty('message', expect.stringContaining('Variable "$customerAccessToken" got'));
     expect(error).toHaveProperty('response.errors.0.extensions.code', 'INVALID_VARIABLE');
     expect(error).toHaveProperty('response.data', data);
-    const written = everythingIn(error);
-    expect([...texts, 'new-token-2'].filter((text) => written.includes(text))).toEqual([]);
+    const reportedText = everythingIn(error);
+    expect([...texts, 'new-token-2'].filter((text) => reportedText.includes(text))).toEqual([]);
   });
 
   test('when there is no connection', async () => {

@@ -3,8 +3,8 @@ import { isPrivateAttribute, isPrivateName } from './privateNames';
 /** The id of a customer's address contains the customer's token. */
 const TOKEN_IN_ID = /[?&]customer_access_token=([^&\s"]+)/;
 /** Shorter secrets are not searched for, because they could be part of any text. */
-const SHORTEST = 4;
-const HIDDEN = '[hidden]';
+const MIN_SECRET_LENGTH = 4;
+const REPLACEMENT = '[hidden]';
 
 /** Returns whether a value is an object or array. */
 const hasMembers = (value: unknown): value is Record<string, unknown> =>
@@ -18,7 +18,7 @@ function findSecrets(value: unknown): string[] {
   return Object.entries(value).flatMap(([name, member]) => {
     if (typeof member !== 'string') return findSecrets(member);
     const secret = isPrivate(value, name) ? member : (TOKEN_IN_ID.exec(member)?.[1] ?? '');
-    return secret.length >= SHORTEST ? [secret] : [];
+    return secret.length >= MIN_SECRET_LENGTH ? [secret] : [];
   });
 }
 
@@ -30,7 +30,7 @@ export function createScrubber(...sent: unknown[]) {
   const secrets = sent.flatMap(findSecrets);
 
   const scrubText = (text: string): string =>
-    secrets.reduce((scrubbed, secret) => scrubbed.replaceAll(secret, HIDDEN), text);
+    secrets.reduce((scrubbed, secret) => scrubbed.replaceAll(secret, REPLACEMENT), text);
 
   function scrub(value: unknown): unknown {
     if (typeof value === 'string') return scrubText(value);
@@ -42,7 +42,7 @@ export function createScrubber(...sent: unknown[]) {
     Object.fromEntries(
       Object.entries(record).map(([name, member]) => [
         name,
-        typeof member === 'string' && isPrivate(record, name) ? HIDDEN : scrub(member),
+        typeof member === 'string' && isPrivate(record, name) ? REPLACEMENT : scrub(member),
       ]),
     );
 

@@ -39,7 +39,10 @@ export function createSdk<Of extends Signatures<keyof Of & string>>(
   const methods = Object.keys(set.operations).map((name) => {
     const send = RAW.some((raw) => raw === name) ? client.rawRequest : client.request;
     const method = (variables?: object, headers?: Headers, signal?: AbortSignal) =>
-      wrapper((own) => send(kit.operation(name), variables, { ...headers, ...own }, signal), name);
+      wrapper(
+        (wrapperHeaders) => send(kit.operation(name), variables, { ...headers, ...wrapperHeaders }, signal),
+        name,
+      );
     return [name, method];
   });
   // The types are generated from the same documents.

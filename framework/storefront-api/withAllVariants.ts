@@ -8,13 +8,13 @@ type Variants = Pick<ProductFragment, 'variants'>;
  */
 export async function withAllVariants<P extends Variants & { id: string }>(
   product: P,
-  readOn: (from: { id: string; after: string }) => Promise<{ product: Variants | null }>,
+  fetchMore: (from: { id: string; after: string }) => Promise<{ product: Variants | null }>,
 ): Promise<P> {
   const { edges, pageInfo } = product.variants;
   const after = edges.at(-1)?.cursor;
   if (!pageInfo.hasNextPage || !after) return product;
-  const { product: rest } = await readOn({ id: product.id, after });
+  const { product: rest } = await fetchMore({ id: product.id, after });
   if (!rest) return product;
   const variants = { ...rest.variants, edges: [...edges, ...rest.variants.edges] };
-  return withAllVariants({ ...product, variants }, readOn);
+  return withAllVariants({ ...product, variants }, fetchMore);
 }

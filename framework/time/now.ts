@@ -1,18 +1,19 @@
 import { useSyncExternalStore } from 'react';
 
-type Lead = { getState: () => number; subscribe: (onChange: () => void) => () => void };
+type ClockOffset = { getState: () => number; subscribe: (onChange: () => void) => () => void };
 
-let lead: Lead = { getState: () => 0, subscribe: () => () => {} };
+let clockOffset: ClockOffset = { getState: () => 0, subscribe: () => () => {} };
 
 /**
  * Sets how far the correct time is ahead of the device's clock, in milliseconds. Pages and posts compare dates with the
  * correct time.
  */
-export function setLead(given: Lead): void {
-  lead = given;
+export function setClockOffset(source: ClockOffset): void {
+  clockOffset = source;
 }
 
-export const getNow = (): number => Date.now() + lead.getState();
+export const getNow = (): number => Date.now() + clockOffset.getState();
 
-/** A key that changes when the clock turns out to be wrong, to restart whatever depends on it. */
-export const useLead = (): number => useSyncExternalStore(lead.subscribe, lead.getState, lead.getState);
+/** The offset of the device's clock, as a key that restarts timers when it changes. */
+export const useClockOffset = (): number =>
+  useSyncExternalStore(clockOffset.subscribe, clockOffset.getState, clockOffset.getState);

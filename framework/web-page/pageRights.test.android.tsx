@@ -9,7 +9,7 @@ import { type PageApp, PageAppContext } from './PageApp';
 import { getPageRights } from './pageRights';
 import { WebPage } from './WebPage';
 
-const own = `${env.corla.baseUrl.US}/pages/faq`;
+const ownPage = `${env.corla.baseUrl.US}/pages/faq`;
 const foreign = 'https://elsewhere.test/';
 
 type Place =
@@ -46,12 +46,12 @@ async function tryAll(url: string, place: Place) {
 const mayAll = ['screen', 'other app', 'file'];
 
 test.each<[page: string, place: Place, done: string[], title: string]>([
-  [own, 'in view', mayAll, 'given'],
+  [ownPage, 'in view', mayAll, 'given'],
   [`${content.returnsPages.US}labels`, 'in view', mayAll, 'given'],
-  [own, 'under another screen', [], 'given'],
-  [own, 'under a sheet', [], 'given'],
-  [own, 'in a sheet under another', [], 'given'],
-  [own, 'under a checkout', [], 'given'],
+  [ownPage, 'under another screen', [], 'given'],
+  [ownPage, 'under a sheet', [], 'given'],
+  [ownPage, 'in a sheet under another', [], 'given'],
+  [ownPage, 'under a checkout', [], 'given'],
   [foreign, 'in view', ['screen', 'other app', 'question', 'file'], 'host'],
   [foreign, 'under another screen', [], 'host'],
   [foreign, 'under a sheet', [], 'host'],

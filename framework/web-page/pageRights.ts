@@ -12,7 +12,7 @@ export type PageRights = {
 };
 
 /**
- * The rights of a web page in the app. It may load any URL within its own view. A page is hidden as soon as another
+ * The rights of a web page in the app. It may load any URL within its own view. A page counts as hidden while another
  * part of the app covers it. Another app in the foreground does not hide it, because payments and sign-ins continue
  * there.
  */
@@ -28,20 +28,20 @@ const RIGHTS: Record<'own' | 'foreign', Record<'visible' | 'hidden', PageRights>
 };
 
 /** Returns the URL without query, fragment and trailing slashes, as a prefix to compare. */
-function findPlace(url: string): string {
+function toUrlPrefix(url: string): string {
   if (!URL.canParse(url)) return '';
   const { origin, pathname } = new URL(url);
   return `${origin}${pathname.replace(/\/+$/, '')}/`;
 }
 
 /** The retailer's pages that may be hosted by a service, such as its help desk. */
-const places = [...Object.values(content.webPages), content.returnsPages]
+const serviceHostedPrefixes = [...Object.values(content.webPages), content.returnsPages]
   .flatMap((regional) => Object.values(regional))
-  .map(findPlace)
+  .map(toUrlPrefix)
   .filter(Boolean);
 
 const isOwnPage = (page: string): boolean =>
-  isOwnUrl(page) || places.some((place) => findPlace(page).startsWith(place));
+  isOwnUrl(page) || serviceHostedPrefixes.some((prefix) => toUrlPrefix(page).startsWith(prefix));
 
 export const getPageRights = (page: string, isVisible: boolean): PageRights =>
   RIGHTS[isOwnPage(page) ? 'own' : 'foreign'][isVisible ? 'visible' : 'hidden'];

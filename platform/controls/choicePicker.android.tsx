@@ -24,12 +24,12 @@ export function ChoicePicker({
       if (isView(picker)) takeFocus(picker);
     },
   }));
-  const selected = choices.find(({ value }) => value === selectedValue)?.label;
+  const selectedLabel = choices.find(({ value }) => value === selectedValue)?.label;
   return (
     <View ref={frame} style={StyleSheet.absoluteFill}>
       <Picker
         // TalkBack reads the label instead of the selected option, so the label contains both.
-        accessibilityLabel={[label, selected, required, error].filter(Boolean).join(', ')}
+        accessibilityLabel={[label, selectedLabel, required, error].filter(Boolean).join(', ')}
         mode="dialog"
         // By default, long names are cut off.
         numberOfLines={4}

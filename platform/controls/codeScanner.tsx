@@ -2,13 +2,13 @@ import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CodeScannerProps } from './codeScanner.types';
 
-const READING_PAUSE_MS = 150;
+const SCAN_INTERVAL_MS = 150;
 /** The width to which frames are scaled before they are searched for a code. Larger ones take longer. */
-const READING_WIDTH = 480;
+const SCAN_WIDTH = 480;
 
 async function readCode(video: HTMLVideoElement): Promise<string | undefined> {
   if (!video.videoWidth) return undefined;
-  const width = Math.min(video.videoWidth, READING_WIDTH);
+  const width = Math.min(video.videoWidth, SCAN_WIDTH);
   const height = Math.round((width * video.videoHeight) / video.videoWidth);
   const canvas = new OffscreenCanvas(width, height).getContext('2d');
   if (!canvas) return undefined;
@@ -20,15 +20,15 @@ async function readCode(video: HTMLVideoElement): Promise<string | undefined> {
 /** Shows the back camera's video. Without a camera the element stays black. */
 function useBackCamera(view: RefObject<HTMLVideoElement | null>): void {
   useEffect(() => {
-    const opening = navigator.mediaDevices?.getUserMedia({ video: { facingMode: 'environment' } });
+    const streamPromise = navigator.mediaDevices?.getUserMedia({ video: { facingMode: 'environment' } });
     const show = (stream: MediaStream) => {
       if (view.current) view.current.srcObject = stream;
     };
-    opening?.then(show).catch(console.warn);
+    streamPromise?.then(show).catch(console.warn);
     const close = (stream: MediaStream) => {
       for (const track of stream.getTracks()) track.stop();
     };
-    return () => void opening?.then(close).catch(() => undefined);
+    return () => void streamPromise?.then(close).catch(() => undefined);
   }, [view]);
 }
 
@@ -45,7 +45,7 @@ export function CodeScanner({ isActive, onRead, style }: CodeScannerProps) {
     const view = video.current;
     if (!isActive || !view) return;
     view.play().catch(() => undefined);
-    const timer = setInterval(() => read().catch(console.warn), READING_PAUSE_MS);
+    const timer = setInterval(() => read().catch(console.warn), SCAN_INTERVAL_MS);
     return () => {
       clearInterval(timer);
       view.pause();

@@ -1,31 +1,34 @@
 /* Lets a mouse drag horizontal lists, as a finger does. Most mice have no horizontal wheel. */
 
 /** How far the mouse must move before the list follows. Until then it may be a click. */
-const SLOP = 8;
+const DRAG_THRESHOLD = 8;
 
-function findRow(target: EventTarget | null): HTMLElement | null {
-  let at = target instanceof HTMLElement ? target : null;
-  while (at && (at.scrollWidth <= at.clientWidth || getComputedStyle(at).overflowX !== 'auto'))
-    at = at.parentElement;
-  return at;
+function findScrollableList(target: EventTarget | null): HTMLElement | null {
+  let element = target instanceof HTMLElement ? target : null;
+  while (
+    element &&
+    (element.scrollWidth <= element.clientWidth || getComputedStyle(element).overflowX !== 'auto')
+  )
+    element = element.parentElement;
+  return element;
 }
 
 function press({ button, clientX: start, pointerType, target }: PointerEvent): void {
-  const row = pointerType === 'mouse' && button === 0 && findRow(target);
-  if (!row) return;
-  const left = row.scrollLeft;
+  const list = pointerType === 'mouse' && button === 0 && findScrollableList(target);
+  if (!list) return;
+  const left = list.scrollLeft;
   const move = ({ clientX, pointerId }: PointerEvent) => {
-    if (!row.hasPointerCapture(pointerId)) {
-      if (Math.abs(clientX - start) < SLOP) return;
+    if (!list.hasPointerCapture(pointerId)) {
+      if (Math.abs(clientX - start) < DRAG_THRESHOLD) return;
       // Keeps the drag from clicking what is under the mouse.
-      row.setPointerCapture(pointerId);
-      row.style.scrollSnapType = 'none';
+      list.setPointerCapture(pointerId);
+      list.style.scrollSnapType = 'none';
     }
-    row.scrollLeft = left + start - clientX;
+    list.scrollLeft = left + start - clientX;
   };
   const release = () => {
     document.removeEventListener('pointermove', move);
-    row.style.removeProperty('scroll-snap-type');
+    list.style.removeProperty('scroll-snap-type');
   };
   document.addEventListener('pointermove', move);
   document.addEventListener('pointerup', release, { once: true });

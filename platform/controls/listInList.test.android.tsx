@@ -9,7 +9,7 @@ test.each([true, false])(
       <ListInList data={['Linen']} horizontal={horizontal} renderItem={({ item }) => <Text>{item}</Text>} />
     );
     await render(<FlatList data={['Shirts']} horizontal={horizontal} renderItem={() => inner} />);
-    const [, own] = screen.UNSAFE_getAllByType(ScrollView);
-    expect(own?.props).toMatchObject({ horizontal, nestedScrollEnabled: true });
+    const [, innerScrollView] = screen.UNSAFE_getAllByType(ScrollView);
+    expect(innerScrollView?.props).toMatchObject({ horizontal, nestedScrollEnabled: true });
   },
 );

@@ -55,16 +55,16 @@ test("the calendar opens at the selected date, ends today, and reports the shopp
     startsAt: new Date(2000, 0, 1),
   };
   const { rerender } = render(<DatePicker {...props} />);
-  const open = () => fireEvent.press(screen.getByLabelText('Birthday'));
-  open();
+  const openCalendar = () => fireEvent.press(screen.getByLabelText('Birthday'));
+  openCalendar();
   expect(calendar.shown).toMatchObject({ asksYear: true, value: props.startsAt.getTime() });
   expect(Date.now() - calendar.shown.latest).toBeLessThan(10_000);
   await act(async () => calendar.answer([1990, 5, 12]));
   rerender(<DatePicker {...props} date={new Date(1990, 4, 12)} />);
-  open();
+  openCalendar();
   expect(calendar.shown).toMatchObject({ asksYear: false, value: new Date(1990, 4, 12).getTime() });
   await act(async () => calendar.answer());
-  open();
+  openCalendar();
   await act(async () => calendar.answer('clear'));
   const set = { date: new Date(1990, 4, 12), type: 'set' };
   expect(events).toEqual([set, { type: 'dismissed' }, { type: 'cleared' }]);

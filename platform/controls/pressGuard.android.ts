@@ -5,7 +5,7 @@ const MOVE_MS = 350;
 let movedAt = Number.NEGATIVE_INFINITY;
 
 /** Call this when a screen or a sheet opens or closes. */
-export function noteMove(): void {
+export function noteTransition(): void {
   movedAt = performance.now();
 }
 

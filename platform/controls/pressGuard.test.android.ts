@@ -1,10 +1,10 @@
-import { isMoving, noteMove } from './pressGuard';
+import { isMoving, noteTransition } from './pressGuard';
 
 jest.useFakeTimers();
 
-test('presses are blocked until a screen has stopped moving, even if the clock is set back', () => {
+test('blocks presses until a screen transition has ended, even if the clock is set back', () => {
   expect(isMoving()).toBe(false);
-  noteMove();
+  noteTransition();
   jest.setSystemTime(Date.now() - 3_600_000);
   expect(isMoving()).toBe(true);
   jest.advanceTimersByTime(400);

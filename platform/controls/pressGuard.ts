@@ -2,7 +2,7 @@ let movedAt = Number.NEGATIVE_INFINITY;
 let clickedAt = Number.NEGATIVE_INFINITY;
 
 /** Call this when a screen or a sheet has opened or closed. */
-export function noteMove(): void {
+export function noteTransition(): void {
   movedAt = performance.now();
 }
 

@@ -10,10 +10,10 @@ import './keptFocus';
 import './pressByKey';
 
 /** Removes the default delay of 50 ms before a press shows. */
-const AT_ONCE = { delayPressIn: 0 };
+const NO_DELAY = { delayPressIn: 0 };
 
 /** Otherwise a mouse that moves during a click selects text instead of pressing. */
-const UNMARKED: ViewStyle & { userSelect: 'none' } = { userSelect: 'none' };
+const NO_TEXT_SELECTION: ViewStyle & { userSelect: 'none' } = { userSelect: 'none' };
 
 /** The base of all pressable controls in browsers. */
 export function Pressable({ activeOpacity = 0.2, children, focusable, style, ...props }: PressableProps) {
@@ -41,10 +41,14 @@ export function Pressable({ activeOpacity = 0.2, children, focusable, style, ...
       aria-describedby={description ? descriptionId : undefined}
       {...props}
       {...button}
-      {...AT_ONCE}
+      {...NO_DELAY}
       // In react-native-web, this makes the Tab key skip a control.
       tabIndex={(focusable ?? accessible) === false ? -1 : undefined}
-      style={({ pressed }) => [UNMARKED, style, pressed && activeOpacity < 1 && { opacity: activeOpacity }]}
+      style={({ pressed }) => [
+        NO_TEXT_SELECTION,
+        style,
+        pressed && activeOpacity < 1 && { opacity: activeOpacity },
+      ]}
     >
       {description !== '' && <span hidden id={descriptionId} title={description} />}
       {children}

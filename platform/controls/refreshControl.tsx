@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 
 /** How far a finger must pull, in layout points. */
-const PULL = 80;
+const PULL_DISTANCE = 80;
 
 const getY = ({ nativeEvent }: GestureResponderEvent): number => nativeEvent.changedTouches[0]?.pageY ?? 0;
 
@@ -27,7 +27,7 @@ export function RefreshControl({
   return (
     <View
       onTouchEnd={(event) => {
-        if (getY(event) - start.current >= PULL) onRefresh?.();
+        if (getY(event) - start.current >= PULL_DISTANCE) onRefresh?.();
       }}
       onTouchStart={(event) => {
         start.current = isAtTop(event) ? getY(event) : Number.POSITIVE_INFINITY;

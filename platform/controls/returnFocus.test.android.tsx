@@ -1,6 +1,6 @@
 import '@tests/phone/renderer';
 import { Pressable } from '@platform/controls/pressable';
-import { handOver, renderOnPhone } from '@tests/phone/renderer';
+import { pressTogether, renderOnPhone } from '@tests/phone/renderer';
 import { createRef } from 'react';
 import { AccessibilityInfo, type View } from 'react-native';
 import { useReturnFocus } from './returnFocus';
@@ -21,7 +21,7 @@ test('a screen reader returns to the tile that opened another screen', async () 
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation();
   renderOnPhone(<List />);
-  handOver('Boots', 'Bags');
+  pressTogether('Boots', 'Bags');
   renderOnPhone(<List isCovered />);
   renderOnPhone(<List />);
   await new Promise(requestAnimationFrame);

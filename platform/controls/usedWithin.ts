@@ -2,7 +2,7 @@ import { getElement } from '@platform/layout/getElement';
 import type { RefAttributes } from 'react';
 import type { View, ViewProps } from 'react-native';
 
-const USES = ['click', 'input'];
+const EVENTS = ['click', 'input'];
 /** Pressed controls stop their events in the bubbling phase. */
 const CAPTURE = { capture: true };
 
@@ -15,9 +15,9 @@ export function usedWithin(onUse: () => void): ViewProps & RefAttributes<View> {
       stop();
       const element = getElement(view);
       if (!element) return;
-      for (const type of USES) element.addEventListener(type, onUse, CAPTURE);
+      for (const type of EVENTS) element.addEventListener(type, onUse, CAPTURE);
       stop = () => {
-        for (const type of USES) element.removeEventListener(type, onUse, CAPTURE);
+        for (const type of EVENTS) element.removeEventListener(type, onUse, CAPTURE);
       };
     },
   };

@@ -4,9 +4,9 @@ const ID_KEY = 'corla-device-id';
 export async function getUniqueId(): Promise<string> {
   const stored = localStorage.getItem(ID_KEY);
   if (stored) return stored;
-  const made = crypto.randomUUID();
-  localStorage.setItem(ID_KEY, made);
-  return made;
+  const newId = crypto.randomUUID();
+  localStorage.setItem(ID_KEY, newId);
+  return newId;
 }
 
 export async function getMacAddress(): Promise<string> {

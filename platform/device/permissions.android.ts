@@ -14,7 +14,7 @@ const names = {
 const statuses = { granted: 'granted', denied: 'denied', never_ask_again: 'blocked' } as const;
 
 /** Unlike React Native, this package also knows that older devices allow notifications without a dialog. */
-const openNotifications = () => import('expo-notifications');
+const loadNotifications = () => import('expo-notifications');
 
 /**
  * Returns a permission's status. A blocked one counts as denied until it is requested, since Android does not report
@@ -23,7 +23,7 @@ const openNotifications = () => import('expo-notifications');
 export async function checkPermission(permission: Permission): Promise<PermissionStatus> {
   const isGranted =
     permission === 'notifications'
-      ? (await (await openNotifications()).getPermissionsAsync()).granted
+      ? (await (await loadNotifications()).getPermissionsAsync()).granted
       : await PermissionsAndroid.check(names[permission]);
   return isGranted ? 'granted' : 'denied';
 }
@@ -32,23 +32,23 @@ export async function checkPermission(permission: Permission): Promise<Permissio
 const getRequested = (permission: DevicePermission) =>
   permission === 'location' ? [names.location, names.coarseLocation] : [names[permission]];
 
-type Questions = TurboModule & { shouldShowRequestPermissionRationale(name: string): Promise<boolean> };
+type RationaleModule = TurboModule & { shouldShowRequestPermissionRationale(name: string): Promise<boolean> };
 
 /**
  * Returns whether the phone is known to show its permission dialog. Android reports that only after a first refusal.
  */
-export async function willAsk(permission: Permission): Promise<boolean> {
+export async function willShowDialog(permission: Permission): Promise<boolean> {
   if (permission === 'notifications') {
-    const { canAskAgain, granted } = await (await openNotifications()).getPermissionsAsync();
+    const { canAskAgain, granted } = await (await loadNotifications()).getPermissionsAsync();
     return canAskAgain && !granted;
   }
-  const questions = TurboModuleRegistry.getEnforcing<Questions>('PermissionsAndroid');
-  return questions.shouldShowRequestPermissionRationale(names[permission]);
+  const rationaleModule = TurboModuleRegistry.getEnforcing<RationaleModule>('PermissionsAndroid');
+  return rationaleModule.shouldShowRequestPermissionRationale(names[permission]);
 }
 
 export async function requestPermission(permission: Permission): Promise<PermissionStatus> {
   if (permission === 'notifications') {
-    const { canAskAgain, granted } = await (await openNotifications()).requestPermissionsAsync();
+    const { canAskAgain, granted } = await (await loadNotifications()).requestPermissionsAsync();
     if (granted) return 'granted';
     return canAskAgain ? 'denied' : 'blocked';
   }

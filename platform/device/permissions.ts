@@ -40,21 +40,21 @@ export async function checkPermission(permission: Permission): Promise<Permissio
 }
 
 /** Returns whether the browser is known to show its dialog when the permission is requested. */
-export const willAsk = async (permission: Permission): Promise<boolean> =>
+export const willShowDialog = async (permission: Permission): Promise<boolean> =>
   (await checkPermission(permission)) === 'denied';
 
-async function askForCamera(): Promise<void> {
+async function requestCamera(): Promise<void> {
   const stream = await navigator.mediaDevices.getUserMedia({ video: true });
   for (const track of stream.getTracks()) track.stop();
 }
 
-const askForLocation = () =>
+const requestLocation = () =>
   new Promise<unknown>((resolve) => navigator.geolocation.getCurrentPosition(resolve, resolve));
 
-const questions: Record<Permission, () => Promise<unknown>> = {
-  camera: () => askForCamera().catch(() => undefined),
-  coarseLocation: askForLocation,
-  location: askForLocation,
+const requests: Record<Permission, () => Promise<unknown>> = {
+  camera: () => requestCamera().catch(() => undefined),
+  coarseLocation: requestLocation,
+  location: requestLocation,
   notifications: () => Notification.requestPermission(),
 };
 
@@ -62,6 +62,6 @@ const questions: Record<Permission, () => Promise<unknown>> = {
  * Requests a permission. Browsers only show their dialog when the camera or the location is used, so this uses them.
  */
 export async function requestPermission(permission: Permission): Promise<PermissionStatus> {
-  await questions[permission]();
+  await requests[permission]();
   return checkPermission(permission);
 }

@@ -2,28 +2,28 @@ import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo, type EmitterSubscription } from 'react-native';
 
 /** The latest known state, so that components which mount later have it from their first render. */
-let isOn = false;
+let isScreenReaderOn = false;
 
 // A feed has dozens of subscribers, which share one native listener.
-const readers = new Set<() => void>();
+const subscribers = new Set<() => void>();
 let listener: EmitterSubscription | undefined;
 
-function note(isNow: boolean): void {
-  isOn = isNow;
-  for (const read of readers) read();
+function update(isEnabled: boolean): void {
+  isScreenReaderOn = isEnabled;
+  for (const notify of subscribers) notify();
 }
 
-function subscribe(read: () => void): () => void {
-  if (!readers.size) {
-    listener = AccessibilityInfo.addEventListener('screenReaderChanged', note);
-    AccessibilityInfo.isScreenReaderEnabled().then(note, console.warn);
+function subscribe(notify: () => void): () => void {
+  if (!subscribers.size) {
+    listener = AccessibilityInfo.addEventListener('screenReaderChanged', update);
+    AccessibilityInfo.isScreenReaderEnabled().then(update, console.warn);
   }
-  readers.add(read);
+  subscribers.add(notify);
   return () => {
-    readers.delete(read);
-    if (!readers.size) listener?.remove();
+    subscribers.delete(notify);
+    if (!subscribers.size) listener?.remove();
   };
 }
 
 /** Returns whether a screen reader is on. */
-export const useScreenReader = (): boolean => useSyncExternalStore(subscribe, () => isOn);
+export const useScreenReader = (): boolean => useSyncExternalStore(subscribe, () => isScreenReaderOn);

@@ -2,7 +2,7 @@ import { Share } from 'react-native';
 import type { Sharing } from './share.types';
 
 /** Does nothing, since phones always have a share sheet. */
-export function whenCopied(_show: () => void): void {}
+export function setOnCopied(_show: () => void): void {}
 
 export async function shareText(text: string, { dialogTitle, title, url = '' }: Sharing = {}): Promise<void> {
   // Android's share sheet takes only a text, so the URL is appended to it.

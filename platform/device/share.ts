@@ -5,7 +5,7 @@ import type { Sharing } from './share.types';
 let showCopied = () => {};
 
 /** Sets the function that shows the shopper that a link was copied. That happens in browsers without a share sheet. */
-export function whenCopied(show: () => void): void {
+export function setOnCopied(show: () => void): void {
   showCopied = show;
 }
 

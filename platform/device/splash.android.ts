@@ -1,16 +1,16 @@
 import { hide, preventAutoHideAsync, setOptions } from 'expo-splash-screen';
 
 /** The maximum time for the splash screen. After that, even a failed start shows its error. */
-const LONGEST_MS = 8000;
-const FADING_MS = 100;
+const MAX_DURATION_MS = 8000;
+const FADE_MS = 100;
 
 let loadingScreens = 0;
 
 /** Keeps the splash screen open. Otherwise it would disappear with the first view, which is still empty. */
 export function keepSplash(): void {
   preventAutoHideAsync().catch(() => undefined);
-  setOptions({ duration: FADING_MS });
-  setTimeout(hide, LONGEST_MS);
+  setOptions({ duration: FADE_MS });
+  setTimeout(hide, MAX_DURATION_MS);
 }
 
 /** Hides the splash screen once the screens are there, unless one of their lazy parts is still loading. */

@@ -6,11 +6,12 @@ type Listener = () => boolean;
 const listeners: Listener[] = [];
 
 /**
- * Makes the browser's back button work like a phone's: the latest listener comes first, and if no listener handles the
- * press, the app is left. To receive the press, the app keeps an extra entry on top of the browser's history.
+ * Makes the browser's back button work like a phone's: listeners run from the newest to the oldest, and if none handles
+ * the press, the browser leaves the app. To receive the press, the app keeps an extra entry on top of the browser's
+ * history.
  */
 export function onSystemBack(listener: Listener): () => void {
-  if (listeners.length === 0) keepEntryInFront();
+  if (listeners.length === 0) ensureBackEntry();
   listeners.push(listener);
   return () => void listeners.splice(listeners.indexOf(listener), 1);
 }
@@ -26,46 +27,47 @@ function pressOnDialog(): boolean {
   return isOpen;
 }
 
-const FRONT = 'corla-front-';
+const BACK_ENTRY = 'corla-front-';
 
 /** The state of the extra history entry; undefined before there is one. */
-let front: string | undefined;
+let backEntry: string | undefined;
 /** The length of the browser's history at the first extra entry, and at the current one. */
-let firstLength = 0;
-let frontLength = 0;
+let initialLength = 0;
+let backEntryLength = 0;
 let isReturning = false;
 
-const isFront = (state: unknown): state is string => typeof state === 'string' && state.startsWith(FRONT);
+const isBackEntry = (state: unknown): state is string =>
+  typeof state === 'string' && state.startsWith(BACK_ENTRY);
 
-function pushFront(): void {
-  front = FRONT + Date.now();
-  history.pushState(front, '');
-  frontLength = history.length;
+function pushBackEntry(): void {
+  backEntry = BACK_ENTRY + Date.now();
+  history.pushState(backEntry, '');
+  backEntryLength = history.length;
 }
 
-function keepEntryInFront(): void {
-  if (front !== undefined || typeof history === 'undefined') return;
-  if (isFront(history.state)) front = history.state;
-  else pushFront();
-  frontLength = history.length;
-  firstLength = frontLength;
+function ensureBackEntry(): void {
+  if (backEntry !== undefined || typeof history === 'undefined') return;
+  if (isBackEntry(history.state)) backEntry = history.state;
+  else pushBackEntry();
+  backEntryLength = history.length;
+  initialLength = backEntryLength;
   window.addEventListener('popstate', () => {
-    if (history.state !== front) {
+    if (history.state !== backEntry) {
       isReturning = true;
       history.forward();
     } else if (isReturning) {
       // Back at the extra entry, where the URL may be changed again.
       isReturning = false;
-      const isTaken = pressOnDialog() || listeners.toReversed().some((listener) => listener());
-      if (!isTaken) history.go(firstLength - frontLength - 2);
+      const isHandled = pressOnDialog() || listeners.toReversed().some((listener) => listener());
+      if (!isHandled) history.go(initialLength - backEntryLength - 2);
     }
   });
 }
 
 /**
- * Pushes a new extra entry after a frame has closed. Pages in frames leave entries in the history, which would swallow
+ * Pushes a new extra entry after a frame has closed. Pages in frames add history entries that would consume back
  * presses.
  */
-export function comeInFront(): void {
-  if (front !== undefined && history.length > frontLength) pushFront();
+export function renewBackEntry(): void {
+  if (backEntry !== undefined && history.length > backEntryLength) pushBackEntry();
 }

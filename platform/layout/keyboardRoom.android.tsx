@@ -5,7 +5,7 @@ import { Keyboard, PixelRatio, StyleSheet, View } from 'react-native';
 /** See `native/KeyboardEdge.kt`. */
 type KeyboardEdge = InstanceType<typeof NativeModule<{ onMove(edge: { y: number }): void }>>;
 
-/** Ends the app above the keyboard. Android no longer shrinks a window that reaches behind the system bars. */
+/** Keeps the app above the keyboard, since Android doesn't resize edge-to-edge windows. */
 export function KeyboardRoom({ children }: PropsWithChildren) {
   const [height, setHeight] = useState(0);
   const [keyboardTop, setKeyboardTop] = useState<number>();
@@ -23,7 +23,7 @@ export function KeyboardRoom({ children }: PropsWithChildren) {
     if (!isOpen) return;
     // For another field or language, the keyboard may be taller.
     const subscription = requireNativeModule<KeyboardEdge>('KeyboardEdge').addListener('onMove', ({ y }) =>
-      setKeyboardTop((known) => (known === undefined ? known : y / PixelRatio.get())),
+      setKeyboardTop((current) => (current === undefined ? current : y / PixelRatio.get())),
     );
     return () => subscription.remove();
   }, [isOpen]);

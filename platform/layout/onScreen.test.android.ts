@@ -5,25 +5,25 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 /** Returns a view of the screen's width whose top is at `getTop()`. */
-const makeView = (getTop: () => number, tall = 100) =>
+const makeView = (getTop: () => number, viewHeight = 100) =>
   ({
     measureInWindow: (callback: (...place: number[]) => void) =>
-      callback(0, getTop(), Dimensions.get('window').width, tall),
+      callback(0, getTop(), Dimensions.get('window').width, viewHeight),
   }) as unknown as View;
 
 test('a view counts as visible while at least half of it is', () => {
   const { height } = Dimensions.get('window');
   let y = height;
-  const told: boolean[] = [];
+  const changes: boolean[] = [];
   const stop = watchOnScreen(
     makeView(() => y),
-    (isOnScreen) => told.push(isOnScreen),
+    (isOnScreen) => changes.push(isOnScreen),
   );
   for (y of [height - 40, height - 60, 300, -40, -60]) jest.advanceTimersByTime(400);
   stop();
   y = 300;
   jest.advanceTimersByTime(400);
-  expect(told).toEqual([false, true, false]);
+  expect(changes).toEqual([false, true, false]);
 });
 
 test('a view that is taller than two screens counts as visible while it fills one', () => {

@@ -8,7 +8,7 @@ test.each([
   ['less than half of it is', 100, 49, false],
   ['it is higher than two screens, and fills half of one', 2400, 400, true],
   ['it has no size yet', 0, 0, true],
-])('whether a view counts as visible when %s', (_when, height, shown, isSeen) => {
+])('whether a view counts as visible when %s', (_when, height, visibleHeight, isVisible) => {
   let report = (_entries: unknown[]) => {};
   class HTMLElement {}
   class IntersectionObserver {
@@ -22,8 +22,8 @@ test.each([
   watchOnScreen(new HTMLElement() as View, onChange);
   const place = {
     boundingClientRect: { height, width: 400 },
-    intersectionRect: { height: shown, width: 400 },
+    intersectionRect: { height: visibleHeight, width: 400 },
   };
   report([{ ...place, isIntersecting: true, rootBounds: screen }]);
-  expect(onChange).toHaveBeenCalledWith(isSeen);
+  expect(onChange).toHaveBeenCalledWith(isVisible);
 });

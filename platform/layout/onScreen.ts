@@ -1,19 +1,17 @@
 import type { View } from 'react-native';
 import { getElement } from './getElement';
 
-/**
- * The visible fractions at which the browser reports. A view may be too tall for half of it to ever fit on the screen.
- */
-const STEPS = Array.from({ length: 11 }, (_, step) => step / 20);
+/** The visible fractions that trigger the observer. Half of a tall view may never fit on the screen. */
+const THRESHOLDS = Array.from({ length: 11 }, (_, step) => step / 20);
 
 const getArea = ({ height, width }: DOMRectReadOnly): number => height * width;
 
 /** A view without a size counts as visible, since the browser does not report when it grows. */
-function isSeen(entry: IntersectionObserverEntry): boolean {
+function isVisible(entry: IntersectionObserverEntry): boolean {
   const { boundingClientRect, intersectionRect, isIntersecting, rootBounds } = entry;
-  const whole = getArea(boundingClientRect);
-  const needed = Math.min(whole, rootBounds ? getArea(rootBounds) : whole) / 2;
-  return isIntersecting && getArea(intersectionRect) >= needed;
+  const area = getArea(boundingClientRect);
+  const neededArea = Math.min(area, rootBounds ? getArea(rootBounds) : area) / 2;
+  return isIntersecting && getArea(intersectionRect) >= neededArea;
 }
 
 /**
@@ -23,16 +21,16 @@ function isSeen(entry: IntersectionObserverEntry): boolean {
 export function watchOnScreen(view: View, onChange: (isOnScreen: boolean) => void): () => void {
   const element = getElement(view);
   if (!element) {
-    // Component tests have no DOM: whatever they render counts as visible.
+    // Component tests have no DOM, so everything counts as visible.
     onChange(true);
     return () => {};
   }
   const observer = new IntersectionObserver(
     (entries) => {
       const last = entries.at(-1);
-      if (last) onChange(isSeen(last));
+      if (last) onChange(isVisible(last));
     },
-    { threshold: STEPS },
+    { threshold: THRESHOLDS },
   );
   observer.observe(element);
   return () => observer.disconnect();

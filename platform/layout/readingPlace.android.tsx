@@ -8,24 +8,24 @@ import type { PlaceProps, ReadAtProps, ScrolledPlaceProps } from './readingPlace
 type ReadingOrder = { readAfter(view: number, other: number): Promise<void> };
 
 /** Keeps an empty view in the accessibility tree. */
-const KNOWN = { collapsable: false, importantForAccessibility: 'yes' } as const;
+const ACCESSIBLE = { collapsable: false, importantForAccessibility: 'yes' } as const;
 
 /**
  * The place in the reading order at which a screen reader reaches the part that `ReadAt` renders elsewhere. Android
  * sorts views by their position, so this one must be between its neighbors; in a column with a gap, put it into one of
  * them.
  */
-export const ReadingPlace = (props: PlaceProps) => <View {...KNOWN} {...props} />;
+export const ReadingPlace = (props: PlaceProps) => <View {...ACCESSIBLE} {...props} />;
 
 /**
- * The place of a bar's button inside a scroll view. A screen reader leaves a scroll view only at its end, whatever the
- * reading order, so it finds a second copy of the button here, one point high. The bar itself follows the scroll view.
+ * The place of a bar's button inside a scroll view. A screen reader always leaves a scroll view at its end, so it finds
+ * a second copy of the button here, one point high. The bar itself follows the scroll view.
  */
 export function ScrolledPlace({ children }: ScrolledPlaceProps) {
-  const isRead = useScreenReader();
+  const hasScreenReader = useScreenReader();
   return (
-    isRead && (
-      <View {...KNOWN} style={styles.line}>
+    hasScreenReader && (
+      <View {...ACCESSIBLE} style={styles.line}>
         {children}
       </View>
     )
@@ -41,7 +41,7 @@ export function ReadAt({ children, place, style }: ReadAtProps) {
   };
   return (
     // The native views may not exist before the next frame.
-    <View {...KNOWN} onLayout={() => requestAnimationFrame(order)} ref={part} style={style}>
+    <View {...ACCESSIBLE} onLayout={() => requestAnimationFrame(order)} ref={part} style={style}>
       {children}
     </View>
   );

@@ -4,7 +4,7 @@ import { ChoicePicker } from '@platform/controls/choicePicker';
 import type { Focusable } from '@platform/controls/fieldHints.types';
 import { takeFocus } from '@platform/controls/takeFocus';
 import { scrolledIntoView } from '@tests/phone/reading';
-import { layOut, listHeard, renderOnPhone } from '@tests/phone/renderer';
+import { layOut, listAnnounced, renderOnPhone } from '@tests/phone/renderer';
 import { act, createRef, type ReactElement } from 'react';
 import { AccessibilityInfo, findNodeHandle, ScrollView, Text, View } from 'react-native';
 import { ReadAt, ReadingPlace, ScrolledPlace } from './readingPlace';
@@ -24,7 +24,7 @@ async function listAsRead(element: ReactElement): Promise<string[]> {
   renderOnPhone(element);
   layOut();
   await nextFrame();
-  return listHeard();
+  return listAnnounced();
 }
 
 test('a screen reader reaches a bar at its `ReadingPlace`, between what is above and below it', async () => {
@@ -100,7 +100,7 @@ test('a screen reader moves to a select list with an error', async () => {
   );
   list.current?.focus();
   await nextFrame();
-  // The list itself, not the frame around it.
+  // The list itself, not its container.
   expect(lead.mock.calls.map(([view]) => view.childElementCount)).toEqual([0]);
 });
 

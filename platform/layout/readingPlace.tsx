@@ -12,46 +12,48 @@ export const ReadingPlace = (props: PlaceProps) => <View {...props} />;
 /** A `ReadingPlace` inside a scroll view. Its children are for phones. */
 export const ScrolledPlace = ({ ref }: ScrolledPlaceProps) => <ReadingPlace ref={ref} />;
 
-const STOPS = 'a[href], button, iframe, input, select, textarea, [tabindex]';
+const TAB_STOPS = 'a[href], button, iframe, input, select, textarea, [tabindex]';
 
-const isSeen = (element: Element): boolean => element.checkVisibility({ visibilityProperty: true });
+const isVisible = (element: Element): boolean => element.checkVisibility({ visibilityProperty: true });
 
-const isStop = (element: HTMLElement): boolean =>
-  element.tabIndex >= 0 && !element.matches(':disabled') && !element.closest('[inert]') && isSeen(element);
+const isTabStop = (element: HTMLElement): boolean =>
+  element.tabIndex >= 0 && !element.matches(':disabled') && !element.closest('[inert]') && isVisible(element);
 
 function findNext(stops: readonly HTMLElement[], step: 1 | -1): HTMLElement | undefined {
   const { activeElement } = document;
-  const at = activeElement instanceof HTMLElement ? stops.indexOf(activeElement) : -1;
-  return at < 0 ? undefined : stops[at + step];
+  const index = activeElement instanceof HTMLElement ? stops.indexOf(activeElement) : -1;
+  return index < 0 ? undefined : stops[index + step];
 }
 
 /** Returns the tab stops in the order of the DOM, and in the order with those of `part` moved to `place`. */
 function listStops(place: Element, part: Element): [stops: HTMLElement[], order: HTMLElement[]] {
-  const stops = [...document.querySelectorAll<HTMLElement>(STOPS)].filter(isStop);
+  const stops = [...document.querySelectorAll<HTMLElement>(TAB_STOPS)].filter(isTabStop);
   const others = stops.filter((stop) => !part.contains(stop));
   // Stops inside the place follow it as well, but also have the "contained by" flag.
   const isBelow = (stop: Element) => place.compareDocumentPosition(stop) === Node.DOCUMENT_POSITION_FOLLOWING;
   const first = others.findIndex(isBelow);
-  const own = stops.filter((stop) => part.contains(stop));
-  return [stops, others.toSpliced(first < 0 ? others.length : first, 0, ...own)];
+  const partStops = stops.filter((stop) => part.contains(stop));
+  return [stops, others.toSpliced(first < 0 ? others.length : first, 0, ...partStops)];
 }
 
 export function ReadAt({ children, place, style }: ReadAtProps) {
   const id = useId();
   const part = useRef<View>(null);
   useEffect(() => {
-    const [own, at] = [part, place].map(({ current }) => getElement(current));
-    if (!own || !at) return;
-    at.setAttribute('aria-owns', own.id);
-    const goOn = (event: KeyboardEvent) => {
-      if (event.key !== 'Tab' || event.defaultPrevented || !isSeen(at)) return;
-      const [other, next] = listStops(at, own).map((stops) => findNext(stops, event.shiftKey ? -1 : 1));
-      if (!next || next === other) return;
+    const [partElement, placeElement] = [part, place].map(({ current }) => getElement(current));
+    if (!partElement || !placeElement) return;
+    placeElement.setAttribute('aria-owns', partElement.id);
+    const handleTab = (event: KeyboardEvent) => {
+      if (event.key !== 'Tab' || event.defaultPrevented || !isVisible(placeElement)) return;
+      const [defaultNext, next] = listStops(placeElement, partElement).map((stops) =>
+        findNext(stops, event.shiftKey ? -1 : 1),
+      );
+      if (!next || next === defaultNext) return;
       event.preventDefault();
       next.focus();
     };
-    document.addEventListener('keydown', goOn);
-    return () => document.removeEventListener('keydown', goOn);
+    document.addEventListener('keydown', handleTab);
+    return () => document.removeEventListener('keydown', handleTab);
   }, [place]);
   return (
     <View id={id} ref={part} style={style}>

@@ -1,9 +1,9 @@
 /** The highest density for which there are files, in pixels per layout point. */
-const DENSEST = 3;
+const MAX_DENSITY = 3;
 
-function pointTo(density: number, entry: unknown): void {
+function selectDensity(density: number, entry: unknown): void {
   if (typeof entry !== 'object' || entry === null) return;
-  if (!('uri' in entry)) for (const inner of Object.values(entry)) pointTo(density, inner);
+  if (!('uri' in entry)) for (const nested of Object.values(entry)) selectDensity(density, nested);
   else if (typeof entry.uri === 'string') entry.uri = entry.uri.replace(/(@\dx)?(\.\w+)$/, `@${density}x$2`);
 }
 
@@ -12,7 +12,7 @@ function pointTo(density: number, entry: unknown): void {
  * but lists only the lowest.
  */
 export function fitToScreen<T extends object>(images: T): T {
-  const density = Math.min(Math.ceil(globalThis.devicePixelRatio ?? 1), DENSEST);
-  if (density > 1) pointTo(density, images);
+  const density = Math.min(Math.ceil(globalThis.devicePixelRatio ?? 1), MAX_DENSITY);
+  if (density > 1) selectDensity(density, images);
   return images;
 }

@@ -5,9 +5,12 @@ import { initialWindowMetrics } from 'react-native-safe-area-context';
  * The height that React Native leaves out: up to Android 14, its window ends at the navigation bar, though the app
  * reaches behind it.
  */
-const leftOut = Math.max(0, (initialWindowMetrics?.frame.height ?? 0) - Dimensions.get('window').height);
+const excludedHeight = Math.max(
+  0,
+  (initialWindowMetrics?.frame.height ?? 0) - Dimensions.get('window').height,
+);
 
 export function useWindowDimensions(): { height: number; width: number } {
   const { height, width } = useToolkitDimensions();
-  return { height: height + leftOut, width };
+  return { height: height + excludedHeight, width };
 }

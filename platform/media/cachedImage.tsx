@@ -5,19 +5,19 @@ import type { CachedImageProps, ImageSource } from './cachedImage.types';
 import { fits } from './resizeMode';
 
 /** Preloads images that are about to be shown. */
-export async function preloadImages(addresses: readonly string[]): Promise<void> {
+export async function preloadImages(urls: readonly string[]): Promise<void> {
   // Without a source, the package never calls back.
-  if (addresses.length > 0) await Image.prefetch(addresses.map(toReachableUrl));
+  if (urls.length > 0) await Image.prefetch(urls.map(toReachableUrl));
 }
 
 /**
- * Returns whether an image is already on the phone. The package would cache a second copy, and go on showing that even
+ * Returns whether an image is already on the phone. The package would cache a second copy, and continue to show it
  * after the file has changed.
  */
 const isLocal = (source: CachedImageProps['source']): boolean =>
   typeof source === 'number' || source?.uri?.startsWith('http') === false;
 
-const reach = (source?: ImageSource) =>
+const toReachableSource = (source?: ImageSource) =>
   typeof source === 'object' && source.uri ? { ...source, uri: toReachableUrl(source.uri) } : source;
 
 export function CachedImage(props: CachedImageProps) {
@@ -27,7 +27,7 @@ export function CachedImage(props: CachedImageProps) {
       {...viewProps}
       // Without a label, a browser's screen reader would read the URL.
       accessibilityLabel={viewProps.accessibilityLabel ?? ''}
-      // By default, an image that comes back into view is decoded again, and its place stays empty meanwhile.
+      // By default, an image that comes back into view is decoded again, and is blank until then.
       cachePolicy={isLocal(source) ? 'memory' : 'memory-disk'}
       contentFit={fits[resizeMode]}
       draggable={false}
@@ -37,11 +37,11 @@ export function CachedImage(props: CachedImageProps) {
         // With a placeholder, the package reports a missing source as an error.
         if (source) onError?.();
       }}
-      placeholder={reach(placeholder)}
+      placeholder={toReachableSource(placeholder)}
       // Otherwise the placeholder would be scaled down to be completely visible.
       placeholderContentFit={fits[resizeMode]}
       onLoad={({ source: { width, height } }) => onLoad?.({ width, height })}
-      source={reach(source)}
+      source={toReachableSource(source)}
       style={StyleSheet.flatten(style)}
     />
   );

@@ -12,12 +12,12 @@ const isPlain = (): boolean =>
 
 /** Frosted glass that fills its parent and blurs the screen behind it. */
 export function Glass({ plainColor, tint }: GlassProps) {
-  const look = isPlain()
+  const style = isPlain()
     ? { backgroundColor: plainColor }
     : {
         backdropFilter: 'blur(20px) saturate(1.4)',
         backgroundColor: tint,
         backgroundImage: SHEEN,
       };
-  return <div style={{ ...look, inset: 0, position: 'absolute' }} />;
+  return <div style={{ ...style, inset: 0, position: 'absolute' }} />;
 }

@@ -16,7 +16,7 @@ async function download(url: string): Promise<string> {
 const downloads = new Map<string, Promise<string>>();
 
 /** Returns the URL of the file on the device. Downloads it only once. */
-function keep(url: string): Promise<string> {
+function loadFile(url: string): Promise<string> {
   const pending = downloads.get(url) ?? download(url).finally(() => downloads.delete(url));
   downloads.set(url, pending);
   return pending;
@@ -30,7 +30,7 @@ export function PdfView({ url, onError, onLoad, style }: PdfViewProps) {
     onLoad?.();
   });
   useEffect(() => {
-    keep(url).then((file) => show(file), fail);
+    loadFile(url).then((file) => show(file), fail);
   }, [url]);
   return (
     <View style={style}>

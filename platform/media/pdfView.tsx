@@ -7,12 +7,12 @@ import type { PdfViewProps } from './pdfView.types';
 /** Shows a PDF file in the browser's own viewer. */
 export function PdfView({ url, onError, onLoad, style }: PdfViewProps) {
   const source = toReachableUrl(url);
-  const report = useEffectEvent((isThere: boolean) => {
-    if (isThere) onLoad?.();
+  const report = useEffectEvent((isReachable: boolean) => {
+    if (isReachable) onLoad?.();
     else onError?.(new Error(`There is no file at ${url}.`));
   });
   useEffect(() => {
-    isPageReachable(source).then((isThere) => report(isThere));
+    isPageReachable(source).then((isReachable) => report(isReachable));
   }, [source]);
   return (
     <View style={style}>

@@ -11,8 +11,8 @@ const toCapitals = (text: ReactNode): ReactNode => (typeof text === 'string' ? t
 /** Applies the style's `textTransform` itself, so that Android has nothing left to capitalize. */
 function TextInCapitals({ children, ...props }: Props) {
   const { textTransform } = StyleSheet.flatten(props.style) ?? {};
-  const written = Array.isArray(children) ? children.map(toCapitals) : toCapitals(children);
-  return <ToolkitText {...props}>{textTransform === 'uppercase' ? written : children}</ToolkitText>;
+  const capitalized = Array.isArray(children) ? children.map(toCapitals) : toCapitals(children);
+  return <ToolkitText {...props}>{textTransform === 'uppercase' ? capitalized : children}</ToolkitText>;
 }
 
 /** The base of all texts. */

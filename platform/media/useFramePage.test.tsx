@@ -2,9 +2,9 @@ import '@/navigation/testing/page';
 import { act, renderHook } from '@testing-library/react-native';
 import { useFramePage } from './useFramePage';
 
-test('"back" leads only to web URLs, whatever a page says about its own', async () => {
-  const shown: string[] = [];
-  const contentWindow = { location: { replace: (url: string) => shown.push(url) } };
+test('"back" loads only web URLs, even if a page reports others', async () => {
+  const loadedUrls: string[] = [];
+  const contentWindow = { location: { replace: (url: string) => loadedUrls.push(url) } };
   const frame = { current: { contentWindow } as unknown as HTMLIFrameElement };
   const { result } = await renderHook(() => useFramePage(frame, { url: 'https://corla.test/a' }));
   await act(async () => result.current.finishLoad());
@@ -18,5 +18,5 @@ test('"back" leads only to web URLs, whatever a page says about its own', async 
     result.current.finishLoad();
   }
   result.current.goBack();
-  expect(shown).toEqual(['https://corla.test/a']);
+  expect(loadedUrls).toEqual(['https://corla.test/a']);
 });

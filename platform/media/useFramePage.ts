@@ -16,12 +16,12 @@ const isPageMessage = (data: unknown): data is PageMessage =>
 
 /** Makes a frame behave like a phone's web view. It handles the page's messages, and keeps the page's history. */
 export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: WebViewProps) {
-  const { url: address, onLoadEnd, onLoadStart, onMessage, onNavigation, shouldLoad } = props;
+  const { url: startUrl, onLoadEnd, onLoadStart, onMessage, onNavigation, shouldLoad } = props;
   const visited = useRef<string[]>([]);
   const isLoading = useRef(false);
 
-  const getPage = () => visited.current.at(-1) ?? address;
-  const begin = (pages: string[]) => {
+  const getPage = () => visited.current.at(-1) ?? startUrl;
+  const startLoading = (pages: string[]) => {
     visited.current = pages;
     isLoading.current = true;
     onLoadStart?.(getPage());
@@ -40,7 +40,7 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
     request(url) {
       const isAllowed = shouldLoad?.({ url, page: getPage() }) !== false && isWebUrl(url);
       if (isAllowed) {
-        begin([...visited.current, url]);
+        startLoading([...visited.current, url]);
         show(url);
       }
       return isAllowed;
@@ -50,29 +50,29 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each `address` starts its first page only once.
-  useEffect(() => begin([...visited.current, address]), [address]);
+  useEffect(() => startLoading([...visited.current, startUrl]), [startUrl]);
 
   useEffect(() => showWebView(actions));
 
-  const arrive = (url: string) => {
+  const reportNewPage = (url: string) => {
     // A URL of another scheme could run code in the app when "back" leads to it.
     if (url === visited.current.at(-1) || !isWebUrl(url)) return;
     // If the page was still loading, it has redirected; otherwise it has sent a form.
-    begin(isLoading.current ? [...visited.current.slice(0, -1), url] : [...visited.current, url]);
+    startLoading(isLoading.current ? [...visited.current.slice(0, -1), url] : [...visited.current, url]);
   };
 
   useFrameMessages(frame, (data) => {
     if (typeof data === 'string') actions.say(data);
-    else if (isPageMessage(data)) (data.type === 'page' ? arrive : actions.request)(data.url);
+    else if (isPageMessage(data)) (data.type === 'page' ? reportNewPage : actions.request)(data.url);
   });
 
   return {
     goBack() {
       const pages = visited.current.slice(0, -1);
-      const last = pages.at(-1);
-      if (last === undefined) return;
-      begin(pages);
-      show(last);
+      const previous = pages.at(-1);
+      if (previous === undefined) return;
+      startLoading(pages);
+      show(previous);
     },
     finishLoad() {
       isLoading.current = false;

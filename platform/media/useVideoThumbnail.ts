@@ -10,9 +10,9 @@ export function useVideoThumbnail(url?: string): string | undefined {
   useEffect(() => {
     if (!url) return;
     let isCurrent = true;
-    const making = thumbnails.get(url) ?? getVideoThumbnail(url);
-    making.then((path) => {
-      thumbnails.set(url, making);
+    const thumbnailPromise = thumbnails.get(url) ?? getVideoThumbnail(url);
+    thumbnailPromise.then((path) => {
+      thumbnails.set(url, thumbnailPromise);
       if (isCurrent && path) setThumbnail(path);
     }, console.warn);
     return () => {

@@ -7,8 +7,8 @@ import { fits, type ResizeMode } from './resizeMode';
 import { useVideoThumbnail } from './useVideoThumbnail';
 import type { VideoHandle, VideoProps } from './video.types';
 
-/** By default, a player buffers 50 seconds, even for a video that is only scrolled past. */
-function limitAhead(player: VideoPlayer): void {
+/** Limits the buffer. The default is 50 seconds, even for a video that is only scrolled past. */
+function limitBuffer(player: VideoPlayer): void {
   player.bufferOptions = { maxBufferBytes: 16 * 1024 ** 2, preferredForwardBufferDuration: 10 };
 }
 
@@ -21,7 +21,7 @@ function setUp(player: VideoPlayer, { keepsMusic, muted, repeat }: Settings) {
   player.audioMixingMode = muted || keepsMusic ? 'mixWithOthers' : 'auto';
 }
 
-/** By default, a mounted player keeps the phone's screen on, even when it is paused. */
+/** A mounted player would keep the phone's screen on by default, even while paused. */
 function keepScreenOn(player: VideoPlayer, isWatched: boolean): void {
   if (player.keepScreenOnWhilePlaying !== isWatched) player.keepScreenOnWhilePlaying = isWatched;
 }
@@ -43,23 +43,23 @@ const seek = (player: VideoPlayer, seconds: number) => {
   player.currentTime = seconds;
 };
 
-const fillScreen = (view: VideoView | null) => void view?.enterFullscreen().catch(console.warn);
+const enterFullscreen = (view: VideoView | null) => void view?.enterFullscreen().catch(console.warn);
 
 /** The size of the video cache. The least recently played videos are removed first. */
 const CACHE_BYTES = 200 * 1024 ** 2;
 
 let hasLimit = false;
-const limiting = setVideoCacheSizeAsync(CACHE_BYTES)
+const settingLimit = setVideoCacheSizeAsync(CACHE_BYTES)
   .catch(console.warn)
   .then(() => {
     hasLimit = true;
   });
 
-/** Delays the first player of a start until the cache's limit is set, which is impossible while a player exists. */
-function useLimit(): boolean {
-  const [isSet, setSet] = useState(hasLimit);
-  useEffect(() => void limiting.then(() => setSet(true)), []);
-  return isSet;
+/** Delays the first player until the cache limit is set, which is impossible while a player exists. */
+function useCacheLimit(): boolean {
+  const [isReady, setReady] = useState(hasLimit);
+  useEffect(() => void settingLimit.then(() => setReady(true)), []);
+  return isReady;
 }
 
 export const Video = (props: VideoProps) => <LazyVideo key={props.source.uri} {...props} />;
@@ -69,20 +69,20 @@ export const Video = (props: VideoProps) => <LazyVideo key={props.source.uri} {.
  */
 function LazyVideo({ ref, style, ...props }: VideoProps) {
   const { hasControls, paused = false, resizeMode = 'contain', source } = props;
-  const [isDue, setDue] = useState(!paused);
-  if (!paused && !isDue) setDue(true);
+  const [shouldLoad, setShouldLoad] = useState(!paused);
+  if (!paused && !shouldLoad) setShouldLoad(true);
   const [hasImage, setHasImage] = useState(false);
   const [opensFullscreen, setOpensFullscreen] = useState(false);
-  const hasPlayer = useLimit() && (isDue || opensFullscreen);
+  const hasPlayer = useCacheLimit() && (shouldLoad || opensFullscreen);
   const player = useRef<VideoHandle>(null);
   useImperativeHandle(ref, () => ({
     seekTo: (seconds) => player.current?.seekTo(seconds),
     enterFullscreen: () => (player.current ? player.current.enterFullscreen() : setOpensFullscreen(true)),
   }));
   return (
-    // The player's own view cancels presses on what is around it.
+    // The player's native view would cancel presses on its parent.
     <View pointerEvents={hasControls ? 'auto' : 'none'} style={[style, styles.frame]}>
-      {!hasImage && <Thumbnail isNeeded={!isDue} resizeMode={resizeMode} uri={source.uri} />}
+      {!hasImage && <Thumbnail isNeeded={!shouldLoad} resizeMode={resizeMode} uri={source.uri} />}
       {hasPlayer && (
         <Player
           {...props}
@@ -102,13 +102,13 @@ const START_MS = 200;
 type ThumbnailProps = { isNeeded: boolean; resizeMode: ResizeMode; uri: string };
 
 function Thumbnail({ isNeeded, resizeMode, uri }: ThumbnailProps) {
-  const [isDue, setDue] = useState(false);
+  const [shouldLoad, setShouldLoad] = useState(false);
   useEffect(() => {
     if (!isNeeded) return;
-    const timer = setTimeout(() => setDue(true), START_MS);
+    const timer = setTimeout(() => setShouldLoad(true), START_MS);
     return () => clearTimeout(timer);
   }, [isNeeded]);
-  const thumbnail = useVideoThumbnail(isDue ? uri : undefined);
+  const thumbnail = useVideoThumbnail(shouldLoad ? uri : undefined);
   if (!thumbnail) return null;
   return <CachedImage resizeMode={resizeMode} source={{ uri: thumbnail }} style={StyleSheet.absoluteFill} />;
 }
@@ -138,17 +138,17 @@ function Player({
 }: PlayerProps) {
   const { uri } = source;
   // Without the cache, a looping video would be loaded again in every round.
-  const player = useVideoPlayer({ uri, useCaching: true }, limitAhead);
+  const player = useVideoPlayer({ uri, useCaching: true }, limitBuffer);
   const view = useRef<VideoView>(null);
   useImperativeHandle(ref, () => ({
     seekTo: (seconds) => seek(player, seconds),
-    enterFullscreen: () => fillScreen(view.current),
+    enterFullscreen: () => enterFullscreen(view.current),
   }));
   useEffect(() => {
     if (!opensFullscreen) return;
     // The native view exists in the next frame, or in the one after that if this one is about to begin.
     let frame = requestAnimationFrame(() => {
-      frame = requestAnimationFrame(() => fillScreen(view.current));
+      frame = requestAnimationFrame(() => enterFullscreen(view.current));
     });
     return () => cancelAnimationFrame(frame);
   }, [opensFullscreen]);

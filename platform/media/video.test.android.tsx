@@ -52,7 +52,7 @@ jest.mock('./videoThumbnail', () => ({ getVideoThumbnail: jest.fn(async () => 's
 
 const isPlaying = () => mockPlayer.isAsked && mockPlayer.currentTime < mockPlayer.duration;
 
-test('the video cache is limited to 200 MB before the first player is created', async () => {
+test('limits the video cache to 200 MB before creating the first player', async () => {
   render(<Video source={{ uri: 'a.mp4' }} />);
   expect(setVideoCacheSizeAsync).toHaveBeenCalledWith(200 * 1024 ** 2);
   expect(isPlaying()).toBe(false);
@@ -60,7 +60,7 @@ test('the video cache is limited to 200 MB before the first player is created', 
   expect(isPlaying()).toBe(true);
 });
 
-test('a video that has ended starts again when it should play', async () => {
+test('replays a video that has ended', async () => {
   const onEnd = jest.fn();
   const createUi = (paused: boolean) => <Video onEnd={onEnd} paused={paused} source={{ uri: 'a.mp4' }} />;
   const { rerender } = render(createUi(false));
@@ -72,7 +72,7 @@ test('a video that has ended starts again when it should play', async () => {
   expect(isPlaying()).toBe(true);
 });
 
-test('a video loads only its thumbnail before it has to play, which stays until the first frame', async () => {
+test('shows only a thumbnail until the video’s first frame', async () => {
   jest.useFakeTimers();
   jest.mocked(useVideoPlayer).mockClear();
   const createUi = (paused: boolean) => <Video paused={paused} source={{ uri: 'waiting.mp4' }} />;
@@ -87,7 +87,7 @@ test('a video loads only its thumbnail before it has to play, which stays until 
   jest.useRealTimers();
 });
 
-test('a video that plays at once, or right after its first render, loads no thumbnail', async () => {
+test('loads no thumbnail for a video that plays right away', async () => {
   jest.useFakeTimers();
   jest.mocked(getVideoThumbnail).mockClear();
   const createUi = (paused: boolean) => <Video paused={paused} source={{ uri: 'quick.mp4' }} />;
@@ -98,7 +98,7 @@ test('a video that plays at once, or right after its first render, loads no thum
   jest.useRealTimers();
 });
 
-test('a video that has not been loaded yet enters fullscreen as soon as it is pressed', async () => {
+test('enters fullscreen with a video that has not been loaded yet', async () => {
   const video = createRef<VideoHandle>();
   const onFullscreenChange = jest.fn();
   render(<Video onFullscreenChange={onFullscreenChange} paused ref={video} source={{ uri: 'a.mp4' }} />);
@@ -106,7 +106,7 @@ test('a video that has not been loaded yet enters fullscreen as soon as it is pr
   await waitFor(() => expect(onFullscreenChange.mock.calls).toEqual([[true]]));
 });
 
-test('a video that failed to load is requested again when it should play, and only then reported', () => {
+test('retries a failed video when it should play, and reports errors only then', () => {
   const onError = jest.fn();
   const createUi = (paused: boolean) => <Video onError={onError} paused={paused} source={{ uri: 'a.mp4' }} />;
   const { rerender } = render(createUi(false));

@@ -16,7 +16,7 @@ const getDownload = (request: object): unknown => Reflect.get(request, 'download
 const isPageUrl = (url: string): boolean => isWebUrl(url) || /^(about|blob):/i.test(url);
 
 export function WebView({
-  url: address,
+  url: startUrl,
   headers,
   userAgent,
   scriptBeforeContent,
@@ -43,11 +43,11 @@ export function WebView({
   const view = useRef<NativeWebView>(null);
   const [isAtTop, setAtTop] = useState(true);
   const [isRefreshing, setRefreshing] = useState(false);
-  const shown = useRef(address);
+  const currentUrl = useRef(startUrl);
   /** The page that was visible when the web view's process ended. */
-  const [lost, setLost] = useState({ address, url: address, restarts: 0, hasCrashed: false });
+  const [lostPage, setLostPage] = useState({ startUrl, url: startUrl, restarts: 0, hasCrashed: false });
   const restart = (hasCrashed = false) =>
-    setLost({ address, url: shown.current, restarts: lost.restarts + 1, hasCrashed });
+    setLostPage({ startUrl, url: currentUrl.current, restarts: lostPage.restarts + 1, hasCrashed });
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
   useEffect(() => {
     // Android lets a page's media play on when the shopper leaves the app.
@@ -59,8 +59,8 @@ export function WebView({
 
   // Covers Android's own error page, which shows the full URL.
   const cover = <View style={styles.cover}>{Failure && <Failure retry={() => restart()} />}</View>;
-  if (lost.hasCrashed && lost.address === address) return <View style={styles.fill}>{cover}</View>;
-  const isRestored = lost.address === address && lost.url !== address;
+  if (lostPage.hasCrashed && lostPage.startUrl === startUrl) return <View style={styles.fill}>{cover}</View>;
+  const isRestored = lostPage.startUrl === startUrl && lostPage.url !== startUrl;
   const page = (
     <NativeWebView
       allowsFullscreenVideo={allowFullscreenVideo}
@@ -74,10 +74,10 @@ export function WebView({
       injectedJavaScript={scriptAfterLoad}
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
       javaScriptEnabled={javaScriptEnabled}
-      key={lost.restarts}
+      key={lostPage.restarts}
       lackPermissionToDownloadMessage={downloadTexts?.refused}
       mediaPlaybackRequiresUserAction={!playsByItself}
-      // With the package's patch, the page leaves a swipe to the views around it when it reaches its end.
+      // With the package's patch, the parent scroll view takes over a swipe at the page's end.
       nestedScrollEnabled={scrollsFirst}
       // Without this function, the package would log the URL, which may contain a sign-in code.
       onError={() => {}}
@@ -88,7 +88,7 @@ export function WebView({
       onLoadStart={({ nativeEvent }) => onLoadStart?.(nativeEvent.url)}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
       onNavigationStateChange={(navigation) => {
-        if (isWebUrl(navigation.url)) shown.current = navigation.url;
+        if (isWebUrl(navigation.url)) currentUrl.current = navigation.url;
         onNavigation?.(navigation);
       }}
       // Android may stop the page's process while another app is in front, and the view would stay empty. The visible
@@ -97,18 +97,18 @@ export function WebView({
         restart(didCrash);
         if (!didCrash) return;
         // The page's history is gone, too, so "back" leaves the screen.
-        onNavigation?.({ url: shown.current, canGoBack: false, loading: false });
+        onNavigation?.({ url: currentUrl.current, canGoBack: false, loading: false });
         onLoadEnd?.();
       }}
       onScroll={
         canPullToRefresh ? ({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0) : undefined
       }
-      // Keeps a finger on the page from pressing what is around it.
+      // Keeps touches on the page from pressing its parent.
       onStartShouldSetResponder={() => true}
       onShouldStartLoadWithRequest={(request) => {
         const { mainDocumentURL, url } = request;
         // Before the first page is there, its redirects count as requests of the URL that the app has opened.
-        const requested = { page: mainDocumentURL || address, url };
+        const requested = { page: mainDocumentURL || startUrl, url };
         const download = getDownload(request);
         if (typeof download !== 'number') return shouldLoad?.(requested) !== false && isPageUrl(url);
         mayDownload(requested).then((isAllowed) =>
@@ -116,12 +116,12 @@ export function WebView({
         );
         return false;
       }}
-      // Allows all URLs here, since others would be opened outside before `shouldLoad` is called.
+      // URLs that are not whitelisted would open in another app before `shouldLoad` is called.
       originWhitelist={['*']}
       ref={view}
       renderError={() => cover}
       setSupportMultipleWindows={false}
-      source={isRestored ? { uri: lost.url } : headers ? { uri: address, headers } : { uri: address }}
+      source={isRestored ? { uri: lostPage.url } : headers ? { uri: startUrl, headers } : { uri: startUrl }}
       startInLoadingState={showsLoading}
       thirdPartyCookiesEnabled={thirdPartyCookiesEnabled}
       userAgent={userAgent}

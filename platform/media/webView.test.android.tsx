@@ -8,9 +8,9 @@ import { WebView } from './webView';
 const address = 'https://shop.test/cart';
 
 test('a page loads only allowed web URLs, and saves nothing by itself', async () => {
-  const asked: object[] = [];
+  const requests: object[] = [];
   const shouldLoad = (request: { url: string }) =>
-    asked.push(request) > 0 && !request.url.includes('/products/');
+    requests.push(request) > 0 && !request.url.includes('/products/');
   render(<WebView url={address} shouldLoad={shouldLoad} />);
   const links = [
     'https://shop.test/help',
@@ -20,7 +20,7 @@ test('a page loads only allowed web URLs, and saves nothing by itself', async ()
   ];
   expect(links.map(follow)).toEqual([true, false, false, false]);
   expect(redirect('https://pay.test/')).toBe(true);
-  expect(asked).toEqual([...links, 'https://pay.test/'].map((url) => ({ page: address, url })));
+  expect(requests).toEqual([...links, 'https://pay.test/'].map((url) => ({ page: address, url })));
   expect(await save('https://shop.test/label.pdf')).toBe(false);
   // Unpatched, the package would start every download.
   expect(readPackage('RNCWebViewManagerImpl', 'kt')).toMatch(/askForDownload\([^}]+downloadFile\(/);
@@ -37,7 +37,7 @@ test('only the first request has the headers, with the app’s own user agent', 
   });
 });
 
-test('a page may do everything that is not forbidden', () => {
+test('grants a page all permissions that are not disabled', () => {
   render(<WebView url={address} allowFullscreenVideo={false} thirdPartyCookiesEnabled={false} />);
   expect(getView()).toMatchObject({
     allowsFullscreenVideo: false,
@@ -47,7 +47,7 @@ test('a page may do everything that is not forbidden', () => {
   });
 });
 
-test('a callback that Android treats as a broken URL is reported, and not logged', () => {
+test('reports an OAuth callback as a navigation without logging it', () => {
   const printed = jest.spyOn(console, 'warn').mockImplementation();
   const onNavigation = jest.fn();
   render(<WebView url={address} onNavigation={onNavigation} />);
@@ -57,7 +57,7 @@ test('a callback that Android treats as a broken URL is reported, and not logged
   expect(printed).not.toHaveBeenCalled();
 });
 
-test('a page that Android has stopped behind another app is loaded again, with its cookies', () => {
+test('reloads a page with its cookies after Android has stopped its process', () => {
   const headers = { 'X-Token': 'secret' };
   render(<WebView url={address} headers={headers} isPrivate />);
   const { messagingModuleName: first } = getView();
@@ -92,7 +92,7 @@ test('"back" leaves a page that has crashed', () => {
   expect(onNavigation).toHaveBeenLastCalledWith(expect.objectContaining({ canGoBack: false }));
 });
 
-test('a page’s video is silent when the shopper has left the app', () => {
+test('pauses a page’s video when the app goes to the background', () => {
   render(<WebView url={address} />);
   const run = jest.spyOn(Commands, 'injectJavaScript').mockImplementation();
   for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('background');

@@ -10,7 +10,7 @@ import type { WebViewProps } from './webView.types';
  * given scripts: see `services/core/framePage.ts`. Other pages are only displayed.
  */
 export function WebView({ ref, ...props }: WebViewProps) {
-  const { url: address, headers, isPrivate, scriptAfterLoad, scriptBeforeContent, userAgent } = props;
+  const { url, headers, isPrivate, scriptAfterLoad, scriptBeforeContent, userAgent } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const [hasLoaded, setLoaded] = useState(false);
   const page = useFramePage(frame, props);
@@ -19,14 +19,14 @@ export function WebView({ ref, ...props }: WebViewProps) {
   useEffect(() => {
     // Only recorded, since a frame can't have headers or a user agent, and shares the browser's cookies.
     record('webView', 'open', {
-      address,
+      address: url,
       headers,
       isPrivate,
       scriptAfterLoad,
       scriptBeforeContent,
       userAgent,
     });
-  }, [address, headers, isPrivate, scriptAfterLoad, scriptBeforeContent, userAgent]);
+  }, [url, headers, isPrivate, scriptAfterLoad, scriptBeforeContent, userAgent]);
 
   return (
     <View style={styles.page}>
@@ -41,7 +41,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
         }}
         ref={frame}
         sandbox={`allow-forms allow-same-origin ${props.javaScriptEnabled === false ? '' : 'allow-scripts'}`}
-        src={toReachableUrl(address)}
+        src={toReachableUrl(url)}
         style={{ border: 0, flex: 1 }}
         title="Web page"
         // All cookies of a frame count as third-party cookies.

@@ -8,16 +8,16 @@ export type PageActions = {
   say(text: string): void;
 };
 
-const shown: PageActions[] = [];
+const openPages: PageActions[] = [];
 
 /** Registers a web view as controllable. Returns the function that removes it. */
 export function showWebView(page: PageActions): () => void {
-  shown.push(page);
-  return () => void shown.splice(shown.indexOf(page), 1);
+  openPages.push(page);
+  return () => void openPages.splice(openPages.indexOf(page), 1);
 }
 
 function getPage(): PageActions {
-  const page = shown.at(-1);
+  const page = openPages.at(-1);
   if (!page) throw new Error('No web view is on show.');
   return page;
 }

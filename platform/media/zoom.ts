@@ -11,20 +11,20 @@ const MAX_SCALE = 4;
 const DOUBLE_TAP_SCALE = 2;
 
 /** Limits a movement along one axis, so that the image's edge does not enter its box. */
-function clampMove(move: number, rendered: number, box: number): number {
+function clampMove(move: number, imageLength: number, box: number): number {
   'worklet';
-  const limit = Math.max(0, (rendered - box) / 2);
+  const limit = Math.max(0, (imageLength - box) / 2);
   return Math.min(limit, Math.max(-limit, move));
 }
 
 /** Keeps an enlarged image from leaving its box. */
 function keepInside({ scale, x, y }: Zoom, image: ImageSize, box: ImageSize): Zoom {
   'worklet';
-  const fit = Math.min(box.width / image.width, box.height / image.height) * scale;
+  const fitScale = Math.min(box.width / image.width, box.height / image.height) * scale;
   return {
     scale,
-    x: clampMove(x, image.width * fit, box.width),
-    y: clampMove(y, image.height * fit, box.height),
+    x: clampMove(x, image.width * fitScale, box.width),
+    y: clampMove(y, image.height * fitScale, box.height),
   };
 }
 
@@ -42,9 +42,9 @@ export function applyGesture(zoom: Zoom, gesture: Gesture, image: ImageSize, box
   'worklet';
   const { factor = 1, focus = { x: 0, y: 0 }, moved = { x: 0, y: 0 } } = gesture;
   const scale = Math.min(MAX_SCALE, Math.max(1, zoom.scale * factor));
-  const grown = scale / zoom.scale;
-  const x = focus.x - (focus.x - zoom.x) * grown + moved.x;
-  const y = focus.y - (focus.y - zoom.y) * grown + moved.y;
+  const growth = scale / zoom.scale;
+  const x = focus.x - (focus.x - zoom.x) * growth + moved.x;
+  const y = focus.y - (focus.y - zoom.y) * growth + moved.y;
   return keepInside({ scale, x, y }, image, box);
 }
 

@@ -20,41 +20,41 @@ export type ZoomableImageProps = {
   style?: StyleProp<ViewStyle>;
   onLoad?: () => void;
   onError?: () => void;
-  /** Called when the image is enlarged, and when it is whole again. */
+  /** Called when the image is enlarged, and when it is reset. */
   onEnlarged?: (isEnlarged: boolean) => void;
 };
 
-const NO_SIZE = { width: 1, height: 1 };
+const UNKNOWN_SIZE = { width: 1, height: 1 };
 
 /** Android closes an app that renders an image of more than 26 million pixels. */
-const MOST_PIXELS = 20_000_000;
+const MAX_PIXELS = 20_000_000;
 
 /**
- * Returns how many times larger than its box an image is laid out, before it is scaled down: Android decodes no more
- * pixels than the view's layout size.
+ * Returns the factor by which an image is laid out larger than its box, before it is scaled down: Android decodes it
+ * only in the view's layout size.
  */
-function useSharpness(): number {
+function useLayoutScale(): number {
   const { height, scale, width } = useWindowDimensions();
-  return Math.sqrt(MOST_PIXELS / (height * width)) / scale;
+  return Math.sqrt(MAX_PIXELS / (height * width)) / scale;
 }
 
 export function ZoomableImage(props: ZoomableImageProps) {
   const { onEnlarged, onError, onLoad, placeholder, source, style } = props;
-  const [image, setImage] = useState(NO_SIZE);
-  const [box, setBox] = useState(NO_SIZE);
+  const [image, setImage] = useState(UNKNOWN_SIZE);
+  const [box, setBox] = useState(UNKNOWN_SIZE);
   const zoom = useSharedValue(WHOLE);
-  const sharpness = useSharpness();
-  const side = `${100 * sharpness}%` as const;
-  const edge = `${50 * (1 - sharpness)}%` as const;
+  const layoutScale = useLayoutScale();
+  const side = `${100 * layoutScale}%` as const;
+  const offset = `${50 * (1 - layoutScale)}%` as const;
   const [isEnlarged, setEnlarged] = useState(false);
-  const report = (isNow: boolean) => {
-    setEnlarged(isNow);
-    onEnlarged?.(isNow);
+  const updateEnlarged = (isZoomed: boolean) => {
+    setEnlarged(isZoomed);
+    onEnlarged?.(isZoomed);
   };
   useAnimatedReaction(
     () => zoom.get().scale > 1,
-    (isNow, was) => {
-      if (was !== null && isNow !== was) scheduleOnRN(report, isNow);
+    (isZoomed, wasZoomed) => {
+      if (wasZoomed !== null && isZoomed !== wasZoomed) scheduleOnRN(updateEnlarged, isZoomed);
     },
   );
 
@@ -80,15 +80,18 @@ export function ZoomableImage(props: ZoomableImageProps) {
       zoom.set(withTiming(applyGesture(zoom.get(), gesture, image, box)));
     });
 
-  const rendered = useAnimatedStyle(() => {
+  const animatedStyle = useAnimatedStyle(() => {
     const { scale, x, y } = zoom.get();
-    return { transform: [{ translateX: x }, { translateY: y }, { scale: scale / sharpness }] };
+    return { transform: [{ translateX: x }, { translateY: y }, { scale: scale / layoutScale }] };
   });
   return (
     <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, doubleTap)}>
       <View onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)} style={[styles.box, style]}>
         <Animated.View
-          style={[{ height: side, left: edge, position: 'absolute', top: edge, width: side }, rendered]}
+          style={[
+            { height: side, left: offset, position: 'absolute', top: offset, width: side },
+            animatedStyle,
+          ]}
         >
           <CachedImage
             onError={onError}

@@ -18,14 +18,14 @@ jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('A w
 test('a phone accepts only complete responses', async () => {
   await once(server.listen(0), 'listening');
   const { port } = server.address() as AddressInfo;
-  const ask = (path: string) => fetchText(`http://localhost:${port}/${path}`, { credentials: 'omit' });
-  expect(await ask('fonts')).toBe('A whole text');
-  await expect(ask('list')).rejects.toThrow('answered 500');
+  const fetchPath = (path: string) => fetchText(`http://localhost:${port}/${path}`, { credentials: 'omit' });
+  expect(await fetchPath('fonts')).toBe('A whole text');
+  await expect(fetchPath('list')).rejects.toThrow('answered 500');
 
   jest.spyOn(XMLHttpRequest.prototype, 'send').mockImplementation(function (this: XMLHttpRequest) {
     // The phone's own timeout is not an `error` event.
     this.ontimeout?.(new Event('timeout') as ProgressEvent);
     this.onloadend?.(new Event('loadend') as ProgressEvent);
   });
-  await expect(ask('fonts')).rejects.toThrow('could not be fetched');
+  await expect(fetchPath('fonts')).rejects.toThrow('could not be fetched');
 });

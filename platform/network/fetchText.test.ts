@@ -7,12 +7,12 @@ import { fetchText } from './fetchText';
 test.each<[string, (url: string) => Promise<unknown>]>([
   ['a text', fetchText],
   ['the HTTP client', createHttpClient().get],
-])('a response that does not end fails after half a minute: %s', async (_name, ask) => {
+])('a response that does not end fails after half a minute: %s', async (_name, request) => {
   const server = createServer((_request, response) => void response.write('Half of a ')).listen(0);
   await once(server, 'listening');
   const { port } = server.address() as AddressInfo;
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
-  const result = ask(`http://localhost:${port}`);
+  const result = request(`http://localhost:${port}`);
   await once(server, 'request');
   jest.advanceTimersByTime(30_000);
   await expect(result).rejects.toThrow(/abort|timeout/i);

@@ -1,6 +1,6 @@
 let userAgent: string | undefined;
 
-export function setUserAgent(next: string): void {
+export function setUserAgent(newUserAgent: string): void {
   if (userAgent === undefined) {
     const open = XMLHttpRequest.prototype.open;
     XMLHttpRequest.prototype.open = function (this: XMLHttpRequest, ...args: unknown[]) {
@@ -8,5 +8,5 @@ export function setUserAgent(next: string): void {
       if (userAgent) this.setRequestHeader('User-Agent', userAgent);
     };
   }
-  userAgent = next;
+  userAgent = newUserAgent;
 }

@@ -1,4 +1,4 @@
-import { useWait } from '@platform/layout/waits';
+import { useReportLoading } from '@platform/layout/waits';
 import { type ComponentType, type FunctionComponent, useEffect, useState } from 'react';
 
 export type LazyComponent<P extends object = object> = FunctionComponent<P> & {
@@ -22,7 +22,7 @@ export function lazyComponent<P extends object>(
   };
   function Lazy(props: P) {
     const [Loaded, setLoaded] = useState(() => loaded);
-    useWait({ isLoading: !Loaded });
+    useReportLoading({ isLoading: !Loaded });
     useEffect(() => {
       if (!Loaded) prefetch().then(() => setLoaded(() => loaded), console.error);
     }, [Loaded]);

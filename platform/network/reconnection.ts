@@ -10,7 +10,7 @@ const CONNECTING_MS = 2000;
  */
 export function watchReconnection(onReconnection: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const endWatch = onlineManager.subscribe((isOnline) => {
+  const unsubscribe = onlineManager.subscribe((isOnline) => {
     clearTimeout(timer);
     if (!isOnline) return;
     onReconnection();
@@ -18,6 +18,6 @@ export function watchReconnection(onReconnection: () => void): () => void {
   });
   return () => {
     clearTimeout(timer);
-    endWatch();
+    unsubscribe();
   };
 }

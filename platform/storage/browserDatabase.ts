@@ -16,12 +16,12 @@ export function browserDatabase<Store extends string>(name: string, stores: read
 
   return async <T>(store: Store, mode: IDBTransactionMode, run: Run<T>): Promise<T> => {
     database ??= open();
-    const opened = await database;
+    const openDatabase = await database;
     return new Promise((resolve, reject) => {
-      const transaction = opened.transaction(store, mode);
-      const services = run(transaction.objectStore(store));
+      const transaction = openDatabase.transaction(store, mode);
+      const request = run(transaction.objectStore(store));
       // A full disk rejects a value only now, after the request itself has succeeded.
-      transaction.oncomplete = () => resolve(services.result);
+      transaction.oncomplete = () => resolve(request.result);
       transaction.onabort = () => reject(transaction.error);
     });
   };

@@ -16,7 +16,7 @@ export async function readCacheFile(path: string): Promise<string | undefined> {
 }
 
 /** Writes a file under a temporary name first, so that it is never incomplete. */
-async function make(path: string, fill: (draft: File) => unknown): Promise<File> {
+async function writeAtomically(path: string, fill: (draft: File) => unknown): Promise<File> {
   const file = findFile(path);
   const draft = findFile(`${path}.${randomUUID().slice(0, 8)}`);
   try {
@@ -31,7 +31,7 @@ async function make(path: string, fill: (draft: File) => unknown): Promise<File>
 }
 
 export async function writeCacheFile(path: string, text: string): Promise<void> {
-  await make(path, (draft) => draft.write(text));
+  await writeAtomically(path, (draft) => draft.write(text));
 }
 
 export async function downloadMedia(url: string, path: string): Promise<string> {
@@ -40,7 +40,7 @@ export async function downloadMedia(url: string, path: string): Promise<string> 
   // Without a signal, the package reads the response on the queue that all Expo modules share: a slow download would
   // block every other file, and the device's secrets.
   const { signal } = new AbortController();
-  const { uri } = await make(path, (draft) =>
+  const { uri } = await writeAtomically(path, (draft) =>
     File.downloadFileAsync(href, draft, { idempotent: true, signal }),
   );
   return uri;

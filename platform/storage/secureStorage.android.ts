@@ -11,23 +11,23 @@ const toItemName = (key: string) => `item.${key.replace(/[^\w-]/g, (char) => `.$
 /** The items of one service. Each is read once, since a phone may need half a second for it. */
 function openItems(keychainService: string) {
   const options = { keychainService };
-  const known = new Map<string, Promise<string | null>>();
+  const cache = new Map<string, Promise<string | null>>();
 
   const read = (name: string): Promise<string | null> => {
-    const value = known.get(name) ?? SecureStore.getItemAsync(name, options);
-    known.set(name, value);
-    value.catch(() => known.delete(name));
+    const value = cache.get(name) ?? SecureStore.getItemAsync(name, options);
+    cache.set(name, value);
+    value.catch(() => cache.delete(name));
     return value;
   };
   /** Writes only changed values. `null` removes the item. */
   const write = async (name: string, value: string | null): Promise<void> => {
     if ((await read(name).catch(() => undefined)) === value) return;
-    known.set(name, Promise.resolve(value));
+    cache.set(name, Promise.resolve(value));
     try {
       if (value === null) await SecureStore.deleteItemAsync(name, options).catch(rewrite);
       else await SecureStore.setItemAsync(name, value, options);
     } catch (error) {
-      known.delete(name);
+      cache.delete(name);
       throw error;
     }
   };
@@ -77,16 +77,16 @@ export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
     set: (key, value) =>
       queueWrite(async () => {
         const previous = await items.read(toItemName(key)).catch(() => null);
-        const listed = previous === null ? await items.listKeys() : [key];
+        const keys = previous === null ? await items.listKeys() : [key];
         // A new key is listed first: an unlisted secret could not be found and removed.
-        if (!listed.includes(key)) await items.write(INDEX, [...listed, key].join('\n'));
+        if (!keys.includes(key)) await items.write(INDEX, [...keys, key].join('\n'));
         await items.write(toItemName(key), value);
       }),
     remove: (key) =>
       queueWrite(async () => {
         await items.write(toItemName(key), null);
-        const left = (await items.listKeys()).filter((other) => other !== key);
-        await items.write(INDEX, left.join('\n') || null);
+        const remainingKeys = (await items.listKeys()).filter((other) => other !== key);
+        await items.write(INDEX, remainingKeys.join('\n') || null);
       }),
   };
 }

@@ -39,18 +39,18 @@ type Item = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
 const readKey = () => request<CryptoKey | undefined>('keys', 'readonly', (store) => store.get('main'));
 
-let earlier: Promise<CryptoKey | undefined> | undefined;
+let storedKey: Promise<CryptoKey | undefined> | undefined;
 
 /** Returns the key of an earlier start. A read error counts as none, and `getKey` reads again. */
 function findKey(): Promise<CryptoKey | undefined> {
-  earlier ??= readKey().catch(() => undefined);
-  return earlier;
+  storedKey ??= readKey().catch(() => undefined);
+  return storedKey;
 }
 
 let encryptionKey: Promise<CryptoKey> | undefined;
 
 function getKey(): Promise<CryptoKey> {
-  encryptionKey ??= findKey().then((found) => found ?? makeKey());
+  encryptionKey ??= findKey().then((stored) => stored ?? makeKey());
   return encryptionKey;
 }
 
@@ -59,10 +59,10 @@ const makeKey = () =>
   runExclusiveAcrossTabs('corla-secure-key', async () => {
     const stored = await readKey();
     if (stored) return stored;
-    const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+    const newKey = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
       'encrypt',
       'decrypt',
     ]);
-    await request('keys', 'readwrite', (store) => store.put(made, 'main'));
-    return made;
+    await request('keys', 'readwrite', (store) => store.put(newKey, 'main'));
+    return newKey;
   });

@@ -14,7 +14,7 @@ test('a value that was removed on a full phone is gone at once, and deleted when
   phone.isFull = false;
   await multiSet([['seen', 'tee']]);
   expect(await multiGet(['seen'])).toEqual([['seen', 'tee']]);
-  RNCAsyncStorage.getAllKeys((_error, held) => expect(held).toEqual(['seen']));
+  RNCAsyncStorage.getAllKeys((_error, storedKeys) => expect(storedKeys).toEqual(['seen']));
 });
 
 test('a value that is stored right after its key failed to be removed or written stays', async () => {

@@ -11,10 +11,10 @@ export async function setUserId(id: string | null): Promise<void> {
 }
 
 /** The service drops longer user properties. */
-const LONGEST = 36;
+const MAX_VALUE_LENGTH = 36;
 
 /** Sets some of the user's properties and keeps the others. Null removes a property. */
 export async function setUserProperties(properties: Record<string, string | null>): Promise<void> {
-  const accepted = Object.entries(properties).filter(([, value]) => (value ?? '').length <= LONGEST);
+  const accepted = Object.entries(properties).filter(([, value]) => (value ?? '').length <= MAX_VALUE_LENGTH);
   record('analytics', 'setUserProperties', Object.fromEntries(accepted));
 }

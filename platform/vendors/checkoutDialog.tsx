@@ -26,39 +26,39 @@ const isOfType = <E extends keyof CheckoutMessage>(data: unknown, type: E): data
 export default function CheckoutDialog({ url, onClose }: Props) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isSecondTry, setSecondTry] = useState(false);
-  const [isThere, setThere] = useState(false);
+  const [hasLoaded, setHasLoaded] = useState(false);
   // A ref, since the page's message arrives just before its load event, without a render in between.
   const hasMessage = useRef(false);
 
   const loadAgain = () => {
     hasMessage.current = false;
     setSecondTry(true);
-    setThere(false);
+    setHasLoaded(false);
   };
-  const giveUp = () => {
+  const fail = () => {
     onClose();
     emitCheckoutEvent('error', { code: 'http_error', recoverable: false });
   };
-  const endWait = useEffectEvent(giveUp);
+  const onTimeout = useEffectEvent(fail);
   useEffect(() => {
-    if (isThere) return;
-    const timer = setTimeout(() => endWait(), RESPONSE_TIMEOUT_MS);
+    if (hasLoaded) return;
+    const timer = setTimeout(() => onTimeout(), RESPONSE_TIMEOUT_MS);
     return () => clearTimeout(timer);
-  }, [isThere]);
-  const finishLoad = async () => {
+  }, [hasLoaded]);
+  const handleLoad = async () => {
     if (hasMessage.current) return;
     const isReachable = await isPageReachable(url);
-    // The shopper may have closed the checkout meanwhile.
+    // The shopper may already have closed the checkout.
     if (!frame.current) return;
-    if (!isReachable) giveUp();
+    if (!isReachable) fail();
     // A page without any message may be the browser's own error page.
-    else if (isSecondTry) setThere(true);
+    else if (isSecondTry) setHasLoaded(true);
     else loadAgain();
   };
 
   useFrameMessages(frame, (data) => {
     hasMessage.current = true;
-    setThere(true);
+    setHasLoaded(true);
     if (isOfType(data, 'completed'))
       emitCheckoutEvent('completed', isSecondTry ? unknownOrder : data.details);
     if (!isOfType(data, 'error')) return;
@@ -86,14 +86,14 @@ export default function CheckoutDialog({ url, onClose }: Props) {
         <View style={styles.page}>
           <iframe
             key={String(isSecondTry)}
-            onLoad={finishLoad}
+            onLoad={handleLoad}
             ref={frame}
             sandbox="allow-forms allow-scripts allow-same-origin"
             src={url}
             style={{ border: 0, flex: 1 }}
             title="Checkout"
           />
-          {!isThere && (
+          {!hasLoaded && (
             <View style={styles.loading}>
               <ActivityIndicator color="#141414" />
             </View>

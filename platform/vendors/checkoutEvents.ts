@@ -35,7 +35,7 @@ export const isCheckoutOpen = (): boolean => isOpen;
 /** Returns whether the open checkout only shows the confirmation of its order. */
 export const isCheckoutPaid = (): boolean => isOpen && isPaid;
 
-export const noteDismissal = (): void => {
+export const markCheckoutClosed = (): void => {
   isOpen = false;
 };
 
@@ -46,15 +46,15 @@ export async function openCheckout(present: () => Promise<void>): Promise<void> 
   try {
     await present();
   } catch (error) {
-    noteDismissal();
+    markCheckoutClosed();
     throw error;
   }
 }
 
-onCheckoutEvent('close', noteDismissal);
+onCheckoutEvent('close', markCheckoutClosed);
 onCheckoutEvent('completed', () => {
   isPaid = true;
 });
 onCheckoutEvent('error', ({ recoverable }) => {
-  if (!recoverable) noteDismissal();
+  if (!recoverable) markCheckoutClosed();
 });

@@ -6,7 +6,7 @@ import type {
 } from '@shopify/checkout-sheet-kit';
 import { useEffect } from 'react';
 import { DeviceEventEmitter } from 'react-native';
-import { emitCheckoutEvent, noteDismissal, openCheckout } from './checkoutEvents';
+import { emitCheckoutEvent, markCheckoutClosed, openCheckout } from './checkoutEvents';
 import type { CheckoutSheetProps } from './checkoutSheet.types';
 
 export { isCheckoutOpen, onCheckoutEvent } from './checkoutEvents';
@@ -19,13 +19,13 @@ let sheet: Promise<ShopifyCheckoutSheet> | undefined;
  * as links from outside.
  */
 async function openLink(link: string): Promise<void> {
-  const own = await openOutside(link);
-  if (own) emitCheckoutEvent('ownLink', own);
+  const ownLink = await openOutside(link);
+  if (ownLink) emitCheckoutEvent('ownLink', ownLink);
 }
 
 async function loadSheet(): Promise<ShopifyCheckoutSheet> {
   const kit = await import('@shopify/checkout-sheet-kit');
-  const colorScheme = Object.values(kit.ColorScheme).find((known) => known === scheme);
+  const colorScheme = Object.values(kit.ColorScheme).find((candidate) => candidate === scheme);
   const loaded = new kit.ShopifyCheckoutSheet({ colorScheme });
   loaded.addEventListener('close', () => emitCheckoutEvent('close', undefined));
   loaded.addEventListener('completed', (event: CheckoutCompletedEvent) =>
@@ -52,7 +52,7 @@ export async function presentCheckout(url: string): Promise<void> {
 }
 
 export async function dismissCheckout(): Promise<void> {
-  noteDismissal();
+  markCheckoutClosed();
   (await sheet)?.dismiss();
 }
 
@@ -62,6 +62,6 @@ export function CheckoutSheetProvider({ children, colorScheme }: CheckoutSheetPr
   }, [colorScheme]);
   // When Android destroys the app's window, the checkout closes without an event, while the JavaScript may keep
   // running.
-  useEffect(() => noteDismissal, []);
+  useEffect(() => markCheckoutClosed, []);
   return children;
 }

@@ -18,13 +18,13 @@ import {
   presentCheckout,
 } from './checkoutSheet';
 
-test('only one checkout is open at a time; it leads to the bank’s app, and its end is reported once', async () => {
-  const heard: unknown[] = [];
-  onCheckoutEvent('close', () => heard.push('close'));
-  onCheckoutEvent('completed', ({ orderDetails }) => heard.push(orderDetails.id));
-  onCheckoutEvent('error', ({ code, message, recoverable }) => heard.push({ code, message, recoverable }));
-  onCheckoutEvent('link', (link) => heard.push(link));
-  onCheckoutEvent('ownLink', (link) => heard.push(link));
+test('opens one checkout at a time, follows its links to other apps, and reports its end once', async () => {
+  const events: unknown[] = [];
+  onCheckoutEvent('close', () => events.push('close'));
+  onCheckoutEvent('completed', ({ orderDetails }) => events.push(orderDetails.id));
+  onCheckoutEvent('error', ({ code, message, recoverable }) => events.push({ code, message, recoverable }));
+  onCheckoutEvent('link', (link) => events.push(link));
+  onCheckoutEvent('ownLink', (link) => events.push(link));
   await Promise.all([presentCheckout('https://shop.test/1'), presentCheckout('https://shop.test/2')]);
   await presentCheckout('');
   expect(presented).toEqual(['https://shop.test/2']);
@@ -39,7 +39,7 @@ test('only one checkout is open at a time; it leads to the bank’s app, and its
   cancelCheckout();
   const expired = { code: 'cart_expired', message: 'Too late.', recoverable: false };
   failCheckout({ __typename: 'CheckoutExpiredError', ...expired });
-  expect(heard).toEqual([...links, 'corla://shop', 'order', 'close', expired]);
+  expect(events).toEqual([...links, 'corla://shop', 'order', 'close', expired]);
 
   await dismissCheckout();
   expect(presented).toEqual([]);
@@ -50,21 +50,21 @@ const fail = (recoverable: boolean) => failCheckout({ __typename: 'CheckoutHTTPE
 
 test.each<[how: string, end: () => unknown, isOpen: boolean, isPaid: boolean]>([
   ['is closed', cancelCheckout, false, false],
-  ['is paid for, and gives thanks', pay, true, true],
-  ['fails for a moment', () => fail(true), true, false],
-  ['fails for a moment after its payment', () => [pay(), fail(true)], true, true],
+  ['is paid for, and shows the confirmation', pay, true, true],
+  ['fails temporarily', () => fail(true), true, false],
+  ['fails temporarily after its payment', () => [pay(), fail(true)], true, true],
   ['fails for good', () => fail(false), false, false],
   ['fails for good after its payment', () => [pay(), fail(false)], false, false],
   ['is dismissed by the app', dismissCheckout, false, false],
   [
-    'goes with the app’s window',
+    'is destroyed with the app’s window',
     () => render(createElement(CheckoutSheetProvider, { colorScheme: 'automatic' })).unmount(),
     false,
     false,
   ],
-])('a checkout that %s: is it still open, and paid?', async (_how, end, isOpen, isPaid) => {
+])('the open and paid states of a checkout that %s', async (_how, end, isOpen, isPaid) => {
   const presenting = presentCheckout('https://shop.test/1');
-  // A new checkout is open and unpaid, whatever happened to the last one.
+  // A new checkout is open and unpaid, regardless of the previous one.
   expect([isCheckoutOpen(), isCheckoutPaid()]).toEqual([true, false]);
   await presenting;
   await end();

@@ -1,6 +1,6 @@
 import { lazyComponent } from '@platform/network/lazyComponent';
 import { useSyncExternalStore } from 'react';
-import { noteDismissal, openCheckout } from './checkoutEvents';
+import { markCheckoutClosed, openCheckout } from './checkoutEvents';
 import type { CheckoutSheetProps } from './checkoutSheet.types';
 import { record } from './recorded';
 
@@ -32,7 +32,7 @@ export async function presentCheckout(url: string): Promise<void> {
 /** Closes the checkout for the shopper. This emits no event. */
 export async function dismissCheckout(): Promise<void> {
   record('checkoutSheet', 'dismissCheckout');
-  noteDismissal();
+  markCheckoutClosed();
   present();
 }
 

@@ -32,16 +32,16 @@ const june = {
   vendors: null,
 };
 
-const findWhoKnowsJune = () =>
+const findServicesWithJune = () =>
   Object.entries({ analytics, attributes: getTarvikUserAttributes(), marketing, monitoring, visits }).flatMap(
-    ([name, told]) => (/june/i.test(JSON.stringify(told)) ? [name] : []),
+    ([name, data]) => (/june/i.test(JSON.stringify(data)) ? [name] : []),
   );
 
-test('each service that knows the customer forgets them at the sign-out', async () => {
+test('removes the customer from all services at the sign-out', async () => {
   await switchMonitoring(true);
   await initVoskCustomer(june);
-  expect(findWhoKnowsJune()).toEqual(['analytics', 'attributes', 'marketing', 'monitoring', 'visits']);
+  expect(findServicesWithJune()).toEqual(['analytics', 'attributes', 'marketing', 'monitoring', 'visits']);
   expect(analytics.properties).toMatchObject({ tier: 'june-tier' });
   await forgetVoskCustomer();
-  expect(findWhoKnowsJune()).toEqual([]);
+  expect(findServicesWithJune()).toEqual([]);
 });

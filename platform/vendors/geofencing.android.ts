@@ -1,29 +1,30 @@
 import { DeviceEventEmitter } from 'react-native';
 import type { ZoneEvent } from './geofencing.types';
 
-const open = async () => (await import('bluedot-react-native')).default;
+const loadSdk = async () => (await import('bluedot-react-native')).default;
 
-type Outcome = (onSuccess: () => void, onFailure: (reason: string) => void) => void;
+type CallbackFunction = (onSuccess: () => void, onFailure: (reason: string) => void) => void;
 
-const settle = (start: Outcome): Promise<void> => new Promise(start);
+const toPromise = (run: CallbackFunction): Promise<void> => new Promise(run);
 
-export const isInitialized = async (): Promise<boolean> => (await open()).isInitialized();
+export const isInitialized = async (): Promise<boolean> => (await loadSdk()).isInitialized();
 
 export async function initialize(projectId: string): Promise<void> {
-  const service = await open();
-  await settle((...callbacks) => service.initialize(projectId, ...callbacks));
+  const service = await loadSdk();
+  await toPromise((...callbacks) => service.initialize(projectId, ...callbacks));
 }
 
-export const isGeoTriggeringRunning = async (): Promise<boolean> => (await open()).isGeoTriggeringRunning();
+export const isGeoTriggeringRunning = async (): Promise<boolean> =>
+  (await loadSdk()).isGeoTriggeringRunning();
 
 export async function startGeoTriggering(): Promise<void> {
-  const { GeoTriggeringBuilder } = await open();
-  await settle((...callbacks) => new GeoTriggeringBuilder().start(...callbacks));
+  const { GeoTriggeringBuilder } = await loadSdk();
+  await toPromise((...callbacks) => new GeoTriggeringBuilder().start(...callbacks));
 }
 
 export async function stopGeoTriggering(): Promise<void> {
-  const service = await open();
-  await settle((...callbacks) => service.stopGeoTriggering(...callbacks));
+  const service = await loadSdk();
+  await toPromise((...callbacks) => service.stopGeoTriggering(...callbacks));
 }
 
 /** Renames a zone's "id" to "ID", which the service uses on other platforms. */
@@ -38,5 +39,5 @@ export function onZone(event: ZoneEvent, listener: (details: unknown) => void): 
 }
 
 export async function setEventMetadata(metadata: Record<string, string>): Promise<void> {
-  (await open()).setCustomEventMetaData(metadata);
+  (await loadSdk()).setCustomEventMetaData(metadata);
 }

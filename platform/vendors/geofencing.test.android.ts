@@ -21,13 +21,13 @@ test('an approximate location is not an error, and with the exact one stores are
 test('a zone has the same id when it is entered and left', async () => {
   allowed.add(ACCESS_FINE_LOCATION);
   await startGeoTriggering();
-  const heard: unknown[] = [];
-  onZone('enterZone', (event) => heard.push(event));
-  onZone('exitZone', (event) => heard.push(event));
+  const events: unknown[] = [];
+  onZone('enterZone', (event) => events.push(event));
+  onZone('exitZone', (event) => events.push(event));
   // Reported at once, like the events from before the app's start.
   const soho = { id: 'soho', name: 'Soho', customData: { store: 'soho' } };
   enterZone(soho);
   exitZone(soho);
   const zoneInfo = expect.objectContaining({ ID: 'soho', customData: { store: 'soho' } });
-  expect(heard).toEqual([expect.objectContaining({ zoneInfo }), expect.objectContaining({ zoneInfo })]);
+  expect(events).toEqual([expect.objectContaining({ zoneInfo }), expect.objectContaining({ zoneInfo })]);
 });

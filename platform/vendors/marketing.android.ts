@@ -1,29 +1,29 @@
 import type { MarketingEvent, MarketingProfile } from './marketing.types';
 
-const open = () => import('klaviyo-react-native-sdk');
+const loadSdk = () => import('klaviyo-react-native-sdk');
 
 export async function startMarketing(siteId: string): Promise<void> {
-  (await open()).Klaviyo.initialize(siteId);
+  (await loadSdk()).Klaviyo.initialize(siteId);
 }
 
 export async function allowForms(sessionSeconds: number): Promise<void> {
-  (await open()).Klaviyo.registerForInAppForms({ sessionTimeoutDuration: sessionSeconds });
+  (await loadSdk()).Klaviyo.registerForInAppForms({ sessionTimeoutDuration: sessionSeconds });
 }
 
 export async function setProfile(profile: MarketingProfile): Promise<void> {
-  (await open()).Klaviyo.setProfile(profile);
+  (await loadSdk()).Klaviyo.setProfile(profile);
 }
 
 export async function resetProfile(): Promise<void> {
-  (await open()).Klaviyo.resetProfile();
+  (await loadSdk()).Klaviyo.resetProfile();
 }
 
 export async function setPushToken(token: string): Promise<void> {
-  (await open()).Klaviyo.setPushToken(token);
+  (await loadSdk()).Klaviyo.setPushToken(token);
 }
 
 export async function createEvent({ name, ...details }: MarketingEvent): Promise<void> {
-  const { EventName, Klaviyo } = await open();
+  const { EventName, Klaviyo } = await loadSdk();
   // The service has constants for events that every shop has.
   const standard = new Map([
     ['Added to Cart', EventName.ADDED_TO_CART_METRIC],

@@ -1,6 +1,6 @@
 import type { MonitoredUser, MonitoredView, MonitoringSettings } from './monitoring.types';
 
-const open = () => import('@datadog/mobile-react-native');
+const loadSdk = () => import('@datadog/mobile-react-native');
 
 let isInitialized = false;
 let isRecording = false;
@@ -12,7 +12,7 @@ async function createConfiguration({
   firstPartyHosts,
   stripText,
 }: MonitoringSettings) {
-  const sdk = await open();
+  const sdk = await loadSdk();
   const propagatorTypes = [sdk.PropagatorType.DATADOG, sdk.PropagatorType.TRACECONTEXT];
   return new sdk.CoreConfiguration(clientToken, env, sdk.TrackingConsent.GRANTED, {
     site: 'US1',
@@ -39,7 +39,7 @@ async function createConfiguration({
 
 /** Removes secrets from the URLs of requests. The package's own filters can't change a URL. */
 async function stripUrls(stripText: MonitoringSettings['stripText']): Promise<void> {
-  const { DdRum } = await open();
+  const { DdRum } = await loadSdk();
   const { startResource } = DdRum;
   DdRum.startResource = (key, method, url, ...rest) => startResource(key, method, stripText(url), ...rest);
 }
@@ -58,7 +58,7 @@ export async function startReplay(): Promise<void> {
 }
 
 export async function startMonitoring(settings: MonitoringSettings): Promise<void> {
-  const { DdSdkReactNative, TrackingConsent } = await open();
+  const { DdSdkReactNative, TrackingConsent } = await loadSdk();
   if (isInitialized) {
     await DdSdkReactNative.setTrackingConsent(TrackingConsent.GRANTED);
     return;
@@ -69,15 +69,15 @@ export async function startMonitoring(settings: MonitoringSettings): Promise<voi
 }
 
 export async function stopMonitoring(): Promise<void> {
-  const { DdSdkReactNative, TrackingConsent } = await open();
+  const { DdSdkReactNative, TrackingConsent } = await loadSdk();
   await DdSdkReactNative.setTrackingConsent(TrackingConsent.NOT_GRANTED);
 }
 
 export async function setUser(user: MonitoredUser | undefined): Promise<void> {
-  const { DdSdkReactNative } = await open();
+  const { DdSdkReactNative } = await loadSdk();
   await (user ? DdSdkReactNative.setUserInfo(user) : DdSdkReactNative.clearUserInfo());
 }
 
 export async function startView({ key, name, attributes, startedAt }: MonitoredView): Promise<void> {
-  await (await open()).DdRum.startView(key, name, attributes, startedAt);
+  await (await loadSdk()).DdRum.startView(key, name, attributes, startedAt);
 }

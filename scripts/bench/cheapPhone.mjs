@@ -5,7 +5,7 @@ import { press, timeStart } from './page.mjs';
 import { createPhone, median, signIn, withApp } from './shoppers.mjs';
 
 /*
- * Measures how soon the first screens appear for most shoppers, and whether the app is idle while nobody touches it.
+ * Measures how soon the first screens appear for most shoppers, and whether the app is idle without input.
  */
 
 const RUNS = TRIED_APP ? 1 : 5;
@@ -42,7 +42,7 @@ async function measureWork(page) {
 const visit = (phone, address) =>
   phone.open(address, async (page, go) => {
     const open = async (target, condition) => {
-      // Shoppers look at the page; meanwhile the app preloads what comes next.
+      // While shoppers look at the page, the app preloads what comes next.
       await page.waitForLoadState('networkidle');
       await page.waitForTimeout(REST_MS);
       return (await press(page, target, condition)).ms;

@@ -64,8 +64,8 @@ const accountsOf = perSession(
 export const listAccounts = (sessionId: string): Account[] => [...accountsOf(sessionId).values()];
 
 export function findAccount(sessionId: string, customer: Customer): Account {
-  const known = accountsOf(sessionId);
-  const account = known.get(customer.id) ?? createAccount(customer);
-  known.set(customer.id, account);
+  const accounts = accountsOf(sessionId);
+  const account = accounts.get(customer.id) ?? createAccount(customer);
+  accounts.set(customer.id, account);
   return account;
 }

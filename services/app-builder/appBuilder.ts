@@ -20,9 +20,9 @@ export const appBuilder: Service = {
     const [, name = ''] = SCREEN.exec(url.pathname) ?? [];
     const id = decodeURIComponent(name);
     // A test can publish its own page, or replace an existing one: see `publishScreen`.
-    const own = getSession(getSessionId(headers)).values.get(`screen-${id}`);
+    const testScreen = getSession(getSessionId(headers)).values.get(`screen-${id}`);
     const screen = screens.get(id);
-    if (own) return sendJson(response, own);
+    if (testScreen) return sendJson(response, testScreen);
     return screen ? sendJson(response, publish(screen)) : sendNothing(response, 404);
   },
 };

@@ -4,9 +4,9 @@ import { storeRows } from '@services/vosk/data/stores.data';
 /* The retailer's small web services that published pages call, by path. */
 
 function findStores({ url }: ServiceRequest) {
-  const asked = url.searchParams.get('city');
+  const requestedCity = url.searchParams.get('city');
   const stores = storeRows.flatMap(({ address, handle: id, hours, name }) =>
-    address && (!asked || address.city === asked)
+    address && (!requestedCity || address.city === requestedCity)
       ? [
           {
             id,

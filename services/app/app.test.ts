@@ -7,7 +7,7 @@ test('the services respond with 404 for an app that is not built yet, and keep r
   await once(server, 'listening');
   const address = server.address();
   const port = typeof address === 'object' ? address?.port : undefined;
-  const ask = async () => (await fetch(`http://localhost:${port}/discover`)).status;
-  expect([await ask(), await ask()]).toEqual([404, 404]);
+  const getStatus = async () => (await fetch(`http://localhost:${port}/discover`)).status;
+  expect([await getStatus(), await getStatus()]).toEqual([404, 404]);
   server.close();
 });

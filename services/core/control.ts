@@ -7,9 +7,9 @@ import { getSession, resetSession } from './steering';
  * POST orders, PUT values/<name>, GET received, DELETE to reset the session.
  */
 export function handleControl({ method, url, body }: ServiceRequest, response: ServerResponse): void {
-  const [, , id = '', what, name = ''] = url.pathname.split('/').map(decodeURIComponent);
+  const [, , id = '', resource, name = ''] = url.pathname.split('/').map(decodeURIComponent);
   const session = getSession(id);
-  const action = `${method} ${what ?? ''}`.trim();
+  const action = `${method} ${resource ?? ''}`.trim();
   if (action === 'GET received') {
     sendJson(response, session.received);
     return;

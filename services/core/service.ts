@@ -23,13 +23,13 @@ export type ServiceRequest = {
 
 /** Returns the request with an unread body, for packages that bring their own request handler. */
 export function replay({ raw, body }: ServiceRequest): IncomingMessage {
-  const again = new IncomingMessage(raw.socket);
+  const replayed = new IncomingMessage(raw.socket);
   // The connection would be closed after a request that counts as incomplete.
-  Object.assign(again, { method: raw.method, url: raw.url, httpVersion: raw.httpVersion, complete: true });
-  again.headers = raw.headers;
-  again.push(body);
-  again.push(null);
-  return again;
+  Object.assign(replayed, { method: raw.method, url: raw.url, httpVersion: raw.httpVersion, complete: true });
+  replayed.headers = raw.headers;
+  replayed.push(body);
+  replayed.push(null);
+  return replayed;
 }
 
 /** Compression does not make a shorter response any faster. */

@@ -21,11 +21,11 @@ test('an order can delay a response', async () => {
 });
 
 test('an order can block a request until the test releases it, or ends its session', async () => {
-  const letGo = await services.hold({ service: 'remoteConfig', times: 1 });
+  const release = await services.hold({ service: 'remoteConfig', times: 1 });
   const [first, second] = [services.ask(config()), services.ask(config(), {}, 'somebody else')];
   expect((await second).status).toBe(200);
   await services.setValue('remoteConfig', { greeting: 'new' });
-  await letGo();
+  await release();
   expect(await (await first).json()).toMatchObject({ greeting: 'new' });
   await services.hold({ service: 'remoteConfig', times: 1 });
   const { length } = await services.received();
@@ -38,11 +38,11 @@ test('an order can block a request until the test releases it, or ends its sessi
 test('a delayed response does not contain later changes', async () => {
   await services.intercept({ service: 'remoteConfig', holdMs: 300, times: 1 });
   const { length } = await services.received();
-  const held = services.ask(config());
+  const heldResponse = services.ask(config());
   await waitFor(async () => expect(await services.received()).toHaveLength(length + 1));
   await services.setValue('remoteConfig', { greeting: 'new' });
   expect(await (await services.ask(config())).json()).toMatchObject({ greeting: 'new' });
-  expect(await (await held).json()).not.toHaveProperty('greeting');
+  expect(await (await heldResponse).json()).not.toHaveProperty('greeting');
 });
 
 test('an order can cut off a response or block it forever, while other requests get responses', async () => {
@@ -56,10 +56,10 @@ test('an order can cut off a response or block it forever, while other requests 
 });
 
 test('two services on one host handle their own paths, and other paths are not found', async () => {
-  const ask = async (path: string) => (await services.ask(services.at('shop-us') + path)).status;
+  const fetchStatus = async (path: string) => (await services.ask(services.at('shop-us') + path)).status;
   expect([
-    await ask('/.well-known/openid-configuration'),
-    await ask('/api/2026-04/graphql.json'),
-    await ask('/else'),
+    await fetchStatus('/.well-known/openid-configuration'),
+    await fetchStatus('/api/2026-04/graphql.json'),
+    await fetchStatus('/else'),
   ]).toEqual([200, 404, 404]);
 });

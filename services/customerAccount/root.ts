@@ -64,33 +64,33 @@ export function createRoot(account: Account, confirmsByMail: boolean) {
     },
 
     customerAddressUpdate({ addressId, address, defaultAddress }: MutationCustomerAddressUpdateArgs) {
-      const found = findAddress(addressId);
-      if (!found) return unknownAddress;
-      const refusal = checkAddress({ ...found, ...address });
+      const existing = findAddress(addressId);
+      if (!existing) return unknownAddress;
+      const refusal = checkAddress({ ...existing, ...address });
       if (refusal) return refusal;
-      if (defaultAddress === false && found.id === account.defaultAddressId) {
+      if (defaultAddress === false && existing.id === account.defaultAddressId) {
         return refuse(
           'DEMOTING_CUSTOMER_DEFAULT_ADDRESS_NOT_ALLOWED',
           "Demoting the default address of the customer isn't allowed.",
           'defaultAddress',
         );
       }
-      Object.assign(found, address);
-      if (defaultAddress) account.defaultAddressId = found.id;
-      return { customerAddress: addressNode(found), userErrors: [] };
+      Object.assign(existing, address);
+      if (defaultAddress) account.defaultAddressId = existing.id;
+      return { customerAddress: addressNode(existing), userErrors: [] };
     },
 
     customerAddressDelete({ addressId }: MutationCustomerAddressDeleteArgs) {
-      const found = findAddress(addressId);
-      if (!found) return unknownAddress;
-      if (found.id === account.defaultAddressId && account.addresses.length > 1) {
+      const existing = findAddress(addressId);
+      if (!existing) return unknownAddress;
+      if (existing.id === account.defaultAddressId && account.addresses.length > 1) {
         return refuse(
           'DELETING_CUSTOMER_DEFAULT_ADDRESS_NOT_ALLOWED',
           "The default address can't be deleted before setting another one as default.",
           'addressId',
         );
       }
-      account.addresses.splice(account.addresses.indexOf(found), 1);
+      account.addresses.splice(account.addresses.indexOf(existing), 1);
       return { deletedAddressId: addressId, userErrors: [] };
     },
 

@@ -9,7 +9,7 @@ import { type Attributes, findProfile, readAttributes } from './profiles';
 import type { Route } from './route';
 import { globalSettings } from './settings.data';
 
-/** Returns the reader's language and product service. A guest's country comes from the request's language. */
+/** Returns the shopper's language and product service. A guest's country comes from the request's language. */
 function toReader({ headers, url }: ServiceRequest, shopper: Attributes = new Map()) {
   const [tag = 'en-US'] = String(headers['accept-language']).split(',');
   const language = toLanguage(shopper.get('language')?.[0] ?? tag);

@@ -17,7 +17,7 @@ async function open() {
 type Values = Readonly<Record<string, string | readonly string[]>>;
 
 /** Reads a feed as the app does. */
-async function read(tags: string | readonly string[], shopper: Values = {}, messageType = 1) {
+async function readFeed(tags: string | readonly string[], shopper: Values = {}, messageType = 1) {
   const attributes = Object.entries(shopper).map(([key, value]) =>
     typeof value === 'string' ? { key, value } : { key, value: value.join(), type: 'valuearray' },
   );
@@ -27,7 +27,7 @@ async function read(tags: string | readonly string[], shopper: Values = {}, mess
   return { ...content, posts: await client.sortInbox(content.posts, messageType) };
 }
 
-const getIds = ({ posts }: Awaited<ReturnType<typeof read>>) => posts.map(({ id }) => id);
+const getIds = ({ posts }: Awaited<ReturnType<typeof readFeed>>) => posts.map(({ id }) => id);
 
 test('the listed fonts can be registered: each link returns a font file as Base64 text', async () => {
   const response = await services.ask(
@@ -49,18 +49,18 @@ test.each<[string, Values, string[], string[]]>([
   ['a shopper in Japan', { customerRegion: 'JP' }, ['evening-jp'], ['evening-ww', 'evening-gb']],
   ['a parent', { corlaClothingLine: ['menswear', 'kidswear'] }, ['mini-me'], []],
 ])('%s sees only the posts meant for them', async (_who, shopper, seen, unseen) => {
-  const ids = getIds(await read('discover', shopper));
+  const ids = getIds(await readFeed('discover', shopper));
   expect(ids).toEqual(expect.arrayContaining(seen));
   expect(ids.filter((id) => unseen.includes(id))).toEqual([]);
 });
 
 test('a feed has only posts with its tags, and shows only subjects as tags', async () => {
-  const feed = await read('discover');
+  const feed = await readFeed('discover');
   expect(feed.tags.map(({ id }) => id)).toEqual(['new', 'stories', 'looks', 'events', 'care']);
-  const looks = await read('looks');
+  const looks = await readFeed('looks');
   expect(looks.posts.length).toBeGreaterThan(2);
   expect(looks.posts.filter(({ message }) => !message.tags?.includes('looks'))).toEqual([]);
-  expect(getIds(await read(['in-store', 'in-store_canal-yard']))).toEqual([
+  expect(getIds(await readFeed(['in-store', 'in-store_canal-yard']))).toEqual([
     'inside-welcome',
     'inside-card',
     'inside-canal-yard',
@@ -68,24 +68,26 @@ test('a feed has only posts with its tags, and shows only subjects as tags', asy
 });
 
 test("a feed keeps the editors' order, with pinned posts at its ends", async () => {
-  const ids = getIds(await read('discover'));
-  const written = magazine[1]?.filter(({ id }) => ids.includes(id)) ?? [];
-  const sorted = ['top', undefined, 'bottom'].flatMap((place) => written.filter(({ pin }) => pin === place));
+  const ids = getIds(await readFeed('discover'));
+  const editorsPosts = magazine[1]?.filter(({ id }) => ids.includes(id)) ?? [];
+  const sorted = ['top', undefined, 'bottom'].flatMap((place) =>
+    editorsPosts.filter(({ pin }) => pin === place),
+  );
   expect(ids).toEqual(sorted.map(({ id }) => id));
-  const [first, second] = getIds(await read('visible', {}, 2));
+  const [first, second] = getIds(await readFeed('visible', {}, 2));
   expect([first, second]).toEqual(['linen-first-warm-day', 'wadden-in-motion']);
 });
 
 test("posts are in the shopper's language, both in a feed and alone", async () => {
-  const { posts } = await read('visible', { language: 'ja' }, 2);
+  const { posts } = await readFeed('visible', { language: 'ja' }, 2);
   expect(posts[0]?.title).toBe('最初の暖かい日から、リネン');
   expect(JSON.stringify(posts)).not.toContain('Read the story');
-  const ask = async (path: string, language: string) =>
+  const fetchPath = async (path: string, language: string) =>
     (
       await services.ask(`${feeds()}/App/${appId}/${path}`, { headers: { 'accept-language': language } })
     ).json();
-  expect(await ask('fetchPost/give-it-a-year', 'ja-JP')).toMatchObject({ title: '一年、はいてみる' });
-  expect(await ask('fetchPostByCustomIdentifier/give-it-a-year', 'en-GB')).toMatchObject([
+  expect(await fetchPath('fetchPost/give-it-a-year', 'ja-JP')).toMatchObject({ title: '一年、はいてみる' });
+  expect(await fetchPath('fetchPostByCustomIdentifier/give-it-a-year', 'en-GB')).toMatchObject([
     { title: 'Give it a year' },
   ]);
 });
@@ -94,16 +96,16 @@ test("events and attributes of a shopper are stored, and the attributes select t
   const client = await open();
   for (const name of ['a', 'b', 'c', 'd', 'e']) await client.trackEvent({ name });
   expect(await client.setProfileAttributes([{ key: 'customerRegion', value: 'GB' }])).toBe(true);
-  const kept = await fetch(`${feeds()}/Profiles/${client.profileId}`);
-  expect(await kept.json()).toMatchObject({
+  const storedProfile = await fetch(`${feeds()}/Profiles/${client.profileId}`);
+  expect(await storedProfile.json()).toMatchObject({
     attributes: { customerRegion: ['GB'] },
     interactions: [{ name: 'a' }, { name: 'b' }, { name: 'c' }, { name: 'd' }, { name: 'e' }],
   });
-  expect(getIds(await read('discover'))).toContain('evening-gb');
+  expect(getIds(await readFeed('discover'))).toContain('evening-gb');
 });
 
 test("a product in a post has its name in the shopper's language and its price in their store's currency", async () => {
-  const { posts } = await read('looks', { Country: 'US', customerRegion: 'JP', language: 'ja' });
+  const { posts } = await readFeed('looks', { Country: 'US', customerRegion: 'JP', language: 'ja' });
   const [, url = ''] = /"baseUrl":"([^"]*)"/.exec(JSON.stringify(posts)) ?? [];
   const product = await (await services.ask(`${url}/heath-cardigan-graphite`)).json();
   expect(product).toMatchObject({

@@ -8,7 +8,7 @@ import { writeIn } from './words';
 /** The shopper's settings on which a post depends. */
 export type Reader = {
   language: Language;
-  /** The URL of the product service with the reader's language and currency. */
+  /** The URL of the product service with the shopper's language and currency. */
   products: string;
 };
 

@@ -4,7 +4,7 @@ import { getImage } from '@services/seed/images';
 import { getCurrency, priceIn } from '@services/seed/prices';
 import type { Language } from '@services/seed/text';
 
-/** A placeholder in posts for the URL of the product service for the reader's country and language. */
+/** A placeholder in posts for the URL of the product service for the shopper's country and language. */
 export const PRODUCT_SERVICE = 'https://products.corla.test';
 
 /** Returns a product's record for posts: its name, its price in the country's currency, and its images. */

@@ -21,9 +21,9 @@ const getProfiles = perSession(() => new Map<string, Profile>());
  * before the service was started.
  */
 export function findProfile({ headers }: Pick<ServiceRequest, 'headers'>, id: string): Profile {
-  const known = getProfiles(getSessionId(headers));
-  const profile = known.get(id) ?? { id, attributes: new Map(), interactions: [], choices: new Map() };
-  known.set(id, profile);
+  const profiles = getProfiles(getSessionId(headers));
+  const profile = profiles.get(id) ?? { id, attributes: new Map(), interactions: [], choices: new Map() };
+  profiles.set(id, profile);
   return profile;
 }
 

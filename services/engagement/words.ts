@@ -2,16 +2,16 @@ import { isObject } from '@framework/guards/isObject';
 import type { Language } from '@services/seed/text';
 
 /** A value in the two languages of the magazine. */
-type InBoth<T> = Record<Language, T>;
+type Bilingual<T> = Record<Language, T>;
 
-export type Words = InBoth<string>;
+export type Words = Bilingual<string>;
 
-export const say = (en: string, ja: string): Words => ({ en, ja });
+export const bilingual = (en: string, ja: string): Words => ({ en, ja });
 
 /** Japanese letters are wider, and are set in a smaller size. */
-export const size = (en: number, ja: number): InBoth<number> => ({ en, ja });
+export const size = (en: number, ja: number): Bilingual<number> => ({ en, ja });
 
-const isInBoth = (value: unknown): value is InBoth<unknown> =>
+const isInBoth = (value: unknown): value is Bilingual<unknown> =>
   isObject(value) && 'en' in value && 'ja' in value;
 
 /** Converts a record to JSON in one language. */

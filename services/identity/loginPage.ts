@@ -30,7 +30,7 @@ function getTexts(acceptLanguage = '') {
 /** Returns the login page. It asks only for an e-mail address, and has a button for each known customer. */
 export function loginPage(action: string, email: string, acceptLanguage?: string): string {
   const { language, getText } = getTexts(acceptLanguage);
-  const known = knownCustomers.map(
+  const customerButtons = knownCustomers.map(
     (customer) =>
       `<button name="email" value="${escapeHtml(customer.email)}">${escapeHtml(customer.firstName || getText('newcomer'))}</button>`,
   );
@@ -42,7 +42,7 @@ export function loginPage(action: string, email: string, acceptLanguage?: string
   <input id="email" name="email" type="email" autocomplete="email" required value="${escapeHtml(email)}">
   <button class="go">${getText('go')}</button>
 </form>
-<form class="known" method="post" action="${escapeHtml(action)}">${known.join('')}</form>`,
+<form class="known" method="post" action="${escapeHtml(action)}">${customerButtons.join('')}</form>`,
     { style: STYLE, language },
   );
 }

@@ -10,7 +10,7 @@ type Draw = (pen: Pen, main: string, second: string) => string;
 export const CARD_RATIO = 1 / 1.625;
 
 const HEIGHT = 1000 * CARD_RATIO;
-const everywhere = `M0 0H1000V${HEIGHT}H0Z`;
+const fullCard = `M0 0H1000V${HEIGHT}H0Z`;
 
 const line = (d: string, color: string, width: number, opacity: number) =>
   path(d, `fill="none" stroke="${color}" stroke-width="${width}" stroke-opacity="${opacity}"`);
@@ -90,9 +90,9 @@ const night: Draw = (_pen, _main, second) => {
   const trails = count(110).map((star) => {
     const r = 26 + star * 7;
     const [from, to] = [star * 2.4, star * 2.4 + 0.34 + (star % 5) * 0.09];
-    const at = (angle: number) =>
+    const toPoint = (angle: number) =>
       `${(690 + r * Math.cos(angle)).toFixed(1)} ${(170 + r * Math.sin(angle)).toFixed(1)}`;
-    return `M${at(from)}A${r} ${r} 0 0 1 ${at(to)}`;
+    return `M${toPoint(from)}A${r} ${r} 0 0 1 ${toPoint(to)}`;
   });
   return line(trails.join(''), second, 2, 0.6);
 };
@@ -127,13 +127,13 @@ type Card = { handle: string; main: string; second: string };
 /** Draws a member's card, with a calm background for printed names. The card for friends has a second logo. */
 export function drawCard(pen: Pen, card: Card, isOfFriends: boolean): string {
   const [main, second] = [card.main.toLowerCase(), card.second.toLowerCase()];
-  const calm = lightness(main) < 0.55 ? darken(main, 0.45) : lighten(main, 0.25);
+  const calmColor = lightness(main) < 0.55 ? darken(main, 0.45) : lighten(main, 0.25);
   const ground = pen.linear([0, 0, 1, 1], [0, lighten(main, 0.12)], [0.5, main], [1, darken(main, 0.25)]);
-  const veil = pen.linear([0, 0, 0, 1], [0.45, calm, 0], [0.8, calm, 0.88], [1, calm, 0.95]);
+  const veil = pen.linear([0, 0, 0, 1], [0.45, calmColor, 0], [0.8, calmColor, 0.88], [1, calmColor, 0.95]);
   return [
-    path(everywhere, `fill="${ground}"`),
+    path(fullCard, `fill="${ground}"`),
     looks[card.handle]?.(pen, main, second) ?? '',
-    path(everywhere, `fill="${veil}"`),
+    path(fullCard, `fill="${veil}"`),
     drawSun(905, 96, 44, second),
     isOfFriends ? drawSun(795, 96, 44, second) : '',
   ].join('');

@@ -99,7 +99,7 @@ const drawer: Arrangement = async (pen, things, seed, height) => {
     { x: 290, y: depth * 0.75, width: 420, height: depth * 0.34, turn: 6 },
     { x: 725, y: depth * 0.76, width: 400, height: depth * 0.36, turn: -5 },
   ];
-  const laid = await Promise.all(places.map((place, index) => put(pen, things, index, place)));
+  const drawnThings = await Promise.all(places.map((place, index) => put(pen, things, index, place)));
   return [
     backdrop,
     // On a full screen, the app's header would cover the frame's upper edge.
@@ -107,7 +107,7 @@ const drawer: Arrangement = async (pen, things, seed, height) => {
       ? ''
       : path(`M60 60H940V${height - 60}H60Z`, `fill="${mix(block, wall, 0.72)}" fill-opacity=".55"`),
     daylight(height),
-    ...laid,
+    ...drawnThings,
   ].join('');
 };
 

@@ -25,8 +25,8 @@ export const staticFiles: Service = {
   hosts: ['cdn'],
   paths: ['/files/'],
   async handle({ headers, url }, response) {
-    const asked = decodeURIComponent(url.pathname.replace('/files/', ''));
-    const name = Object.hasOwn(files, asked) ? asked : asked.replace(SIZE, '');
+    const fileName = decodeURIComponent(url.pathname.replace('/files/', ''));
+    const name = Object.hasOwn(files, fileName) ? fileName : fileName.replace(SIZE, '');
     const type = Object.hasOwn(files, name) && files[name];
     if (!type) return sendNothing(response, 404);
     const file = await readFile(path.join(__dirname, 'files', name));

@@ -7,12 +7,12 @@ const MAX_CACHED = 600;
 
 const memory = new Map<string, Promise<Buffer>>();
 
-async function load(key: string, make: () => Promise<Buffer>): Promise<Buffer> {
+async function load(key: string, render: () => Promise<Buffer>): Promise<Buffer> {
   const file = path.join(FOLDER, key);
   try {
     return await readFile(file);
   } catch {
-    const image = await make();
+    const image = await render();
     await mkdir(FOLDER, { recursive: true });
     // The file gets its name only when it is complete, because another process may read it.
     const draft = `${file}.${process.pid}`;
@@ -26,11 +26,11 @@ async function load(key: string, make: () => Promise<Buffer>): Promise<Buffer> {
  * Caches finished images in memory and on disk. The key is the drawing itself, so a changed drawing gets a new entry.
  * Requests for the same image share one result.
  */
-export function cached(vector: string, format: string, make: () => Promise<Buffer>): Promise<Buffer> {
+export function cached(vector: string, format: string, render: () => Promise<Buffer>): Promise<Buffer> {
   const key = `${createHash('sha1').update(vector).digest('hex')}.${format}`;
   const cachedImage = memory.get(key);
   if (cachedImage) return cachedImage;
-  const image = load(key, make);
+  const image = load(key, render);
   memory.set(key, image);
   image.catch(() => memory.delete(key));
   const [oldest] = memory.keys();

@@ -30,8 +30,8 @@ const outlines = new Map<string, Promise<Outline>>();
 async function traceOutline(shape: ShapeName, isBack: boolean): Promise<Outline> {
   const pen = createPen();
   const gray: Paint = { main: '#808080', second: '#808080', accent: '#808080' };
-  const art = shapes[shape](pen, gray, 'plain', isBack);
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1000 1000" width="${GRID}" height="${GRID}"><defs>${pen.definitions()}</defs>${art}</svg>`;
+  const drawing = shapes[shape](pen, gray, 'plain', isBack);
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1000 1000" width="${GRID}" height="${GRID}"><defs>${pen.definitions()}</defs>${drawing}</svg>`;
   const traced = sharp(Buffer.from(svg)).extractChannel('alpha');
   const alpha = await traced.clone().raw().toBuffer();
   const filled = [...alpha].flatMap((value, index) => (value > 100 ? [index] : []));

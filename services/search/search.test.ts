@@ -12,7 +12,7 @@ type Response = {
   categories: { title: string }[];
 };
 
-async function ask(
+async function search(
   path: string,
   parameters: Record<string, string>,
   region: RegionCode = 'US',
@@ -23,23 +23,23 @@ async function ask(
 }
 
 test('each value of a filter has the number of products that it leaves', async () => {
-  const { facets } = await ask('/search', { q: 'runner', facets: 'true' });
+  const { facets } = await search('/search', { q: 'runner', facets: 'true' });
   const [vendor] = facets.find(({ attribute }) => attribute === 'vendor')?.buckets ?? [];
   expect(vendor?.count).toBeGreaterThan(0);
-  const narrower = await ask('/search', { q: 'runner', 'restrictBy[vendor]': vendor?.value ?? '' });
-  expect(narrower.totalItems).toBe(vendor?.count);
+  const narrowed = await search('/search', { q: 'runner', 'restrictBy[vendor]': vendor?.value ?? '' });
+  expect(narrowed.totalItems).toBe(vendor?.count);
 });
 
 test('Japanese words are found inside a title, in full-width and half-width letters', async () => {
-  const found = await ask('/search', { q: 'ﾊﾞｯｸﾞ' }, 'JP');
-  expect(found.totalItems).toBeGreaterThan(10);
-  expect(found.items[0]?.title).toContain('バッグ');
-  const asked = { q: 'スニーカー', categories: 'true', suggestions: 'true' };
-  const suggested = await ask('/getresults', asked, 'JP');
+  const result = await search('/search', { q: 'ﾊﾞｯｸﾞ' }, 'JP');
+  expect(result.totalItems).toBeGreaterThan(10);
+  expect(result.items[0]?.title).toContain('バッグ');
+  const params = { q: 'スニーカー', categories: 'true', suggestions: 'true' };
+  const suggested = await search('/getresults', params, 'JP');
   expect(suggested.suggestions).toContain('メンズ スニーカー');
   expect(suggested.categories[0]?.title).toBe('メンズ スニーカー');
 });
 
 test('a store with an unknown key gets no results', async () => {
-  expect(await ask('/search', { q: 'runner', apiKey: 'none' })).toEqual({ error: 'INVALID_API_KEY' });
+  expect(await search('/search', { q: 'runner', apiKey: 'none' })).toEqual({ error: 'INVALID_API_KEY' });
 });

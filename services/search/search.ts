@@ -41,9 +41,9 @@ function runSearch(store: Store, parameters: URLSearchParams) {
   const includes = (part: string) => parameters.get(part) === 'true';
   const query = parameters.get('q') ?? '';
   const market = { store, currency: store.currency, language: getLanguage(query) };
-  const found = findByWords(openProducts(store), query);
+  const matches = findByWords(openProducts(store), query);
   const filters = readFilters(parameters);
-  const filtered = filterProducts(market, found, filters);
+  const filtered = filterProducts(market, matches, filters);
   const sorted = sort(
     filtered,
     parameters.get('sortBy') ?? 'relevance',
@@ -69,7 +69,7 @@ function runSearch(store: Store, parameters: URLSearchParams) {
     ...(includes('suggestions') && { suggestions: suggestPhrases(query) }),
     ...(includes('categories') && { categories: suggestCategories(query, store) }),
     ...(includes('pages') && { pages: suggestPages(query, store) }),
-    ...(includes('facets') && { facets: listFacets(market, found, filters) }),
+    ...(includes('facets') && { facets: listFacets(market, matches, filters) }),
   };
 }
 

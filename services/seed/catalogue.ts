@@ -58,12 +58,12 @@ function stylesOf(brand: Brand, index: number): Omit<Style, 'model'>[] {
 
 /** Gives each style a name that is unique within its shape. */
 function named(styles: readonly Omit<Style, 'model'>[]): Style[] {
-  const taken = new Set<string>();
+  const usedNames = new Set<string>();
   return styles.map((style) => {
-    let at = getHash(`${style.brand.key}/${style.shape}/${style.audience}`);
-    while (taken.has(`${models[at % models.length]}/${style.shape}`)) at += 1;
-    const model = models[at % models.length] ?? '';
-    taken.add(`${model}/${style.shape}`);
+    let nameIndex = getHash(`${style.brand.key}/${style.shape}/${style.audience}`);
+    while (usedNames.has(`${models[nameIndex % models.length]}/${style.shape}`)) nameIndex += 1;
+    const model = models[nameIndex % models.length] ?? '';
+    usedNames.add(`${model}/${style.shape}`);
     return { ...style, model };
   });
 }

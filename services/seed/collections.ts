@@ -21,7 +21,7 @@ export type Collection = {
 /** Returns the product's age in days at the seed's present. */
 export const getAge = ({ handle }: Product) => getHash(`${handle}/age`) % 420;
 
-const within = <T>(allowed: readonly T[] | undefined, value: T) => !allowed || allowed.includes(value);
+const isAllowed = <T>(allowed: readonly T[] | undefined, value: T) => !allowed || allowed.includes(value);
 
 const SMALL: ReadonlySet<string> = new Set(['accessories', 'headwear', 'bags', 'home']);
 
@@ -31,7 +31,7 @@ const getPlace = (product: Product) =>
   (canBeBought(product) ? 0 : 2);
 
 /** The products in the order of all collections. Those that cannot be bought come last. */
-const arranged = goods
+const sortedGoods = goods
   .map((product) => ({ product, place: getPlace(product) }))
   .toSorted((a, b) => a.place - b.place)
   .map(({ product }) => product);
@@ -40,43 +40,43 @@ const arranged = goods
  * Returns whether a product may be in a collection. Looks appear only if the collection names types. Products for
  * drawings or for certain members appear only if the collection names their tag.
  */
-const isOpen = (product: Product, has: Membership) =>
-  (getType(product) !== 'Look' || has.types !== undefined) &&
-  product.tags.every((tag) => tag === has.tag || !(tag === 'drawing' || tag.startsWith('ll-')));
+const isOpen = (product: Product, membership: Membership) =>
+  (getType(product) !== 'Look' || membership.types !== undefined) &&
+  product.tags.every((tag) => tag === membership.tag || !(tag === 'drawing' || tag.startsWith('ll-')));
 
-function getMembers(has: Membership, candidates = arranged): readonly Product[] {
+function getMembers(membership: Membership, candidates = sortedGoods): readonly Product[] {
   const members = candidates.filter((product) => {
     const type = getType(product);
     const { family, fabric } = kinds[product.shape];
     return (
-      (!has.maker || has.maker === product.brand.key) &&
-      (!has.tag || product.tags.includes(has.tag)) &&
-      (!has.isSoldOut || product.isSoldOut) &&
-      (!has.below || product.price < has.below) &&
-      within(has.for, product.audience) &&
-      within(has.families, family) &&
-      within(has.types, type) &&
-      within(has.shapes, product.shape) &&
-      within(has.fabrics, fabric) &&
-      within(has.colors, product.color) &&
-      isOpen(product, has) &&
-      (type !== 'Gift Bags' || has.types !== undefined) &&
-      (!has.every || getHash(product.handle) % has.every === 0)
+      (!membership.maker || membership.maker === product.brand.key) &&
+      (!membership.tag || product.tags.includes(membership.tag)) &&
+      (!membership.isSoldOut || product.isSoldOut) &&
+      (!membership.below || product.price < membership.below) &&
+      isAllowed(membership.for, product.audience) &&
+      isAllowed(membership.families, family) &&
+      isAllowed(membership.types, type) &&
+      isAllowed(membership.shapes, product.shape) &&
+      isAllowed(membership.fabrics, fabric) &&
+      isAllowed(membership.colors, product.color) &&
+      isOpen(product, membership) &&
+      (type !== 'Gift Bags' || membership.types !== undefined) &&
+      (!membership.every || getHash(product.handle) % membership.every === 0)
     );
   });
-  if (!has.newest) return spread(members);
+  if (!membership.newest) return spread(members);
   const byAge = members.toSorted((a, b) => getAge(a) - getAge(b) || a.number - b.number);
-  const newest = new Set(byAge.slice(0, has.newest));
+  const newest = new Set(byAge.slice(0, membership.newest));
   return spread(members.filter((product) => newest.has(product)));
 }
 
 const departments: Collection[] = collectionRows.map(
-  ({ handle, title, about, has, isPlain = false, related, subcollections = [] }, index) => ({
+  ({ handle, title, about, has: membership, isPlain = false, related, subcollections = [] }, index) => ({
     number: index + 1,
     handle,
     title,
     about: about ?? ['', ''],
-    products: getMembers(has),
+    products: getMembers(membership),
     isPlain,
     subcollections,
     ...(related && { related }),
@@ -91,7 +91,7 @@ const makers: Collection[] = brands.map(({ key, name, handle }, index) => ({
   about: ['', ''],
   products: getMembers(
     {},
-    arranged.filter(({ brand }) => brand.key === key),
+    sortedGoods.filter(({ brand }) => brand.key === key),
   ),
   subcollections: [],
 }));

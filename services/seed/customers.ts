@@ -19,8 +19,8 @@ export const findCustomerById = (id: string) => customers.find((customer) => cus
 /** Returns the customer with an e-mail address. A new address creates a customer. */
 export function findOrAddCustomer(email: string): Customer {
   const address = email.trim().toLowerCase();
-  const known = customers.find((customer) => customer.email === address);
-  if (known) return known;
+  const existing = customers.find((customer) => customer.email === address);
+  if (existing) return existing;
   const customer: Customer = {
     id: `gid://shopify/Customer/${FIRST_ID + customers.length}`,
     email: address,

@@ -128,10 +128,10 @@ const content: Metaobject[] = [
     }),
   ),
   ...stores.map(
-    ({ handle, name, achievements: held, moment }): Metaobject => ({
+    ({ handle, name, achievements: achievementHandles, moment }): Metaobject => ({
       type: 'store_data',
       handle,
-      fields: { name, achievement_ids: JSON.stringify(held), moment_id: moment },
+      fields: { name, achievement_ids: JSON.stringify(achievementHandles), moment_id: moment },
     }),
   ),
   ...touts.flatMap(({ on, to, title, about }): Metaobject[] => {

@@ -9,8 +9,8 @@ const isCurrency = (name: string | undefined): name is CurrencyName =>
 
 /** Returns a country's currency, or the store's own one if the shop does not accept it. */
 export function getCurrency(country: string, fallback: string): CurrencyName {
-  const own = countryData.get(country)?.currency;
-  if (isCurrency(own)) return own;
+  const countryCurrency = countryData.get(country)?.currency;
+  if (isCurrency(countryCurrency)) return countryCurrency;
   return isCurrency(fallback) ? fallback : 'USD';
 }
 
@@ -18,8 +18,8 @@ export function getCurrency(country: string, fallback: string): CurrencyName {
 export function priceIn(currency: CurrencyName, dollars: number): Amount {
   const { rate, step } = currencies[currency];
   // Low prices have a finer step, because the normal one would change them too much.
-  const fine = dollars < 40 ? Math.max(1, step / 5) : step;
-  return Math.max(fine, Math.round((dollars * rate) / fine) * fine) * 100;
+  const roundedStep = dollars < 40 ? Math.max(1, step / 5) : step;
+  return Math.max(roundedStep, Math.round((dollars * rate) / roundedStep) * roundedStep) * 100;
 }
 
 /** Formats an amount as the storefront does: "140.0" or "99.95". */

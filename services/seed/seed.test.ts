@@ -29,10 +29,10 @@ test('the image of a look contains all its products', () => {
 });
 
 test("products that cannot be bought come last in every collection, and drawings' products are in none", () => {
-  const isGone = ({ isPlaceholder, isSoldOut, tags }: Product) =>
+  const isUnavailable = ({ isPlaceholder, isSoldOut, tags }: Product) =>
     isSoldOut || isPlaceholder || tags.includes('coming-soon') || tags.includes('In Store Only');
   for (const { handle, products } of collections) {
-    const order = products.map((product) => (isGone(product) ? 'sold out' : 'for sale'));
+    const order = products.map((product) => (isUnavailable(product) ? 'sold out' : 'for sale'));
     expect([handle, ...order]).toEqual([handle, ...order.toSorted()]);
     expect(products.filter(({ tags }) => tags.includes('drawing'))).toEqual([]);
   }

@@ -26,13 +26,16 @@ export const isJapanese = (text: string) => JAPANESE.test(text);
 export const getLanguage = (query: string): Language => (isJapanese(query) ? 'ja' : 'en');
 
 /** A Latin word matches from its start. Japanese is written without spaces, so a match can be anywhere. */
-const begins = (own: string, asked: string) =>
-  isJapanese(asked) ? own.includes(asked) : own.startsWith(asked);
+const matchesStart = (candidateWord: string, queryWord: string) =>
+  isJapanese(queryWord) ? candidateWord.includes(queryWord) : candidateWord.startsWith(queryWord);
 
 export const matchesText = (text: string, query: string): boolean => {
-  const own = wordsOf(text);
-  const asked = wordsOf(query);
-  return asked.length > 0 && asked.every((word) => own.some((candidate) => begins(candidate, word)));
+  const words = wordsOf(text);
+  const queryWords = wordsOf(query);
+  return (
+    queryWords.length > 0 &&
+    queryWords.every((word) => words.some((candidate) => matchesStart(candidate, word)))
+  );
 };
 
 const shelves = new Map<Product, string>();
@@ -51,11 +54,11 @@ const fieldsOf = (product: Product): readonly string[][] =>
     shelves.get(product) ?? '',
   ].map(wordsOf);
 
-const known = new Map<Product, readonly string[][]>();
+const wordCache = new Map<Product, readonly string[][]>();
 
 function fieldsFor(product: Product): readonly string[][] {
-  const fields = known.get(product) ?? fieldsOf(product);
-  known.set(product, fields);
+  const fields = wordCache.get(product) ?? fieldsOf(product);
+  wordCache.set(product, fields);
   return fields;
 }
 
@@ -64,13 +67,13 @@ function fieldsFor(product: Product): readonly string[][] {
  * text returns all products, and an emoji none.
  */
 export function findByWords(products: Iterable<Product>, query: string): Product[] {
-  const asked = wordsOf(query);
-  if (!asked.length && query.trim()) return [];
+  const queryWords = wordsOf(query);
+  if (!queryWords.length && query.trim()) return [];
   return [...products]
     .map((product) => {
       const fields = fieldsFor(product);
-      const places = asked.map((word) =>
-        fields.findIndex((own) => own.some((candidate) => begins(candidate, word))),
+      const places = queryWords.map((word) =>
+        fields.findIndex((words) => words.some((candidate) => matchesStart(candidate, word))),
       );
       return {
         product,

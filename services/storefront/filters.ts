@@ -39,36 +39,39 @@ function getData({ store, currency }: Market, product: Product): ProductData {
 }
 
 /** Filters of one kind are alternatives, and those of different kinds are combined: either brand, in one size. */
-const kindOf = (filter: ProductFilter) =>
+const getKind = (filter: ProductFilter) =>
   Object.keys(filter).find((key) => filter[key as keyof ProductFilter] !== undefined) ?? '';
 
-function passes(
+function matchesFilter(
   data: ProductData,
   { available, price, productType, productVendor, tag, variantOption }: ProductFilter,
 ): boolean {
-  const same = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
+  const isSameText = (first: string, second: string) => first.toLowerCase() === second.toLowerCase();
   if (typeof available === 'boolean') return data.isAvailable === available;
   if (price) return data.amount >= (price.min ?? 0) && data.amount <= (price.max ?? Number.POSITIVE_INFINITY);
-  if (typeof productType === 'string') return same(data.type, productType);
-  if (typeof productVendor === 'string') return same(data.vendor, productVendor);
-  if (typeof tag === 'string') return data.tags.some((own) => same(own, tag));
+  if (typeof productType === 'string') return isSameText(data.type, productType);
+  if (typeof productVendor === 'string') return isSameText(data.vendor, productVendor);
+  if (typeof tag === 'string') return data.tags.some((productTag) => isSameText(productTag, tag));
   if (variantOption)
-    return same(variantOption.name, 'size') && data.sizes.some((size) => same(size, variantOption.value));
+    return (
+      isSameText(variantOption.name, 'size') &&
+      data.sizes.some((size) => isSameText(size, variantOption.value))
+    );
   // Filters by metafield or taxonomy, which the shop does not use.
   return false;
 }
 
-function keep(
+function filterOut(
   data: readonly ProductData[],
   filters: readonly ProductFilter[],
-  exceptKind?: string,
+  ignoredKind?: string,
 ): readonly ProductData[] {
-  const kinds = new Set(filters.map(kindOf));
+  const kinds = new Set(filters.map(getKind));
   return data.filter((entry) =>
     [...kinds].every(
       (kind) =>
-        kind === exceptKind ||
-        filters.filter((filter) => kindOf(filter) === kind).some((filter) => passes(entry, filter)),
+        kind === ignoredKind ||
+        filters.filter((filter) => getKind(filter) === kind).some((filter) => matchesFilter(entry, filter)),
     ),
   );
 }
@@ -79,7 +82,7 @@ export const filterProducts = (
   filters: readonly ProductFilter[],
 ): readonly Product[] =>
   filters.length
-    ? keep(
+    ? filterOut(
         products.map((product) => getData(scope, product)),
         filters,
       ).map(({ product }) => product)
@@ -114,11 +117,11 @@ export function listFilters(scope: Market, products: readonly Product[], filters
     const counts = new Map<string, number>(
       all.flatMap((data) => getValues(data).map((value): [string, number] => [value, 0])),
     );
-    for (const data of keep(all, filters, kind)) {
+    for (const data of filterOut(all, filters, kind)) {
       for (const value of getValues(data)) counts.set(value, (counts.get(value) ?? 0) + 1);
     }
     const values = [...counts]
-      .toSorted(([one], [other]) => getRank(one) - getRank(other) || one.localeCompare(other))
+      .toSorted(([first], [second]) => getRank(first) - getRank(second) || first.localeCompare(second))
       .map(([value, count]) =>
         toValue(`${id}.${value.toLowerCase().replace(/[^a-z0-9]+/g, '-')}`, value, count, toInput(value)),
       );
@@ -129,7 +132,7 @@ export function listFilters(scope: Market, products: readonly Product[], filters
     toValue(
       `filter.v.availability.${available ? 1 : 0}`,
       text(scope, available ? ['In stock', '在庫あり'] : ['Out of stock', '在庫なし']),
-      keep(all, filters, 'available').filter(({ isAvailable }) => isAvailable === available).length,
+      filterOut(all, filters, 'available').filter(({ isAvailable }) => isAvailable === available).length,
       { available },
     ),
   );

@@ -31,21 +31,24 @@ export function findNode(scope: Scope, id: string): object | null {
     return cart ? cartNode(scope, cart) : null;
   }
   const { type, number = 0 } = readId(store, id) ?? {};
-  const one = <T>(found: T | undefined, toNode: (value: T) => object) => (found ? toNode(found) : null);
+  const convert = <T>(record: T | undefined, toNode: (value: T) => object) =>
+    record ? toNode(record) : null;
   switch (type) {
     case 'Product':
-      return one(findByNumber(store, number), nodes.product);
+      return convert(findByNumber(store, number), nodes.product);
     case 'ProductVariant':
-      return one(findVariant(scope, number), ({ product, variant }) => variantNode(scope, product, variant));
+      return convert(findVariant(scope, number), ({ product, variant }) =>
+        variantNode(scope, product, variant),
+      );
     case 'Collection':
-      return one(
+      return convert(
         collections.find((collection) => collection.number === number),
         nodes.collection,
       );
     case 'Metaobject':
-      return one(metaobjects[number - 1], nodes.metaobject);
+      return convert(metaobjects[number - 1], nodes.metaobject);
     case 'Page':
-      return one(
+      return convert(
         pages.find((page) => page.number === number),
         (page) => pageNode(scope, page),
       );

@@ -52,65 +52,70 @@ export function createRoot(scope: Scope) {
 
   const product = ({ id, handle }: Partial<QueryRootProductArgs>) => {
     if (handle) {
-      const found = findOwn(store, handle);
-      return found ? nodes.product(found) : null;
+      const match = findOwn(store, handle);
+      return match ? nodes.product(match) : null;
     }
     return id && readId(store, id)?.type === 'Product' ? findNode(scope, id) : null;
   };
   const collection = ({ id, handle }: Partial<QueryRootCollectionArgs>) => {
-    const found = findCollection((handle && findSeedHandle(store, handle)) || '');
-    if (found) return nodes.collection(found);
+    const match = findCollection((handle && findSeedHandle(store, handle)) || '');
+    if (match) return nodes.collection(match);
     return id && readId(store, id)?.type === 'Collection' ? findNode(scope, id) : null;
   };
   const page = ({ id, handle }: { id?: string | null; handle?: string | null }) => {
-    const found = pages.find(
+    const match = pages.find(
       (candidate) => candidate.handle === handle || (id && getId(store, 'Page', candidate.number) === id),
     );
-    return found ? pageNode(scope, found) : null;
+    return match ? pageNode(scope, match) : null;
   };
 
   return {
     product,
     productByHandle: product,
-    products: ({ query, sortKey, reverse, ...rest }: QueryRootProductsArgs) => {
-      const found = query ? findByWords(open(), query) : open();
+    products: ({ query, sortKey, reverse, ...args }: QueryRootProductsArgs) => {
+      const matches = query ? findByWords(open(), query) : open();
       return {
         ...paginate(
-          sortProducts(scope, found, sortKey ?? 'ID', reverse ?? false),
+          sortProducts(scope, matches, sortKey ?? 'ID', reverse ?? false),
           ({ handle }) => handle,
           nodes.product,
-          rest,
+          args,
         ),
-        filters: () => listFilters(scope, found, []),
+        filters: () => listFilters(scope, matches, []),
       };
     },
     productRecommendations: ({ productId, productHandle }: QueryRootProductRecommendationsArgs) => {
-      const found = productHandle
+      const match = productHandle
         ? findOwn(store, productHandle)
         : findByNumber(store, readId(store, productId ?? '')?.number ?? 0);
-      if (!found) return null;
+      if (!match) return null;
       return open()
-        .filter((other) => other.shape === found.shape && other.style !== found.style)
+        .filter((other) => other.shape === match.shape && other.style !== match.style)
         .slice(0, 10)
         .map(nodes.product);
     },
     collection,
     collectionByHandle: collection,
-    collections: (rest: QueryRootCollectionsArgs) =>
+    collections: (args: QueryRootCollectionsArgs) =>
       paginate(
         collections.filter(({ products }) => products.length),
         ({ handle }) => handle,
         nodes.collection,
-        rest,
+        args,
       ),
-    search: ({ query, productFilters, reverse, sortKey, ...rest }: QueryRootSearchArgs) => {
-      const found = findByWords(open(), query);
-      const kept = filterProducts(scope, found, productFilters ?? []);
-      const sorted = sortProducts(scope, kept, sortKey === 'PRICE' ? 'PRICE' : 'RELEVANCE', reverse ?? false);
+    search: ({ query, productFilters, reverse, sortKey, ...args }: QueryRootSearchArgs) => {
+      const matches = findByWords(open(), query);
+      const filteredProducts = filterProducts(scope, matches, productFilters ?? []);
+      const sorted = sortProducts(
+        scope,
+        filteredProducts,
+        sortKey === 'PRICE' ? 'PRICE' : 'RELEVANCE',
+        reverse ?? false,
+      );
       return {
-        ...paginate(sorted, ({ handle }) => handle, nodes.product, rest),
-        totalCount: kept.length,
-        productFilters: () => listFilters(scope, found, productFilters ?? []),
+        ...paginate(sorted, ({ handle }) => handle, nodes.product, args),
+        totalCount: filteredProducts.length,
+        productFilters: () => listFilters(scope, matches, productFilters ?? []),
       };
     },
     predictiveSearch: ({ query, limit }: QueryRootPredictiveSearchArgs) => ({
@@ -126,7 +131,7 @@ export function createRoot(scope: Scope) {
       queries: [],
     }),
     menu: ({ handle }: { handle: string }) => menuNode(scope, handle),
-    urlRedirects: ({ query, ...rest }: QueryRootUrlRedirectsArgs) => {
+    urlRedirects: ({ query, ...args }: QueryRootUrlRedirectsArgs) => {
       const all = Object.entries(store.renamed ?? {}).map((names) => {
         const folder = findCollection(names[0]) ? 'collections' : 'products';
         return names.map((name) => `/${folder}/${name}`);
@@ -135,25 +140,25 @@ export function createRoot(scope: Scope) {
         all.filter(([path]) => query === `path:${path}`),
         ([path = '']) => path,
         ([path = '', target = '']) => ({ id: `gid://shopify/UrlRedirect/${path}`, path, target }),
-        rest,
+        args,
       );
     },
     page,
     pageByHandle: page,
     metaobject: ({ id, handle }: QueryRootMetaobjectArgs) => {
       if (id) return findNode(scope, id);
-      const found = metaobjects.find(
+      const match = metaobjects.find(
         (metaobject) => metaobject.handle === handle?.handle && getTypeName(metaobject) === handle.type,
       );
-      return found ? nodes.metaobject(found) : null;
+      return match ? nodes.metaobject(match) : null;
     },
-    metaobjects: ({ type, reverse, ...rest }: QueryRootMetaobjectsArgs) => {
-      const found = metaobjects.filter((metaobject) => getTypeName(metaobject) === type);
+    metaobjects: ({ type, reverse, ...args }: QueryRootMetaobjectsArgs) => {
+      const matches = metaobjects.filter((metaobject) => getTypeName(metaobject) === type);
       return paginate(
-        reverse ? found.toReversed() : found,
+        reverse ? matches.toReversed() : matches,
         (metaobject) => `${metaobject.type}/${metaobject.handle}`,
         nodes.metaobject,
-        rest,
+        args,
       );
     },
     node: ({ id }: { id: string }) => findNode(scope, id),
@@ -166,8 +171,8 @@ export function createRoot(scope: Scope) {
       return ids.map((id) => findNode(scope, id));
     },
     customer: async ({ customerAccessToken }: { customerAccessToken: string }) => {
-      const found = await scope.findAccount(customerAccessToken);
-      return found ? customerNode(scope, found, customerAccessToken) : null;
+      const match = await scope.findAccount(customerAccessToken);
+      return match ? customerNode(scope, match, customerAccessToken) : null;
     },
     localization: () => localizationNode(scope),
     shop: () => shopNode(scope),
@@ -176,8 +181,8 @@ export function createRoot(scope: Scope) {
 
     cart: async ({ id }: { id: string }) => {
       await forgetBuyer(scope, id);
-      const found = findCart(scope, id);
-      return found ? cartNode(scope, found) : null;
+      const match = findCart(scope, id);
+      return match ? cartNode(scope, match) : null;
     },
     ...createCartMutations(scope),
     ...createCustomerMutations(scope),

@@ -67,11 +67,11 @@ export function sizeChartPage(region: RegionCode, handle: string): string | unde
     const cells = columns.map(([, smallest, step]) => `<td>${smallest + index * step} cm</td>`);
     return `<tr><th>${escapeHtml(size)}</th>${cells.join('')}</tr>`;
   });
-  const heads = columns.map(([name]) => `<th>${getText(name)}</th>`).join('');
+  const headerCells = columns.map(([name]) => `<th>${getText(name)}</th>`).join('');
   return page(
     title,
     `<h1>${title}</h1><p>${escapeHtml(getTitle(product, language))}</p>
-<table><tr><th>${getText(['Size', 'サイズ'])}</th>${heads}</tr>${rows.join('')}</table>`,
+<table><tr><th>${getText(['Size', 'サイズ'])}</th>${headerCells}</tr>${rows.join('')}</table>`,
     { language, style: STYLE },
   );
 }

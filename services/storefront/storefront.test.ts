@@ -10,7 +10,7 @@ const getToken = (host: string): string =>
 
 type Response<T> = { data: T; errors?: { message: string }[] };
 
-async function ask<T = unknown>(
+async function sendQuery<T = unknown>(
   query: string,
   variables = {},
   host = 'shop-us',
@@ -26,24 +26,24 @@ async function ask<T = unknown>(
 
 describe('requests', () => {
   test('a field that the schema does not have is refused', async () => {
-    const { data, errors } = await ask('{ product(handle: "x") { title colour } }');
+    const { data, errors } = await sendQuery('{ product(handle: "x") { title colour } }');
     expect(data).toBeUndefined();
     expect(errors?.[0]?.message).toContain('Cannot query field "colour" on type "Product"');
   });
 
   test('each store accepts only its own token', async () => {
-    expect(await ask('{ shop { name } }', {}, 'shop-jp', getToken('shop-us'))).toMatchObject({
+    expect(await sendQuery('{ shop { name } }', {}, 'shop-jp', getToken('shop-us'))).toMatchObject({
       errors: [{ extensions: { code: 'UNAUTHORIZED' } }],
     });
-    expect(await ask('{ shop { name } }', {}, 'drawing-jp')).toEqual({
+    expect(await sendQuery('{ shop { name } }', {}, 'drawing-jp')).toEqual({
       data: { shop: { name: 'Corla Drawings' } },
     });
   });
 
   test('a throttled request succeeds when it is retried', async () => {
     await services.intercept({ ...throttled, times: 1 });
-    expect(await ask('{ shop { name } }')).toMatchObject({ errors: [{ message: 'Throttled' }] });
-    expect(await ask('{ shop { name } }')).toEqual({ data: { shop: { name: 'Corla' } } });
+    expect(await sendQuery('{ shop { name } }')).toMatchObject({ errors: [{ message: 'Throttled' }] });
+    expect(await sendQuery('{ shop { name } }')).toEqual({ data: { shop: { name: 'Corla' } } });
   });
 });
 
@@ -57,7 +57,7 @@ test.each([
 ])(
   '%s responds to a shopper in %s who reads %s in %s',
   async (host, country, language, currencyCode, title) => {
-    const { data } = await ask(
+    const { data } = await sendQuery(
       `query ($country: CountryCode!, $language: LanguageCode!) @inContext(country: $country, language: $language) {
       collection(handle: "mens-footwear") { title products(first: 1) { nodes { priceRange { minVariantPrice { currencyCode } } } } }
     }`,
@@ -77,7 +77,7 @@ describe('a collection', () => {
     };
   };
   const page = (after?: string) =>
-    ask<Page>(
+    sendQuery<Page>(
       `query ($after: String) { collection(handle: "mens-boots") {
         products(first: 20, after: $after, sortKey: PRICE) { nodes { id } pageInfo { endCursor hasNextPage } }
       } }`,
@@ -93,7 +93,7 @@ describe('a collection', () => {
       ids.push(...nodes.map(({ id }) => id));
       cursor = pageInfo.hasNextPage ? pageInfo.endCursor : undefined;
     } while (cursor);
-    const { data } = await ask<Page>(
+    const { data } = await sendQuery<Page>(
       '{ collection(handle: "mens-boots") { products(first: 250) { nodes { id } } } }',
     );
     expect(ids.toSorted()).toEqual(data.collection.products.nodes.map(({ id }) => id).toSorted());
@@ -110,7 +110,7 @@ describe('a collection', () => {
       };
     };
     const filtered = (filters: unknown[]) =>
-      ask<Filtered>(
+      sendQuery<Filtered>(
         `query ($filters: [ProductFilter!]) { collection(handle: "mens-footwear") {
           products(first: 250, filters: $filters) { nodes { id } filters { id values { label count input } } }
         } }`,
@@ -121,13 +121,13 @@ describe('a collection', () => {
       data.collection.products.filters.find(({ id }) => id === 'filter.v.option.size')?.values ?? [];
     const ten = sizes.find(({ label }) => label === '10');
     expect(ten?.count).toBeGreaterThan(0);
-    const narrower = await filtered([{ productType: 'Boots' }, JSON.parse(ten?.input ?? '')]);
-    expect(narrower.data.collection.products.nodes).toHaveLength(ten?.count ?? 0);
+    const narrowed = await filtered([{ productType: 'Boots' }, JSON.parse(ten?.input ?? '')]);
+    expect(narrowed.data.collection.products.nodes).toHaveLength(ten?.count ?? 0);
   });
 
   test('its filters exclude a product once that is sold out', async () => {
     const listAvailable = async () => {
-      const { data } = await ask<{ collection: { products: { nodes: { handle: string }[] } } }>(
+      const { data } = await sendQuery<{ collection: { products: { nodes: { handle: string }[] } } }>(
         '{ collection(handle: "mens-boots") { products(first: 250, filters: [{ available: true }]) { nodes { handle } } } }',
       );
       return data.collection.products.nodes.map(({ handle }) => handle);
@@ -177,14 +177,14 @@ describe('a cart', () => {
     '{ cart { id checkoutUrl totalQuantity lines(first: 9) { nodes { id quantity } } } userErrors { code field message } warnings { code } }';
   const create = async (lines: object[], buyerIdentity?: object) =>
     (
-      await ask<{ cartCreate: Payload }>(
+      await sendQuery<{ cartCreate: Payload }>(
         `mutation ($input: CartInput) { cartCreate(input: $input) ${PAYLOAD} }`,
         { input: { lines, buyerIdentity } },
       )
     ).data.cartCreate;
   const add = async (cartId: string | undefined, lines: object[]) =>
     (
-      await ask<{ cartLinesAdd: Payload }>(
+      await sendQuery<{ cartLinesAdd: Payload }>(
         `mutation ($cartId: ID!, $lines: [CartLineInput!]!) { cartLinesAdd(cartId: $cartId, lines: $lines) ${PAYLOAD} }`,
         { cartId, lines },
       )
@@ -192,7 +192,7 @@ describe('a cart', () => {
 
   let products: Product[];
   beforeAll(async () => {
-    const response = await ask<{ products: { nodes: Product[] } }>(
+    const response = await sendQuery<{ products: { nodes: Product[] } }>(
       '{ products(first: 250) { nodes { tags variants(first: 20) { nodes { id availableForSale quantityAvailable } } } } }',
     );
     products = response.data.products.nodes;
@@ -212,11 +212,11 @@ describe('a cart', () => {
     const { cart } = await create([{ merchandiseId }]);
     expect(cart?.checkoutUrl).toMatch(/^http:\/\/shop-us\.localhost:\d+\/cart\/c\/\w+\?key=\w+/);
     await add(cart?.id, [{ merchandiseId, quantity: 2 }]);
-    const less = await ask<{ cartLinesUpdate: Payload }>(
+    const reduced = await sendQuery<{ cartLinesUpdate: Payload }>(
       `mutation ($id: ID!, $lines: [CartLineUpdateInput!]!) { cartLinesUpdate(cartId: $id, lines: $lines) ${PAYLOAD} }`,
       { id: cart?.id, lines: [{ id: cart?.lines.nodes[0]?.id, quantity: -1 }] },
     );
-    expect(less.data.cartLinesUpdate.userErrors).toMatchObject([{ code: 'LESS_THAN' }]);
+    expect(reduced.data.cartLinesUpdate.userErrors).toMatchObject([{ code: 'LESS_THAN' }]);
     const last = await add(cart?.id, [{ merchandiseId, attributes: [{ key: 'inApp', value: 'true' }] }]);
     expect(last.cart?.lines.nodes.map(({ quantity }) => quantity)).toEqual([1, 3]);
   });
@@ -224,8 +224,8 @@ describe('a cart', () => {
   test('refuses a product that is limited, and keeps one that is sold out as a line that blocks the checkout', async () => {
     const limited = find('limit-quantity', ({ availableForSale }) => availableForSale);
     const { cart } = await create([{ merchandiseId: limited.merchandiseId }]);
-    const again = await add(cart?.id, [{ merchandiseId: limited.merchandiseId }]);
-    expect(again).toMatchObject({
+    const secondAddition = await add(cart?.id, [{ merchandiseId: limited.merchandiseId }]);
+    expect(secondAddition).toMatchObject({
       cart: null,
       userErrors: [
         {
@@ -236,8 +236,8 @@ describe('a cart', () => {
       ],
     });
 
-    const gone = find(undefined, ({ availableForSale }) => !availableForSale);
-    expect(await add(cart?.id, [{ merchandiseId: gone.merchandiseId }])).toMatchObject({
+    const soldOut = find(undefined, ({ availableForSale }) => !availableForSale);
+    expect(await add(cart?.id, [{ merchandiseId: soldOut.merchandiseId }])).toMatchObject({
       cart: { totalQuantity: 1, lines: { nodes: [{ quantity: 0 }, { quantity: 1 }] } },
       userErrors: [],
       warnings: [{ code: 'MERCHANDISE_OUT_OF_STOCK' }],
@@ -248,25 +248,27 @@ describe('a cart', () => {
   test('cannot be paid once one of its products has sold out, nor read either once that is withdrawn', async () => {
     const { merchandiseId } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 1);
     const { cart } = await create([{ merchandiseId }]);
-    const read = () =>
-      ask<{ cart: { lines: { nodes: { merchandise: { product: { handle: string } } }[] } } | null }>(
+    const readCart = () =>
+      sendQuery<{ cart: { lines: { nodes: { merchandise: { product: { handle: string } } }[] } } | null }>(
         `query ($id: ID!) { cart(id: $id) {
           lines(first: 9) { nodes { merchandise { ... on ProductVariant { product { handle } } } } }
         } }`,
         { id: cart?.id },
       );
-    const { handle } = (await read()).data.cart?.lines.nodes[0]?.merchandise.product ?? {};
+    const { handle } = (await readCart()).data.cart?.lines.nodes[0]?.merchandise.product ?? {};
     const checkOut = async () => (await services.ask(cart?.checkoutUrl ?? '')).text();
     await services.setValue('stock', { [handle ?? '']: 0 });
     expect(await checkOut()).toContain('invalid_cart');
     await services.setValue('stock', {});
     await services.setValue('withdrawn', [handle]);
     expect(await checkOut()).toContain('invalid_cart');
-    expect(await read()).toMatchObject({
+    expect(await readCart()).toMatchObject({
       data: { cart: null },
       errors: [{ path: ['cart', 'lines', 'nodes', 0, 'merchandise', 'product'] }],
     });
-    expect(await ask('query ($handle: String!) { product(handle: $handle) { id } }', { handle })).toEqual({
+    expect(
+      await sendQuery('query ($handle: String!) { product(handle: $handle) { id } }', { handle }),
+    ).toEqual({
       data: { product: null },
     });
     await services.setValue('withdrawn', []);
@@ -293,7 +295,7 @@ describe('a cart', () => {
     );
     expect(next.pathname).toMatch(/^\/checkouts\/cn\/\w+\/thank-you$/);
     expect(await open(next.href, 'POST')).toContain('"type":"completed"');
-    expect(await ask('query ($id: ID!) { cart(id: $id) { id } }', { id: cart?.id })).toEqual({
+    expect(await sendQuery('query ($id: ID!) { cart(id: $id) { id } }', { id: cart?.id })).toEqual({
       data: { cart: null },
     });
     expect(await open(next.href, 'POST')).toContain('cart_completed');
@@ -303,14 +305,14 @@ describe('a cart', () => {
     const { merchandiseId } = find(undefined, ({ availableForSale }) => availableForSale);
     const { cart } = await create([{ merchandiseId }], { countryCode: 'AU' });
     const readCurrency = async () => {
-      const { data } = await ask<{ cart: { cost: { totalAmount: { currencyCode: string } } } }>(
+      const { data } = await sendQuery<{ cart: { cost: { totalAmount: { currencyCode: string } } } }>(
         'query ($id: ID!) @inContext(country: CA) { cart(id: $id) { cost { totalAmount { currencyCode } } } }',
         { id: cart?.id },
       );
       return data.cart.cost.totalAmount.currencyCode;
     };
     expect(await readCurrency()).toBe('AUD');
-    await ask(
+    await sendQuery(
       'mutation ($id: ID!) { cartBuyerIdentityUpdate(cartId: $id, buyerIdentity: { countryCode: CA }) { cart { id } } }',
       { id: cart?.id },
     );

@@ -2,7 +2,7 @@ import { type Service, sendJson, sendNothing } from '@services/core/service';
 import { getSessionId } from '@services/core/steering';
 import { describe, getTitle } from '@services/seed/descriptions';
 import { findByWords, getLanguage } from '@services/seed/words';
-import { asSeenBy, openProducts, stores } from './store';
+import { getSessionStore, openProducts, stores } from './store';
 
 const PATH = '/search/suggest.json';
 const LIMIT = 10;
@@ -18,14 +18,14 @@ export const suggestions: Service = {
     const shop = shops.find((candidate) => candidate.host === host);
     if (!shop) return sendNothing(response, 404);
     const query = url.searchParams.get('q') ?? '';
-    const products = openProducts(asSeenBy(getSessionId(headers), shop));
-    const found = query ? findByWords(products, query).slice(0, LIMIT) : [];
-    const toSuggestion = (product: (typeof found)[number]) => ({
+    const products = openProducts(getSessionStore(getSessionId(headers), shop));
+    const matches = query ? findByWords(products, query).slice(0, LIMIT) : [];
+    const toSuggestion = (product: (typeof matches)[number]) => ({
       id: shop.firstId + product.number,
       handle: product.handle,
       title: getTitle(product, getLanguage(query)),
       body: describe(product, getLanguage(query)).text,
     });
-    sendJson(response, { resources: { results: { products: found.map(toSuggestion) } } });
+    sendJson(response, { resources: { results: { products: matches.map(toSuggestion) } } });
   },
 };

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { SESSION_HEADER } from '@services/core/steering';
-import { type Steering, steer } from './steer';
+import { controlServices, type Steering } from './controlServices';
 
 /** The local services, in a session that only one test file uses. */
 export type TestServices = Steering & {
@@ -16,13 +16,13 @@ export type TestServices = Steering & {
 /** Opens a new session at the local services, which `tests/setup/services.ts` has started. */
 export function connectServices(): TestServices {
   const port = process.env.CORLA_UNIT_SERVICES ?? '';
-  const own = randomUUID();
+  const ownSession = randomUUID();
   return {
-    ...steer(`http://localhost:${port}`, own),
-    session: own,
+    ...controlServices(`http://localhost:${port}`, ownSession),
+    session: ownSession,
     port,
     at: (host) => `http://${host}.localhost:${port}`,
-    ask: (url, options = {}, session = own) =>
+    ask: (url, options = {}, session = ownSession) =>
       fetch(url, {
         redirect: 'manual',
         ...options,

@@ -12,7 +12,7 @@ function readForm(page: string): [address: string, options: RequestInit] {
 
 /**
  * Signs a customer in on the login page, and returns the URL that leads back to the app. The cookies are those of the
- * browser that shows the page, in which somebody may still be signed in.
+ * browser that shows the page, in which another customer may still be signed in.
  */
 export async function walkThroughLogin(
   { ask, setValue }: TestServices,

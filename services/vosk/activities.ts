@@ -69,8 +69,8 @@ function entryActivities(scope: Scope): Activity[] {
   return scope.member.entries.flatMap((entry) => {
     const drawing = drawings.find(({ number }) => number === entry.drawing);
     if (!drawing) return [];
-    const happened = ['DRAWING_ENTRY_ENTERED', ...outcomes[entry.status]];
-    return happened.map((eventType, index) => ({
+    const events = ['DRAWING_ENTRY_ENTERED', ...outcomes[entry.status]];
+    return events.map((eventType, index) => ({
       id: `entry-${entry.id}-${index}`,
       eventAt: index === 0 ? dayAt(Math.min(drawing.from, 0), 12) : dayAt(drawing.to + index * 2 - 1, 13),
       eventType,

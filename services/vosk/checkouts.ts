@@ -26,14 +26,17 @@ export function reportCheckout(sessionId: string, cart: Cart, lines: readonly Pr
     for (const line of lines) enter(member, cart, line);
     return;
   }
-  const bought = lines.map(({ line, product, variant }) => ({
+  const boughtLines = lines.map(({ line, product, variant }) => ({
     product,
     price: variant.price,
     quantity: line.quantity,
     size: variant.size,
     sku: variant.sku,
   }));
-  member.orders = [{ ago: 0, cart: cart.token, items: [], bought, shipping: 'CONFIRMED' }, ...member.orders];
+  member.orders = [
+    { ago: 0, cart: cart.token, items: [], bought: boughtLines, shipping: 'CONFIRMED' },
+    ...member.orders,
+  ];
 }
 
 const isStatus = (value: unknown): value is Entry['status'] =>

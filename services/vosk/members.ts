@@ -74,7 +74,7 @@ function createMember(customer: Account): Member {
       status,
       createdAt: dayAt(-index * 9 - 1, 12),
     })),
-    moments: new Map(row.moments.map(([id, ago]) => [id, dayAt(-ago, 15)])),
+    moments: new Map(row.moments.map(([id, daysAgo]) => [id, dayAt(-daysAgo, 15)])),
     redeemed: new Map(),
     wishlist: row.wishlist.flatMap((item) => findItem(item) ?? []),
     buddies: [...row.buddies],
@@ -92,8 +92,8 @@ const getOlderFavorites = (sessionId: string): readonly Product[] =>
 const getMembers = perSession(() => new Map<string, Member>());
 
 export function findMember(sessionId: string, customer: Customer): Member {
-  const known = getMembers(sessionId).get(customer.id);
-  if (known) return known;
+  const existing = getMembers(sessionId).get(customer.id);
+  if (existing) return existing;
   const member = createMember(findAccount(sessionId, customer));
   member.wishlist = [...new Set([...member.wishlist, ...getOlderFavorites(sessionId)])];
   getMembers(sessionId).set(customer.id, member);

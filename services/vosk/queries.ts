@@ -16,7 +16,7 @@ import type { Scope } from './scope';
 
 const byId = ({ id }: { id: string }) => id;
 
-function found<T>(item: T | undefined): T {
+function requireFound<T>(item: T | undefined): T {
   if (item === undefined) throw refuse('RECORD_NOT_FOUND', 'Record Not Found');
   return item;
 }
@@ -39,7 +39,8 @@ const isWithin = (date: string, min: string | null | undefined, max: string | nu
 export const createQueries = (scope: Scope) => ({
   currentCustomer: () => customerNode(scope),
 
-  customerOffer: ({ id }: Identified) => offerNode(scope, found(offerRows.find((row) => row.id === id))),
+  customerOffer: ({ id }: Identified) =>
+    offerNode(scope, requireFound(offerRows.find((row) => row.id === id))),
   customerOffers({ offerType, purchaseable, sortKey, status, ...page }: OfferFilter & Page) {
     const offers = getOffers(scope).filter(
       (row) =>
@@ -56,14 +57,15 @@ export const createQueries = (scope: Scope) => ({
     const order = getOrders(scope).find((candidate) =>
       shopifyId ? candidate.shopifyId === shopifyId : candidate.id === id,
     );
-    const node = orderNode(scope, found(order));
+    const node = orderNode(scope, requireFound(order));
     // The back-end has no lines of orders from the drawings store.
     return order?.isWon ? { ...node, lineItems: null } : node;
   },
   // The orders are stored newest first, but the back-end returns the oldest first.
   orders: (page: Page) => list(getOrders(scope).toReversed(), byId, (order) => orderNode(scope, order), page),
 
-  drawing: ({ id }: Identified) => drawingNode(scope, found(drawings.find((drawing) => drawing.id === id))),
+  drawing: ({ id }: Identified) =>
+    drawingNode(scope, requireFound(drawings.find((drawing) => drawing.id === id))),
   drawings({ maxEndAt, maxStartAt, minEndAt, minStartAt, ...page }: Bounds & Page) {
     const within = drawings.filter(
       (drawing) =>
@@ -84,7 +86,8 @@ export const createQueries = (scope: Scope) => ({
   },
   stores: (page: Page) => list(storeRows, ({ handle }) => handle, storeNode, page),
 
-  moment: ({ id }: Identified) => momentNode(scope, found(momentRows.find((moment) => moment.id === id))),
+  moment: ({ id }: Identified) =>
+    momentNode(scope, requireFound(momentRows.find((moment) => moment.id === id))),
   moments({ near, ...page }: Page & { near?: boolean | null }) {
     const moments = momentRows
       .filter((moment) => near === false || isNear(scope, moment))

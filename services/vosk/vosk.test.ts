@@ -18,7 +18,7 @@ const create = `mutation ($id: ID!, $token: String!) {
   }
 }`;
 
-async function ask(query: string, headers = {}, variables = {}, session = services.session) {
+async function sendQuery(query: string, headers = {}, variables = {}, session = services.session) {
   const response = await services.ask(
     `${services.at('vosk')}/api/graphql`,
     {
@@ -41,7 +41,7 @@ async function ask(query: string, headers = {}, variables = {}, session = servic
 
 async function signIn(email: string): Promise<string> {
   const { accessToken: token } = await signInToApp(services, email);
-  const { data } = await ask(create, {}, { id: findOrAddCustomer(email).id, token });
+  const { data } = await sendQuery(create, {}, { id: findOrAddCustomer(email).id, token });
   return data.accessTokenCreateV2.accessToken.accessToken;
 }
 
@@ -56,14 +56,16 @@ test.each<[string, object, number, string]>([
   ['an old app', { 'Build-Version': '0.9.12' }, 426, 'Unsupported Version'],
   ['a guest', { 'Access-Token': '' }, 401, 'UNAUTHORIZED'],
 ])('%s is refused', async (_name, headers, status, text) => {
-  const response = await ask('{ currentCustomer { email } }', headers);
+  const response = await sendQuery('{ currentCustomer { email } }', headers);
   expect([response.status, response.text]).toEqual([status, expect.stringContaining(text)]);
 });
 
 test("a customer's token for the shop cannot be exchanged for another customer's", async () => {
   const { accessToken: token } = await signInToApp(services, 'theo@corla.test');
   const { id } = findOrAddCustomer('june@corla.test');
-  expect(await ask(create, {}, { id, token })).toMatchObject({ errors: [{ code: 'CREDENTIALS_INVALID' }] });
+  expect(await sendQuery(create, {}, { id, token })).toMatchObject({
+    errors: [{ code: 'CREDENTIALS_INVALID' }],
+  });
 });
 
 /** Returns the unique values of a field in a response. */
@@ -73,12 +75,12 @@ const getValues = (text: string, name: string) => {
 };
 
 test('the data contain offers, entries and orders of every kind', async () => {
-  const offers = await ask('{ customerOffers { edges { node { status offer { __typename } } } } }');
+  const offers = await sendQuery('{ customerOffers { edges { node { status offer { __typename } } } } }');
   expect(getValues(offers.text, '__typename')).toEqual(Object.keys(OFFER_TYPE));
   expect(getValues(offers.text, 'status')).toEqual(Object.keys(OFFER_STATUS).toSorted());
-  const entries = await ask('{ drawingEntries { edges { node { status } } } }');
+  const entries = await sendQuery('{ drawingEntries { edges { node { status } } } }');
   expect(getValues(entries.text, 'status')).toEqual(Object.values(DRAWING_ENTRY_STATUS).toSorted());
-  const orders = await ask(
+  const orders = await sendQuery(
     '{ orders { edges { node { kind financialStatus fulfillmentStatus returns { refundMethod } } } } }',
   );
   expect(getValues(orders.text, 'kind')).toEqual(['SHOPIFY', 'SQUAREUP']);
@@ -87,17 +89,17 @@ test('the data contain offers, entries and orders of every kind', async () => {
   expect(getValues(orders.text, 'refundMethod')).toEqual(['GIFT_CARD', 'ORIGINAL_PAYMENT']);
   const now = new Date().toISOString();
   for (const bounds of [{ maxStartAt: now, minEndAt: now }, { minStartAt: now }, { maxEndAt: now }]) {
-    const given = JSON.stringify(bounds)
+    const boundsHeader = JSON.stringify(bounds)
       .slice(1, -1)
       .replaceAll(/"(\w+)":/g, '$1: ');
-    const { text } = await ask(`{ drawings(${given}) { edges { node { id } } } }`);
+    const { text } = await sendQuery(`{ drawings(${boundsHeader}) { edges { node { id } } } }`);
     expect(getValues(text, 'id').length).toBeGreaterThan(2);
   }
   expect(new Set(knownCustomers.map(({ tier }) => tier)).size).toBe(tiers.length);
 });
 
 test("products have the ids of the region's own stores", async () => {
-  const { data } = await ask(
+  const { data } = await sendQuery(
     '{ currentCustomer { wishlist { edges { node { id title } } } } drawing(id: "402") { product { id title } } }',
     { 'Corla-Shop-Domain': 'shop-jp.localhost' },
   );
@@ -123,7 +125,7 @@ test('in Japan, offers, moments and drawings are in English only if a request sp
   const query = `{ customerOffers { ${node} } moments(near: false) { ${node} } drawings { edges { node { title } } } }`;
   const textsIn = async (language: string) => {
     const headers = { 'Corla-Shop-Domain': 'shop-jp.localhost', 'Accept-Language': language };
-    const { text } = await ask(query, headers);
+    const { text } = await sendQuery(query, headers);
     return Array.from(text.matchAll(/"(?:title|description)":"(.*?)"/g), ([, found]) => found);
   };
   // A browser adds the first by itself, and a phone nothing.
@@ -135,37 +137,41 @@ test('in Japan, offers, moments and drawings are in English only if a request sp
 
 test('a change is visible in its own session only', async () => {
   const change = 'mutation { customerUpdate(input: { preferredApparelSize: "XL" }) { customer { id } } }';
-  const read = '{ currentCustomer { preferredApparelSize } }';
-  await ask(change);
-  expect((await ask(read)).data).toEqual({ currentCustomer: { preferredApparelSize: 'XL' } });
-  expect((await ask(read, {}, {}, 'somebody else')).data).toEqual({
+  const sizeQuery = '{ currentCustomer { preferredApparelSize } }';
+  await sendQuery(change);
+  expect((await sendQuery(sizeQuery)).data).toEqual({ currentCustomer: { preferredApparelSize: 'XL' } });
+  expect((await sendQuery(sizeQuery, {}, {}, 'somebody else')).data).toEqual({
     currentCustomer: { preferredApparelSize: 'M' },
   });
 });
 
 test('an offer of a place can be redeemed only there, and only once', async () => {
-  const there = { Latitude: '34.0783', Longitude: '-118.2607' };
+  const nearby = { Latitude: '34.0783', Longitude: '-118.2607' };
   const redeem = (code: string, headers: object) =>
-    ask(`mutation { customerOfferRedemption(code: "${code}") { customerOffer { status } } }`, headers);
-  expect(await redeem('HARBOR24', there)).toMatchObject({ errors: [{ code: 'LOCATION_INVALID' }] });
-  expect(await redeem('nonsense', there)).toMatchObject({ errors: [{ code: 'RECORD_NOT_FOUND' }] });
+    sendQuery(`mutation { customerOfferRedemption(code: "${code}") { customerOffer { status } } }`, headers);
+  expect(await redeem('HARBOR24', nearby)).toMatchObject({ errors: [{ code: 'LOCATION_INVALID' }] });
+  expect(await redeem('nonsense', nearby)).toMatchObject({ errors: [{ code: 'RECORD_NOT_FOUND' }] });
   expect((await redeem('socks', {})).data.customerOfferRedemption.customerOffer.status).toBe('CLAIMED');
 
   const theo = { 'Access-Token': await signIn('theo@corla.test') };
   const checkIn = (headers: object) =>
-    ask('mutation { momentRedemption(momentId: "103") { moment { unlocked } } }', { ...theo, ...headers });
+    sendQuery('mutation { momentRedemption(momentId: "103") { moment { unlocked } } }', {
+      ...theo,
+      ...headers,
+    });
   const points = async () =>
-    (await ask('{ currentCustomer { totalLoyaltyPoints } }', theo)).data.currentCustomer.totalLoyaltyPoints;
+    (await sendQuery('{ currentCustomer { totalLoyaltyPoints } }', theo)).data.currentCustomer
+      .totalLoyaltyPoints;
   const before = await points();
   expect(await checkIn({})).toMatchObject({ errors: [{ code: 'LOCATION_INVALID' }] });
-  await checkIn(there);
-  await checkIn(there);
+  await checkIn(nearby);
+  await checkIn(nearby);
   expect(await points()).toBe(before + 75);
 });
 
 test.each(['us', 'ca', 'jp'])('the amounts of an order add up in the currency of %s', async (region) => {
   const money = '{ amount }';
-  const { data } = await ask(
+  const { data } = await sendQuery(
     `{ orders { edges { node {
       lineItems { netAmount ${money} } shippingAmount ${money} taxAmount ${money} totalAmount ${money}
     } } } }`,

@@ -56,7 +56,8 @@ const fieldResolver: typeof resolveField = (source, args, context, info) => {
 
 const headerOf = ({ headers }: ServiceRequest, name: string): string => String(headers[name] ?? '');
 
-const isOlder = (version: string, than: string) => version.localeCompare(than, 'en', { numeric: true }) < 0;
+const isOlder = (version: string, minimum: string) =>
+  version.localeCompare(minimum, 'en', { numeric: true }) < 0;
 
 /** Reads the shopper's position from the headers. Without them it is unknown. */
 function readPosition(request: ServiceRequest): Position | undefined {
@@ -72,8 +73,8 @@ function findStores(domain: string): Record<'shop' | 'drawing', Store> | undefin
 }
 
 /**
- * Returns the language in which the region's editors write, unless the app requests English. What a browser adds by
- * itself, such as "en-US", doesn't count, since a phone adds nothing.
+ * Returns the language of the region, unless the app requests English. What a browser adds by itself, such as "en-US",
+ * doesn't count, since a phone adds nothing.
  */
 const readLanguage = (request: ServiceRequest, { region }: Store) =>
   region === 'JP' && headerOf(request, 'accept-language') !== 'en' ? 'ja' : 'en';

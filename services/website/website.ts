@@ -32,12 +32,12 @@ const renderRow = (cell: 'td' | 'th', texts: readonly string[]) =>
 
 function renderSection(
   { heads = [], rows = [], text: words, title }: Section,
-  say: (words: Text) => string,
+  translate: (words: Text) => string,
 ): string {
-  const table = [renderRow('th', heads.map(say)), ...rows.map((row) => renderRow('td', row))];
+  const table = [renderRow('th', heads.map(translate)), ...rows.map((row) => renderRow('td', row))];
   return [
-    title ? `<h2>${escapeHtml(say(title))}</h2>` : '',
-    words ? `<p>${escapeHtml(say(words))}</p>` : '',
+    title ? `<h2>${escapeHtml(translate(title))}</h2>` : '',
+    words ? `<p>${escapeHtml(translate(words))}</p>` : '',
     rows.length > 0 ? `<table>${table.join('')}</table>` : '',
   ].join('');
 }
@@ -52,14 +52,14 @@ export const website: Service = {
     const chart = region && product && sizeChartPage(region, product);
     if (chart) return sendPage(response, chart);
     const language = host === 'www-jp' ? toLanguage(headers['accept-language']) : 'en';
-    const say = (words: Text) => text({ language }, words);
+    const translate = (words: Text) => text({ language }, words);
     const { sections, title } =
       sitePages[url.pathname.replace(/^\/(pages\/)?/, '')] ?? unknownPage(url.pathname);
     const content = [
       '<div class="site-header">corla</div>',
-      `<h1>${escapeHtml(say(title))}</h1>`,
-      ...sections.map((section) => `<section>${renderSection(section, say)}</section>`),
+      `<h1>${escapeHtml(translate(title))}</h1>`,
+      ...sections.map((section) => `<section>${renderSection(section, translate)}</section>`),
     ];
-    sendPage(response, page(say(title), content.join(''), { language, style: STYLE }));
+    sendPage(response, page(translate(title), content.join(''), { language, style: STYLE }));
   },
 };

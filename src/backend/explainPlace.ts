@@ -1,6 +1,6 @@
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { i18n, keys } from '@/i18n/i18n';
-import { isPlaceKnown } from './client/getCoordinates';
+import { canGetLocation } from './client/getCoordinates';
 
 /**
  * Explains the failure of a change that is possible only in one location. If the back-end has refused it for the
@@ -9,6 +9,6 @@ import { isPlaceKnown } from './client/getCoordinates';
 export async function explainPlace(error: unknown, elsewhere: string): Promise<unknown> {
   if (!String(error).includes('LOCATION_INVALID')) return error;
   return new ExplainedError(
-    i18n.string((await isPlaceKnown()) ? elsewhere : keys.id.loyalty.qr.scanRejectLocation),
+    i18n.string((await canGetLocation()) ? elsewhere : keys.id.loyalty.qr.scanRejectLocation),
   );
 }

@@ -76,7 +76,7 @@ test.each([
   );
 });
 
-test('a shopper waits only once for a service that does not respond, and then only if purchases need its proof', async () => {
+test('after a timeout, only purchases that require a token wait for the service again', async () => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
   await setDefaults({ browser_attestation: 'silence' });

@@ -18,21 +18,21 @@ const TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
 const RETRY_AFTER_MS = 5 * ONE_MINUTE_IN_MS;
 
 /** Time of the last timeout, by `performance.now()`. */
-let silentAt = Number.NEGATIVE_INFINITY;
+let timedOutAt = Number.NEGATIVE_INFINITY;
 
 type ConfigStore = Pick<FlagStore, 'getState'>;
 
 let store: ConfigStore | undefined;
 
 /** Sets the store with the switch that makes tokens mandatory for purchases. */
-export function injectStoreToAppCheck(given: ConfigStore): void {
-  store = given;
+export function injectStoreToAppCheck(configStore: ConfigStore): void {
+  store = configStore;
 }
 
 const isToken = g.string();
 const hasLifetime = g.object({ exp: g.number(), iat: g.number() });
 
-const LONGEST_MINUTES = 12 * 60;
+const MAX_MINUTES = 12 * 60;
 
 /**
  * Returns how long to use a token: half its lifetime, so that a slow checkout isn't refused. Compares only the token's
@@ -40,7 +40,7 @@ const LONGEST_MINUTES = 12 * 60;
  */
 function getMinutes(token: string): number {
   const claims = parseBase64UrlJson(token.split('.')[1] ?? '', hasLifetime);
-  return claims ? Math.min((claims.exp - claims.iat) / 60 / 2, LONGEST_MINUTES) : 0;
+  return claims ? Math.min((claims.exp - claims.iat) / 60 / 2, MAX_MINUTES) : 0;
 }
 
 /** Requests and stores a token. One that arrives too late for this purchase is used for the next. */
@@ -58,17 +58,17 @@ async function requestToken(): Promise<string | null> {
 async function readStoredToken(): Promise<string | undefined> {
   const { [KEY]: stored } = await getExpirationStorageValues(KEY);
   const token = parseJSON(stored?.data, isToken, { ignoreError: true });
-  const left = Date.parse(String(stored?.expiresAt)) - Date.now();
-  return token && left <= getMinutes(token) * ONE_MINUTE_IN_MS ? token : undefined;
+  const remainingMs = Date.parse(String(stored?.expiresAt)) - Date.now();
+  return token && remainingMs <= getMinutes(token) * ONE_MINUTE_IN_MS ? token : undefined;
 }
 
 async function readToken(isRequired: boolean): Promise<string | undefined> {
   const stored = await readStoredToken();
   if (stored) return stored;
-  if (!isRequired && performance.now() - silentAt < RETRY_AFTER_MS) return undefined;
+  if (!isRequired && performance.now() - timedOutAt < RETRY_AFTER_MS) return undefined;
   const token = await withTimeout(requestToken(), TIMEOUT_MS, 'App attestation does not respond.').catch(
     (error) => {
-      if (error instanceof TimeoutError) silentAt = performance.now();
+      if (error instanceof TimeoutError) timedOutAt = performance.now();
       throw error;
     },
   );

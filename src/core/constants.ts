@@ -2,7 +2,7 @@ import { env } from '@framework/env/env';
 
 export const PlatformValues = { android: 'android', ios: 'ios', web: 'web' } as const;
 
-/** The platform whose behavior the app has. The browser build counts as Android, so that it shows the same screens. */
+/** The platform that the app behaves like. The browser build also uses Android, so that it shows the same screens. */
 export const getOS: (typeof PlatformValues)[keyof typeof PlatformValues] = PlatformValues.android;
 export const isAndroid: boolean = true;
 export const isIos: boolean = false;

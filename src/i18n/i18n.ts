@@ -10,17 +10,17 @@ export const i18n = new I18nHelper(new TranslationEngine());
 export default i18n;
 
 /**
- * The keys of all texts: `i18n.string(keys.pdp.addToBag)`. The object is replaced when the tables change, so don't
+ * The translation keys: `i18n.string(keys.pdp.addToBag)`. The object is replaced when the translations change, so don't
  * store a copy.
  */
 export let keys = i18n.addTranslations({ en });
 export { keys as translationKeys };
 
 /** Returns the device's first language that is available. The country doesn't matter: "en-GB" matches "en". */
-export function findBestLanguage<L extends string>(offered: readonly L[]): L | undefined {
+export function findBestLanguage<L extends string>(available: readonly L[]): L | undefined {
   return getLocales()
     .map(({ languageTag, languageCode }) =>
-      offered.find((language) => language === languageTag || language === languageCode),
+      available.find((language) => language === languageTag || language === languageCode),
     )
     .find((language) => language !== undefined);
 }
@@ -37,7 +37,7 @@ export async function loadTables({ language }: { language: Language }): Promise<
   }
 }
 
-/** Sets the language of the texts: English until those of another one have loaded. */
+/** Sets the app's language. English is used until the translations have loaded. */
 export function updateTranslations({ language }: { language: Language }): void {
   i18n.setLocale(tables[language] ? language : 'en');
   setTextLanguage(i18n.currentLocale());

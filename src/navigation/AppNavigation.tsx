@@ -48,7 +48,7 @@ function RootNavigator() {
   const [{ resetAfterModal, resetToDueRoute }] = useState(() => createResets(links));
 
   useEffect(() => resetToDueRoute(gates), [gates, resetToDueRoute]);
-  useEffect(() => links.followWaiting(isGateDue), [links, isGateDue]);
+  useEffect(() => links.openWaitingLink(isGateDue), [links, isGateDue]);
   useEffect(() => onSystemBack(goBack), []);
   useEffect(() => navigationRef.addListener('options', announceTitle), []);
   useEffect(() => listenToCheckout(store), [store]);
@@ -59,7 +59,7 @@ function RootNavigator() {
     <NavigationContainer
       documentTitle={documentTitle}
       initialState={start.initialState}
-      linking={LINKS_ARE_OURS}
+      linking={LINKING_DISABLED}
       onReady={() => {
         endSplash();
         markNavigationReady();
@@ -67,14 +67,14 @@ function RootNavigator() {
         trackCurrentScreen(navigationRef);
         // Another route may have become due while the container was loading.
         resetToDueRoute(gates);
-        links.followWaiting(isGateDue);
+        links.openWaitingLink(isGateDue);
       }}
       onStateChange={() => {
         followMoves();
         trackCurrentScreen(navigationRef);
-        followAddress();
+        syncAddressBar();
         resetAfterModal(gates);
-        links.followWaiting(isGateDue);
+        links.openWaitingLink(isGateDue);
       }}
       ref={navigationRef}
       theme={theme}
@@ -93,7 +93,7 @@ const documentTitle: DocumentTitleOptions = {
 };
 
 /** Disables the container's own link handling, which differs by platform. `useContainerLinks` replaces it. */
-const LINKS_ARE_OURS = { enabled: false, prefixes: [] };
+const LINKING_DISABLED = { enabled: false, prefixes: [] };
 
 const theme = {
   ...DefaultTheme,
@@ -110,7 +110,7 @@ function goBack(): boolean {
  * Shows the screen's path in the browser's address bar. Gates and modals have no path, so the URL doesn't change for
  * them.
  */
-function followAddress(): void {
+function syncAddressBar(): void {
   const state = getRootState();
   const path = state && linking.getPathFromState(state, linking.config);
   if (path !== undefined) updateAddressBar(`/${path}`);

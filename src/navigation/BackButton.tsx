@@ -25,10 +25,10 @@ export function BackButton({ isDark, isSlim }: Props) {
   );
 }
 
-const REACH = 20;
+const TOUCH_PADDING = 20;
 
 const styles = StyleSheet.create({
-  area: { padding: REACH },
-  slim: { margin: -REACH },
+  area: { padding: TOUCH_PADDING },
+  slim: { margin: -TOUCH_PADDING },
   arrow: { height: 12, width: 15 },
 });

@@ -1,4 +1,4 @@
-import { whenCopied } from '@platform/device/share';
+import { setOnCopied } from '@platform/device/share';
 import { type PropsWithChildren, useEffect } from 'react';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { ToastHost } from '@/components/ui/showToast/ToastHost';
@@ -6,7 +6,7 @@ import { i18n, keys } from '@/i18n/i18n';
 
 /** Renders the messages of `showToast` above its children. */
 export function ToastProvider({ children }: PropsWithChildren) {
-  useEffect(() => whenCopied(() => showToast({ text2: i18n.string(keys.feed.linkCopied) })), []);
+  useEffect(() => setOnCopied(() => showToast({ text2: i18n.string(keys.feed.linkCopied) })), []);
   return (
     <>
       {children}

@@ -1,4 +1,4 @@
-import { noteMove } from '@platform/controls/pressGuard';
+import { noteTransition } from '@platform/controls/pressGuard';
 import { triggerResume } from '@/core/query/resume';
 import { navigationRef } from './navigationRef';
 
@@ -9,6 +9,6 @@ export function followMoves(): void {
   const key = navigationRef.getCurrentRoute()?.key;
   if (key === shownKey) return;
   shownKey = key;
-  noteMove();
+  noteTransition();
   setTimeout(triggerResume);
 }

@@ -4,7 +4,7 @@ import { validateOriginalPrice } from '@framework/commerce-integration';
 import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { readPriceRange } from '@/commerce/products/priceRange';
-import { isTextList } from '@/core/guards/flat';
+import { isStringArray } from '@/core/guards/flat';
 import { validate } from '@/core/guards/validate';
 
 type Node = Pick<
@@ -35,7 +35,7 @@ export async function recommendedProduct(node: Node): Promise<RecommendedProduct
     images: node.images.edges.map((edge) => normalizers.imageFromNode(edge.node)),
     price: minPrice,
     originalPrice: validateOriginalPrice(maxPrice, minPrice),
-    tags: validate(node.tags, isTextList),
+    tags: validate(node.tags, isStringArray),
   };
 }
 

@@ -1,6 +1,6 @@
 import { content } from '@framework/env/env';
 import { PixelRatio } from 'react-native';
-import { getImageForPlace, resizeProductImage, resizeShopifyImageURI } from './imageSizing';
+import { getImageForSlot, resizeProductImage, resizeShopifyImageURI } from './imageSizing';
 
 const cdn = (path: string) => `https://${content.imageCdnHost}/files/${path}`;
 
@@ -33,7 +33,7 @@ test.each([
 ])('A slot requests the copy %s', (_name, uri, isWhole, expected) => {
   jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
   for (const height of [233, 233.5]) {
-    expect(getImageForPlace(uri, { height, isWhole, width: 350 })).toBe(expected);
+    expect(getImageForSlot(uri, { height, isWhole, width: 350 })).toBe(expected);
   }
 });
 

@@ -19,8 +19,8 @@ const SIZE = /_(\d+x\d*|x\d+)(_crop_center)?(?=\.\w+(\?|$))/;
 const PRODUCT_IMAGE_INSET = 2 * (BASE_PIP_ITEM_MARGIN + 2);
 
 /**
- * The sides of copies are multiples of this, in pixels. Otherwise each width of a window would be another URL while it
- * is resized.
+ * Sizes are rounded up to a multiple of this, in pixels, so that resizing a window doesn't request a new image for each
+ * width.
  */
 const STEP = 16;
 
@@ -42,10 +42,10 @@ export const getFullSizeImageURI = (uri: string): string =>
   uri.includes(content.imageCdnHost) ? uri.replace(SIZE, '') : uri;
 
 /**
- * Returns the URL of the copy that fills a slot, cropped like the image there, or fits into it. A URL that ends in a
- * size doesn't change: it may be that of a copy, or of an image whose own name ends so.
+ * Returns the URL of a copy that fills the slot, cropped like the image there, or fits into it. Returns a URL that
+ * already ends in a size unchanged.
  */
-export function getImageForPlace(uri: string, { height, isWhole, width }: ImagePlace): string {
+export function getImageForSlot(uri: string, { height, isWhole, width }: ImagePlace): string {
   if (SIZE.test(uri)) return uri;
   const copy = resizeShopifyImageURI(uri, width, height) ?? uri;
   return isWhole || copy === uri ? copy : copy.replace(SIZE, '$&_crop_center');

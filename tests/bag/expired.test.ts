@@ -7,12 +7,12 @@ import { logout } from '@/customer/signOut/logout';
 import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
 
-/* Bags that have expired, were paid for, or belong to somebody who has signed out: which lines the next bag gets. */
+/* Which lines the next bag gets after one has expired, was paid for, or belongs to a signed-out customer. */
 
 const IS_GONE = expect.stringMatching('paid for');
 
 /** More lines for an expired bag. */
-const MORE = [
+const MORE_LINES = [
   'moss-six-panel-cap-black',
   'lowell-rib-knit-dress-butter',
   'garrick-trucker-jacket-black',
@@ -34,21 +34,21 @@ const {
   testCases,
   time,
   wait,
-} = testBag(...MORE);
+} = testBag(...MORE_LINES);
 const { dispatch } = store;
 
 /** Displays the bag's page. */
-const look = () => noteSeen(getBag()?.data);
+const markSeen = () => noteSeen(getBag()?.data);
 /** Marks the bag as paid. */
 const endBag = () => time.finish(endCart(dispatch, getBag()?.id));
 
-/** Makes the shop lose the bag, and returns the press that restores its lines. */
+/** Expires the bag, and returns the function that restores its lines. */
 async function expire(): Promise<Work> {
   const bag = getBag();
   if (!bag) throw new Error('There is no bag.');
   await services.setValue('expiredCarts', [bag.id]);
   await time.finish(fetchCart(dispatch));
-  look();
+  markSeen();
   return () => refillCart(dispatch, bag);
 }
 
@@ -62,37 +62,37 @@ async function restart(): Promise<string> {
 
 testCases([
   {
-    name: 'each start tells of an expired bag until that is dismissed, though the last one has ended while it came back',
+    name: 'an expired bag is reported at each start until the notice is dismissed, even if the app closed while restoring it',
     before: 1,
     async play() {
       const refill = await expire();
-      const told = [await restart()];
+      const messages = [await restart()];
       time.delayNext('cartApiObjectCreate', { there: 9 });
       void startPress(refill);
       await wait(1);
-      told.push(await restart());
+      messages.push(await restart());
       dismissCartNotices(dispatch);
-      return [...told, await restart()];
+      return [...messages, await restart()];
     },
-    told: ['gone', 'gone', ''],
-    holds: [0, 0],
+    messages: ['gone', 'gone', ''],
+    quantities: [0, 0],
   },
   {
-    name: 'an expired bag that comes back slowly comes back once',
+    name: 'an expired bag is restored only once on a slow connection',
     before: 2,
     async play() {
       const refill = await expire();
       time.delayNext('cartApiObjectCreate', { back: 12 });
       await press(refill);
       await wait(3);
-      look();
+      markSeen();
       return [await press(refill)];
     },
-    told: ['done'],
-    holds: [2, 0],
+    messages: ['done'],
+    quantities: [2, 0],
   },
   {
-    name: 'an expired bag comes back once, though "Checkout" was pressed after the first try had no answer',
+    name: 'an expired bag is restored only once, even if "Checkout" is pressed after the first attempt timed out',
     before: 2,
     async play() {
       const refill = await expire();
@@ -101,25 +101,25 @@ testCases([
       await wait(3);
       return [await press(checkOut), await press(refill), await press(checkOut)];
     },
-    told: ['opens at $410.00', 'done', 'opens at $410.00'],
-    holds: [2, 1],
+    messages: ['opens at $410.00', 'done', 'opens at $410.00'],
+    quantities: [2, 1],
   },
   {
-    name: 'an expired bag comes back without waiting for a request that hangs',
+    name: 'an expired bag is restored without waiting for a hanging request',
     before: 2,
     async play() {
       const refill = await expire();
       time.delayNext('cartApiObjectById', { back: 28 });
       return [await press(refill)];
     },
-    told: ['done'],
-    holds: [2, 0],
+    messages: ['done'],
+    quantities: [2, 0],
   },
   {
-    name: 'an expired bag comes back at one press, though one of its products was withdrawn',
+    name: 'one press restores an expired bag, even if one of its products was withdrawn',
     before: 1,
     async play() {
-      for (const handle of [HOODIE, ...MORE]) await press(() => getProduct(handle).add());
+      for (const handle of [HOODIE, ...MORE_LINES]) await press(() => getProduct(handle).add());
       await services.setValue('withdrawn', [HOODIE]);
       const refill = await expire();
       time.delayAnswers(2);
@@ -128,11 +128,11 @@ testCases([
       await wait(10);
       return [`${getBag()?.items.length} lines`, ...getNotices()];
     },
-    told: ['6 lines', 'refilled', 'Foley Zip Hoodie - Black: withdrawn'],
-    holds: [1, 0],
+    messages: ['6 lines', 'refilled', 'Foley Zip Hoodie - Black: withdrawn'],
+    quantities: [1, 0],
   },
   {
-    name: 'what an expired bag gets back only in part is not told as left out, beside what has sold out',
+    name: 'a partly restored line is not reported as missing, unlike a sold-out one',
     before: 3,
     async play() {
       await press(addHoodie);
@@ -141,49 +141,49 @@ testCases([
       await press(refill);
       return getNotices();
     },
-    told: ['notEnoughStock', 'refilled', 'Foley Zip Hoodie - Black: soldOut'],
-    holds: [2, 0],
+    messages: ['notEnoughStock', 'refilled', 'Foley Zip Hoodie - Black: soldOut'],
+    quantities: [2, 0],
   },
   {
-    name: '"+" and "Remove" in an expired bag tell that it is gone, and put nothing into the next one',
+    name: '"+" and "Remove" in an expired bag report that it is gone, and don’t change the next bag',
     before: 1,
     async play() {
       await services.setValue('expiredCarts', [getBag()?.id]);
-      const told = await Promise.all([5, 0].map((quantity) => press(() => setQuantity(quantity))));
-      return [...told, await press(addTote)];
+      const messages = await Promise.all([5, 0].map((quantity) => press(() => setQuantity(quantity))));
+      return [...messages, await press(addTote)];
     },
-    told: [IS_GONE, IS_GONE, 'done'],
-    holds: [1, 0],
+    messages: [IS_GONE, IS_GONE, 'done'],
+    quantities: [1, 0],
   },
   {
-    name: 'a first piece that was paid for doesn’t come back with an older request for it',
+    name: 'a paid first item is not added again by an older request',
     before: 0,
     async play() {
       time.delayNext('cartApiObjectCreate', { there: 20 });
-      const told = await press(addTote);
+      const messages = await press(addTote);
       await endBag();
       await wait(20);
-      return [told];
+      return [messages];
     },
-    told: ['done'],
-    holds: [0, 0],
+    messages: ['done'],
+    quantities: [0, 0],
   },
   {
-    name: 'a piece that was paid for doesn’t come back beside another one, though its first request lands then',
+    name: 'a paid item is not added again with another one, even if its first request arrives then',
     before: 0,
     async play() {
       time.delayNext('cartApiObjectCreate', { there: 12 });
-      const told = await press(addTote);
+      const messages = await press(addTote);
       await endBag();
       await wait(7);
       time.delayNext('cartApiObjectCreate', { there: 2 });
-      return [told, await press(addHoodie), await countRequests('cartApiLinesRemove')];
+      return [messages, await press(addHoodie), await countRequests('cartApiLinesRemove')];
     },
-    told: ['done', 'done', 'cartApiLinesRemove: 0'],
-    holds: [0, 1],
+    messages: ['done', 'done', 'cartApiLinesRemove: 0'],
+    quantities: [0, 1],
   },
   {
-    name: 'what was paid for while the bag was read doesn’t come into the next one',
+    name: 'items that were paid for during a fetch are not added to the next bag',
     before: 2,
     async play() {
       time.delayNext('cartApiObjectById', { back: 3 });
@@ -193,26 +193,26 @@ testCases([
       time.delayNext('cartApiObjectCreate', { back: 4 });
       return [await press(addTote), await countRequests('cartApiObjectCreate')];
     },
-    told: ['done', 'cartApiObjectCreate: 2'],
-    holds: [1, 0],
+    messages: ['done', 'cartApiObjectCreate: 2'],
+    quantities: [1, 0],
   },
   {
-    name: 'what was added while a late piece was taken out doesn’t come back after the payment',
+    name: 'an item that was added during the removal of a late one is not added again after the payment',
     before: 1,
     async play() {
       time.delayNext('cartApiLinesAdd', { there: 12 });
-      const told = await press(addHoodie);
+      const messages = await press(addHoodie);
       time.delayNext('cartApiLinesUpdate', { back: 2 });
       await wait(8);
       const second = await press(addHoodie);
       await endBag();
-      return [told, second, await press(addHoodie)];
+      return [messages, second, await press(addHoodie)];
     },
-    told: ['done', 'done', 'done'],
-    holds: [0, 1],
+    messages: ['done', 'done', 'done'],
+    quantities: [0, 1],
   },
   {
-    name: 'what somebody has pressed before they sign out gets into no later bag',
+    name: 'additions from before the sign-out are not added to a later bag',
     before: 1,
     async play() {
       time.delayRequests(6);
@@ -223,14 +223,14 @@ testCases([
       await time.finish(pressed);
       return [await press(addHoodie)];
     },
-    told: ['done'],
-    holds: [0, 1],
+    messages: ['done'],
+    quantities: [0, 1],
   },
   {
-    name: 'a bag that is coming back as somebody signs out gets into no later bag',
+    name: 'a bag that is being restored at the sign-out is not added to a later bag',
     before: 1,
     async play() {
-      for (const handle of [HOODIE, ...MORE]) await press(() => getProduct(handle).add());
+      for (const handle of [HOODIE, ...MORE_LINES]) await press(() => getProduct(handle).add());
       const refill = await expire();
       await setLimit(HOODIE, 0);
       time.delayAnswers(1);
@@ -240,14 +240,14 @@ testCases([
       await time.finish(logout(dispatch));
       await time.finish(refilled);
       await wait(30);
-      await press(() => getProduct(MORE[0]).add());
+      await press(() => getProduct(MORE_LINES[0]).add());
       return [`${getBag()?.items.length} line`];
     },
-    told: ['1 line'],
-    holds: [0, 0],
+    messages: ['1 line'],
+    quantities: [0, 0],
   },
   {
-    name: 'an expired bag comes back with all pieces that the limit allows, though half of a line got no answer',
+    name: 'an expired bag is restored up to the quantity limit, even if half of a line timed out',
     before: 4,
     async play() {
       const refill = await expire();
@@ -261,11 +261,11 @@ testCases([
       await press(refill);
       return getNotices();
     },
-    told: ['refilled', 'Cove Tote - Olive: leftOut'],
-    holds: [3, 1],
+    messages: ['refilled', 'Cove Tote - Olive: leftOut'],
+    quantities: [3, 1],
   },
   {
-    name: 'a notice leads back to an expired bag, though the addition that finds it expired fails',
+    name: 'an expired bag can be restored from its notice, even if the addition that detected it fails',
     before: 1,
     async play() {
       await services.setValue('expiredCarts', [getBag()?.id]);
@@ -275,12 +275,12 @@ testCases([
         body: {},
         status: 400,
       });
-      const told = await press(addHoodie);
+      const messages = await press(addHoodie);
       await wait(2);
       await services.reset();
-      return [told, ...getNotices()];
+      return [messages, ...getNotices()];
     },
-    told: [expect.stringMatching('get through'), 'gone'],
-    holds: [0, 0],
+    messages: [expect.stringMatching('get through'), 'gone'],
+    quantities: [0, 0],
   },
 ]);

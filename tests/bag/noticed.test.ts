@@ -6,7 +6,7 @@ import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
 import { store } from '@/state/store';
 
 /*
- * The bag is changed elsewhere, and the app notices it indirectly, by a product's price for example: both changes stay.
+ * The app detects a change from elsewhere indirectly, for example by a changed price. Both changes are kept.
  */
 
 const {
@@ -30,20 +30,20 @@ const {
 
 testCases([
   {
-    name: 'a product that is removed elsewhere doesn’t come back with the late answer to an older addition',
+    name: 'a product that is removed elsewhere is not restored by the late response to an older addition',
     before: 1,
     async play() {
       time.delayNext('cartApiLinesAdd', { back: 8 });
-      const told = await press(addHoodie);
+      const messages = await press(addHoodie);
       await setElsewhere(HOODIE, 0);
       noticeChange();
-      return [told];
+      return [messages];
     },
-    told: ['done'],
-    holds: [1, 0],
+    messages: ['done'],
+    quantities: [1, 0],
   },
   {
-    name: 'a queued addition counts beside one that was made elsewhere',
+    name: 'a queued addition is added to one that was made elsewhere',
     before: 1,
     async play() {
       time.delayNext('cartApiLinesAdd', { back: 2 });
@@ -54,62 +54,62 @@ testCases([
       noticeChange();
       return finishAll(first, second);
     },
-    told: ['done', 'done'],
-    holds: [3, 1],
+    messages: ['done', 'done'],
+    quantities: [3, 1],
   },
   {
-    name: 'an addition that is on its way comes once, though the bag is read meanwhile',
+    name: 'a pending addition is made only once, even if the bag is refetched',
     before: 1,
     async play() {
       time.delayNext('cartApiLinesAdd', { back: 3 });
-      const told = startPress(addHoodie);
+      const messages = startPress(addHoodie);
       await wait(1);
       noticeChange();
-      return finishAll(told);
+      return finishAll(messages);
     },
-    told: ['done'],
-    holds: [1, 1],
+    messages: ['done'],
+    quantities: [1, 1],
   },
   {
-    name: 'an addition without an answer still means one piece after a change elsewhere',
+    name: 'an addition that timed out still adds one item after a change elsewhere',
     before: 1,
     async play() {
-      const told = await pressInVain(addHoodie);
+      const messages = await pressInVain(addHoodie);
       noticeChange();
-      return [told, await press(addHoodie)];
+      return [messages, await press(addHoodie)];
     },
-    told: [NO_RESPONSE, 'done'],
-    holds: [1, 1],
+    messages: [NO_RESPONSE, 'done'],
+    quantities: [1, 1],
   },
   {
-    name: 'what is added elsewhere after an addition without an answer stays',
+    name: 'items added elsewhere after an addition timed out are kept',
     before: 1,
     async play() {
       time.delayAnswers(28);
-      const told = await press(addHoodie);
+      const messages = await press(addHoodie);
       time.delayAnswers(0);
       await addElsewhere(HOODIE, 2);
       noticeChange();
-      return [told];
+      return [messages];
     },
-    told: [NO_RESPONSE],
-    holds: [1, 3],
+    messages: [NO_RESPONSE],
+    quantities: [1, 3],
   },
   {
-    name: 'an addition that lands late stays, though something else has changed',
+    name: 'a late addition is kept, even if something else has changed',
     before: 1,
     async play() {
       time.delayRequests(15);
-      const told = await press(addHoodie);
+      const messages = await press(addHoodie);
       time.delayRequests(0);
       noticeChange();
-      return [told];
+      return [messages];
     },
-    told: [NO_RESPONSE],
-    holds: [1, 1],
+    messages: [NO_RESPONSE],
+    quantities: [1, 1],
   },
   {
-    name: 'what was added elsewhere is told before the checkout opens, if it has sold out',
+    name: 'a sold-out item that was added elsewhere is reported before the checkout opens',
     before: 1,
     async play() {
       time.delayNext('cartApiObjectById', { back: 2 });
@@ -118,70 +118,70 @@ testCases([
       await services.setValue('stock', { [HOODIE]: 0 });
       return [await press(checkOut), ...getNotices()];
     },
-    told: [HAS_CHANGED, 'Foley Zip Hoodie - Black: soldOut'],
-    holds: [1, 0],
+    messages: [HAS_CHANGED, 'Foley Zip Hoodie - Black: soldOut'],
+    quantities: [1, 0],
   },
   {
-    name: 'an addition reads the bag only once before it is sent',
+    name: 'an addition fetches the bag only once before it is sent',
     before: 1,
     async play() {
       noticeChange();
       time.delayAnswers(4.8);
-      const told = await press(addHoodie);
+      const messages = await press(addHoodie);
       time.delayAnswers(0);
-      return [told];
+      return [messages];
     },
-    told: ['done'],
-    holds: [1, 1],
+    messages: ['done'],
+    quantities: [1, 1],
   },
   {
-    name: '"+" in a bag that was replaced is not told as done',
+    name: 'a "+" in a replaced bag is not reported as successful',
     before: 1,
     async play() {
       const { cartCreate } = await askShop('mutation create { cartCreate(input: {}) { cart { id } } }');
       await setBagId(cartCreate.cart.id);
       return [await press(() => setQuantity(3))];
     },
-    told: [expect.stringMatching('get through')],
-    holds: [0, 0],
+    messages: [expect.stringMatching('get through')],
+    quantities: [0, 0],
   },
   {
-    name: 'a bag that the device has forgotten opens no checkout',
+    name: 'a bag whose id was removed from the device opens no checkout',
     before: 1,
     async play() {
       await services.setValue('expiredCarts', [getBag()?.id]);
       await clearAllSlots();
       return [await press(async () => (await prepareCheckout(store))?.webviewCheckoutUrl ?? 'no checkout')];
     },
-    told: ['no checkout'],
-    holds: [0, 0],
+    messages: ['no checkout'],
+    quantities: [0, 0],
   },
   {
-    name: 'changes elsewhere don’t make an addition count twice',
+    name: 'changes elsewhere don’t duplicate an addition',
     before: 1,
     async play() {
       time.delayAnswers(0.3);
-      const told = startPress(addTote);
+      const messages = startPress(addTote);
       await wait(0.1);
       noticeChange();
       await wait(0.4);
       noticeChange();
-      return finishAll(told);
+      return finishAll(messages);
     },
-    told: ['done'],
-    holds: [2, 0],
+    messages: ['done'],
+    quantities: [2, 0],
   },
   {
-    name: 'an addition whose answer is lost is made once, though the bag is read meanwhile',
+    name: 'an addition whose response is lost is made only once, even if the bag is refetched',
     before: 1,
     async play() {
       await services.intercept({ service: 'storefront', match: 'cartApiLinesAdd', lose: true, times: 1 });
-      const told = startPress(addHoodie);
+      const messages = startPress(addHoodie);
       await wait(0.5);
       noticeChange();
-      return finishAll(told);
+      return finishAll(messages);
     },
-    told: ['done'],
-    holds: [1, 1],
+    messages: ['done'],
+    quantities: [1, 1],
   },
 ]);

@@ -11,7 +11,7 @@ import { store } from '@/state/store';
 
 const services = connectApp();
 
-test('a press during a restart of the app ends, and leaves nothing busy', async () => {
+test('a press during a restart of the app settles, and leaves no control busy', async () => {
   await runWithoutScreens();
   await signInToApp(services, 'june@corla.test');
   await syncCustomerAccountAuthState(store.dispatch);
@@ -22,7 +22,7 @@ test('a press during a restart of the app ends, and leaves nothing busy', async 
   const run = turns.runExclusive;
   jest.spyOn(turns, 'runExclusive').mockImplementation((name, task) => {
     if (name === 'bag') count += 1;
-    // An endless loop would let no timer run.
+    // An endless loop would block all timers.
     return count > 100 ? new Promise(() => {}) : run(name, task);
   });
   closeSession();

@@ -44,7 +44,7 @@ test('an address can be added, changed, made the default and removed, even after
   await page.getByText('418 Linden Street, Apt 6C').waitFor();
 });
 
-test('a shopper who loses the connection is told so, even at the first failure', async () => {
+test('a lost connection is reported at the first failure', async () => {
   const app = await createApp();
   const { page } = app;
   await app.open('/account/personal-details');

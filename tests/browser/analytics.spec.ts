@@ -66,14 +66,14 @@ async function pay(app: App): Promise<void> {
 test('each action of a visit is reported once, and only the shop receives the key of the bag', async () => {
   const app = await openGate();
   const { page } = app;
-  const told: { module: string; call: string; args: unknown[] }[] = [];
+  const calls: { module: string; call: string; args: unknown[] }[] = [];
   /** Collects the new calls, since the app stores only the latest ones. */
   const collect = async () => {
     const latest: unknown = await page.evaluate(() => Reflect.get(globalThis, 'corlaRecorded').splice(0));
-    if (isTold(latest)) told.push(...latest);
+    if (isTold(latest)) calls.push(...latest);
   };
   const listEvents = (module: string) =>
-    told.flatMap((entry) =>
+    calls.flatMap((entry) =>
       entry.module === module && !/^(allow|set|start)/.test(entry.call)
         ? describeEvent(entry.call, entry.args[0])
         : [],
@@ -127,7 +127,7 @@ test('each action of a visit is reported once, and only the shop receives the ke
   await app.rest();
   await collect();
 
-  const getArgs = (name: string) => told.flatMap(({ args, call }) => (call === name ? args : []));
+  const getArgs = (name: string) => calls.flatMap(({ args, call }) => (call === name ? args : []));
   expect(new Set(getArgs('setUserId'))).toEqual(new Set(['50002']));
   expect(listEvents('analytics')).toEqual([
     'screen_view StartGate',
@@ -146,6 +146,6 @@ test('each action of a visit is reported once, and only the shop receives the ke
   ]);
   expect(listEvents('marketing')).toEqual(['Search', 'Viewed Product', 'Added to Cart', 'Started Checkout']);
   expect(await listFeedEvents()).toEqual(['showStory Linen', 'postImpression Help', 'deepLink Help']);
-  const others = told.filter(({ module }) => module !== 'checkoutSheet');
-  expect(JSON.stringify(others)).not.toMatch(/key(=|%(25)*3D)\w/i);
+  const otherCalls = calls.filter(({ module }) => module !== 'checkoutSheet');
+  expect(JSON.stringify(otherCalls)).not.toMatch(/key(=|%(25)*3D)\w/i);
 });

@@ -18,7 +18,7 @@ test.each<[string, string, string, () => boolean]>([
   ["the light around the member's card", '/loyalty', 'account/orders', hasLightGoing],
 ])(
   '%s stops while it is scrolled away or hidden, and then continues',
-  async (_what, path, above, isGoing) => {
+  async (_what, path, textAbove, isGoing) => {
     const app = await openAs('june', path);
     const { page } = app;
     const waitForMotion = (going: boolean) =>
@@ -36,12 +36,12 @@ test.each<[string, string, string, () => boolean]>([
     };
     await waitForMotion(true);
     await scrollUntil(false, 900);
-    await followLink(app, above);
-    await page.waitForURL(`**/${above}`);
+    await followLink(app, textAbove);
+    await page.waitForURL(`**/${textAbove}`);
     await page.goBack();
     await page.waitForURL(`**${path}`);
     await scrollUntil(true, -900);
-    await followLink(app, above);
+    await followLink(app, textAbove);
     await waitForMotion(false);
     await page.goBack();
     await waitForMotion(true);
@@ -53,12 +53,12 @@ test("the images of the shop's other departments load once the shopper turns to 
   const { page } = app;
   await page.getByText('Just Landed').waitFor();
   await app.rest();
-  const beside = page.locator('[inert] img');
-  await expect(beside.count()).resolves.toBe(0);
+  const hiddenImage = page.locator('[inert] img');
+  await expect(hiddenImage.count()).resolves.toBe(0);
   const screen = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove', x: number) =>
     screen.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: 500 }] });
   await touch('touchStart', 340);
   for (const x of [320, 290, 250, 210]) await touch('touchMove', x);
-  await beside.first().waitFor({ state: 'attached' });
+  await hiddenImage.first().waitFor({ state: 'attached' });
 });

@@ -1,7 +1,7 @@
 import { type App, createApp } from '@tests/harness/app';
 import { readMessage } from '@tests/harness/buttons';
 
-/** Products with a single size, and with several pieces in stock. */
+/** Products with a single size and enough stock. */
 const TOTE = 'linden-tote-cobalt';
 const MUG = 'umber-mug-ink';
 
@@ -13,7 +13,7 @@ const enter = (app: App) => getButton(app, 'Continue As Guest').click();
 const waitForBag = ({ page }: App, count: number) =>
   page.getByRole('heading', { name: `My Bag (${count})` }).waitFor();
 
-/** Adds a product to the bag, and waits for this number of pieces in it. */
+/** Adds a product to the bag, and waits for this number of items in it. */
 async function add(app: App, handle: string, count: number): Promise<void> {
   await app.open(`/shop/PDP/${handle}`);
   await enter(app);
@@ -65,10 +65,10 @@ test('"Checkout" is busy until the checkout opens, so that a second press opens 
     await isSeen;
     await route.continue();
   });
-  const asked = page.waitForRequest(script);
+  const scriptRequest = page.waitForRequest(script);
   const button = getButton(app, 'Checkout');
   await button.click();
-  await asked;
+  await scriptRequest;
   await page.waitForTimeout(500);
   expect(await button.getAttribute('aria-busy')).toBe('true');
   letScript();
@@ -90,7 +90,7 @@ test('a product that sells out in the bag does not stop the shopper from buying 
   const title = await page.getByRole('heading', { name: 'My Bag (1)' }).elementHandle();
   await page.waitForFunction((top) => top && top.getBoundingClientRect().top >= 0, title);
 
-  // The last piece is sold before the shopper presses the button.
+  // The last item in stock is sold before the shopper presses the button.
   await app.setValue('stock', { [MUG]: 0 });
   await getButton(app, 'Increase Button').click();
   await page.getByText('Umber Mug - Ink has sold out and left your bag.').waitFor();
@@ -107,7 +107,7 @@ test('a product that sells out just before the checkout is not paid for, and the
   await page.frameLocator('iframe[title=Checkout]').getByRole('button', { name: 'Pay now' }).waitFor();
 });
 
-test('one press on a line adds one piece, even if the browser repeats a request after a broken connection', async () => {
+test('one press on a line adds one item, even if the browser repeats a request after a broken connection', async () => {
   const app = await fillBag(TOTE, MUG);
   await app.intercept({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
   await add(app, TOTE, 3);
@@ -116,7 +116,7 @@ test('one press on a line adds one piece, even if the browser repeats a request 
   expect(sent.length).toBeGreaterThan(1);
 });
 
-test('a storefront that fails during a change leaves the bag with its real contents', async () => {
+test('the bag shows its real contents after the storefront has failed during a change', async () => {
   const app = await fillBag(TOTE);
   const { page } = app;
   const quantity = page.getByLabel('Quantity', { exact: true });
@@ -160,7 +160,7 @@ test("a paid bag is not ordered again, even if the shop's confirmation was lost"
   await waitForBag(app, 1);
 });
 
-test('the tab bar shows the number of pieces as soon as the shop can be reached', async () => {
+test('the tab bar shows the number of items as soon as the shop can be reached', async () => {
   const app = await fillBag(TOTE);
   const { page } = app;
   const tab = page.getByRole('tab', { name: 'BAG' });
@@ -172,7 +172,7 @@ test('the tab bar shows the number of pieces as soon as the shop can be reached'
   await page.getByRole('tab', { name: 'SHOP' }).click();
   await tab.getByText('1').waitFor();
 
-  // After a refusal, the bag may have fewer pieces.
+  // After a refusal, the bag may have fewer items.
   await app.open(`/shop/PDP/${TOTE}`);
   await enter(app);
   await tab.getByText('1').waitFor();

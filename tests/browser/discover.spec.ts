@@ -50,7 +50,7 @@ async function openAsGuest(path = '/'): Promise<App> {
   return app;
 }
 
-test('while nobody touches the app nothing in it is rendered again, also under another tab', async () => {
+test('an idle app renders nothing again, including hidden tabs', async () => {
   const app = await openAsGuest();
   const waitForRest = () =>
     app.page.waitForFunction(
@@ -144,7 +144,7 @@ test('For You renders distant posts only once the shopper scrolls on', async () 
   await app.page.getByText('Seven', { exact: true }).waitFor({ state: 'attached' });
 });
 
-test('a pull loads new posts, but not right after the last pull', async () => {
+test('pull-to-refresh loads new posts, but not twice in quick succession', async () => {
   const app = await createApp();
   await app.page.clock.install();
   await publish(app, 'visible', 'Old');
@@ -282,14 +282,14 @@ test('the page of a store can be opened over every tab, and disappears when the 
   // The Tab key must not lead into the closed page.
   await bar.press('Tab');
   await expect(page.locator('[aria-hidden=true] :focus').count()).resolves.toBe(0);
-  const behind = page.getByRole('searchbox', { name: 'Search Bar' });
-  await behind.waitFor();
+  const searchBar = page.getByRole('searchbox', { name: 'Search Bar' });
+  await searchBar.waitFor();
   await bar.tap();
   await waitToSee(app, 'Tea is ready');
-  expect(await behind.count()).toBe(0);
+  expect(await searchBar.count()).toBe(0);
   await page.getByRole('button', { name: 'Close Button' }).tap();
   await bar.waitFor();
-  await behind.waitFor();
+  await searchBar.waitFor();
   await followLink(app, 'app/storeOverlay');
   await waitToSee(app, 'Tea is ready');
   await page.evaluate((zone) => Reflect.get(globalThis, 'corlaZones').exit(zone), store);
@@ -335,9 +335,9 @@ const NO_NEWS = 'Nothing new from this store right now. Enjoy your visit.';
 test.each([
   ['without news', 200, NO_NEWS, 'Retry'],
   ['whose news can’t be had', 503, 'Retry', NO_NEWS],
-])('a store %s says so, and nothing else', async (_case, status, told, untold) => {
+])('shows that a store %s', async (_case, status, visibleText, hiddenText) => {
   const { app, bar, page } = await enterStore([], status);
   await bar.tap();
-  await waitToSee(app, told);
-  await expect(page.getByText(untold).count()).resolves.toBe(0);
+  await waitToSee(app, visibleText);
+  await expect(page.getByText(hiddenText).count()).resolves.toBe(0);
 });

@@ -213,7 +213,7 @@ test('the stores are listed as soon as the app may use the location', async () =
 test('a checkout in a web page reports its order number, with any other content', async () => {
   const { page } = await createApp();
   await page.setContent('<div id="new_customer_notification_subscription"></div>');
-  const told = page.evaluate(
+  const reportedOrder = page.evaluate(
     (script) =>
       new Promise<string>((postMessage) => {
         Object.assign(window, { ReactNativeWebView: { postMessage } });
@@ -224,5 +224,5 @@ test('a checkout in a web page reports its order number, with any other content'
   );
   await page.waitForTimeout(200);
   await page.evaluate(() => document.body.insertAdjacentHTML('beforeend', '<span class="os-order-number">'));
-  expect(await told).toBe('[object HTMLSpanElement]');
+  expect(await reportedOrder).toBe('[object HTMLSpanElement]');
 });

@@ -77,7 +77,7 @@ const readReports = ({ page }: App) =>
 // All screens are opened three times.
 jest.setTimeout(120_000 * SLOWED);
 
-test('whoever uses the family’s tablet after June finds none of her data', async () => {
+test('no data of a customer is left on a shared tablet after signing out', async () => {
   const app = await createApp();
   await app.page.addInitScript(() => top === window && localStorage.setItem('corla/DrawingFTUE', 'accepted'));
   await app.open('/');

@@ -39,7 +39,7 @@ test('a member checks in at their location, once even after several taps', async
   await page.getByText(`You checked in to ${MOMENT}`).waitFor();
 });
 
-test('a member who does not share their location is told why they can’t check in, and where to change that', async () => {
+test('a member who does not share their location sees why they can’t check in, and a link to the settings', async () => {
   const app = await openMoments();
   const { page } = app;
   await page.context().clearPermissions();

@@ -63,7 +63,7 @@ test.each([
   await failure.waitFor({ state: 'detached' });
 });
 
-test('a code whose response was lost still counts, and a shopper who has left is not brought back', async () => {
+test('a code counts even if its response is lost, and doesn’t navigate a shopper who has left', async () => {
   const app = await scan('HARBOR24', { service: 'vosk', match: 'offerRedemption', status: 503, times: 1 });
   const { page } = app;
   await page.getByText('An error has occurred. Please try again later.').waitFor();
@@ -74,7 +74,7 @@ test('a code whose response was lost still counts, and a shopper who has left is
   expect(page.url()).toMatch(/\/shop$/);
 });
 
-test('a refused code shows the reason, and a typed one unlocks an icon, which the app then has', async () => {
+test('a refused code shows the reason, and a typed one unlocks an icon', async () => {
   const app = await scan('PARTY');
   const { page } = app;
   await page.getByText('The QR code is either incorrect').waitFor();
@@ -90,8 +90,8 @@ test('a refused code shows the reason, and a typed one unlocks an icon, which th
 
   await press(app, 'Set As Home Screen Icon');
   await page.getByRole('alertdialog', { name: 'App icon updated' }).getByRole('button').click();
-  const told = await page.evaluate(() => Reflect.get(globalThis, 'corlaRecorded'));
-  expect(told).toContainEqual({ module: 'appIcon', call: 'setAppIcon', args: ['nibbetsundae'] });
+  const recordedCalls = await page.evaluate(() => Reflect.get(globalThis, 'corlaRecorded'));
+  expect(recordedCalls).toContainEqual({ module: 'appIcon', call: 'setAppIcon', args: ['nibbetsundae'] });
 
   await page.reload();
   await followLink(app, 'id/myicons');

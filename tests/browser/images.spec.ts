@@ -19,12 +19,12 @@ test.each<[string, string, () => Promise<App>]>([
   ['the magazine', 'the-linen-edit', () => openAs('june', '/discover')],
   ["the member's home", 'cards', () => openAs('june', '/loyalty')],
   ['a published page', 'products', () => openPage('shop-window')],
-])('%s requests no image that is much larger than it is rendered', async (_place, known, open) => {
+])('%s requests no image that is much larger than it is rendered', async (_place, expectedCount, open) => {
   const app = await open();
   const { page } = app;
   await page.waitForFunction(
     (url) => Array.from(document.images).some(({ naturalWidth, src }) => naturalWidth && src.includes(url)),
-    `/${known}/`,
+    `/${expectedCount}/`,
   );
   await app.rest();
   const images = await page.evaluate(measureImages);
@@ -41,10 +41,10 @@ test.each(['/account/orders', '/discover/give-it-a-year'])(
     // Opens the link again, without the start gate and its images.
     await page.reload();
     await app.rest();
-    const asked = await page.evaluate(() =>
+    const requestedUrls = await page.evaluate(() =>
       performance.getEntriesByType('resource').flatMap(({ name }) => (name.includes('cdn') ? name : [])),
     );
-    expect(asked.filter((url) => !/denim|moor-straight-jean/.test(url))).toEqual([]);
+    expect(requestedUrls.filter((url) => !/denim|moor-straight-jean/.test(url))).toEqual([]);
   },
 );
 

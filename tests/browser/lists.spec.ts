@@ -121,7 +121,7 @@ test('at its end, a list loads one more page for the keyboard, which does not dr
   expect(await countPages(app)).toBe(2);
 });
 
-test('the title scrolls back to the top, where a pull reloads the list', async () => {
+test('a press on the title scrolls to the top, where pull-to-refresh reloads the list', async () => {
   const app = await openAsGuest('/shop/pindex/gone-for-good');
   const { page } = app;
   await page.getByText('SOLD OUT').first().waitFor();
@@ -206,7 +206,7 @@ async function openPosts(path: string): Promise<App> {
 test.each([
   ['For You, which has just stopped', '/for-you', (app: App) => scroll(app, 4 * PAGE), 'scrollend', 4],
   ['the magazine, which has just stopped', '/', (app: App) => scroll(app, 2 * PAGE), 'scrollend', 2],
-])('a visit to another tab leaves a whole page of %s', async (_list, path, move, event, index) => {
+])('switching tabs doesn’t leave %s between two pages', async (_list, path, move, event, index) => {
   const app = await openPosts(path);
   const { page } = app;
   // Pressed by a script in the page: the tab must open before the list reports its last position, 100 ms after the

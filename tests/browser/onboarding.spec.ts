@@ -3,7 +3,7 @@ import { openAs } from '@tests/harness/signIn';
 
 const press = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
-async function tellNames(app: App): Promise<void> {
+async function enterNames(app: App): Promise<void> {
   await app.page.getByLabel('FIRST NAME').fill('Ida');
   await app.page.getByLabel('LAST NAME').fill('Lindqvist');
   await press(app, 'Continue');
@@ -40,7 +40,7 @@ test('a new member creates an account, grants some permissions, and takes the qu
   const { page } = app;
   await page.context().grantPermissions(['geolocation', 'notifications']);
   await page.context().setGeolocation({ latitude: 40.7, longitude: -74 });
-  await tellNames(app);
+  await enterNames(app);
   await press(app, 'Enable Notifications');
   await press(app, 'Enable Location Services');
   await press(app, 'Continue');
@@ -64,7 +64,7 @@ test('a new member creates an account, grants some permissions, and takes the qu
 test('a new member who declines everything still reaches Discover', async () => {
   const app = await openAs('new', '/', { isNewDevice: true });
   const { page } = app;
-  await tellNames(app);
+  await enterNames(app);
   await press(app, 'Enable Notifications');
   await press(app, 'Enable Location Services');
   for (const title of [

@@ -29,8 +29,8 @@ test('a store finder whose endpoint failed tries again, and loads the pressed ci
   // Recent responses are cached.
   await choose('All');
   await page.getByText('Canal Yard', { exact: true }).waitFor();
-  const asked = await getAsked(app, '/stores');
-  expect(asked.map(({ url }) => new URL(url).search)).toEqual([
+  const requests = await getAsked(app, '/stores');
+  expect(requests.map(({ url }) => new URL(url).search)).toEqual([
     '?city=&try=',
     '?city=&try=1',
     '?city=London&try=1',
@@ -125,9 +125,10 @@ test('typed texts in a post are still there after a fling to the next published 
   await message.tap();
   await message.fill('The lift');
   const list = await message.evaluateHandle((field) => {
-    let around = field.parentElement;
-    while (around && around.scrollHeight <= around.clientHeight + 2000) around = around.parentElement;
-    return around;
+    let ancestor = field.parentElement;
+    while (ancestor && ancestor.scrollHeight <= ancestor.clientHeight + 2000)
+      ancestor = ancestor.parentElement;
+    return ancestor;
   });
   const fling = (top: number) => list.evaluate((element, place) => element?.scroll(0, place), top);
   // Until all posts are measured, the list's end is not at its final position.

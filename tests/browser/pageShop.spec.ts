@@ -67,7 +67,7 @@ test('jeans are selected on a page by their size and their length', async () => 
   await waitForBag(app, 1);
 });
 
-test('two taps add one pair, and so does a press whose response is lost', async () => {
+test('two taps add one pair, as does a press whose response is lost', async () => {
   const app = await openWindow();
   const { page } = app;
   await search(app, 'wadden');
@@ -165,7 +165,7 @@ test('a page is rendered without the shop’s scripts, and sells as soon as they
   await page.getByText('Choose a size').waitFor();
 });
 
-test('an open story forgets the customer at the sign-out', async () => {
+test('an open story drops the customer’s data at the sign-out', async () => {
   const app = await openAs('june', '/');
   const { page } = app;
   const zone = '$(LocalDynamicDataZone)';

@@ -2,7 +2,7 @@ import { drag, type Point } from '@tests/harness/fingers';
 import { openAs, openAsGuest } from '@tests/harness/signIn';
 import type { Locator } from 'playwright-core';
 
-test('a control looks pressed at once, and the tile around it does not', async () => {
+test('a control looks pressed at once, and its parent tile does not', async () => {
   const { page } = await openAsGuest('/shop/pindex/mens-sneakers');
   const tile = page.getByLabel('Field High - Ecru').first();
   const heart = tile.getByRole('button', { name: 'Favorite Button' });

@@ -43,7 +43,7 @@ async function readChoices({ page }: App): Promise<string[]> {
   return page.getByRole('checkbox', { checked: true }).allInnerTexts();
 }
 
-test('the second of two quick taps does not press the next screen', async () => {
+test('the second tap of a double tap does not press the next screen', async () => {
   const app = await openAs('june', '/account/details');
   await tapTwice(app, 'My Preferences');
   const choices = await readChoices(app);
@@ -58,7 +58,7 @@ test('the second of two quick taps does not press the next screen', async () => 
   expect(getPath(app)).toBe('/account/details');
 });
 
-test('the second of two quick taps does not answer the next question of the onboarding', async () => {
+test('the second tap of a double tap does not answer the next onboarding question', async () => {
   const app = await openAs('noor', '/', { isNewDevice: true });
   for (const [button, next] of [
     ['Enable Notifications', 'Location Services'],

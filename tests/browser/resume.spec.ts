@@ -20,7 +20,7 @@ async function sleep({ intercept: order, page }: App, days: number): Promise<voi
 
 const openTab = ({ page }: App, name: string) => page.getByRole('tab', { name }).click();
 
-test('an app that was open for days shows the current bag', async () => {
+test('refreshes the bag of an app that was open for days', async () => {
   const app = await createApp();
   await app.open('/shop/PDP/wadden-runner-pine');
   await getButton(app, 'Continue As Guest').click();
@@ -33,7 +33,7 @@ test('an app that was open for days shows the current bag', async () => {
   await app.page.getByText(/is no longer sold/).waitFor();
 });
 
-test('a drawing that has ended meanwhile can not be entered', async () => {
+test('a drawing that has ended in the background cannot be entered', async () => {
   const app = await openAs('june', '/drawings');
   await getButton(app, 'View Drawings').click();
   await getButton(app, 'Enter').waitFor();
@@ -41,11 +41,11 @@ test('a drawing that has ended meanwhile can not be entered', async () => {
   await app.intercept({ service: 'vosk', status: 503, body: {} });
   await sleep(app, 14);
   await getButton(app, 'Drawing Ended').waitFor();
-  // The cards notice the end one after the other.
+  // The cards update one after the other.
   await getButton(app, 'Enter').waitFor({ state: 'detached' });
 });
 
-test('data that failed to load is there when the shopper comes back to it', async () => {
+test('data that failed to load is refetched when the shopper returns', async () => {
   const app = await createApp();
   await app.intercept({ service: 'storefront', status: 503, body: {} });
   await app.open('/shop');
@@ -94,7 +94,7 @@ async function getBusyPart({ page }: App): Promise<number> {
   return (await getBusyTime()) - before;
 }
 
-test('a product far down the stack is as the shopper left it: with its scroll position, the selected size and texts, and its video paused', async () => {
+test('a product deep in the stack keeps its scroll position, selected size and texts, with its video paused', async () => {
   const app = await openAsGuest('/shop/PDP/wadden-runner-pine');
   const { page } = app;
   const video = page.locator('video').filter({ visible: true });

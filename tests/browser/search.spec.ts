@@ -37,9 +37,9 @@ test('a word is suggested, found and remembered, and a word without results show
   await press(app, 'sneakers');
   await page.waitForURL(/shop\/query\?keyword=sneakers/);
   await find(app, /Runner|Court|High|Low/).waitFor();
-  const asked = (await app.received()).filter(({ url }) => url.includes('/getresults'));
+  const searchRequests = (await app.received()).filter(({ url }) => url.includes('/getresults'));
   // Typing is debounced.
-  expect(asked.length).toBeLessThanOrEqual(2);
+  expect(searchRequests.length).toBeLessThanOrEqual(2);
 
   await page.goBack();
   await field(app).click();
@@ -88,7 +88,7 @@ test('a list is sorted and filtered when that is applied, and stays so when the 
   await page.goBack();
   // Waits for the product's page to close, since it has prices too.
   await find(app, 'Description').waitFor({ state: 'hidden' });
-  // More tiles may have been rendered below meanwhile.
+  // More tiles may have been rendered below by now.
   expect((await readPrices(app)).slice(0, prices.length)).toEqual(prices);
 
   // The tab bar appears again, and the button moves up.

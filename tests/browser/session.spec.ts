@@ -21,7 +21,7 @@ const waitForShop = ({ page }: Pick<App, 'page'>) =>
 /** Waits until a member is signed in. Guests have no history. */
 const waitForMember = ({ page }: App) => page.getByRole('tab', { name: 'History' }).waitFor();
 
-/** Signs out, and checks that nobody is signed in after a restart. */
+/** Signs out, and checks that the app starts as a guest after a restart. */
 async function leave(app: App): Promise<void> {
   await signOut(app);
   await app.page.reload();
@@ -36,7 +36,7 @@ test('a customer is signed in after a restart, until they sign out', async () =>
   await leave(app);
 });
 
-test('a link waits for the sign-in, and then opens its screen', async () => {
+test('opens a link’s screen after the sign-in', async () => {
   const app = await createApp();
   await app.open('/shop/brands');
   await passGate(app);
@@ -51,7 +51,7 @@ test('the shop stays open while the back-end is down', async () => {
   await waitForShop({ page });
 });
 
-test('a member whom the back-end refuses is led to customer service, and not to another sign-in', async () => {
+test('a member who is refused by the back-end is sent to customer service, not to the sign-in', async () => {
   const app = await createApp();
   await app.intercept({
     service: 'vosk',
@@ -71,7 +71,7 @@ test('a member whom the back-end refuses is led to customer service, and not to 
   expect(await page.getByText('Please sign in again').count()).toBe(0);
 });
 
-test('the message that a session has ended covers none of the gate’s buttons', async () => {
+test('the session-expired message covers no button of the gate', async () => {
   // Tokens count as expired five minutes early.
   const app = await signIn((app) => app.setValue('accountTokenMinutes', 4));
   const { page } = app;

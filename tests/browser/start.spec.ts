@@ -199,7 +199,7 @@ test("the region can be changed to Japan and back, and the app then uses that re
   expect(shops).toEqual(['shop-us', 'shop-jp', 'shop-us']);
 });
 
-test('the gate opens while every service fails', async () => {
+test('the start gate opens even if every service fails', async () => {
   const app = await createApp();
   for (const service of ['storefront', 'identity', 'pictures', 'engagement', 'remoteConfig', 'vosk']) {
     await app.intercept({ service, drop: true });

@@ -60,11 +60,11 @@ test('at its first opening For You renders from the top: nothing jumps, and no p
   await followLink(app, 'for-you');
   await page.getByText('Here is what we put aside for you.').waitFor();
   // Posts that aren't visible yet may still move, which the browser would count.
-  const { asked, moved } = await page.evaluate(
+  const { asked: requestedImages, moved } = await page.evaluate(
     () =>
       new Promise<{ asked: string[]; moved: string[] }>((resolve) => {
         const places = new Map<Element, number>();
-        const asked = new Set<string>();
+        const requestedImages = new Set<string>();
         const moved: string[] = [];
         let frame = 0;
         const look = () => {
@@ -80,20 +80,20 @@ test('at its first opening For You renders from the top: nothing jumps, and no p
         };
         look();
         // Not done in `look`: soon after these posts the app renders those further down, perhaps before the next frame.
-        const note = () => {
-          for (const { src } of document.images) asked.add(src);
+        const record = () => {
+          for (const { src } of document.images) requestedImages.add(src);
           if (!document.body.textContent?.includes('Spring Preview')) return;
           observer.disconnect();
           cancelAnimationFrame(frame);
-          resolve({ asked: [...asked], moved });
+          resolve({ asked: [...requestedImages], moved });
         };
-        const observer = new MutationObserver(note);
+        const observer = new MutationObserver(record);
         observer.observe(document.body, { attributeFilter: ['src'], childList: true, subtree: true });
-        note();
+        record();
       }),
   );
   expect(moved).toEqual([]);
-  expect(asked.filter((url) => /gifts|look-garden-wall|look-first-frost/.test(url))).toEqual([]);
+  expect(requestedImages.filter((url) => /gifts|look-garden-wall|look-first-frost/.test(url))).toEqual([]);
 });
 
 test.each(['For You', 'a story'])(
@@ -207,9 +207,9 @@ test("a product's page starts with all details, which stay in their places when 
     Reflect.set(window, 'looks', looks);
     const look = () => {
       const name = [...document.querySelectorAll('h1')].find((title) => title.textContent === 'Field High');
-      const facts = [...(name?.parentElement?.parentElement?.querySelectorAll('[dir=auto], button') ?? [])];
-      const shown = facts.filter((fact) => fact.checkVisibility({ opacityProperty: true }));
-      if (shown.length) looks.add(shown.map((fact) => fact.getBoundingClientRect().y).join());
+      const details = [...(name?.parentElement?.parentElement?.querySelectorAll('[dir=auto], button') ?? [])];
+      const shown = details.filter((detail) => detail.checkVisibility({ opacityProperty: true }));
+      if (shown.length) looks.add(shown.map((detail) => detail.getBoundingClientRect().y).join());
       requestAnimationFrame(look);
     };
     look();

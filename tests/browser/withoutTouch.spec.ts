@@ -10,14 +10,14 @@ const getFocused = ({ page }: App) =>
 
 /** Moves to a control with the Tab key, and returns the names of those on the way. */
 async function tabTo(app: App, name: string): Promise<string[]> {
-  const passed: string[] = [];
-  while (passed.length < 30) {
+  const passedControls: string[] = [];
+  while (passedControls.length < 30) {
     await app.page.keyboard.press('Tab');
     const focused = await getFocused(app);
-    if (focused === name) return passed;
-    passed.push(focused);
+    if (focused === name) return passedControls;
+    passedControls.push(focused);
   }
-  throw new Error(`No "${name}" after ${passed.join(', ')}`);
+  throw new Error(`No "${name}" after ${passedControls.join(', ')}`);
 }
 
 const waitForFocus = ({ page }: App, name: string) =>
@@ -99,14 +99,17 @@ test('after a size was selected, the focus is on the button that enters the draw
 test.each([
   ['Home', '/', 'For You', ['Discover']],
   ["a member's collection", '/id/pindex/denim', 'Loyalty FAQ', ['Back', 'The Denim Room']],
-])('the Tab key reaches the bar over %s before what scrolls under it', async (_case, path, name, passed) => {
-  const app = await openAs('june', path);
-  await app.page.getByLabel(name, { exact: true }).filter({ visible: true }).waitFor();
-  // The name of a collection loads late.
-  const text = app.page.getByText(passed.at(-1) ?? '');
-  await text.filter({ visible: true }).first().waitFor();
-  expect(await tabTo(app, name)).toEqual(passed);
-});
+])(
+  'the Tab key reaches the bar over %s before what scrolls under it',
+  async (_case, path, name, passedControls) => {
+    const app = await openAs('june', path);
+    await app.page.getByLabel(name, { exact: true }).filter({ visible: true }).waitFor();
+    // The name of a collection loads late.
+    const text = app.page.getByText(passedControls.at(-1) ?? '');
+    await text.filter({ visible: true }).first().waitFor();
+    expect(await tabTo(app, name)).toEqual(passedControls);
+  },
+);
 
 test.each(['/shop/pindex/denim', '/id/pindex/denim'])(
   'at %s, the Tab key reaches the filters before the products, and continues from there after a selection',
@@ -124,24 +127,24 @@ test.each(['/shop/pindex/denim', '/id/pindex/denim'])(
 );
 
 /** Records what a screen reader announces by itself: only changes inside an existing live region. */
-const noteTold = ({ page }: App) =>
+const recordAnnouncements = ({ page }: App) =>
   page.addInitScript(() => {
-    const told: string[] = [];
-    Reflect.set(window, 'told', told);
-    const note = ({ addedNodes, target }: MutationRecord) => {
-      const isTold = target instanceof Element && target.closest('[aria-live]') && addedNodes.length > 0;
-      if (isTold) told.push(target.textContent);
+    const announcements: string[] = [];
+    Reflect.set(window, 'announced', announcements);
+    const record = ({ addedNodes, target }: MutationRecord) => {
+      const isAnnounced = target instanceof Element && target.closest('[aria-live]') && addedNodes.length > 0;
+      if (isAnnounced) announcements.push(target.textContent);
     };
-    const observer = new MutationObserver((changes) => changes.forEach(note));
+    const observer = new MutationObserver((changes) => changes.forEach(record));
     observer.observe(document, { childList: true, subtree: true });
   });
 
 const waitToHear = ({ page }: App, text: string) =>
-  page.waitForFunction((words) => Reflect.get(window, 'told').splice(0).join().includes(words), text);
+  page.waitForFunction((words) => Reflect.get(window, 'announced').splice(0).join().includes(words), text);
 
 test('a screen reader announces that nothing was found', async () => {
   const app = await createApp();
-  await noteTold(app);
+  await recordAnnouncements(app);
   await app.open('/shop/query?keyword=submarine');
   await enterAsGuest(app);
   await waitToHear(app, 'No Results for "submarine".');
@@ -149,7 +152,7 @@ test('a screen reader announces that nothing was found', async () => {
 
 test('a screen reader announces that a page can’t be loaded, and again after a second try', async () => {
   const app = await createApp();
-  await noteTold(app);
+  await recordAnnouncements(app);
   await app.intercept({ service: 'engagement', drop: true });
   await app.open('/discover/give-it-a-year');
   await enterAsGuest(app);
@@ -193,26 +196,26 @@ test('the Tab key goes through a story to its end', async () => {
 });
 
 /** Returns texts of controls that a phone's screen reader skips, since it reads the label instead. */
-const listUntold = ({ page }: App) =>
+const listHiddenTexts = ({ page }: App) =>
   page.evaluate(() => {
     const getWords = (text: string | null | undefined) => text?.toLowerCase().match(/[^\s,()]+/g) ?? [];
     return [...document.querySelectorAll('[aria-label][tabindex="0"]')].flatMap((control) => {
-      const beside = document.getElementById(control.getAttribute('aria-describedby') ?? '');
-      const told = [...getWords(control.ariaLabel), ...getWords(beside?.title)];
+      const descriptionElement = document.getElementById(control.getAttribute('aria-describedby') ?? '');
+      const labels = [...getWords(control.ariaLabel), ...getWords(descriptionElement?.title)];
       const texts = [...control.querySelectorAll('[dir=auto]')].filter(
         (text) => text.closest('[tabindex="0"]') === control && !text.closest('[aria-hidden=true]'),
       );
-      const untold = texts
+      const hiddenTexts = texts
         .flatMap((text) => getWords(text.textContent))
-        .filter((word) => !told.includes(word));
-      return untold.length ? `${control.ariaLabel}: ${untold.join(' ')}` : [];
+        .filter((word) => !labels.includes(word));
+      return hiddenTexts.length ? `${control.ariaLabel}: ${hiddenTexts.join(' ')}` : [];
     });
   });
 
 test('no text of a card is hidden by its label', async () => {
   const app = await openAs('june', '/shop');
   await app.page.context().grantPermissions(['geolocation']);
-  const untold = new Set<string>();
+  const hiddenTexts = new Set<string>();
   for (const [link, text] of [
     ['shop/pindex/denim', '$185.00'],
     ['for-you', 'Live Drawings'],
@@ -223,10 +226,10 @@ test('no text of a card is hidden by its label', async () => {
   ] as const) {
     await followLink(app, link);
     await app.page.getByText(text).filter({ visible: true }).first().waitFor();
-    for (const line of await listUntold(app)) untold.add(line);
+    for (const line of await listHiddenTexts(app)) hiddenTexts.add(line);
   }
   // Its label has the same content.
-  expect([...untold]).toEqual(['Click Here to Scan QR Code: tap']);
+  expect([...hiddenTexts]).toEqual(['Click Here to Scan QR Code: tap']);
 });
 
 test('a video does not start by itself on a device with reduced motion', async () => {

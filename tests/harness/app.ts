@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { randomUUID } from 'node:crypto';
 import { servicesPort } from '@config/deployment';
 import { SESSION_HEADER } from '@services/core/steering';
-import { type Steering, steer } from '@services/testing/steer';
+import { controlServices, type Steering } from '@services/testing/controlServices';
 import type { Browser, Page } from 'playwright-core';
 import { createCodeVideo } from './createCodeVideo';
 import { type Diary, keepDiary, leaveDiaries } from './diary';
@@ -120,7 +120,7 @@ export async function createApp({
   page.on('pageerror', (error) => errors.push(String(error)));
 
   return {
-    ...steer(servicesAddress, session),
+    ...controlServices(servicesAddress, session),
     page,
     errors,
     open: async (path) => void (await page.goto(servicesAddress + path)),

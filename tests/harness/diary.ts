@@ -17,7 +17,8 @@ function describeRequest(request: Request): string {
 }
 
 /** Returns whether a request is recorded. Scripts and images are recorded only if they fail. */
-const isTold = (request: Request): boolean => ['document', 'fetch', 'xhr'].includes(request.resourceType());
+const isRecorded = (request: Request): boolean =>
+  ['document', 'fetch', 'xhr'].includes(request.resourceType());
 
 export type Diary = {
   page: Page;
@@ -34,35 +35,35 @@ const pause = () => new Promise((resolve) => setTimeout(() => requestIdleCallbac
 export function keepDiary(page: Page): Diary {
   const lines: string[] = [];
   const open = new Set<Request>();
-  let asked = 0;
-  const note = (what: string, text: string) =>
-    void lines.push(`${new Date().toISOString().slice(11, 23)} ${what} ${text}`);
-  page.on('console', (message) => note(`console.${message.type()}`, message.text()));
-  page.on('pageerror', (error) => note('thrown', error.stack ?? String(error)));
-  page.on('framenavigated', (frame) => note(frame === page.mainFrame() ? 'now at' : 'frame at', frame.url()));
+  let requestCount = 0;
+  const log = (label: string, text: string) =>
+    void lines.push(`${new Date().toISOString().slice(11, 23)} ${label} ${text}`);
+  page.on('console', (message) => log(`console.${message.type()}`, message.text()));
+  page.on('pageerror', (error) => log('thrown', error.stack ?? String(error)));
+  page.on('framenavigated', (frame) => log(frame === page.mainFrame() ? 'now at' : 'frame at', frame.url()));
   page.on('request', (request) => {
-    asked += 1;
+    requestCount += 1;
     // The requests of the previous document are canceled.
     if (request.isNavigationRequest() && request.frame() === page.mainFrame()) open.clear();
     open.add(request);
-    if (isTold(request)) note('asks', describeRequest(request));
+    if (isRecorded(request)) log('asks', describeRequest(request));
   });
   page.on('requestfinished', (request) => open.delete(request));
   page.on('response', (response) => {
-    if (isTold(response.request()))
-      note(`gets ${response.status()} for`, describeRequest(response.request()));
+    if (isRecorded(response.request()))
+      log(`gets ${response.status()} for`, describeRequest(response.request()));
   });
   page.on('requestfailed', (request) => {
     open.delete(request);
-    note(`gets ${request.failure()?.errorText} for`, describeRequest(request));
+    log(`gets ${request.failure()?.errorText} for`, describeRequest(request));
   });
-  const rest = async () => {
-    for (let last = -1; open.size > 0 || asked !== last; ) {
-      last = asked;
+  const waitUntilIdle = async () => {
+    for (let last = -1; open.size > 0 || requestCount !== last; ) {
+      last = requestCount;
       await page.evaluate(pause);
     }
   };
-  return { lines, open, page, rest };
+  return { lines, open, page, rest: waitUntilIdle };
 }
 
 /** Saves a screenshot and the last lines of each log, and returns the summary for the test's report. */
@@ -70,7 +71,7 @@ export async function leaveDiaries(test: string, diaries: readonly Diary[]): Pro
   const folder = path.join(FOLDER, test.replace(/[^\p{L}\d]+/gu, '-').slice(0, 80));
   await rm(folder, { recursive: true, force: true });
   await mkdir(folder, { recursive: true });
-  const told = await Promise.all(
+  const summaries = await Promise.all(
     diaries.map(async ({ lines, open, page }, index) => {
       const url = `Address: ${page.url()}`;
       const end = [...open].map((request) => `no answer to ${describeRequest(request)}`);
@@ -83,5 +84,5 @@ export async function leaveDiaries(test: string, diaries: readonly Diary[]): Pro
       return [url, ...lines.slice(-TOLD_LINES), ...end].map((line) => line.slice(0, 200));
     }),
   );
-  return [folder, ...told.flat()].join('\n');
+  return [folder, ...summaries.flat()].join('\n');
 }

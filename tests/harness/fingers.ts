@@ -3,18 +3,18 @@ import type { App } from './app';
 type Page = App['page'];
 export type Point = { x: number; y: number };
 /** The start and the end of a finger's movement. */
-type Way = readonly [from: Point, to: Point];
+type Movement = readonly [from: Point, to: Point];
 
 const STEPS = 6;
 const FRAME_MS = 16;
 
 /** Puts a finger down at each start, moves all of them together, and lifts them at the ends. */
-export async function moveFingers(page: Page, ...ways: Way[]): Promise<void> {
+export async function moveFingers(page: Page, ...movements: Movement[]): Promise<void> {
   const screen = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Point[]) =>
     screen.send('Input.dispatchTouchEvent', { type, touchPoints });
   const placeAt = (share: number) =>
-    ways.map(([from, to], id) => ({
+    movements.map(([from, to], id) => ({
       id,
       x: from.x + (to.x - from.x) * share,
       y: from.y + (to.y - from.y) * share,

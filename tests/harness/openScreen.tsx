@@ -2,7 +2,7 @@
 import '@/navigation/testing/page';
 // Imported here so that its loading doesn't count toward the test's timeout.
 import '@/navigation/home/HomeRoot';
-import { noteDismissal } from '@platform/vendors/checkoutEvents';
+import { markCheckoutClosed } from '@platform/vendors/checkoutEvents';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
@@ -43,7 +43,7 @@ const services = connectApp();
 
 afterEach(async () => {
   await cleanup();
-  noteDismissal();
+  markCheckoutClosed();
   await logout(store.dispatch);
   queryClient.clear();
   await services.reset();

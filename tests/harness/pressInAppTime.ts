@@ -9,7 +9,7 @@ import { addToCart, destroyCart, updateCartItemQty } from '@/customer/cart/cart'
 import { reopenShop } from '@/customer/cart/reopenShop';
 import { requireChange } from '@/customer/cart/requireChange';
 import { store } from '@/state/store';
-import { steerTime } from './appTime';
+import { createAppTime } from './appTime';
 import { runWithoutScreens } from './runWithoutScreens';
 
 const { dispatch } = store;
@@ -40,18 +40,18 @@ async function findProduct(handle: string) {
  */
 export function pressInAppTime(...handles: readonly string[]) {
   const services = connectApp();
-  const time = steerTime();
-  const goods: Awaited<ReturnType<typeof findProduct>>[] = [];
-  const getProduct = (place = 0) => {
-    const found = goods[place];
-    if (!found) throw new Error('The test has no such product.');
-    return found;
+  const time = createAppTime();
+  const products: Awaited<ReturnType<typeof findProduct>>[] = [];
+  const getProduct = (index = 0) => {
+    const product = products[index];
+    if (!product) throw new Error('The test has no such product.');
+    return product;
   };
   const add = (quantity?: number) => getProduct().add(quantity);
 
   beforeAll(async () => {
     await runWithoutScreens();
-    goods.push(...(await Promise.all(handles.map(findProduct))));
+    products.push(...(await Promise.all(handles.map(findProduct))));
   });
   /** Finishes the waits of a test before the next one. */
   afterEach(async () => {
@@ -78,8 +78,8 @@ export function pressInAppTime(...handles: readonly string[]) {
     /** Presses, and returns the seconds until the outcome, and the message if it failed. */
     async press(work: Work) {
       const start = performance.now();
-      const told = await time.finish(work().then(() => undefined, explainFailure));
-      return { seconds: (performance.now() - start) / 1000, told };
+      const message = await time.finish(work().then(() => undefined, explainFailure));
+      return { seconds: (performance.now() - start) / 1000, message: message };
     },
   };
 }

@@ -8,9 +8,9 @@ import { waitFor } from './waitFor';
 
 Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
 
-function Probe<T>({ useHook, tell }: { useHook: () => T; tell: (value: T) => void }) {
+function Probe<T>({ useHook, tell: onValue }: { useHook: () => T; tell: (value: T) => void }) {
   'use no memo';
-  tell(useHook());
+  onValue(useHook());
   return null;
 }
 

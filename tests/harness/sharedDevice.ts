@@ -39,9 +39,9 @@ export async function takeDevice(
   isTaken = true;
   if (!sharedBrowser.device) {
     const context = await browser.newContext(options);
-    const keeper = await context.newPage();
-    await keeper.goto(`${url}/icon.png`);
-    sharedBrowser.device = { context, keeper };
+    const keepAlivePage = await context.newPage();
+    await keepAlivePage.goto(`${url}/icon.png`);
+    sharedBrowser.device = { context, keepAlivePage };
   }
   const { context } = sharedBrowser.device;
   await context.setExtraHTTPHeaders(options.extraHTTPHeaders ?? {});
@@ -49,12 +49,12 @@ export async function takeDevice(
 }
 
 /** Restores a device to its initial state. */
-async function wipe({ context, keeper }: NonNullable<typeof sharedBrowser.device>): Promise<void> {
-  await Promise.all(context.pages().map((page) => page !== keeper && page.close()));
+async function wipe({ context, keepAlivePage }: NonNullable<typeof sharedBrowser.device>): Promise<void> {
+  await Promise.all(context.pages().map((page) => page !== keepAlivePage && page.close()));
   // The process still runs a closed page for a moment, which could write into the wiped storage.
-  await keeper.evaluate(() => new Promise((resolve) => setTimeout(resolve)));
-  const session = await context.newCDPSession(keeper);
-  const { origin } = new URL(keeper.url());
+  await keepAlivePage.evaluate(() => new Promise((resolve) => setTimeout(resolve)));
+  const session = await context.newCDPSession(keepAlivePage);
+  const { origin } = new URL(keepAlivePage.url());
   await session.send('Storage.clearDataForOrigin', { origin, storageTypes: 'all' });
   await session.send('Network.clearBrowserCache');
   await session.detach();
@@ -69,7 +69,7 @@ export async function returnDevice(context: BrowserContext): Promise<void> {
   const { device } = sharedBrowser;
   if (context !== device?.context) return context.close();
   // A clock that a test has changed belongs to the device, and can't be restored.
-  if (await device.keeper.evaluate(() => '__pwClock' in globalThis)) {
+  if (await device.keepAlivePage.evaluate(() => '__pwClock' in globalThis)) {
     sharedBrowser.device = undefined;
     await context.close();
   } else {

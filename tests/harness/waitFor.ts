@@ -4,7 +4,7 @@ import { setTimeout as delay } from 'node:timers/promises';
  * The maximum number of checks, with a short pause after each. They are not timed, since compiling a module may take
  * long.
  */
-const MOST_LOOKS = 1000;
+const MAX_CHECKS = 1000;
 
 /** The time limit for a test with its own steps. */
 const STEPS_MS = 20_000;
@@ -23,11 +23,11 @@ export async function waitFor<T>(
   step?: () => Promise<unknown>,
 ): Promise<T> {
   const start = performance.now();
-  for (let looks = 1; ; looks += 1) {
+  for (let checks = 1; ; checks += 1) {
     try {
       return await expectation();
     } catch (error) {
-      if (step ? performance.now() - start > STEPS_MS : looks >= MOST_LOOKS) throw error;
+      if (step ? performance.now() - start > STEPS_MS : checks >= MAX_CHECKS) throw error;
     }
     await (step ? step() : delay(5));
   }

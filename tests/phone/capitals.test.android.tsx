@@ -14,21 +14,21 @@ jest.mock('@platform/media/text', () => {
   return text;
 });
 
-const look = { textTransform: 'uppercase' } as const;
+const style = { textTransform: 'uppercase' } as const;
 
 test.each<[string, ReactElement]>([
   [
     'a text',
-    <Text key="" style={look}>
+    <Text key="" style={style}>
       Sign in
     </Text>,
   ],
-  ['a button of the kit', <Button key="" title="Sign in" titleStyle={look} />],
-  ['a text of the feed', <TextBlock key="" text="Sign in" textStyle={look} />],
-  ['a button of the feed', <CTABlock key="" text="Sign in" textStyle={look} />],
-  ['a second line in the feed', <TextBlock key="" subtitle={{ text: 'Sign in', textStyle: look }} />],
-  ['a late text of the feed', <TextBlock animateIndex={1} key="" text="Sign in" textStyle={look} />],
-  ['a text of a published page', <SerializableText key="" style={look} text="Sign in" />],
+  ['a button of the kit', <Button key="" title="Sign in" titleStyle={style} />],
+  ['a text of the feed', <TextBlock key="" text="Sign in" textStyle={style} />],
+  ['a button of the feed', <CTABlock key="" text="Sign in" textStyle={style} />],
+  ['a second line in the feed', <TextBlock key="" subtitle={{ text: 'Sign in', textStyle: style }} />],
+  ['a late text of the feed', <TextBlock animateIndex={1} key="" text="Sign in" textStyle={style} />],
+  ['a text of a published page', <SerializableText key="" style={style} text="Sign in" />],
 ])('%s has the app’s capitals, not those of the phone’s language', (_name, element) => {
   render(element);
   screen.getByText('SIGN IN');

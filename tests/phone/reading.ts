@@ -38,7 +38,7 @@ export const compareBoxes = (a: Box, b: Box): number => {
   return a.left - b.left || a.top - b.top || b.bottom - a.bottom || b.right - a.right;
 };
 
-/** Something that a screen reader announces, and the views around it that can still scroll. */
+/** An announced text, and its ancestors that can still scroll. */
 export type Stop = Readonly<{ scrolled: readonly unknown[]; text: string }>;
 
 /**

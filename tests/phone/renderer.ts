@@ -29,7 +29,7 @@ type Props = {
 type Node = { children: Node[]; handle: unknown; props: Props; tag: number; view: string };
 export type Point = readonly [x: number, y: number];
 
-let shown: Node[] = [];
+let roots: Node[] = [];
 let dispatch: (handle: unknown, type: string, event: object) => void;
 
 const cloneWithProps = (node: Node, props: object): Node => ({ ...node, props: { ...node.props, ...props } });
@@ -44,7 +44,7 @@ const nativeSide = {
   }),
   cloneNodeWithNewProps: cloneWithProps,
   completeRoot(_surface: number, nodes: Node[]) {
-    shown = nodes;
+    roots = nodes;
   },
   createChildSet: () => [],
   createNode: (tag: number, view: string, _surface: number, props: object, handle: unknown): Node => ({
@@ -69,9 +69,9 @@ NativeModules.NativeDOMCxx = {
   linkRootNode: () => ({}),
   setNativeProps() {},
   measure: (_node: unknown, callback: (...box: number[]) => void) => callback(0, 0, 400, 800, 0, 0),
-  measureLayout(node: Node, around: Node, _fail: unknown, callback: (...box: number[]) => void) {
+  measureLayout(node: Node, ancestor: Node, _fail: unknown, callback: (...box: number[]) => void) {
     arrange();
-    const [[left, top], [startLeft, startTop]] = [findPlace(node.tag), findPlace(around.tag)];
+    const [[left, top], [startLeft, startTop]] = [findPlace(node.tag), findPlace(ancestor.tag)];
     const { bottom, right, ...start } = getBox(node);
     callback(left - startLeft, top - startTop, right - start.left, bottom - start.top);
   },
@@ -88,7 +88,7 @@ export function renderOnPhone(element: ReactElement | null): void {
 // A control still looks pressed for a moment after the touch has ended. That must not outlive the test.
 afterEach(() => renderOnPhone(null));
 
-function findText(text: string, nodes = shown, parent?: Node): Node | undefined {
+function findText(text: string, nodes = roots, parent?: Node): Node | undefined {
   for (const node of nodes) {
     const found = node.props.text === text ? parent : findText(text, node.children, node);
     if (found) return found;
@@ -129,7 +129,7 @@ const boxes = new Map<number, Box>();
 function arrange(): void {
   const root = yoga.Node.create();
   applyStyle(root, WINDOW);
-  const frames = shown.map(toFrame);
+  const frames = roots.map(toFrame);
   frames.forEach((frame, at) => void root.insertChild(frame, at));
   root.calculateLayout(undefined, undefined);
   const note = ({ children, tag, view }: Node, frame: Frame) => {
@@ -137,13 +137,13 @@ function arrange(): void {
     boxes.set(tag, { bottom: top + height, left, right: left + width, top });
     if (view !== 'RCTText') children.forEach((child, at) => void note(child, frame.getChild(at)));
   };
-  shown.forEach((node, at) => void note(node, frames[at] as Frame));
+  roots.forEach((node, at) => void note(node, frames[at] as Frame));
 }
 
 /** Lays out all views, and sends their layout events. */
 export function layOut(): void {
   arrange();
-  for (const node of listAll(shown)) {
+  for (const node of listAll(roots)) {
     // Raw text has no view.
     if (node.view === 'RCTRawText') continue;
     const { bottom, left: x, right, top: y } = getBox(node);
@@ -158,8 +158,8 @@ const getBox = ({ tag }: Node): Box => boxes.get(tag) ?? { bottom: 0, left: 0, r
 
 /** Returns the position of a view on the screen. */
 function findPlace(tag: number): Point {
-  const around = listAll(shown).filter((node) => listAll([node]).some((inner) => inner.tag === tag));
-  return around.map(getBox).reduce<Point>(([x, y], { left, top }) => [x + left, y + top], [0, 0]);
+  const ancestors = listAll(roots).filter((node) => listAll([node]).some((inner) => inner.tag === tag));
+  return ancestors.map(getBox).reduce<Point>(([x, y], { left, top }) => [x + left, y + top], [0, 0]);
 }
 
 /** Returns whether the content of a view is larger than the view, and can be scrolled. */
@@ -172,24 +172,24 @@ function canScroll(node: Node): boolean {
 const isInOrder = ({ tag }: Node) => !readAfter.has(tag);
 
 /** Returns everything that a screen reader announces, in the reading order. */
-function listTold(nodes: Node[], around: readonly Node[] = []): Stop[] {
+function listTold(nodes: Node[], ancestors: readonly Node[] = []): Stop[] {
   const ordered = nodes.toSorted((a, b) => compareBoxes(getBox(a), getBox(b)));
   return ordered.flatMap((node) => {
     const { children, props, tag, view } = node;
     if (props.importantForAccessibility === 'no-hide-descendants') return [];
     const text = props.accessibilityLabel || (view === 'RCTText' && getTexts(node).join(''));
-    const scrolled = canScroll(node) ? [...around, node] : around;
+    const scrolled = canScroll(node) ? [...ancestors, node] : ancestors;
     const own = text ? [{ scrolled, text }] : listTold(children.filter(isInOrder), scrolled);
-    const followers = listAll(shown).filter((other) => readAfter.get(other.tag) === tag);
+    const followers = listAll(roots).filter((other) => readAfter.get(other.tag) === tag);
     return [...own, ...listTold(followers)];
   });
 }
 
 /** Returns the labels and texts on the screen, in the order in which a screen reader visits them. */
-export const listHeard = (): string[] => listReached(listTold(shown.filter(isInOrder)));
+export const listAnnounced = (): string[] => listReached(listTold(roots.filter(isInOrder)));
 
 /** Returns the labels of the controls that the keyboard's focus reaches. */
-export const listStops = (nodes = shown): (string | undefined)[] =>
+export const listStops = (nodes = roots): (string | undefined)[] =>
   nodes.flatMap(({ children, props, tag }) => [
     // Either prop makes a view focusable.
     ...(props.accessible || props.focusable ? [props.accessibilityLabel] : []),
@@ -213,14 +213,14 @@ export function moveFinger(text: string, first: Point, ...way: Point[]): void {
 type Step = string | readonly [field: string, text: string];
 
 /**
- * Presses controls, and types into fields, by their labels, or by the names of their native views. All events arrive at
- * once, as on a phone whose JavaScript thread was busy meanwhile. The text "\n" represents the keyboard's return key.
+ * Presses controls, and types into fields, by their labels, or by the names of their native views. All events arrive in
+ * one batch, as after a busy JavaScript thread. The text "\n" represents the keyboard's return key.
  */
-export function handOver(...steps: readonly Step[]): void {
+export function pressTogether(...steps: readonly Step[]): void {
   const events = steps.flatMap((step): [Node, string, object][] => {
     const [label, text] = typeof step === 'string' ? [step] : step;
     // The view that is rendered last is on top.
-    const target = listAll(shown).findLast(
+    const target = listAll(roots).findLast(
       ({ props, view }) => props.accessibilityLabel === label || view === label,
     );
     if (!target) throw new Error(`There is no "${label}".`);

@@ -6,9 +6,9 @@ const values = new Map<string, string>();
 /** While the phone is full, the store can neither write nor remove. */
 export const phone = { isFull: false };
 
-function change(done: Callback<never>, make: () => void): void {
+function change(callback: Callback<never>, make: () => void): void {
   if (!phone.isFull) make();
-  done(phone.isFull ? { message: 'database or disk is full (code 13 SQLITE_FULL)' } : null);
+  callback(phone.isFull ? { message: 'database or disk is full (code 13 SQLITE_FULL)' } : null);
 }
 
 /** Keys and values that are not strings. Each would close the app. */
@@ -18,22 +18,22 @@ const check = (texts: readonly unknown[]) =>
   refusedByStore.push(...texts.filter((text) => typeof text !== 'string'));
 
 export const RNCAsyncStorage = {
-  getAllKeys: (done: Callback<string[]>) => done(null, [...values.keys()]),
-  multiGet(keys: string[], done: Callback<(string | null)[][]>) {
+  getAllKeys: (callback: Callback<string[]>) => callback(null, [...values.keys()]),
+  multiGet(keys: string[], callback: Callback<(string | null)[][]>) {
     check(keys);
-    done(
+    callback(
       null,
       keys.map((key) => [key, values.get(key) ?? null]),
     );
   },
-  multiSet(entries: [string, string][], done: Callback<never>) {
+  multiSet(entries: [string, string][], callback: Callback<never>) {
     check(entries.flat());
-    change(done, () => {
+    change(callback, () => {
       for (const [key, value] of entries) values.set(key, value);
     });
   },
-  multiRemove(keys: string[], done: Callback<never>) {
-    change(done, () => {
+  multiRemove(keys: string[], callback: Callback<never>) {
+    change(callback, () => {
       for (const key of keys) values.delete(key);
     });
   },

@@ -48,11 +48,11 @@ const kinds: readonly [RegExp, Kind][] = [
 ];
 
 function readSetters(file: string): [name: string, kind: Kind][] {
-  const found = [...file.matchAll(SETTER)];
-  if (found.length < [...file.matchAll(/@ReactProp(?:Group)?\s*\(/g)].length) {
+  const setterMatches = [...file.matchAll(SETTER)];
+  if (setterMatches.length < [...file.matchAll(/@ReactProp(?:Group)?\s*\(/g)].length) {
     throw new Error('Setters are written in a way that this reader does not know.');
   }
-  return found.flatMap(({ groups: { parameters = '', props = '' } = {} }) => {
+  return setterMatches.flatMap(({ groups: { parameters = '', props = '' } = {} }) => {
     const type = `${props.match(/"Color"/)} ${parameters.trim().replace(/,$/, '').split(',').at(-1)}`;
     const kind = kinds.find(([pattern]) => pattern.test(type))?.[1];
     if (!kind) throw new Error(`A setter takes something new: ${type}`);
@@ -122,8 +122,8 @@ function getKnownProps(type: string): Props {
 }
 
 function findRefusedBy({ children, props, type }: Rendered): string[] {
-  const given = Object.entries(create(props, getKnownProps(type)) ?? {});
-  const refused = given.filter(([name, value]) => {
+  const nativeProps = Object.entries(create(props, getKnownProps(type)) ?? {});
+  const refused = nativeProps.filter(([name, value]) => {
     // React Native throws while it measures a text of size 0.
     if (name === 'fontSize' && Number(value) <= 0) return true;
     const kind = getSetters(type).get(name);
@@ -131,10 +131,10 @@ function findRefusedBy({ children, props, type }: Rendered): string[] {
     return !isOfKind[kind](value) || names[name]?.includes(String(value)) === false;
   });
   const inside = children ?? [];
-  const loose = inside.filter((child) => typeof child !== 'object' && !type.endsWith('Text'));
+  const looseTexts = inside.filter((child) => typeof child !== 'object' && !type.endsWith('Text'));
   return [
     ...refused.map(([name, value]) => `${type}: ${name} ${JSON.stringify(value)}`),
-    ...loose.map((text) => `${type}: a text outside of texts, "${text}"`),
+    ...looseTexts.map((text) => `${type}: a text outside of texts, "${text}"`),
     ...inside.flatMap((child) => (typeof child === 'object' ? findRefusedBy(child) : [])),
   ];
 }

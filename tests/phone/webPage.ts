@@ -19,21 +19,21 @@ let questions = 0;
 
 export const RNCWebViewModule = {
   isFileUploadSupported: async () => true,
-  shouldStartLoadWithLockIdentifier: (mayLoad: boolean, question: number) => responses.set(question, mayLoad),
+  shouldStartLoadWithLockIdentifier: (mayLoad: boolean, request: number) => responses.set(request, mayLoad),
 };
 
 const getView = () => screen.UNSAFE_getByType('RNCWebView' as never).props;
 
-function ask(question: object): void {
+function sendRequest(request: object): void {
   const { messagingModuleName, newSource } = getView();
-  const nativeEvent = { mainDocumentURL: newSource.uri, loading: false, canGoBack: false, ...question };
+  const nativeEvent = { mainDocumentURL: newSource.uri, loading: false, canGoBack: false, ...request };
   const script = scripts.get('RNCWebViewMessagingModule')?.();
   script?.onShouldStartLoadWithRequest?.({ messagingModuleName, nativeEvent });
 }
 
-function mayLoad(question: object): boolean {
+function mayLoad(request: object): boolean {
   questions += 1;
-  ask({ lockIdentifier: questions, ...question });
+  sendRequest({ lockIdentifier: questions, ...request });
   return responses.get(questions) ?? true;
 }
 
@@ -49,7 +49,7 @@ export const redirect = (url: string): boolean => mayLoad({ url, mainDocumentURL
 /** Returns whether the page may save a file. Android waits for the response: see the package's patch. */
 export async function save(url: string): Promise<boolean> {
   questions += 1;
-  ask({ url, download: -questions });
+  sendRequest({ url, download: -questions });
   await new Promise(setImmediate);
   return responses.get(-questions) ?? false;
 }

@@ -9,7 +9,7 @@ export type SharedBrowser = {
   device?: {
     context: BrowserContext;
     /** Shows an image of the app's origin, so that the process doesn't end with the other pages. */
-    keeper: Page;
+    keepAlivePage: Page;
   };
 };
 

@@ -37,23 +37,23 @@ export type Goods = { handle: string; productId: string; variantId: string };
 const assortment = new Map<REGION, Promise<Goods[]>>();
 
 async function lookForGoods(): Promise<Goods[]> {
-  const found: Goods[] = [];
+  const selected: Goods[] = [];
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   for (const { handle } of goods.filter(({ tags }) => tags.includes('web-exclusive'))) {
     const { id, variants } = await (await shopifyDataSourcePromise).fetchProduct({ id: handle });
     const variant = variants?.find(({ available }) => available);
-    if (variant) found.push({ handle, productId: id, variantId: variant.id });
-    if (found.length === 2) break;
+    if (variant) selected.push({ handle, productId: id, variantId: variant.id });
+    if (selected.length === 2) break;
   }
-  return found;
+  return selected;
 }
 
 /** Finds the products once, before there is any trouble. */
 function findGoods(region: REGION): Promise<Goods[]> {
   // The first request may come too late while this process is still loading modules.
-  const found = assortment.get(region) ?? lookForGoods().catch(lookForGoods);
-  assortment.set(region, found);
-  return found;
+  const pending = assortment.get(region) ?? lookForGoods().catch(lookForGoods);
+  assortment.set(region, pending);
+  return pending;
 }
 
 type Order = { shown: number; paid: number; isDearer: boolean };
@@ -85,7 +85,7 @@ const areMembers = new Map<string, boolean>();
 let leaveBag = (): void => {};
 
 /** Opens the app. Each change returns the outcome that the shopper sees. */
-export async function openApp(world: TestServices, port: number) {
+export async function openApp(services: TestServices, port: number) {
   for (const clock of clocks) clearInterval(clock);
   clocks.clear();
   leaveBag();
@@ -103,7 +103,7 @@ export async function openApp(world: TestServices, port: number) {
   await onLaunchApp(store);
   const { dispatch, getState } = store;
   const bag = await import('@/customer/cart/cart');
-  const { holdCheckout } = await import('@/customer/cart/pendingChanges');
+  const { blockCheckout } = await import('@/customer/cart/pendingChanges');
   const { explainBagFailure } = await import('@/customer/cart/requireChange');
   const { prepareCheckout } = await import('@/screens/bag/checkout/prepareCheckout');
   const { prepareWebCheckout } = await import('@/screens/bag/CheckoutWebView/prepareWebCheckout');
@@ -138,15 +138,15 @@ export async function openApp(world: TestServices, port: number) {
     if (String(error).includes(RULE) && explainBagFailure(error) !== RULE) hasHiddenRule = true;
     return data ? 'done' : explain(error);
   }
-  /** Whether a bag of somebody else was visible, even if only for a moment. */
-  let hasShownStrangersBag = false;
+  /** Whether another customer's bag was visible, even briefly. */
+  let hasShownOtherBag = false;
   store.subscribe(() => {
     const { customer, id, items = [] } = getBag().value ?? {};
     if (!id || !items.length) return;
     // While the identity service fails, the shop doesn't know whose a member's new bag is.
     const isMembers = Boolean(customer) || (areMembers.get(id) ?? isSignedIn());
     areMembers.set(id, isMembers);
-    if (isMembers !== isSignedIn()) hasShownStrangersBag = true;
+    if (isMembers !== isSignedIn()) hasShownOtherBag = true;
   });
   /** The variants by the bag's displayed lines, and those with a notice that fewer are left. */
   const variants = new Map<string, string>();
@@ -170,25 +170,25 @@ export async function openApp(world: TestServices, port: number) {
     return response;
   }
 
-  const feed = await openFeed(world);
-  const pages = await openPages(world);
+  const feed = await openFeed(services);
+  const pages = await openPages(services);
 
   /** The ways to the bag's checkout: the bag's own button, a link, and a published page. */
-  const doors = [
+  const entrances = [
     () => prepareCheckout(store),
     async () => (await prepareWebCheckout(store))?.bag,
     pages.openPageCheckout,
   ];
 
   /** The messages of a checkout that doesn't open, which say nothing about the bag. */
-  const inVain = [keys.cart.isChanging, keys.errors.checkoutGeneric, keys.errors.noAnswer].map((key) =>
-    i18n.string(key),
+  const failureMessages = [keys.cart.isChanging, keys.errors.checkoutGeneric, keys.errors.noAnswer].map(
+    (key) => i18n.string(key),
   );
 
   return {
     ...feed,
     ...pages,
-    ...(await openLists(world, store, attempt)),
+    ...(await openLists(services, store, attempt)),
     findGoods,
     /** Waits until the bag is neither loading nor being changed. */
     async awaitBag(): Promise<void> {
@@ -199,23 +199,23 @@ export async function openApp(world: TestServices, port: number) {
     hasFailed,
     /** Returns the quantity of each variant in the displayed bag. */
     getLines: () => new Map(getItems().map(({ productId, quantity }) => [productId, quantity])),
-    hasShownStrangersBag: () => hasShownStrangersBag,
+    hasShownOtherBag: () => hasShownOtherBag,
     hasHiddenRule: () => hasHiddenRule,
     /** Returns the variants for which the bag has shown a reduced quantity since the last call. */
     takeShortages(): string[] {
-      const told = [...shortages];
+      const reducedVariants = [...shortages];
       shortages.clear();
       bag.dismissCartNotices(dispatch);
-      return told;
+      return reducedVariants;
     },
     /** Changes the prices, the stock, the tags, the handles or the limits of the shop. */
-    changeShop: world.setValue,
-    /** Refetches a collection, like a pull on its list. */
+    changeShop: services.setValue,
+    /** Refetches a collection, like pull-to-refresh. */
     async browse(categoryId: string): Promise<Outcome> {
       const list = productIndexQuery({ categoryId });
       await list.invalidate();
-      const found = await list.fetch().catch(() => undefined);
-      return found?.pages[0]?.products.length ? 'done' : 'failed';
+      const data = await list.fetch().catch(() => undefined);
+      return data?.pages[0]?.products.length ? 'done' : 'failed';
     },
     readBag: () => bag.fetchCart(dispatch),
     /** Returns all data that is visible or cached. */
@@ -237,7 +237,7 @@ export async function openApp(world: TestServices, port: number) {
         '@/customer/account/syncCustomerAccountAuthState'
       );
       try {
-        await signInToApp(world, `${customer}@corla.test`);
+        await signInToApp(services, `${customer}@corla.test`);
         return (await syncCustomerAccountAuthState(dispatch)).customerAccountAuthenticated;
       } catch {
         return false;
@@ -260,28 +260,28 @@ export async function openApp(world: TestServices, port: number) {
     },
 
     /**
-     * Goes to the checkout by one of its entrances and pays, if it opens. Returns the displayed and the paid pieces,
+     * Goes to the checkout by one of its entrances and pays, if it opens. Returns the displayed and the paid quantity,
      * and whether the shopper has seen a lower price; or "refused" if a message about the bag comes first. Without a
      * connection the app only learns that the checkout was closed.
      */
-    async pay(door: number, isHeard: boolean): Promise<Order | 'failed' | 'refused'> {
-      const seen = getBag().value;
-      let words = '';
-      const opened = await doors[door % doors.length]?.().catch((error) => {
-        words = explainFailure(error);
+    async pay(entrance: number, isReported: boolean): Promise<Order | 'failed' | 'refused'> {
+      const displayedBag = getBag().value;
+      let text = '';
+      const opened = await entrances[entrance % entrances.length]?.().catch((error) => {
+        text = explainFailure(error);
       });
-      if (!opened?.items.length) return inVain.includes(words) ? 'failed' : 'refused';
+      if (!opened?.items.length) return failureMessages.includes(text) ? 'failed' : 'refused';
       const address = new URL(opened.webviewCheckoutUrl ?? '');
-      address.port = world.port;
-      const page = await payAt(world, address.href);
+      address.port = services.port;
+      const page = await payAt(services, address.href);
       const paid = [...page.matchAll(/ × (\d+)</g)].reduce((sum, [, count]) => sum + Number(count), 0);
-      if (isHeard) await bag.endCart(dispatch, opened.id);
+      if (isReported) await bag.endCart(dispatch, opened.id);
       await bag.fetchCart(dispatch);
-      const isSame = seen !== undefined && countPieces(seen) === countPieces(opened);
+      const isSame = displayedBag !== undefined && countPieces(displayedBag) === countPieces(opened);
       return {
         shown: opened.itemCount ?? 0,
         paid,
-        isDearer: isSame && readTotal(page) > Number(seen?.subtotal?.value),
+        isDearer: isSame && readTotal(page) > Number(displayedBag?.subtotal?.value),
       };
     },
 
@@ -290,7 +290,7 @@ export async function openApp(world: TestServices, port: number) {
       const expired = getBag().value;
       // A bag that must be refetched may have been paid for, which its checkout then shows.
       if (!expired?.items.length || hasFailed()) return 'done';
-      await world.setValue('expiredCarts', [expired.id]);
+      await services.setValue('expiredCarts', [expired.id]);
       await bag.refillCart(dispatch, expired);
       const isMoved = getState().cart.notices.some(
         ({ lineId, reason }) => reason === 'refilled' && lineId === expired.id,
@@ -310,7 +310,7 @@ export async function openApp(world: TestServices, port: number) {
           ? [response, await changeBag(bag.updateCartItemQty(dispatch, line, 0, pressedAt))]
           : [response];
       };
-      return holdCheckout(move());
+      return blockCheckout(move());
     },
     async readWishes(): Promise<string[]> {
       if (!isSignedIn()) {

@@ -1,4 +1,4 @@
-import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
+import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
 import { magazine } from '@services/engagement/magazine/magazine';
 import type { TestServices } from '@services/testing/connectServices';
 import type { Outcome } from './ledger';
@@ -17,7 +17,7 @@ type Block<T> = {
   isShown: (block: T) => unknown;
 };
 
-export async function openFeed(world: TestServices) {
+export async function openFeed(services: TestServices) {
   const { env } = await import('@framework/env/env');
   const { EngagementService } = await import('@framework/engagement/service/EngagementService');
   const { FeedFetches } = await import('@framework/engagement/service/FeedFetches');
@@ -33,7 +33,7 @@ export async function openFeed(world: TestServices) {
     writing = write(attributes);
     return writing;
   };
-  const record: GivenProps = {
+  const record: CommonBlockProps = {
     api,
     handleAttributeChange(attributes) {
       TarvikService.userAttributes = attributes;
@@ -48,9 +48,9 @@ export async function openFeed(world: TestServices) {
     writing = undefined;
     press(await block.until(isReady));
     await block.until(() => writing);
-    const isTold = (await writing) && (await block.until(isShown).then(Boolean, () => false));
+    const isConfirmed = (await writing) && (await block.until(isShown).then(Boolean, () => false));
     block.close();
-    if (isTold) return 'done';
+    if (isConfirmed) return 'done';
     // The first request may have removed a previous shopper's answers. The last one has sent this answer.
     return (await writing) ? 'failed' : 'unknown';
   }
@@ -68,23 +68,23 @@ export async function openFeed(world: TestServices) {
       await device.until(Boolean);
       device.close();
       const fetches = new FeedFetches(api, TarvikService, new Reporters(jest.fn(), jest.fn()));
-      const seen = new Set<string>();
+      const visiblePosts = new Set<string>();
       const feed = runHook(() => {
         const current = useFeed({ fetches }, 1, { tags: 'discover' });
-        for (const { id } of current.posts) seen.add(id);
+        for (const { id } of current.posts) visiblePosts.add(id);
         return current;
       });
       // The feed also has posts of the app itself, with the customer's own data.
       await Promise.allSettled([voskOrdersQuery().fetch(), myDrawingsQuery().fetch()]);
       await feed.until(({ isLoading }) => !isLoading);
       feed.close();
-      return [...seen];
+      return [...visiblePosts];
     },
     /** Likes a post, or removes the like. */
     async like(segmentationKey: string) {
       const { useLike } = await import('@framework/engagement/blocks/interactive/useLike');
       let isLiked = false;
-      const told = await response({
+      const outcome = await response({
         useBlock: () => useLike({ ...record, likeData: { segmentationKey } }),
         isReady: (heart) => heart.isLiked !== undefined,
         press(heart) {
@@ -93,7 +93,7 @@ export async function openFeed(world: TestServices) {
         },
         isShown: (heart) => heart.isLiked === isLiked,
       });
-      return { isLiked, told };
+      return { isLiked, outcome };
     },
     async vote(segmentationKey: string, values: readonly string[], pick: number): Promise<Outcome> {
       const { useQuestion } = await import('@framework/engagement/blocks/interactive/useQuestion');
@@ -101,14 +101,14 @@ export async function openFeed(world: TestServices) {
       return response({
         useBlock: () => useQuestion({ ...record, questionData }, 'poll-clicked').answers[pick],
         isReady: Boolean,
-        press: (choice) => choice?.choose(),
-        isShown: (choice) => choice?.isMarked,
+        press: (choice) => choice?.select(),
+        isShown: (choice) => choice?.isSelected,
       });
     },
     /** Returns the answers that the service has stored. */
     async readAnswers(): Promise<string[]> {
       const id = await api.getProfile();
-      const profile = await world.ask(`${baseURL}/Profiles/${encodeURIComponent(id ?? '')}`);
+      const profile = await services.ask(`${baseURL}/Profiles/${encodeURIComponent(id ?? '')}`);
       const { attributes }: { attributes: Record<string, string[]> } = await profile.json();
       return Object.entries(attributes).flatMap(([key, values]) => values.map((value) => `${key}: ${value}`));
     },

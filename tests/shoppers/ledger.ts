@@ -1,6 +1,6 @@
 /**
  * The outcome of a change. "unknown" means that it is not yet known whether it was made, and "refused" that the shopper
- * was told why it wasn't.
+ * has seen the reason why it wasn't.
  */
 export type Outcome = 'done' | 'failed' | 'refused' | 'unknown';
 
@@ -10,11 +10,11 @@ export class Ledger {
   /** The outcomes of changes that have failed or are unknown, so that the count may be different. */
   readonly #uncertain = new Map<string, Outcome>();
 
-  get = (thing: string): number => this.#counts.get(thing) ?? 0;
+  get = (item: string): number => this.#counts.get(item) ?? 0;
 
-  note(thing: string, count: number, response: Outcome): Outcome {
-    if (response === 'done') this.#counts.set(thing, count);
-    else if (this.#uncertain.get(thing) !== 'unknown') this.#uncertain.set(thing, response);
+  note(item: string, count: number, response: Outcome): Outcome {
+    if (response === 'done') this.#counts.set(item, count);
+    else if (this.#uncertain.get(item) !== 'unknown') this.#uncertain.set(item, response);
     return response;
   }
 
@@ -27,14 +27,14 @@ export class Ledger {
   }
 
   /** Compares the counts with the real ones, and lists the differences. The real ones count from then on. */
-  settle(kind: string, count: (thing: string) => number): string[] {
-    return [...new Set([...this.#counts.keys(), ...this.#uncertain.keys()])].flatMap((thing) => {
-      const [told, there, response] = [this.get(thing), count(thing), this.#uncertain.get(thing)];
-      this.#uncertain.delete(thing);
-      this.#counts.set(thing, there);
-      if (there === told || response === 'unknown') return [];
-      if (response) return `${kind}: told that it failed, but it was done`;
-      return there < told ? `${kind}: told that it is saved, but it is gone` : `${kind}: more than was told`;
+  settle(kind: string, count: (item: string) => number): string[] {
+    return [...new Set([...this.#counts.keys(), ...this.#uncertain.keys()])].flatMap((item) => {
+      const [expected, actual, response] = [this.get(item), count(item), this.#uncertain.get(item)];
+      this.#uncertain.delete(item);
+      this.#counts.set(item, actual);
+      if (actual === expected || response === 'unknown') return [];
+      if (response) return `${kind}: reported as failed, but it was done`;
+      return actual < expected ? `${kind}: reported as saved, but it is gone` : `${kind}: more than reported`;
     });
   }
 }

@@ -13,17 +13,17 @@ const toEmail = (customer: Customer) => `${customer}@corla.test`;
 /** The headers that a new request sets by itself. */
 const ownHeaders = ['connection', 'content-length', 'host'];
 
-function openOtherDevice(world: TestServices) {
+function openOtherDevice(services: TestServices) {
   /** Sends a query with the tokens of the app's last request. */
-  async function ask<T>(service: 'customerAccount' | 'vosk', query: string): Promise<T | undefined> {
+  async function sendQuery<T>(service: 'customerAccount' | 'vosk', query: string): Promise<T | undefined> {
     const token = service === 'vosk' ? 'access-token' : 'authorization';
-    const requests = await world.received();
+    const requests = await services.received();
     const last = requests.findLast((request) => request.service === service && request.headers[token]);
     if (!last) return undefined;
     const url = new URL(last.url);
-    url.port = world.port;
+    url.port = services.port;
     const headers = Object.entries(last.headers).filter(([name]) => !ownHeaders.includes(name));
-    const response = await world.ask(url.href, {
+    const response = await services.ask(url.href, {
       method: 'POST',
       headers: Object.fromEntries(headers.map(([name, value]) => [name, String(value)])),
       body: JSON.stringify({ query }),
@@ -35,30 +35,30 @@ function openOtherDevice(world: TestServices) {
   /** Each returns whether it succeeded: the app may not have sent a request for this customer yet. */
   return {
     async markBrandElsewhere(customer: Customer, brand: string): Promise<boolean> {
-      const known = await ask<{ currentCustomer: Member }>(
+      const member = await sendQuery<{ currentCustomer: Member }>(
         'vosk',
         '{ currentCustomer { email preferredBrands } }',
       );
-      if (known?.currentCustomer.email !== toEmail(customer)) return false;
-      const brands = JSON.stringify([...(known.currentCustomer.preferredBrands ?? []), brand]);
+      if (member?.currentCustomer.email !== toEmail(customer)) return false;
+      const brands = JSON.stringify([...(member.currentCustomer.preferredBrands ?? []), brand]);
       const change = `customerUpdate(input: { preferredBrands: ${brands} }) { customer { id } }`;
-      return Boolean(await ask('vosk', `mutation { ${change} }`));
+      return Boolean(await sendQuery('vosk', `mutation { ${change} }`));
     },
     async saveAddressElsewhere(customer: Customer, street: string): Promise<boolean> {
-      const known = await ask<{ customer: Account }>(
+      const member = await sendQuery<{ customer: Account }>(
         'customerAccount',
         '{ customer { emailAddress { emailAddress } } }',
       );
-      if (known?.customer.emailAddress.emailAddress !== toEmail(customer)) return false;
+      if (member?.customer.emailAddress.emailAddress !== toEmail(customer)) return false;
       const url = `{ address1: "${street}", territoryCode: "US" }`;
       const change = `customerAddressCreate(address: ${url}) { customerAddress { id } }`;
-      return Boolean(await ask('customerAccount', `mutation { ${change} }`));
+      return Boolean(await sendQuery('customerAccount', `mutation { ${change} }`));
     },
   };
 }
 
 export async function openLists(
-  world: TestServices,
+  services: TestServices,
   { dispatch, getState }: AppStore,
   attempt: (work: Promise<unknown>) => Promise<Outcome>,
 ) {
@@ -70,7 +70,7 @@ export async function openLists(
   const find = (street: string) =>
     getState().account.addresses.value?.find(({ address1 }) => address1 === street);
   return {
-    ...openOtherDevice(world),
+    ...openOtherDevice(services),
     /** Displays the current brands. This page doesn't follow changes on the other device. */
     openBrands: () => attempt(readCustomer().then(voskCustomerQuery().write)),
     /** Presses the heart of a brand. */

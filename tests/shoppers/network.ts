@@ -77,7 +77,7 @@ export async function openNetwork(servicesPort: string) {
   let hasThrottled = false;
   let sent: string[] = [];
 
-  function takeTrouble(incoming: IncomingMessage): Trouble | undefined {
+  function consumeTrouble(incoming: IncomingMessage): Trouble | undefined {
     if (!trouble || findService(incoming) !== trouble.service) return undefined;
     trouble.after -= 1;
     if (trouble.after >= 0 || trouble.times === 0) return undefined;
@@ -85,7 +85,7 @@ export async function openNetwork(servicesPort: string) {
     return trouble;
   }
 
-  async function carryOut({ headers, method, url }: IncomingMessage, body: Buffer) {
+  async function forward({ headers, method, url }: IncomingMessage, body: Buffer) {
     const response = await new Promise<IncomingMessage>((resolve, reject) => {
       const sent = { ...headers, [SESSION_HEADER]: session };
       request({ port: servicesPort, method, path: url, headers: sent }, resolve)
@@ -98,7 +98,7 @@ export async function openNetwork(servicesPort: string) {
   async function handle(incoming: IncomingMessage, response: ServerResponse): Promise<unknown> {
     const body = await buffer(incoming);
     sent.push(`${incoming.url} ${JSON.stringify(incoming.headers)} ${body}`);
-    const { kind, retryAfter } = takeTrouble(incoming) ?? {};
+    const { kind, retryAfter } = consumeTrouble(incoming) ?? {};
     const status = kind && statuses[kind];
     if (retryAfter) response.setHeader('retry-after', retryAfter);
     if (status) return response.writeHead(status).end('{}');
@@ -112,8 +112,8 @@ export async function openNetwork(servicesPort: string) {
     }
     if (kind === 'torn') incoming.socket.destroy();
     if (kind === 'late' || kind === 'torn') await wait(LATE_MS);
-    if (kind === 'repeated') await carryOut(incoming, body);
-    const answer = await carryOut(incoming, body);
+    if (kind === 'repeated') await forward(incoming, body);
+    const answer = await forward(incoming, body);
     if (kind === 'slow') await wait(LATE_MS);
     if (kind === 'hanging') {
       hanging += 1;

@@ -3,7 +3,7 @@ import { createElement, type PropsWithChildren } from 'react';
 import type { Outcome } from './ledger';
 
 /** The retailer's published pages, as a shopper uses them, with the stores and domains that their parts share. */
-export async function openPages(world: TestServices) {
+export async function openPages(services: TestServices) {
   const { runHook } = await import('@tests/harness/runHook');
 
   /** Opens a page that has the bag. */
@@ -41,7 +41,7 @@ export async function openPages(world: TestServices) {
       page.close();
       const { failure, status } = bag?.cart ?? {};
       if (status === 'success') return 'done';
-      if (failure === new NoResponse().words) return 'unknown';
+      if (failure === new NoResponse().userMessage) return 'unknown';
       // Any other message is the shop's reason.
       return failure === explainBagFailure(undefined) ? 'failed' : 'refused';
     },
@@ -77,7 +77,7 @@ export async function openPages(world: TestServices) {
     },
     /** Returns the letters that the endpoint has received. */
     async readLetters(): Promise<string[]> {
-      const letters = (await world.received()).filter(({ url }) => url.endsWith('/feedback'));
+      const letters = (await services.received()).filter(({ url }) => url.endsWith('/feedback'));
       return letters.map(({ body }) => new URLSearchParams(body).get('message') ?? '');
     },
   };

@@ -1,14 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import type { TestServices } from '@services/testing/connectServices';
-import { steer } from '@services/testing/steer';
-import { deeds, type Lesson } from './deeds';
+import { controlServices } from '@services/testing/controlServices';
+import { actions, type RecordOutcome } from './actions';
 import type { Network } from './network';
 import { Shopper } from './Shopper';
 import { overlaps, type Session, type Step } from './session';
-import { allMarks, readTokens, show, watchConsole } from './traces';
+import { allIdentifiers, readTokens, show, watchConsole } from './traces';
 
 /** Opens a session of the services for one shopper. */
-async function openWorld(
+async function openServiceSession(
   services: TestServices,
   network: Network,
   tokenMinutes: number,
@@ -16,64 +16,64 @@ async function openWorld(
   // Late responses for the last shopper's app would otherwise be stored on this one's device.
   await network.settle();
   const id = randomUUID();
-  const steering = steer(`http://localhost:${services.port}`, id);
+  const steering = controlServices(`http://localhost:${services.port}`, id);
   for (const name of ['accountTokenMinutes', 'tokenMinutes']) await steering.setValue(name, tokenMinutes);
   network.enter(id);
   return { ...services, ...steering, ask: (url, options) => services.ask(url, options, id) };
 }
 
-async function takeStep(
+async function runStep(
   shopper: Shopper,
   network: Network,
-  { act, pick, trouble }: Step,
-  place: number,
-): Promise<Lesson> {
-  const goods = (await shopper.app.findGoods(shopper.told.region))[pick];
+  { action, pick, trouble }: Step,
+  index: number,
+): Promise<RecordOutcome> {
+  const goods = (await shopper.app.findGoods(shopper.memory.region))[pick];
   if (!goods) throw new Error('The shop has nothing to sell.');
-  if (['changeRegion', 'signOut'].includes(act)) await shopper.check();
+  if (['changeRegion', 'signOut'].includes(action)) await shopper.check();
   if (trouble) network.spoil(trouble);
-  const learn = await deeds[act](shopper, { ...goods, pick, place });
+  const recordOutcome = await actions[action](shopper, { ...goods, pick, index });
   // Earlier requests were sent for another customer.
-  if (['changeRegion', 'signIn', 'signOut'].includes(act)) network.takeSent();
+  if (['changeRegion', 'signIn', 'signOut'].includes(action)) network.takeSent();
   return () => {
-    const response = learn?.();
-    const isInVain = response === 'failed' || response === 'unknown';
-    if (isInVain && network.isWell()) shopper.problems.add(`${act}: ${response}, though all works`);
+    const response = recordOutcome?.();
+    const hasFailed = response === 'failed' || response === 'unknown';
+    if (hasFailed && network.isWell()) shopper.problems.add(`${action}: ${response}, though all works`);
     return response;
   };
 }
 
 /** Simulates a session, and lists the cases in which the app's messages were wrong. */
 export async function playSession(
-  { steps, isShort }: Session,
+  { steps, hasShortTokens }: Session,
   services: TestServices,
   network: Network,
 ): Promise<string[]> {
-  const world = await openWorld(services, network, isShort ? 4 : 60);
+  const sessionServices = await openServiceSession(services, network, hasShortTokens ? 4 : 60);
   const { written, stop } = watchConsole();
-  const secrets = new Set(allMarks);
-  let pending: Promise<Lesson>[] = [];
+  const secrets = new Set(allIdentifiers);
+  let pending: Promise<RecordOutcome>[] = [];
   const finish = async () => {
-    for (const learn of await Promise.all(pending)) learn?.();
+    for (const recordOutcome of await Promise.all(pending)) recordOutcome?.();
     pending = [];
     for (const token of await readTokens()) secrets.add(token);
     network.spoil();
   };
   try {
-    const shopper = await Shopper.create(world, network);
-    for (const [place, step] of steps.entries()) {
-      if (!overlaps(step, steps[place - 1])) await finish();
-      const taken = takeStep(shopper, network, step, place);
-      pending.push(taken.catch((error) => void shopper.problems.add(`${step.act}: ${error}`)));
+    const shopper = await Shopper.create(sessionServices, network);
+    for (const [index, step] of steps.entries()) {
+      if (!overlaps(step, steps[index - 1])) await finish();
+      const pendingStep = runStep(shopper, network, step, index);
+      pending.push(pendingStep.catch((error) => void shopper.problems.add(`${step.action}: ${error}`)));
     }
     await finish();
     await shopper.check();
     await shopper.restart();
     await shopper.check();
-    shopper.findStrangers();
+    shopper.checkForLeaks();
     const text = show([written, shopper.notes]);
-    const isTold = [...secrets].some((secret) => text.includes(secret));
-    return [...shopper.problems, ...(isTold ? ['a token, name or e-mail address is written down'] : [])];
+    const isLogged = [...secrets].some((secret) => text.includes(secret));
+    return [...shopper.problems, ...(isLogged ? ['a token, name or e-mail address is written down'] : [])];
   } finally {
     stop();
   }

@@ -1,7 +1,7 @@
 import { connectServices } from '@services/testing/connectServices';
 import { type Network, openNetwork } from './network';
 import { playSession } from './playSession';
-import { contains, createRandom, describeSession, inventSession, type Session, simplify } from './session';
+import { contains, createRandom, describeSession, generateSession, type Session, simplify } from './session';
 
 /**
  * Random shoppers on a bad network check that the app's messages are true. SESSIONS is their number, and SEED selects
@@ -25,13 +25,13 @@ const MOST_DELAY_MS = 100;
 
 /** Makes long timeouts fifty times shorter, but none ends before a pending request. */
 const startTimer = globalThis.setTimeout;
-function startQuickTimer(run: (...given: unknown[]) => void, ms = 0, ...given: unknown[]): NodeJS.Timeout {
-  if (ms < 1000) return startTimer(run, ms, ...given);
+function startQuickTimer(run: (...args: unknown[]) => void, ms = 0, ...args: unknown[]): NodeJS.Timeout {
+  if (ms < 1000) return startTimer(run, ms, ...args);
   const wait = ms / 50;
   let startedAt = performance.now();
   const timer = startTimer(() => {
     const isLate = performance.now() - startedAt > wait + MOST_DELAY_MS;
-    if (!isLate && !network.isBusy()) return run(...given);
+    if (!isLate && !network.isBusy()) return run(...args);
     startedAt = performance.now();
     timer.refresh();
   }, wait);
@@ -45,8 +45,8 @@ globalThis.setTimeout = Object.assign(startQuickTimer, startTimer);
  */
 async function findProblems(session: Session): Promise<string[]> {
   const problems = await playSession(session, services, network);
-  const again = problems.length ? await playSession(session, services, network) : [];
-  return problems.filter((problem) => !problem.endsWith('though all works') || again.includes(problem));
+  const secondRun = problems.length ? await playSession(session, services, network) : [];
+  return problems.filter((problem) => !problem.endsWith('though all works') || secondRun.includes(problem));
 }
 
 async function shrink(session: Session, problem: string): Promise<Session> {
@@ -67,11 +67,13 @@ test(
     expect(SESSIONS).toBeGreaterThan(0);
     const faults: Fault[] = [];
     for (let index = 0; index < SESSIONS; index += 1) {
-      const session = inventSession(createRandom(SEED + index));
+      const session = generateSession(createRandom(SEED + index));
       for (const problem of await findProblems(session)) {
-        const known = faults.find((fault) => fault.problem === problem && contains(session, fault.session));
-        if (known) {
-          known.count += 1;
+        const duplicate = faults.find(
+          (fault) => fault.problem === problem && contains(session, fault.session),
+        );
+        if (duplicate) {
+          duplicate.count += 1;
           continue;
         }
         const fault = { problem, session: await shrink(session, problem), count: 1 };

@@ -10,15 +10,15 @@ const marks: Record<Customer, readonly string[]> = {
   theo: ['theo@corla.test', 'Lindqvist'],
 };
 
-export const allMarks = Object.values(marks).flat();
+export const allIdentifiers = Object.values(marks).flat();
 
 export const show = (value: unknown) =>
   inspect(value, { depth: null, maxArrayLength: null, maxStringLength: null, showHidden: true });
 
 /** Returns whether the value contains data of another customer. */
-export function holdsStrangers(value: unknown, present?: Customer): boolean {
+export function containsOtherCustomer(value: unknown, present?: Customer): boolean {
   const text = show(value);
-  return allMarks.some((mark) => !(present && marks[present].includes(mark)) && text.includes(mark));
+  return allIdentifiers.some((mark) => !(present && marks[present].includes(mark)) && text.includes(mark));
 }
 
 /** Returns the tokens on the device. */

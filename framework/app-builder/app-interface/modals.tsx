@@ -2,16 +2,16 @@ import type { ComponentType } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { InjectionToken, Injector } from '../Injector';
 
-/** Close a modal of a published page, with or without a result. */
+/** Functions that close a modal, with or without a result. */
 export type ModalControls = { resolve: (value?: unknown) => void; reject: (reason?: unknown) => void };
 
-/** Shows a component over the app. Resolves to the result with which it is closed. */
+/** Shows a component in a modal, and resolves to the result of the modal. */
 export type ShowModal = <P extends object>(
   Component: ComponentType<P & ModalControls>,
   props: P,
 ) => Promise<unknown>;
 
-/** Under this token, the app provides its own way to show modals. */
+/** The token for the function with which the app shows modals. */
 export const SHOW_MODAL = new InjectionToken<ShowModal>('SHOW_MODAL');
 
 export const useModals = (): { showModal?: ShowModal } => ({ showModal: Injector.getMany(SHOW_MODAL)[0] });

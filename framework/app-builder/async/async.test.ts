@@ -30,21 +30,20 @@ import { failureText } from './failureText';
 
 type State = { list: AsyncState<string[]> };
 const lens = createLens<State>().extendWithPath('list');
-const fetch = createActionCreator({ actionKey: 'list:fetch', callback: (...asked: string[]) => asked });
+const fetch = createActionCreator({ actionKey: 'list:fetch', callback: (...ids: string[]) => ids });
 
 const close = createActionCreator({ actionKey: 'list:close', callback: () => undefined });
 
 /** A service whose calls the test settles in any order. */
 function createService() {
-  const calls: { asked: string[]; respond: (list: string[]) => void; refuse: (error: unknown) => void }[] =
-    [];
-  const call = (...asked: string[]) =>
-    new Promise<string[]>((respond, refuse) => calls.push({ asked, respond, refuse }));
+  const calls: { ids: string[]; respond: (list: string[]) => void; refuse: (error: unknown) => void }[] = [];
+  const call = (...ids: string[]) =>
+    new Promise<string[]>((respond, refuse) => calls.push({ ids, respond, refuse }));
   return { call, calls };
 }
 
 function start(
-  options: { loadingMore?: boolean; predict?: (asked: string[], now: string[]) => string[] } = {},
+  options: { loadingMore?: boolean; predict?: (ids: string[], current: string[]) => string[] } = {},
 ) {
   const service = createService();
   const store = new Store<State>({ list: createIdleState(['old']) });
@@ -62,7 +61,7 @@ test('a late response to an older call does not replace the newer response', asy
   const { calls, history, store } = start();
   store.dispatch(fetch.create('a', 'b'));
   store.dispatch(fetch.create('c'));
-  expect(calls.map(({ asked }) => asked)).toEqual([['a', 'b'], ['c']]);
+  expect(calls.map(({ ids }) => ids)).toEqual([['a', 'b'], ['c']]);
   calls[1]?.respond(['new']);
   calls[0]?.respond(['late']);
   await settled();
@@ -71,7 +70,7 @@ test('a late response to an older call does not replace the newer response', asy
 });
 
 test('an optimistic value is reverted if the call fails', async () => {
-  const { adaptor, calls, history, store } = start({ predict: (asked, now) => [...now, ...asked] });
+  const { adaptor, calls, history, store } = start({ predict: (ids, current) => [...current, ...ids] });
   store.dispatch(fetch.create('soon'));
   calls[0]?.refuse('offline');
   await settled();
@@ -119,13 +118,13 @@ test('a built effect gets the whole payload, and fails if the call or the mappin
       pipe(
         base,
         withTriggerActionFilter(matches(fetch)),
-        withAsyncCallback((asked: string[]) => {
-          if (asked.length === 0) throw new RangeError('nothing asked');
-          return asked.length;
+        withAsyncCallback((ids: string[]) => {
+          if (ids.length === 0) throw new RangeError('nothing asked');
+          return ids.length;
         }),
-        withMapOnSuccess((count: number) => (now: string[]) => {
+        withMapOnSuccess((count: number) => (current: string[]) => {
           if (count > 2) throw new RangeError('too many');
-          return [...now, String(count)];
+          return [...current, String(count)];
         }),
       ),
     ),
@@ -160,21 +159,21 @@ test('the builder creates single actions, reducers and selectors, and an unmappe
 
   const value = new Store<AsyncState<string[]>>(createIdleState([]));
   value.registerReducer(buildCombinedReducers(base));
-  const asking = withAsyncCallback((asked: string[]) => asked);
-  value.registerEffect(buildAsyncEffect(pipe(base, withTriggerActionFilter(matches(fetch)), asking)));
+  const withCallback = withAsyncCallback((ids: string[]) => ids);
+  value.registerEffect(buildAsyncEffect(pipe(base, withTriggerActionFilter(matches(fetch)), withCallback)));
   value.dispatch(fetch.create('c'));
   await settled();
   expect(value.state).toEqual({ status: 'success', payload: ['c'] });
 });
 
 test('without a lens, the value is the whole state', async () => {
-  const call = (...asked: string[]) => asked;
+  const call = (...ids: string[]) => ids;
   const adaptor = createAsyncAdaptor<string[]>({ actionKey: 'list.async' });
   const family = pipe(asyncBuilder(), withActionKey('list.async'));
-  const asking = withAsyncCallback((asked: string[]) => call(...asked));
+  const withCallback = withAsyncCallback((ids: string[]) => call(...ids));
   const built = {
     combinedReducer: buildCombinedLensedReducers<string[]>(family),
-    effect: buildAsyncEffectWithLens(pipe(family, withTriggerActionFilter(matches(fetch)), asking)),
+    effect: buildAsyncEffectWithLens(pipe(family, withTriggerActionFilter(matches(fetch)), withCallback)),
     selectPayload: buildSelectPayload<string[]>(family),
   };
   const effect = adaptor.createEffect({ when: matches(fetch), do: call });
@@ -189,7 +188,7 @@ test('without a lens, the value is the whole state', async () => {
   }
 });
 
-test('the text of a failure contains all messages of the service', () => {
+test('the message of a failure contains all messages of the service', () => {
   const failure = { errors: [{ code: 'A', message: 'Not there' }, { message: 'Try later' }] };
   expect(failureText(failure)).toBe('Not there; Try later');
 });

@@ -9,14 +9,14 @@ import {
   createLensedReducers,
   createReducers,
   lensOf,
-  type ValuePlace,
+  type ValueLocation,
 } from './asyncFamily';
 import { type AsyncState, createIdleState } from './asyncState';
 import { mapResult, type SuccessMapping } from './mapResult';
 import { runCalls } from './runCalls';
 
 /** The options of `createAsyncAdaptor`. */
-type AdaptorOptions<P, S> = ValuePlace<P, S> & {
+type AdaptorOptions<P, S> = ValueLocation<P, S> & {
   actionKey: string;
   metadata?: Metadata;
   emitSource?: string;

@@ -41,10 +41,10 @@ export const createReducers = <P>() => ({
     (state) => ({ ...state, payload }),
 });
 
-/** Where a value is in its store. Without a lens, the value is the whole state, and `S` an `AsyncState`. */
-export type ValuePlace<P, S> = { actionKey?: string; lens?: Lens<S, AsyncState<P>> };
+/** The location of a value in its store. Without a lens, the value is the whole state, and `S` an `AsyncState`. */
+export type ValueLocation<P, S> = { actionKey?: string; lens?: Lens<S, AsyncState<P>> };
 
-export const lensOf = <P, S>({ lens }: ValuePlace<P, S>) =>
+export const lensOf = <P, S>({ lens }: ValueLocation<P, S>) =>
   lens ?? (createLens<S>() as Lens<S, unknown> as Lens<S, AsyncState<P>>);
 
 export function createLensedReducers<S, P>(lens: Lens<S, AsyncState<P>>) {

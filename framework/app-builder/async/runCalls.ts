@@ -56,13 +56,13 @@ export const runCalls =
       withLatestFrom(state$),
       concatMap(([{ payload: input }, state]) => (state ? [{ input, state }] : [])),
     );
-    const announcements = trigger$.pipe(
+    const loadingActions = trigger$.pipe(
       map(({ input, state }) => {
-        const shown = predict ? predict(input, state.payload) : state.payload;
-        return isLoadingMore && isLoaded(state) ? loadMore.create(shown) : load.create(shown);
+        const payload = predict ? predict(input, state.payload) : state.payload;
+        return isLoadingMore && isLoaded(state) ? loadMore.create(payload) : load.create(payload);
       }),
     );
-    const outcomes = trigger$.pipe(
+    const outcomeActions = trigger$.pipe(
       switchMap(({ input, state: before }) =>
         settle(() => call(input, before.payload)).pipe(
           withLatestFrom(state$),
@@ -84,5 +84,5 @@ export const runCalls =
         ),
       ),
     );
-    return merge(announcements, outcomes);
+    return merge(loadingActions, outcomeActions);
   };

@@ -5,21 +5,24 @@ import { PublishedPage } from './previews/PublishedPage';
 import { part } from './previews/part';
 import { texts } from './previews/texts';
 
-const INK = '#1f2022';
+const TEXT_COLOR = '#1f2022';
 const GREY = '#6b6d70';
-const LINE = '#dddddd';
+const BORDER_COLOR = '#dddddd';
 const BACKGROUND = '#f3f1ec';
 
 const text = (value: unknown, style: object = {}) =>
-  part('SerializableText', { style: { color: INK, fontSize: 15, lineHeight: 22, ...style }, text: value });
+  part('SerializableText', {
+    style: { color: TEXT_COLOR, fontSize: 15, lineHeight: 22, ...style },
+    text: value,
+  });
 const title = (value: string) => text(value, { fontSize: 19, fontWeight: '600', lineHeight: 26 });
 const small = (value: unknown) => text(value, { color: GREY, fontSize: 13, lineHeight: 18 });
 
-const chapter = (name: string, ...parts: readonly ReturnType<typeof part>[]) =>
+const section = (name: string, ...parts: readonly ReturnType<typeof part>[]) =>
   part('SerializableView', { style: { gap: 12, paddingHorizontal: 16 } }, title(name), ...parts);
 
 /** Lets the horizontal lists of this sample page reach the edges of the screen. */
-const toEdges = { marginHorizontal: -16 };
+const fullWidth = { marginHorizontal: -16 };
 
 const backgrounds = ['#d7dfe0', '#e7dccb', '#cfd8c8', '#e3d3d0', '#d9d6e3'];
 const products = texts.products.map((name, index) => ({
@@ -52,7 +55,7 @@ const size = (name: string) =>
     'SerializableView',
     {
       style: {
-        borderColor: LINE,
+        borderColor: BORDER_COLOR,
         borderRadius: 20,
         borderWidth: 1,
         paddingHorizontal: 18,
@@ -70,19 +73,19 @@ const tab = (name: string, index: number) =>
     text(name, { fontWeight: '600' }),
     part('SerializableDivider', {
       if: bind(`{{ ${isCurrent} }}`),
-      style: { backgroundColor: INK, height: 2 },
+      style: { backgroundColor: TEXT_COLOR, height: 2 },
     }),
   );
 const pane = (value: string) => part('TabView', {}, text(value, { paddingVertical: 12 }));
 
 const contentStyle = { paddingBottom: 16 };
-const line = { backgroundColor: LINE, height: 1 };
+const line = { backgroundColor: BORDER_COLOR, height: 1 };
 const bar = {
   barBackgroundColor: BACKGROUND,
   barHeight: 8,
   barWidth: '100%',
   max: 500,
-  progressColor: INK,
+  progressColor: TEXT_COLOR,
   style: { overflow: 'hidden' },
 };
 
@@ -119,12 +122,12 @@ const layout = part(
       part('SerializableDivider', { insetWidth: 48, mode: 'insetLeft', style: line }),
       part('SerializableDivider', { insetWidth: 48, mode: 'insetRight', style: line }),
     ),
-    chapter(texts.left, ...[0, 180, 500].map((value) => part('SerializableProgressBar', { ...bar, value }))),
-    chapter(
+    section(texts.left, ...[0, 180, 500].map((value) => part('SerializableProgressBar', { ...bar, value }))),
+    section(
       texts.sizes,
       part(
         'SerializableScrollView',
-        { horizontal: true, showsHorizontalScrollIndicator: false, style: toEdges },
+        { horizontal: true, showsHorizontalScrollIndicator: false, style: fullWidth },
         part(
           'SerializableView',
           { style: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 } },
@@ -151,15 +154,15 @@ const layout = part(
       part('SerializableView', { style: { flexDirection: 'row', gap: 24 } }, ...texts.tabs.map(tab)),
       part('TabContainer', {}, ...texts.tabTexts.map(pane)),
     ),
-    chapter('SerializableRepeater', repeater({ style: { ...toEdges, paddingLeft: 16 } }, ...narrowTile)),
-    chapter(
+    section('SerializableRepeater', repeater({ style: { ...fullWidth, paddingLeft: 16 } }, ...narrowTile)),
+    section(
       'carousel',
       repeater(
         { itemsPerPage: 2, itemStyle: { paddingRight: 12 }, showArrow: true, type: 'carousel' },
         ...tile,
       ),
     ),
-    chapter(
+    section(
       'grid',
       repeater(
         {
@@ -173,7 +176,7 @@ const layout = part(
         part('SerializableView', { slot: 'footer', style: { paddingTop: 12 } }, small(texts.intro)),
       ),
     ),
-    chapter(
+    section(
       'list',
       repeater(
         { type: 'list' },
@@ -186,32 +189,32 @@ const layout = part(
         part('SerializableDivider', { style: line }),
       ),
     ),
-    chapter(
+    section(
       'numColumns: 2',
       repeater({ numColumns: 2 }, part('SerializableView', { style: { padding: 6, width: '50%' } }, ...tile)),
     ),
-    chapter(
+    section(
       'AnimatedFlatList',
       part(
         'AnimatedFlatList',
-        { contentContainerStyle: { paddingLeft: 16 }, data: products, horizontal: true, style: toEdges },
+        { contentContainerStyle: { paddingLeft: 16 }, data: products, horizontal: true, style: fullWidth },
         ...narrowTile,
       ),
     ),
     part(
       'SerializableView',
       { style: { gap: 12 } },
-      chapter(texts.video),
+      section(texts.video),
       part('SerializableVideoBlock', {
         muted: true,
         ratio: 1.6,
         source: { uri: `https://${env.engagement.imageHost}/files/lanterns.mp4` },
       }),
     ),
-    chapter(
+    section(
       texts.web,
       part('SerializableWebView', {
-        style: { borderColor: LINE, borderWidth: 1, height: 360 },
+        style: { borderColor: BORDER_COLOR, borderWidth: 1, height: 360 },
         targetUrl: 'https://www.corla.test/pages/faq',
       }),
     ),

@@ -1,35 +1,32 @@
 import { Pressable } from '@platform/controls/pressable';
 import { useLayoutEffect, useRef } from 'react';
 import { isEqual } from '../dql/pipes/isEqual';
-import { deliverDrafts } from '../forms/inputs/useDraft';
+import { flushDrafts } from '../forms/inputs/useDraft';
 import { useAnchorRef } from './anchors';
 import type { CommonProps } from './commonProps';
 
-/** Runs a press handler with the latest texts of the page's fields, including those typed just before. */
-function usePress(act: () => void): () => void {
-  const latest = useRef(act);
+/** Returns a press handler that first commits the pending input of the page's text fields. */
+function usePress(onPress: () => void): () => void {
+  const latest = useRef(onPress);
   useLayoutEffect(() => {
-    latest.current = act;
+    latest.current = onPress;
   });
   return () => {
-    // The handler may read the form, whose new texts arrive only with the next render.
-    if (deliverDrafts()) setTimeout(() => latest.current());
-    else act();
+    // The handler may read values of the form, which are updated with the next render.
+    if (flushDrafts()) setTimeout(() => latest.current());
+    else onPress();
   };
 }
 
-const ONE_PRESS_MS = 500;
+const DOUBLE_TAP_MS = 500;
 
-/**
- * Returns a function that reports whether a tap is a new press. The second tap of a double tap is not, unless its
- * subject has changed.
- */
-export function useNewPress(): (about?: unknown) => boolean {
-  const last = useRef<{ about?: unknown; at: number }>({ at: Number.NEGATIVE_INFINITY });
-  return (about) => {
+/** Returns a function that returns false for the second tap of a double tap, unless its target has changed. */
+export function useNewPress(): (target?: unknown) => boolean {
+  const last = useRef<{ target?: unknown; at: number }>({ at: Number.NEGATIVE_INFINITY });
+  return (target) => {
     const now = performance.now();
-    if (now - last.current.at < ONE_PRESS_MS && isEqual(about, last.current.about)) return false;
-    last.current = { about, at: now };
+    if (now - last.current.at < DOUBLE_TAP_MS && isEqual(target, last.current.target)) return false;
+    last.current = { target, at: now };
     return true;
   };
 }

@@ -5,10 +5,7 @@ import type { ScrollView, View } from 'react-native';
 
 type Scroller = RefObject<ScrollView | null>;
 
-/**
- * The outermost scroll view around a part. It scrolls when a link on the page leads to an anchor, which is a named
- * part.
- */
+/** The outermost scroll view that contains a part. Links on the page scroll it to anchors, which are named parts. */
 export const ScrollerContext = createContext<Scroller | undefined>(undefined);
 
 /** The page's anchors by name. Of two views with the same name, the later one counts. */
@@ -34,26 +31,28 @@ export function useAnchorRef(name?: string): RefCallback<View> {
   );
 }
 
-const locate = (view: View, around: View) =>
-  new Promise<{ x: number; y: number }>((resolve) => view.measureLayout(around, (x, y) => resolve({ x, y })));
+const measurePosition = (view: View, ancestor: View) =>
+  new Promise<{ x: number; y: number }>((resolve) =>
+    view.measureLayout(ancestor, (x, y) => resolve({ x, y })),
+  );
 
 const measureHeight = (view: View) =>
   new Promise<number>((resolve) => view.measure((_x, _y, _width, height) => resolve(height)));
 
 /**
- * Scrolls the scroll view around an anchor to that anchor. Resolves to the view to which the feed must scroll: the
- * scroll view, or the anchor itself if the scroll view shows all of its content at once.
+ * Scrolls the surrounding scroll view to an anchor. Resolves to the view to which the feed must scroll: the scroll
+ * view, or the anchor itself if the scroll view shows all of its content at once.
  */
 async function scrollWithin(scroller: unknown, view: View): Promise<View> {
   if (!isScrolling(scroller)) return view;
   const content = scroller.getInnerViewRef();
   const frame = scroller.getNativeScrollRef();
   if (!content || !frame) return view;
-  scroller.scrollTo({ animated: false, ...(await locate(view, content)) });
+  scroller.scrollTo({ animated: false, ...(await measurePosition(view, content)) });
   return (await measureHeight(content)) > (await measureHeight(frame)) ? frame : view;
 }
 
-/** Returns a function that scrolls to an anchor, and scrolls the feed or story around the page along with it. */
+/** Returns a function that scrolls the page, and the surrounding feed or story, to an anchor. */
 export function useScrollToAnchor(): (name: string) => void {
   const anchors = useContext(AnchorsContext);
   const feed = useContext(FeedListContext);
@@ -63,8 +62,9 @@ export function useScrollToAnchor(): (name: string) => void {
     const list = feed?.getNativeScrollRef?.();
     const content = isScrolling(list) && list.getInnerViewRef();
     await jump(view, async () => {
-      const shown = await scrollWithin(scroller?.current, view);
-      if (content) feed?.scrollToOffset({ animated: false, offset: (await locate(shown, content)).y });
+      const target = await scrollWithin(scroller?.current, view);
+      if (content)
+        feed?.scrollToOffset({ animated: false, offset: (await measurePosition(target, content)).y });
     });
   };
 }

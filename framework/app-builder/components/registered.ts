@@ -1,8 +1,8 @@
 import { AddToBagTrigger } from './actions/AddToBagTrigger';
 import { AnchorTrigger } from './actions/AnchorTrigger';
+import { ModalRejectTrigger, ModalResolveTrigger } from './actions/closeModalTriggers';
 import { MessagingPermissionsTrigger } from './actions/MessagingPermissionsTrigger';
 import { ModalTrigger } from './actions/ModalTrigger';
-import { ModalRejectTrigger, ModalResolveTrigger } from './actions/modalSettlers';
 import { SelectProductOptionTrigger } from './actions/SelectProductOptionTrigger';
 import { LocalDynamicDataZone } from './app/LocalDynamicDataZone';
 import { PortalOutlet } from './app/PortalOutlet';

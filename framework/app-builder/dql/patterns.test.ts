@@ -1,12 +1,13 @@
-import { isFound, replaceFound } from './patterns';
+import { matchesPattern, replacePattern } from './patterns';
 
-test('patterns work on texts as long as people write them, and fail if they would freeze the app', () => {
+test('patterns match texts of normal length, and fail if they would freeze the app', () => {
   const letter = 'All is well that ends well. '.repeat(1000);
-  expect(isFound(letter, /\bends\s+well\.\s*$/)).toBe(true);
-  expect(isFound('a'.repeat(2000), /^.{10,1000}$/)).toBe(false);
-  expect(replaceFound('1234567', /\B(?=(\d{3})+(?!\d))/g, ',')).toBe('1,234,567');
+  expect(matchesPattern(letter, /\bends\s+well\.\s*$/)).toBe(true);
+  expect(matchesPattern('a'.repeat(2000), /^.{10,1000}$/)).toBe(false);
+  expect(replacePattern('1234567', /\B(?=(\d{3})+(?!\d))/g, ',')).toBe('1,234,567');
   const costly = [/^(a+)+(?=!)$/, /(?:a?){1000}a{1000}/];
-  for (const pattern of costly) expect(() => isFound('a'.repeat(100_000), pattern)).toThrow('too long');
+  for (const pattern of costly)
+    expect(() => matchesPattern('a'.repeat(100_000), pattern)).toThrow('too long');
 });
 
 test.each([
@@ -15,7 +16,7 @@ test.each([
   ['Mon: 9\r\nTue: 10', /Mon: .*/, '-\r\nTue: 10'],
   ['Mon\r\nTue', /^Mon.+Tue$/s, '-'],
   ['1.5\r\n', /[.]5/, '1-\r\n'],
-])('a line of %j ends where it ends for %s', (text, pattern, replaced) => {
-  expect(isFound(text, pattern)).toBe(true);
-  expect(replaceFound(text, pattern, '-')).toBe(replaced);
+])('finds the line ends of %j for %s', (text, pattern, replaced) => {
+  expect(matchesPattern(text, pattern)).toBe(true);
+  expect(replacePattern(text, pattern, '-')).toBe(replaced);
 });

@@ -51,14 +51,14 @@ export type PipeFunction = {
 
 export type PathElement = { readonly _tag: typeof PATH_ELEMENT_TAG; readonly name: string };
 
-/** The path that an expression reads, starting at one of the values around the component. */
+/** The path that an expression reads, starting at one of the published values. */
 export type ScopeWithPath = {
   readonly _tag: typeof SCOPE_WITH_PATH_TAG;
   readonly dataContext: Scope;
   readonly paths: readonly PathElement[];
 };
 
-/** Selects one of the values around the component. In expressions written by hand, a missing number means 0. */
+/** Selects one of the published values. In expressions written by hand, a missing number means 0. */
 export type Scope =
   | { readonly _tag: typeof INDEXED_SCOPE_TAG; readonly value?: number }
   | {

@@ -6,7 +6,7 @@ import type { ActionCreator } from '../store/actions';
 import { useActionCreator, useStore } from '../store/hooks';
 import { FormReset, FormSetValue, FormSubmit, FormTouch, FormUntouch } from './formActions';
 
-/** The props of a trigger that changes a field of the form around it. */
+/** The props of a trigger that changes a field of the surrounding form. */
 type FieldProps = CommonProps & {
   /** The name of the field. */
   name?: string;

@@ -17,10 +17,10 @@ import { RadioButtonComponent } from './inputs/RadioButtonComponent';
 import { RadioGroupComponent } from './inputs/RadioGroupComponent';
 import { SerializableTextInput } from './inputs/SerializableTextInput';
 
-const show = (expression: string) => <SerializableText text={bind(expression)} />;
+const renderText = (expression: string) => <SerializableText text={bind(expression)} />;
 
 /** Renders a form inside a published value. */
-const around = (value: object, children: ReactNode) => (
+const inForm = (value: object, children: ReactNode) => (
   <SelectiveContextProvider tags={['Shop']} value={value}>
     <FormZone>{children}</FormZone>
   </SelectiveContextProvider>
@@ -43,34 +43,34 @@ const orderForm = () => (
       ]}
     />
     <SubmitFormTrigger accessibilityLabel="Order" />
-    {show('{{ errors.pairs }}, {{ isValid }}, {{ isSubmitting }}')}
+    {renderText('{{ errors.pairs }}, {{ isValid }}, {{ isSubmitting }}')}
   </>
 );
 
-test('a form is validated when a field or a value around it changes, and is submitted only if it is valid', async () => {
-  const { rerender } = await render(around({ closed: false, left: 5 }, orderForm()));
+test('a form is validated when a field or an outer value changes, and is submitted only if it is valid', async () => {
+  const { rerender } = await render(inForm({ closed: false, left: 5 }, orderForm()));
   expect(getLines()).toEqual(['How many?, false, false']);
   fireEvent.changeText(field('pairs'), 'many');
   expect(getLines()).toEqual([expect.stringMatching(/^toNumber: .*, false, false$/)]);
   fireEvent.changeText(field('pairs'), '4');
   expect(getLines()).toEqual([', true, false']);
 
-  await rerender(around({ closed: false, left: 3 }, orderForm()));
+  await rerender(inForm({ closed: false, left: 3 }, orderForm()));
   expect(field('pairs')).toHaveDisplayValue('4');
   expect(getLines()).toEqual(['true, false, false']);
   press('Order');
   expect(getLines()).toEqual(['true, false, false']);
-  await rerender(around({ closed: false, left: 5 }, orderForm()));
-  await rerender(around({ closed: true, left: 5 }, orderForm()));
+  await rerender(inForm({ closed: false, left: 5 }, orderForm()));
+  await rerender(inForm({ closed: true, left: 5 }, orderForm()));
   expect(getLines()).toEqual(['We are closed, false, false']);
-  await rerender(around({ closed: false, left: 5 }, orderForm()));
+  await rerender(inForm({ closed: false, left: 5 }, orderForm()));
   press('Order');
   expect(getLines()).toEqual([', true, true']);
 });
 
 test('contradictory rules don’t cause an endless loop', async () => {
   const rule = bind('{{ errors.word | onFalsy :"" | isEqualTo :"" | ifElse :"Wrong" :"" }}');
-  await render(around({}, <SerializableTextInput name="word" placeholder="word" validationRules={[rule]} />));
+  await render(inForm({}, <SerializableTextInput name="word" placeholder="word" validationRules={[rule]} />));
   fireEvent.changeText(field('word'), 'yes');
   expect(field('word')).toHaveDisplayValue('yes');
 });
@@ -78,7 +78,7 @@ test('contradictory rules don’t cause an endless loop', async () => {
 test('a form gets the typed text when the shopper pauses or leaves the field, and the field shows the form’s value', async () => {
   jest.useFakeTimers();
   const page = (isShown: boolean) =>
-    around(
+    inForm(
       {},
       <>
         {isShown && (
@@ -87,7 +87,7 @@ test('a form gets the typed text when the shopper pauses or leaves the field, an
         <ResetFormValueTrigger accessibilityLabel="Reset" name="word" />
         <SetFormValueTrigger accessibilityLabel="Empty" name="word" />
         <SubmitFormTrigger accessibilityLabel="Send" />
-        {show('{{ values.word }} {{ touched.word }} {{ focusedInput }}')}
+        {renderText('{{ values.word }} {{ touched.word }} {{ focusedInput }}')}
       </>,
     );
   const { rerender } = await render(page(true));
@@ -126,7 +126,7 @@ test('a link on a page uses a text that was typed just before', async () => {
   jest.useFakeTimers();
   const handleDeepLink = jest.fn();
   await render(
-    around(
+    inForm(
       {},
       <>
         <SerializableTextInput debounceMilliseconds={300} name="word" placeholder="word" />
@@ -170,7 +170,7 @@ test('a radio group sets the selected option in its form, and marks only that op
         selected={bind('{{ $this.selected }}')}
         value={bind('{{ $this.value }}')}
       >
-        {show('{{ $this.label }}')}
+        {renderText('{{ $this.label }}')}
       </RadioButtonComponent>
     </SerializableRepeater>
   );
@@ -180,11 +180,11 @@ test('a radio group sets the selected option in its form, and marks only that op
     </RadioGroupComponent>
   );
   const page = (name?: string) =>
-    around(
+    inForm(
       { sizes },
       <>
         {group(name)}
-        {show('{{ values.size }}')}
+        {renderText('{{ values.size }}')}
       </>,
     );
   const { rerender } = await render(page('size'));
@@ -210,11 +210,11 @@ test('a radio group sets the selected option in its form, and marks only that op
 
 test('a trigger marks an unchanged field as touched', async () => {
   await render(
-    around(
+    inForm(
       {},
       <>
         <SetFormTouchedTrigger accessibilityLabel="Mark" name={bind('{{ "wo" }}rd')} />
-        {show('{{ touched.word | onError :"no" }}')}
+        {renderText('{{ touched.word | onError :"no" }}')}
       </>,
     ),
   );

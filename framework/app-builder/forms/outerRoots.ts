@@ -21,7 +21,7 @@ function toOuterScope(scope: Scope): Scope | undefined {
   return scope.value.index ? makeTaggedIndexedScope(FORM_TAG, scope.value.index - 1) : undefined;
 }
 
-/** Lists all values around a form that its rules read. */
+/** Lists all values outside the form that its rules read. */
 export function getOuterRoots(fields: FormState['registeredFields']): ScopeWithPath[] {
   const roots = Object.values(fields)
     .flatMap(({ subscriptionRoots }) => subscriptionRoots)

@@ -10,8 +10,7 @@ import { validateForm } from './validateForm';
 const getFields = ({ registeredFields }: FormState) => registeredFields;
 
 /**
- * Creates the store of a form. The form is validated whenever its state changes, or a value around it that its rules
- * read.
+ * Creates the store of a form. The form is validated whenever its state changes, or an outer value that its rules read.
  */
 export function useFormStore(): Store<FormState> {
   const store = useComponentStore({

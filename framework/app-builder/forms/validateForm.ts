@@ -18,7 +18,7 @@ type Pass = { readonly count: number; readonly state: FormState };
 const isSameInput = ({ errors: _, isValid: __, ...input }: FormState, state: FormState) =>
   Object.entries(input).every(([part, value]) => Reflect.get(state, part) === value);
 
-function judge(state: FormState, outer: ResolverContext) {
+function validateFields(state: FormState, outer: ResolverContext) {
   const context = addContext(state, FORM_TAG)(outer);
   const errors = Object.fromEntries(
     Object.entries(state.registeredFields).map(([name, { validate }]) => [name, validate(context)]),
@@ -40,5 +40,5 @@ export const validateForm =
         state,
       })),
       filter(({ count }) => count <= MAX_PASSES),
-      map(({ state }) => judge(state, outer)),
+      map(({ state }) => validateFields(state, outer)),
     );

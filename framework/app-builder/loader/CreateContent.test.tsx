@@ -11,7 +11,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { CreateContent } from './CreateContent';
 import { DynamicContent } from './DynamicContent';
-import { NoPage } from './PublishedScreenComponent';
+import { InvalidPageError } from './PublishedScreenComponent';
 
 const services = connectApp();
 afterEach(() => services.reset());
@@ -67,12 +67,12 @@ test('only the unknown or broken part is omitted, and the rest of the page stays
   ]);
 });
 
-test('a page loads once the gateway that has responded in its place lets requests through', async () => {
+test('retries a page if a gateway responded instead of the service', async () => {
   await publishScreen(services, 'behind', page(part('SerializableText', { text: 'Good morning' })));
   await services.intercept({ service: 'app-builder', status: 200, body: 'Sign in to the Wi-Fi', times: 1 });
   await expect(
     new DynamicContent({ appId: '7', screenId: 'behind' }).loadApp({ linkingMethods: {} }),
-  ).rejects.toThrow(NoPage);
+  ).rejects.toThrow(InvalidPageError);
   await render(createUi('behind'));
   await screen.findByText('Good morning');
 });

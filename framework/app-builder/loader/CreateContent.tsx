@@ -17,12 +17,12 @@ type Props = {
 const MISSING = -1;
 
 /** Returns whether a page contains only the app's own components, which need no store. */
-const holdsOnlyPortals = ({ childObjects = [] }: LayoutBuilderObject) =>
+const containsOnlyPortals = ({ childObjects = [] }: LayoutBuilderObject) =>
   childObjects.every(({ type }) => getBaseName(type) === 'PortalOutlet');
 
 function renderPage(layout: LayoutBuilderObject) {
   const rendered = <LayoutBuilder {...layout} />;
-  return holdsOnlyPortals(layout) ? rendered : <StowlineWrapper>{rendered}</StowlineWrapper>;
+  return containsOnlyPortals(layout) ? rendered : <StowlineWrapper>{rendered}</StowlineWrapper>;
 }
 
 /** A block of a post that shows a published page. */

@@ -19,14 +19,14 @@ const isId = (value: unknown) => typeof value === 'number' || typeof value === '
 const isPublished = (value: unknown): value is PublishedScreenComponent =>
   isObject(value) && isId(value.id) && typeof value.type === 'string';
 
-/** The response is not a page, but may come from a gateway, so a retry may succeed. */
-export class NoPage extends Error {}
+/** Thrown if the response is not a page. It may come from a gateway, so a retry may succeed. */
+export class InvalidPageError extends Error {}
 
 /**
  * Reads the parts of a page from the service's response. The root comes first, so a page without a first part is empty.
  */
 export function readComponents(response: unknown): readonly PublishedScreenComponent[] {
-  if (!Array.isArray(response)) throw new NoPage('A published page is not a list of its parts.');
+  if (!Array.isArray(response)) throw new InvalidPageError('A published page is not a list of its parts.');
   if (!response[0]) return [];
   if (!response.every(isPublished)) throw new Error('A part of a published page has no id or no type.');
   return response;

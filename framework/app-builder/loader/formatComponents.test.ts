@@ -60,11 +60,11 @@ test.each<[string, object, object]>([
     { name: 'achievements-portal', PortalComponent: Achievements },
   ],
   ['PortalOutletV1', { name: 'constructor' }, { name: 'constructor' }],
-])('a part of the type %s gets the app’s value for it', (type, props, given) => {
+])('a part of the type %s gets the app’s value for it', (type, props, expectedProps) => {
   const part = { type, props: { ...props } };
-  const { childObjects, props: ofRoot } = format(part, { ...part, parent_id: null });
-  expect(childObjects?.[0]?.props).toEqual(given);
-  expect(ofRoot).toEqual(props);
+  const { childObjects, props: rootProps } = format(part, { ...part, parent_id: null });
+  expect(childObjects?.[0]?.props).toEqual(expectedProps);
+  expect(rootProps).toEqual(props);
 });
 
 test.each<unknown>([{ components: [] }, 'a page of the web', [{ id: 1, type: 'RootV1' }, { id: 2 }]])(

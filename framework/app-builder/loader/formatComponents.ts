@@ -1,11 +1,11 @@
 import { readEntries } from '@framework/guards/readers';
-import { dropNulls } from '@framework/ui-kit/props/takeNulls';
+import { dropNulls } from '@framework/ui-kit/props/ignoreNullProps';
 import { type AppValues, addAppValue } from './AppValues';
 import type { LayoutBuilderObject, LayoutProps } from './LayoutBuilderObject';
 import type { PublishedScreenComponent } from './PublishedScreenComponent';
 
 /** A part of a page with the parts inside it. The service returns a flat list. */
-type Placed = PublishedScreenComponent & { readonly children: readonly Placed[] };
+type PartTree = PublishedScreenComponent & { readonly children: readonly PartTree[] };
 
 /**
  * Returns the parts inside another part, or directly in the page, each with its own children. Parts whose parent is
@@ -14,20 +14,20 @@ type Placed = PublishedScreenComponent & { readonly children: readonly Placed[] 
 function buildTreeForComponents(
   parts: readonly PublishedScreenComponent[],
   parentId: PublishedScreenComponent['parent_id'] = null,
-): Placed[] {
+): PartTree[] {
   const byParent = new Map<PublishedScreenComponent['parent_id'], PublishedScreenComponent[]>();
   for (const part of parts) {
     const siblings = byParent.get(part.parent_id);
     if (siblings) siblings.push(part);
     else byParent.set(part.parent_id, [part]);
   }
-  const place = (id: PublishedScreenComponent['parent_id']): Placed[] => {
+  const buildSubtrees = (id: PublishedScreenComponent['parent_id']): PartTree[] => {
     const children = byParent.get(id) ?? [];
     // Of two parts with the same id, only the first gets the children, since a part can't contain itself.
     byParent.delete(id);
-    return children.map((part) => ({ ...part, children: place(part.id) }));
+    return children.map((part) => ({ ...part, children: buildSubtrees(part.id) }));
   };
-  return place(parentId);
+  return buildSubtrees(parentId);
 }
 
 /** Prop names that React and React Native reserve. */
@@ -54,7 +54,7 @@ const toNode = (
 });
 
 const formatChildObjects = (
-  parts: readonly Placed[],
+  parts: readonly PartTree[],
   app: AppValues,
 ): readonly LayoutBuilderObject[] | undefined =>
   parts.length

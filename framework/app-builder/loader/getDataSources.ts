@@ -13,8 +13,8 @@ export type DataSource = {
 export type DataSources = Readonly<Record<string, DataSource>>;
 
 /**
- * Under this token, the app provides its data sources. They are created for each page, since a source may depend on the
- * shopper's market.
+ * The token for the data sources of the app. They are created for each page, since a source may depend on the shopper's
+ * market.
  */
 export const DATA_SOURCES = new InjectionToken<() => Promise<DataSources>>('DATA_SOURCES');
 

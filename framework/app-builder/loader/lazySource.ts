@@ -1,8 +1,8 @@
 type Operation = (...input: never[]) => unknown;
 
 /**
- * Replaces a source of commerce whose code loads with the first call, so that a page that sells nothing doesn't wait
- * for it. If the code can't be loaded, that call fails, and the next one tries again.
+ * Creates a commerce source whose code loads with the first call, so that pages without products don't wait for it. If
+ * it fails to load, the call fails, and the next one retries.
  */
 export const lazySource = <N extends string, S extends Readonly<Record<N, Operation>>>(
   load: () => Promise<S>,

@@ -1,24 +1,24 @@
 import { InjectionToken, Injector } from '../Injector';
 import type { Implementation } from '../integrations/kit/domainActions';
 
-/** Calls a function whenever something changes. Returns a function that stops this. */
-type Watch = (onChange: () => void) => () => void;
+/** Subscribes to changes, and returns a function that unsubscribes. */
+type Subscribe = (onChange: () => void) => () => void;
 
 /** The app's shop, as published pages use it. */
 export type PageShop = {
   /** Creates the source for the commerce domains of a single page. */
   open(): Implementation;
   /** Reports that the customer or the prices have changed, so that all data from the shop is invalid. */
-  onChange: Watch;
+  onChange: Subscribe;
   /** Reports changes to the contents of the bag, on the page or elsewhere. */
-  onBagChange: Watch;
+  onBagChange: Subscribe;
   /** The hosts where customers sign in or pay. No page may run a script there. */
   getPrivateHosts(): Promise<readonly string[]>;
   /** Shows the shopper a short message. */
   showMessage(message: string): void;
   /** Records that a cart was paid for on a page. */
   noteOrder(cartId?: string): void;
-  /** Whether pages may read a value from the texts of the feed. A page could send it to others. */
+  /** Whether pages may read a value of the feed's dynamic data, which they could send to third parties. */
   mayRead(key: string): boolean;
 };
 

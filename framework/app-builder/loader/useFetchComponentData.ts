@@ -1,18 +1,19 @@
 import { isTransient } from '@framework/http/isTransient';
 import { useLoadWithRetry } from '@framework/http/useLoadWithRetry';
-import { useWait } from '@platform/layout/waits';
+import { useReportLoading } from '@platform/layout/waits';
 import { isAxiosError } from 'axios';
 import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { AppValues } from './AppValues';
 import { DynamicContent, type PageRequest } from './DynamicContent';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
-import { NoPage } from './PublishedScreenComponent';
+import { InvalidPageError } from './PublishedScreenComponent';
 import { findPageShop } from './pageShop';
 
 type Outcome = { layoutBuilderObject: LayoutBuilderObject } | { error: string };
 
 /** Returns whether a retry may succeed. */
-const mayRetry = (error: unknown) => (isAxiosError(error) ? isTransient(error) : error instanceof NoPage);
+const mayRetry = (error: unknown) =>
+  isAxiosError(error) ? isTransient(error) : error instanceof InvalidPageError;
 
 /**
  * Returns the outcome of loading a page, or undefined while it loads. The page is loaded once, even if the block's
@@ -24,19 +25,19 @@ export function useFetchComponentData(
   app: Omit<AppValues, 'dataSources'>,
 ): Outcome | undefined {
   const [outcome, setOutcome] = useState<Outcome>();
-  useWait({ isLoading: !outcome });
+  useReportLoading({ isLoading: !outcome });
   const newest = useRef<DynamicContent>(undefined);
   const { loadNow } = useLoadWithRetry(async () => {
     const content = new DynamicContent(request);
     newest.current = content;
     // A transition keeps the screen responsive while the page renders, since it may be animating.
-    const end = (next: Outcome) => content === newest.current && startTransition(() => setOutcome(next));
+    const settle = (next: Outcome) => content === newest.current && startTransition(() => setOutcome(next));
     try {
-      end({ layoutBuilderObject: await content.loadApp(app) });
+      settle({ layoutBuilderObject: await content.loadApp(app) });
       return 'done';
     } catch (failure) {
       const message = failure instanceof Error ? failure.message : String(failure);
-      end({ error: `The following error has occured ${message}` });
+      settle({ error: `The following error has occured ${message}` });
       // Deliberately unhandled, so that crash reports include it.
       void Promise.reject(new Error(message));
       return mayRetry(failure) ? { failure } : 'done';

@@ -5,7 +5,7 @@ import {
   createCombinedReducer,
   createReducers,
   lensOf,
-  type ValuePlace,
+  type ValueLocation,
 } from '../async/asyncFamily';
 import type { AsyncState } from '../async/asyncState';
 import { mapResult, type SuccessMapping } from '../async/mapResult';
@@ -81,25 +81,26 @@ export const buildRevertActionReducer = <P>(family: FamilyConfig) => buildAction
 export const buildCombinedReducers = <P>(family: FamilyConfig) =>
   createCombinedReducer(buildActionCreators<P>(family), createLens<AsyncState<P>>());
 
-export const buildCombinedLensedReducers = <P, S = AsyncState<P>>(config: FamilyConfig & ValuePlace<P, S>) =>
-  createCombinedReducer(buildActionCreators<P>(config), lensOf(config));
+export const buildCombinedLensedReducers = <P, S = AsyncState<P>>(
+  config: FamilyConfig & ValueLocation<P, S>,
+) => createCombinedReducer(buildActionCreators<P>(config), lensOf(config));
 
-export const buildPayloadLens = <P, S = AsyncState<P>>(place: ValuePlace<P, S>) =>
-  lensOf(place).withInnerLens(createLens<AsyncState<P>>().extendWithPath('payload'));
+export const buildPayloadLens = <P, S = AsyncState<P>>(location: ValueLocation<P, S>) =>
+  lensOf(location).withInnerLens(createLens<AsyncState<P>>().extendWithPath('payload'));
 
 export const buildSelectStatus =
-  <P, S = AsyncState<P>>(place: ValuePlace<P, S>) =>
+  <P, S = AsyncState<P>>(location: ValueLocation<P, S>) =>
   (state: S) =>
-    lensOf(place).get(state)?.status;
+    lensOf(location).get(state)?.status;
 export const buildSelectPayload =
-  <P, S = AsyncState<P>>(place: ValuePlace<P, S>) =>
+  <P, S = AsyncState<P>>(location: ValueLocation<P, S>) =>
   (state: S) =>
-    lensOf(place).get(state)?.payload;
+    lensOf(location).get(state)?.payload;
 /** Unlike the adaptor's `selectFailure`, it ignores the status. */
 export const buildSelectFailure =
-  <P, S = AsyncState<P>>(place: ValuePlace<P, S>) =>
+  <P, S = AsyncState<P>>(location: ValueLocation<P, S>) =>
   (state: S) =>
-    lensOf(place).get(state)?.failure;
+    lensOf(location).get(state)?.failure;
 
 /** The effect's state stream is the value, not the whole store. */
 export const buildAsyncEffect = <P, T, R>({
@@ -122,6 +123,6 @@ export const buildAsyncEffect = <P, T, R>({
 
 /** The same effect for a whole store, in which the lens finds the value. */
 export const buildAsyncEffectWithLens =
-  <P, T, R, S = AsyncState<P>>(config: EffectConfig<P, T, R> & ValuePlace<P, S>): StoreEffect<S> =>
+  <P, T, R, S = AsyncState<P>>(config: EffectConfig<P, T, R> & ValueLocation<P, S>): StoreEffect<S> =>
   (action$, state$) =>
     buildAsyncEffect(config)(action$, state$.pipe(map(lensOf(config).get)));

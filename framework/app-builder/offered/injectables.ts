@@ -11,29 +11,29 @@ const dependencies = new WeakMap<Class<unknown>, readonly InjectionToken<unknown
 export const Inject = <T>(token: InjectionToken<T>): T | undefined => Injector.getMany(token).at(-1);
 
 /** Sets the tokens whose values are passed to the constructor of a class. */
-export function makeInjectable<T, D extends readonly unknown[]>(made: Class<T, D>, ...tokens: Tokens<D>) {
-  dependencies.set(made, tokens);
-  return made;
+export function makeInjectable<T, D extends readonly unknown[]>(target: Class<T, D>, ...tokens: Tokens<D>) {
+  dependencies.set(target, tokens);
+  return target;
 }
 
 /** The same as a class decorator. */
 export const Injectable =
   <D extends readonly unknown[]>(...tokens: Tokens<D>) =>
-  <T>(made: Class<T, D>) =>
-    makeInjectable(made, ...tokens);
+  <T>(target: Class<T, D>) =>
+    makeInjectable(target, ...tokens);
 
-export const getDependencies = (made: Class<unknown>): readonly InjectionToken<unknown>[] =>
-  dependencies.get(made) ?? [];
+export const getDependencies = (target: Class<unknown>): readonly InjectionToken<unknown>[] =>
+  dependencies.get(target) ?? [];
 
 /** Creates one instance of each class, with the current values of its tokens. */
 export class LocalInjectorCache {
   readonly #instances = new Map<Class<unknown>, unknown>();
 
-  get<T>(made: Class<T>): T {
-    if (!this.#instances.has(made)) {
-      this.#instances.set(made, Reflect.construct(made, getDependencies(made).map(Inject)));
+  get<T>(target: Class<T>): T {
+    if (!this.#instances.has(target)) {
+      this.#instances.set(target, Reflect.construct(target, getDependencies(target).map(Inject)));
     }
-    return this.#instances.get(made) as T;
+    return this.#instances.get(target) as T;
   }
 }
 

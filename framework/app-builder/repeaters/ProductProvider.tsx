@@ -41,7 +41,7 @@ export function ProductProvider({ children, product }: Props) {
   );
 }
 
-/** Lets triggers act on a product. Expressions read it as its list contains it. */
+/** Lets triggers act on a listed product. Expressions still read the original record. */
 export const ListedProduct = ({ children, product }: Props) => (
   <NestedStoreProvider store={useProductStore(product)} tag="Product.">
     {children}
@@ -58,7 +58,7 @@ export const ListedColor = ({ children, product }: Props) => (
   </NestedStoreProvider>
 );
 
-/** Lets a button in the row of a size add this size, whatever else is selected for the surrounding product. */
+/** Lets a button in the row of a size add this size, regardless of the surrounding product's selection. */
 export const ListedPart = ({ children, record }: PropsWithChildren<{ record: unknown }>) => (
   <NestedStoreProvider
     store={withListed(useStore(ProductAddToCart), record)}

@@ -8,7 +8,7 @@ import { makeRenderItem } from './makeRenderItem';
 type Props = ListProps & Omit<ComponentProps<typeof MultiCarousel>, keyof ListProps | 'renderItem'>;
 
 /** Lays out the items of a repeater horizontally, on pages that the shopper swipes. */
-export function SerializableCarousel({ children, data, itemsPerPage, ...more }: Props) {
+export function SerializableCarousel({ children, data, itemsPerPage, ...rest }: Props) {
   const items = useIterableContext(data);
   const keys = getRowKeys(items);
   return (
@@ -17,7 +17,7 @@ export function SerializableCarousel({ children, data, itemsPerPage, ...more }: 
       itemsPerPage={typeof itemsPerPage === 'number' ? itemsPerPage : undefined}
       keyExtractor={(_, index) => keys[index] ?? ''}
       renderItem={makeRenderItem(children)}
-      {...more}
+      {...rest}
     />
   );
 }

@@ -16,7 +16,7 @@ type Props = ComponentProps<typeof SerializableCarousel> &
     insertEveryValues?: readonly unknown[];
   };
 
-/** Renders its children for every item of its data, or else of the list that the zone around it provides. */
+/** Renders its children for every item of its data, or else of the list that the surrounding zone provides. */
 function BaseSerializableRepeater({ type, ...list }: Props) {
   switch (type) {
     case 'carousel':

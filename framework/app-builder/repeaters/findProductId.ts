@@ -41,27 +41,27 @@ const hasId = ({ id, product_id }: Item, expected: unknown): boolean =>
 const hasHandle = ({ handle, slug }: Item, expected: unknown): boolean =>
   expected === handle || expected === slug;
 
-/** Returns whether a record is nested anywhere in another. */
-const holds = (whole: unknown, part: unknown): boolean =>
+/** Returns whether a value contains another at any depth. */
+const containsDeep = (whole: unknown, part: unknown): boolean =>
   typeof whole === 'object' &&
   whole !== null &&
-  Object.values(whole).some((value) => value === part || holds(value, part));
+  Object.values(whole).some((value) => value === part || containsDeep(value, part));
 
 /** Returns whether a record is a color from the data of the surrounding product. */
-export const isColorOf = (around: Item | undefined, item: Item): boolean =>
-  readProduct(item) !== undefined && holds(around, item);
+export const isColorOf = (parentProduct: Item | undefined, item: Item): boolean =>
+  readProduct(item) !== undefined && containsDeep(parentProduct, item);
 
-const OF_PARTS = ['body', 'optionValues', 'value'];
+const PART_FIELDS = ['body', 'optionValues', 'value'];
 const IMAGES = ['image', 'images'];
 
 /**
  * Returns whether a record without a product id or handle is a product, and not a size, color or review of the
  * surrounding one.
  */
-function isProduct(item: Item, around: Item): boolean {
-  if (hasSome(item, [...OF_PARTS, 'product_id'])) return false;
+function isProduct(item: Item, parentProduct: Item): boolean {
+  if (hasSome(item, [...PART_FIELDS, 'product_id'])) return false;
   if ('variants' in item) return true;
-  if (holds(around, item)) return false;
+  if (containsDeep(parentProduct, item)) return false;
   // Sizes have prices, too, and colors have images.
   if ('label' in item || !('id' in item)) return 'price' in item && hasSome(item, IMAGES);
   return hasSome(item, [...IMAGES, 'options', 'price']);
@@ -72,21 +72,24 @@ function isProduct(item: Item, around: Item): boolean {
  * can't find, and undefined for a size with the shop's own id, and for any record that belongs to the surrounding
  * product.
  */
-export function findProductId(item: Item, around?: Item): string | undefined {
+export function findProductId(item: Item, parentProduct?: Item): string | undefined {
   const id = text(item.id) || undefined;
   if (isIdOf('Product', id)) return id;
   if (isVariantId(id)) return undefined;
-  const isOfAround = around && hasId(around, item.product_id);
+  const isOfParent = parentProduct && hasId(parentProduct, item.product_id);
   const name =
     text(item.handle) ||
     text(item.slug) ||
-    (isOfAround ? undefined : text(item.product_id)) ||
+    (isOfParent ? undefined : text(item.product_id)) ||
     readLink(item);
-  const isPart = around && hasSome(item, OF_PARTS) && hasHandle(around, name);
+  const isPart = parentProduct && hasSome(item, PART_FIELDS) && hasHandle(parentProduct, name);
   if (name && !isPart) return name;
   const product = name ? undefined : readProduct(item);
   // The visible color is a part of the page, where its size is selected.
-  if (product) return around && (hasHandle(around, product) || hasId(around, product)) ? undefined : product;
-  if (!around) return id;
-  return isProduct(item, around) ? (id ?? '') : undefined;
+  if (product)
+    return parentProduct && (hasHandle(parentProduct, product) || hasId(parentProduct, product))
+      ? undefined
+      : product;
+  if (!parentProduct) return id;
+  return isProduct(item, parentProduct) ? (id ?? '') : undefined;
 }

@@ -40,7 +40,7 @@ function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }
   const { __type: type, dataSource, ...record } = isObject(item) ? item : {};
   const key = getProviderKey(record);
   const store = useStore(ProductSelectOption);
-  const around = store !== useGlobalStore() && isObject(store.state) ? store.state : undefined;
+  const parentProduct = store !== useGlobalStore() && isObject(store.state) ? store.state : undefined;
   if (type === 'product') {
     return (
       <ProductProvider dataSource={dataSource} key={key} product={record}>
@@ -61,9 +61,9 @@ function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }
     </SelectiveContextProvider>
   );
   if (!isObject(item)) return content;
-  const productId = findProductId(item, around);
+  const productId = findProductId(item, parentProduct);
   if (productId === undefined) return <ListedPart record={item}>{content}</ListedPart>;
-  const Listed = isColorOf(around, item) ? ListedColor : ListedProduct;
+  const Listed = isColorOf(parentProduct, item) ? ListedColor : ListedProduct;
   return (
     <Listed key={productId} product={{ handle: productId, ...record }}>
       {content}

@@ -88,7 +88,9 @@ export const withListed = (store: PageStore, record: unknown): PageStore =>
 
 const getSelection = (product: unknown) => (isObject(product) ? product.selectedOptions : undefined);
 
-/** Returns the store of a color with the size selected on the page around it, unless it has a selection of its own. */
+/**
+ * Returns the store of a color with the size selected on the surrounding page, unless it has a selection of its own.
+ */
 export const withSelectionOf = (page: PageStore, color: PageStore): PageStore =>
   withState(color, (product) => ({
     ...(isObject(product) && product),

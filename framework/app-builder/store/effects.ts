@@ -51,9 +51,7 @@ export const combineEffects =
   (action$, state$) =>
     merge(...effects.map((effect) => guarded(effect)(action$, state$)));
 
-/**
- * Restarts an effect at each action for which `isEnd` returns true. Responses that were still pending no longer count.
- */
+/** Restarts an effect at each action for which `isEnd` returns true. Pending responses are dropped. */
 export const restartedBy =
   <S>(isEnd: (action: Action) => boolean, effect: StoreEffect<S>): StoreEffect<S> =>
   (action$, state$) =>
@@ -74,8 +72,11 @@ export const startedBy =
       filter(isStart),
       take(1),
       switchMap((first) => {
-        const seen$ = new Subject<Action>();
-        return merge(effect(seen$, state$), concat(of(first), action$).pipe(tap(seen$), ignoreElements()));
+        const received$ = new Subject<Action>();
+        return merge(
+          effect(received$, state$),
+          concat(of(first), action$).pipe(tap(received$), ignoreElements()),
+        );
       }),
     );
 
@@ -85,17 +86,17 @@ export const forEachId = (
   start: (id: string) => Observable<Action>,
 ): Observable<Action> =>
   new Observable((subscriber) => {
-    const services = new Map<string, Subscription>();
+    const subscriptions = new Map<string, Subscription>();
     const ids = ids$.subscribe({
       next(current) {
-        for (const [id, subscription] of services) {
+        for (const [id, subscription] of subscriptions) {
           if (current.includes(id)) continue;
           subscription.unsubscribe();
-          services.delete(id);
+          subscriptions.delete(id);
         }
         for (const id of current) {
-          if (!services.has(id))
-            services.set(
+          if (!subscriptions.has(id))
+            subscriptions.set(
               id,
               start(id).subscribe((action) => subscriber.next(action)),
             );
@@ -105,6 +106,6 @@ export const forEachId = (
     });
     return () => {
       ids.unsubscribe();
-      for (const subscription of services.values()) subscription.unsubscribe();
+      for (const subscription of subscriptions.values()) subscription.unsubscribe();
     };
   });

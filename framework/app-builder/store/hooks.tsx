@@ -28,7 +28,7 @@ type TaggedStore = { readonly store: PageStore; readonly tag: string };
 
 const toPageStore = (store: PageStore): TaggedStore => ({ store, tag: '' });
 
-/** The stores around a component, starting with the nearest zone. The last one is that of the whole page. */
+/** The stores available to a component, starting with the nearest zone. The last one is that of the whole page. */
 const StoresContext = createContext<readonly TaggedStore[]>([toPageStore(noStore)]);
 
 export const StoreProvider = ({ children, store }: { children?: ReactNode; store: PageStore }) => (
@@ -36,8 +36,8 @@ export const StoreProvider = ({ children, store }: { children?: ReactNode; store
 );
 
 /**
- * Makes a zone's store the nearest one for the components inside. Actions without its tag go to the zones around it: a
- * button in a form may act on a product around the form.
+ * Makes a zone's store the nearest one for the components inside. Actions without its tag go to outer zones: a button
+ * in a form may act on the product that contains the form.
  */
 export function NestedStoreProvider({ children, store, tag }: TaggedStore & { children?: ReactNode }) {
   const outer = useContext(StoresContext);

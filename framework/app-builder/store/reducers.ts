@@ -10,11 +10,11 @@ const unchanged = <S>(state: S): S => state;
 
 export const on =
   <S, A extends Action>(
-    isMeant: (action: Action) => action is A,
+    isMatch: (action: Action) => action is A,
     handler: (action: A) => Updater<S>,
   ): ActionReducer<S> =>
   (action) =>
-    isMeant(action) ? handler(action) : unchanged;
+    isMatch(action) ? handler(action) : unchanged;
 
 /** Runs reducers one after another, each on the result of the previous one. A reducer that fails changes nothing. */
 export const combineActionReducers =

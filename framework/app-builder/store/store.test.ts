@@ -99,10 +99,10 @@ test.each([
   [{ a: '1' }, { a: '1', b: '2' }, false],
   [{ a: '1' }, { a: '2' }, false],
   [undefined, {}, true],
-])('an action of %j matches a creator for %j: %s', (made, expectedAction, expected) => {
+])('an action of %j matches a creator for %j: %s', (actionIds, creatorIds, expected) => {
   const creator = (metadata?: Record<string, string | number>) =>
     createActionCreator({ actionKey: 'product:fetch', metadata, callback: () => null });
-  expect(matches(creator(expectedAction))(creator(made).create())).toBe(expected);
+  expect(matches(creator(creatorIds))(creator(actionIds).create())).toBe(expected);
 });
 
 describe('a lens', () => {
@@ -139,7 +139,7 @@ test('a collection keeps the order of its records, and stays the same object if 
   expect(reducers.removeOne(2)(two).ids).toEqual(['1']);
 });
 
-test('the stream of an id keeps running while other ids are added and removed', () => {
+test('keeps the stream of an id running while other ids are added and removed', () => {
   const started: string[] = [];
   const store = new Store<readonly string[]>([]);
   store.registerReducer((action) => () => action.payload as string[]);

@@ -16,8 +16,8 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('the children for errors replace a broken part until there are new children', () => {
-  const fenced = (isBroken: boolean) => (
+test('shows the "error" slot instead of a broken part until there are new children', () => {
+  const createUi = (isBroken: boolean) => (
     <>
       <Part text="beside" />
       <ErrorBoundaryComponent>
@@ -27,13 +27,13 @@ test('the children for errors replace a broken part until there are new children
       </ErrorBoundaryComponent>
     </>
   );
-  const shown = () => screen.getAllByText(/./).map(({ props }) => props.children);
-  const { rerender } = render(fenced(true));
-  expect(shown()).toEqual(['beside', 'instead']);
-  rerender(fenced(false));
-  expect(shown()).toEqual(['beside', 'whole']);
-  rerender(fenced(true));
-  expect(shown()).toEqual(['beside', 'instead']);
+  const getTexts = () => screen.getAllByText(/./).map(({ props }) => props.children);
+  const { rerender } = render(createUi(true));
+  expect(getTexts()).toEqual(['beside', 'instead']);
+  rerender(createUi(false));
+  expect(getTexts()).toEqual(['beside', 'whole']);
+  rerender(createUi(true));
+  expect(getTexts()).toEqual(['beside', 'instead']);
 });
 
 test('a component that replaces a broken part gets the error', () => {

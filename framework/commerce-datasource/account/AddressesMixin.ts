@@ -47,14 +47,14 @@ export const AddressesMixin = <T extends Constructor<Base>>(Parent: T) =>
       { preferred }: LegacyAddress,
       payload: AddressPayload | null,
     ): Promise<LegacyAddress> {
-      const saved = payload?.customerAddress;
-      if (!saved || payload.customerUserErrors.length > 0) {
+      const savedAddress = payload?.customerAddress;
+      if (!savedAddress || payload.customerUserErrors.length > 0) {
         throw new ShopifyAPIError('Unable to add address', payload?.customerUserErrors);
       }
       if (preferred) {
-        await this.sdk.customerDefaultAddressUpdate({ customerAccessToken, addressId: saved.id });
+        await this.sdk.customerDefaultAddressUpdate({ customerAccessToken, addressId: savedAddress.id });
       }
-      const normalized = customerAddress(saved, preferred ? saved.id : undefined);
+      const normalized = customerAddress(savedAddress, preferred ? savedAddress.id : undefined);
       if (!normalized) throw new Error('Missing required address fields');
       return runMiddleware<LegacyAddress>(payload, normalized, this.middleware?.fetchAccount);
     }

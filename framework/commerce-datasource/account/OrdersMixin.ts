@@ -42,8 +42,8 @@ export const OrdersMixin = <T extends Constructor<Base>>(Parent: T) =>
       const edges = customer?.orders.edges ?? [];
       const nodes = edges.map(({ node }) => node);
       if (!customer?.orders.pageInfo.hasNextPage) return [name, nodes];
-      const [, next] = await this._fetchAllOrders(customerAccessToken, edges.at(-1)?.cursor);
-      return [name, [...nodes, ...next]];
+      const [, nextOrders] = await this._fetchAllOrders(customerAccessToken, edges.at(-1)?.cursor);
+      return [name, [...nodes, ...nextOrders]];
     }
 
     async fetchOrder(id: string): Promise<LegacyOrder> {

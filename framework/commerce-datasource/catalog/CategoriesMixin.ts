@@ -36,10 +36,14 @@ export const CategoriesMixin = <T extends Constructor<Base>>(Parent: T) =>
         metafieldsIdentifiers: this.metafieldsIdentifiers,
       });
       const nodes = collections.edges.map(({ node }) => node);
-      const reached = offset + nodes.length;
-      if (!collections.pageInfo.hasNextPage || (limit && reached >= limit)) return nodes;
-      const next = await this._fetchAllCategories(reached, limit, collections.edges.at(-1)?.cursor);
-      return [...nodes, ...next];
+      const loadedCount = offset + nodes.length;
+      if (!collections.pageInfo.hasNextPage || (limit && loadedCount >= limit)) return nodes;
+      const nextCategories = await this._fetchAllCategories(
+        loadedCount,
+        limit,
+        collections.edges.at(-1)?.cursor,
+      );
+      return [...nodes, ...nextCategories];
     }
 
     async _fetchCategoryById(id: string): Promise<CategoryFragment[]> {

@@ -37,13 +37,13 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
     async fetchProduct(id: string): Promise<LegacyProduct> {
       const { metafieldsIdentifiers } = this;
       const variables = { ...this.context, ...productFlags(this.extraAccessScopes), metafieldsIdentifiers };
-      const found = this._isResourceId(id)
+      const response = this._isResourceId(id)
         ? (await this.sdk.product({ id: decodeId(id), ...variables })).node
         : (await this.sdk.productByHandle({ handle: id, ...variables })).productByHandle;
-      if (found?.__typename !== 'Product') {
-        throw new ShopifyAPIError('No product was returned', { id, productResponse: found });
+      if (response?.__typename !== 'Product') {
+        throw new ShopifyAPIError('No product was returned', { id, productResponse: response });
       }
-      const node = await withAllVariants(found, (from) =>
+      const node = await withAllVariants(response, (from) =>
         this.sdk.productVariants({ ...variables, ...from }),
       );
       return runMiddleware({ node }, product(node), this.middleware?.fetchProduct);
@@ -59,11 +59,11 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
         ...indexFlags(this.extraAccessScopes, this.expansions.productIndex),
         metafieldsIdentifiers: this.metafieldsIdentifiers,
       };
-      const nodes = await readNodes(ids.filter((id) => this._isResourceId(id)).map(decodeId), (portion) =>
-        this.sdk.productsByIds({ ids: portion, ...variables }),
+      const nodes = await readNodes(ids.filter((id) => this._isResourceId(id)).map(decodeId), (batch) =>
+        this.sdk.productsByIds({ ids: batch, ...variables }),
       );
-      const found = nodes.flatMap((node) => (node?.__typename === 'Product' ? basicProduct(node) : []));
-      return runMiddleware({ nodes }, found, this.middleware?.fetchProducts);
+      const products = nodes.flatMap((node) => (node?.__typename === 'Product' ? basicProduct(node) : []));
+      return runMiddleware({ nodes }, products, this.middleware?.fetchProducts);
     }
 
     async fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {

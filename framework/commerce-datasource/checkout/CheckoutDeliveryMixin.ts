@@ -52,11 +52,11 @@ export const CheckoutDeliveryMixin = <T extends Constructor<CheckoutCart>>(Paren
 
     async _resolveAddress({
       addressId,
-      address: given,
+      address: newAddress,
     }: AddressInput): Promise<MailingAddressInput | undefined> {
       const node = addressId ? (await this.sdk.addressById({ id: addressId })).node : undefined;
       if (node?.__typename === 'MailingAddress') return toInput(node);
-      return given && address(given);
+      return newAddress && address(newAddress);
     }
 
     async _sendTo(checkoutId: string, shippingAddress: MailingAddressInput): Promise<void> {

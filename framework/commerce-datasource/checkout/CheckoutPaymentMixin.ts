@@ -85,10 +85,10 @@ export const CheckoutPaymentMixin = <T extends Constructor<CheckoutCart>>(Parent
       if (payload?.checkoutUserErrors.length) {
         throw new ShopifyAPIError('Unable to submit order', payload.checkoutUserErrors);
       }
-      const placed =
+      const placedOrder =
         payload?.checkout?.order ?? (await this._fetchOrderByCheckoutId(MAX_ATTEMPTS, checkoutId));
-      if (!placed || !payload?.payment) throw new ShopifyAPIError('Unable to submit order');
-      const normalized = order(placed, payload.payment);
+      if (!placedOrder || !payload?.payment) throw new ShopifyAPIError('Unable to submit order');
+      const normalized = order(placedOrder, payload.payment);
       await this.setCartId();
       return runMiddleware(payload, normalized, this.middleware?.submitOrder);
     }

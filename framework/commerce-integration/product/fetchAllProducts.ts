@@ -14,7 +14,7 @@ const HANDLE_GIVEN = { errors: [{ message: 'Fetching multiple products by handle
 const readProducts =
   (sdk: Sdk) =>
   async ({ ids, ...rest }: ProductsByIdsQueryVariables): Promise<ProductsByIdsQuery> => ({
-    nodes: await readNodes(ids, (portion) => sdk.productsByIds({ ids: portion, ...rest })),
+    nodes: await readNodes(ids, (batch) => sdk.productsByIds({ ids: batch, ...rest })),
   });
 
 /** Leaves out ids that match no product. Fails if none matches. */

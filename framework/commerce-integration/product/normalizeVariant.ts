@@ -20,8 +20,8 @@ export function selectOptionValues<V extends CommerceOptionValue>(
   const optionValues: Record<string, V> = {};
   for (const { name, value } of selected) {
     const option = options.find(({ label }) => label === name);
-    const found = option?.values.find(({ label }) => label === value);
-    if (option && found) optionValues[option.id] = { ...found, isSelected: true };
+    const optionValue = option?.values.find(({ label }) => label === value);
+    if (option && optionValue) optionValues[option.id] = { ...optionValue, isSelected: true };
   }
   return optionValues;
 }

@@ -12,7 +12,7 @@ import type { FunctionComponent, ReactNode } from 'react';
 import type { Animated } from 'react-native';
 import type { EngagementContextValue, VideoLink } from '../render/contexts';
 import { role, textBoxStyle } from './fields';
-import { type PlaceOptions, withPlace } from './layout/withPlace';
+import { type LayoutOptions, withLayout } from './layout/withLayout';
 
 /** The fields of every block: its ids, style, and label, and layout information from the enclosing blocks. */
 const commonFields = {
@@ -40,7 +40,7 @@ const commonFields = {
 };
 
 /** Handlers and services that a renderer or an enclosing block passes to the block. */
-type GivenParts = Pick<
+type InheritedProps = Pick<
   EngagementContextValue,
   'api' | 'handleAttributeChange' | 'plausibleService' | 'userPreferencesService'
 > & {
@@ -56,19 +56,19 @@ type GivenParts = Pick<
 };
 
 /** The props that every block may receive besides its own fields. */
-export type GivenProps = ReadFields<typeof commonFields> & GivenParts;
+export type CommonBlockProps = ReadFields<typeof commonFields> & InheritedProps;
 
-type Written<F extends Fields> = ReadFields<F & typeof commonFields>;
+type BlockFields<F extends Fields> = ReadFields<F & typeof commonFields>;
 
 /**
  * Creates a block type from its fields and the component that renders it. Editors may enter anything, and a value of
- * the wrong type crashes the app on Android, so each field passes through its reader first. `read` reads a whole block,
- * also for a parent that has one in a field of its own.
+ * the wrong type crashes the app on Android, so each field passes through its reader first. `read` parses a whole
+ * block, also one nested in a field of another block.
  */
 export const defineBlock = <F extends Fields>(
   fields: F,
-  Component: FunctionComponent<Written<F> & GivenParts>,
-  place?: PlaceOptions,
-): FunctionComponent<Written<F> & GivenParts> & {
+  Component: FunctionComponent<BlockFields<F> & InheritedProps>,
+  layoutOptions?: LayoutOptions,
+): FunctionComponent<BlockFields<F> & InheritedProps> & {
   read: RecordReader<F & typeof commonFields>;
-} => Object.assign(withPlace(Component, place), { read: fieldsOf({ ...commonFields, ...fields }) });
+} => Object.assign(withLayout(Component, layoutOptions), { read: fieldsOf({ ...commonFields, ...fields }) });

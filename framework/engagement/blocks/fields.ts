@@ -5,7 +5,7 @@ import { boxStyle } from '@framework/guards/viewProps';
 import type { ResizeMode } from '@platform/media/resizeMode';
 import type { Role, ViewStyle } from 'react-native';
 
-/* Readers of what many kinds of blocks have among their fields. */
+/* Readers for fields that many block types share. */
 
 /** Child blocks, each of which is read when it is rendered. */
 export const blocks = eachOf((value) => (isObject(value) ? (value as EngagementBlock) : undefined));
@@ -44,7 +44,7 @@ export const videoField = fieldsOf({
 export const link = firstOf(text, videoField);
 
 /** The type of an action. Null is preserved, because a card's press handler distinguishes it from a missing type. */
-const kind: Reader<string | null> = (value) => (value === null ? null : text(value));
+const cardActionType: Reader<string | null> = (value) => (value === null ? null : text(value));
 
 const actionFields = {
   value: text,
@@ -61,4 +61,4 @@ const actionFields = {
 export const action = fieldsOf({ ...actionFields, type: text });
 
 /** The action of a press on a whole card. */
-export const cardAction = fieldsOf({ ...actionFields, type: kind });
+export const cardAction = fieldsOf({ ...actionFields, type: cardActionType });

@@ -1,13 +1,13 @@
 import type { Reader } from '@framework/guards/readers';
 import type { ComponentType } from 'react';
 import { withDynamicData } from '../render/withDynamicData';
-import type { GivenProps } from './defineBlock';
+import type { CommonBlockProps } from './defineBlock';
 
 /**
  * The component that renders a block type. Custom components of an app may lack `read`, and then receive the raw
  * fields.
  */
-export type BlockComponent = ComponentType<never> & { read?: Reader<GivenProps> };
+export type BlockComponent = ComponentType<never> & { read?: Reader<CommonBlockProps> };
 
 type DefinedBlock = BlockComponent & Required<Pick<BlockComponent, 'read'>>;
 

@@ -9,7 +9,7 @@ import {
 import { renderBlockList } from '../render/renderBlock';
 import { defaultBlockComponents } from './registry';
 
-type Around = {
+type Options = {
   context?: EngagementContextValue;
   card?: CardContextValue;
   /** The props that the renderer passes to every block. */
@@ -19,7 +19,7 @@ type Around = {
 /** Renders blocks like a post's renderer, and records the actions and clicks of their presses. */
 export async function renderBlocks(
   private_blocks: readonly EngagementBlock[],
-  { card = {}, context = {}, shared }: Around = {},
+  { card = {}, context = {}, shared }: Options = {},
 ) {
   const handleAction = jest.fn();
   const plausibleService = Object.assign(Object.create(null), { trackClickEvent: jest.fn() });

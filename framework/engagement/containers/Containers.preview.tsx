@@ -26,7 +26,7 @@ const tags = ['New', 'Stories', 'リネン', 'Shoes'].map((name, order) => ({
   slug: name,
   order,
 }));
-const words = [1, 2, 3].map((id) => ({
+const paragraphs = [1, 2, 3].map((id) => ({
   private_type: 'Text',
   id: String(id),
   text: 'Washed twice, so that it is soft from the first day on. It keeps you cool at noon and warm at night.',
@@ -49,7 +49,7 @@ const page = {
   },
 };
 const far = { ...inset, paddingTop: 110 };
-const feed = { private_type: 'feed', private_blocks: words };
+const feed = { private_type: 'feed', private_blocks: paragraphs };
 const tagBar = { availableTags: tags, json: feed, refreshControl: () => {}, showTagsNav: true };
 
 export default () => (
@@ -57,32 +57,35 @@ export default () => (
     <Screen name="A post that fills the screen">
       <EngagementComp json={{ private_blocks: [page] }} stacked />
     </Screen>
-    <Screen name="A story, which can be left">
+    <Screen name="A story with a back button">
       <EngagementComp
         backButton
         json={{
           private_type: 'story',
-          private_blocks: [{ ...words[0], containerStyle: { ...inset, marginTop: 110 } }],
+          private_blocks: [{ ...paragraphs[0], containerStyle: { ...inset, marginTop: 110 } }],
         }}
       />
     </Screen>
-    <Screen name="A story on a picture">
+    <Screen name="A story over an image">
       <EngagementComp
-        json={{ fullScreenCardImage: scenery, private_blocks: [{ ...title, id: 't' }, ...words] }}
+        json={{ fullScreenCardImage: scenery, private_blocks: [{ ...title, id: 't' }, ...paragraphs] }}
       />
     </Screen>
-    <Screen isOverFeed name="A story that has come up">
-      <EngagementComp animate backButton json={{ private_type: 'story', private_blocks: words }} />
+    <Screen isOverFeed name="A story in a sheet">
+      <EngagementComp animate backButton json={{ private_type: 'story', private_blocks: paragraphs }} />
     </Screen>
-    <Screen isOverFeed name="A story in parts that has come up">
+    <Screen isOverFeed name="A tabbed story in a sheet">
       <EngagementComp
         animate
         backButton
-        json={{ private_type: 'story', tabbedItems: words.map((part) => ({ ...part, containerStyle: far })) }}
+        json={{
+          private_type: 'story',
+          tabbedItems: paragraphs.map((part) => ({ ...part, containerStyle: far })),
+        }}
       />
     </Screen>
-    <Screen isOverFeed name="A story under a space, closed at its foot">
-      <EngagementComp animateScroll backButton json={{ private_type: 'story', private_blocks: words }} />
+    <Screen isOverFeed name="A story in a sheet, with the close button at the bottom">
+      <EngagementComp animateScroll backButton json={{ private_type: 'story', private_blocks: paragraphs }} />
     </Screen>
     <Screen name="Posts side by side">
       <EngagementComp
@@ -94,7 +97,7 @@ export default () => (
     <Screen name="Posts under a greeting">
       <EngagementComp headerName="June" json={feed} welcomeHeader />
     </Screen>
-    <Screen name="A feed on its way">
+    <Screen name="A loading feed">
       <EngagementCompGhost />
     </Screen>
     <Screen name="Tags that scroll">
@@ -103,7 +106,7 @@ export default () => (
     <Screen name="Tags that share the width">
       <EngagementComp {...tagBar} initialTag="New" tagNavigationType="flex" />
     </Screen>
-    <Screen name="Nothing there">
+    <Screen name="An empty feed">
       <EngagementComp json={{ private_type: 'feed' }} />
     </Screen>
   </SafeAreaProvider>

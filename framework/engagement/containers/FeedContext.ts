@@ -48,7 +48,7 @@ export type FeedContextValue = {
 
 export const FeedContext = createContext<FeedContextValue>({});
 
-/** The index of the visible page in a paged list. A context of its own, so that paging doesn't re-render all pages. */
+/** The index of the visible page in a paged list. A separate context, so that paging doesn't re-render all pages. */
 export const VisiblePage = createContext(0);
 
 /** The list that contains the post, if it scrolls continuously. */

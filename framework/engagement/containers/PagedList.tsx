@@ -1,4 +1,4 @@
-import { SettlePages } from '@platform/controls/listInList';
+import { SnapToPageContext } from '@platform/controls/listInList';
 import { RefreshControl } from '@platform/controls/refreshControl';
 import { type ReactNode, startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
@@ -23,11 +23,11 @@ type Props<T> = RenderFeedArgs<T> & {
   empty?: ReactNode;
 };
 
-/** A list of pages of its own height, one visible at a time. */
+/** A list of pages as high as the list, one visible at a time. */
 export function PagedList<T extends FeedItem>({
   empty,
   flatListRef,
-  height: givenHeight,
+  height: fixedHeight,
   onPageScroll,
   onRefresh,
   onScroll,
@@ -39,21 +39,21 @@ export function PagedList<T extends FeedItem>({
   const [ownHeight, setOwnHeight] = useState(0);
   const [visiblePage, handleViewableItems] = useVisiblePage(onPageScroll);
   const windowSize = useWindowSize();
-  const height = givenHeight ?? ownHeight;
+  const height = fixedHeight ?? ownHeight;
   const page = { height };
-  const { settle, ...watched } = useSettling(height, { flatListRef, onScroll });
+  const { settle, ...scrollProps } = useSettling(height, { flatListRef, onScroll });
   return (
     <View
       onLayout={({ nativeEvent: { layout } }) => setOwnHeight(layout.height)}
       testID="pages"
-      style={[styles.list, givenHeight !== undefined && { maxHeight: givenHeight }]}
+      style={[styles.list, fixedHeight !== undefined && { maxHeight: fixedHeight }]}
     >
       <VisiblePage value={visiblePage}>
         {height > 0 && (
-          <SettlePages value={settle}>
+          <SnapToPageContext value={settle}>
             <FlatList
               {...list}
-              {...watched}
+              {...scrollProps}
               getItemLayout={(_data, index) => ({ index, length: height, offset: index * height })}
               initialNumToRender={1}
               keyboardShouldPersistTaps="handled"
@@ -64,7 +64,7 @@ export function PagedList<T extends FeedItem>({
               refreshControl={
                 onRefresh && (
                   <RefreshControl
-                    colors={INK}
+                    colors={SPINNER_COLORS}
                     onRefresh={onRefresh}
                     progressViewOffset={progressViewInset}
                     refreshing={refreshing}
@@ -77,17 +77,17 @@ export function PagedList<T extends FeedItem>({
               viewabilityConfig={HALF_VISIBLE}
               windowSize={windowSize}
             />
-          </SettlePages>
+          </SnapToPageContext>
         )}
       </VisiblePage>
     </View>
   );
 }
 
-/** Calls `go` as soon as a list has stopped moving. After a flick, paging finishes first. */
-function whenIdle(place: { current: number }, go: () => void): void {
-  const last = place.current;
-  setTimeout(() => (place.current === last ? go() : whenIdle(place, go)), IDLE_MS);
+/** Calls `onIdle` as soon as a list has stopped moving. After a flick, paging finishes first. */
+function whenIdle(scrollY: { current: number }, onIdle: () => void): void {
+  const lastScrollY = scrollY.current;
+  setTimeout(() => (scrollY.current === lastScrollY ? onIdle() : whenIdle(scrollY, onIdle)), IDLE_MS);
 }
 
 /**
@@ -99,25 +99,25 @@ function useSettling(
   { flatListRef, onScroll }: Pick<RenderFeedArgs<unknown>, 'flatListRef' | 'onScroll'>,
 ) {
   const list = useRef<Scrollable>(null);
-  const place = useRef(0);
-  const turn = () => {
-    const offset = Math.round(place.current / height) * height;
-    if (Math.abs(offset - place.current) > 1) list.current?.scrollToOffset({ animated: true, offset });
+  const scrollY = useRef(0);
+  const snapToPage = () => {
+    const offset = Math.round(scrollY.current / height) * height;
+    if (Math.abs(offset - scrollY.current) > 1) list.current?.scrollToOffset({ animated: true, offset });
   };
   return {
     onScroll(event: NativeSyntheticEvent<NativeScrollEvent>) {
-      place.current = event.nativeEvent.contentOffset.y;
+      scrollY.current = event.nativeEvent.contentOffset.y;
       onScroll?.(event);
     },
-    ref(given: Scrollable | null) {
-      list.current = given;
-      flatListRef(given);
+    ref(flatList: Scrollable | null) {
+      list.current = flatList;
+      flatListRef(flatList);
     },
-    settle: () => whenIdle(place, turn),
+    settle: () => whenIdle(scrollY, snapToPage),
   };
 }
 
-type Shown = { viewableItems: ViewToken[] };
+type ViewableItems = { viewableItems: ViewToken[] };
 
 /**
  * Returns the visible page, and calls `onPageScroll` with it, including the first one. The list's listener never
@@ -125,9 +125,9 @@ type Shown = { viewableItems: ViewToken[] };
  */
 function useVisiblePage(
   onPageScroll?: (index: number) => void,
-): [shownPage: number, noteShown: (shown: Shown) => void] {
+): [visiblePage: number, onViewableItemsChanged: (items: ViewableItems) => void] {
   const [visiblePage, setVisiblePage] = useState(0);
-  const [handleViewableItems] = useState(() => ({ viewableItems: [first] }: Shown) => {
+  const [handleViewableItems] = useState(() => ({ viewableItems: [first] }: ViewableItems) => {
     if (typeof first?.index === 'number') setVisiblePage(first.index);
   });
   const report = useEffectEvent((page: number) => onPageScroll?.(page));
@@ -152,6 +152,6 @@ const FIRST_PAGE_MS = 500;
 /** A list that hasn't moved for this long counts as idle. */
 const IDLE_MS = 100;
 const HALF_VISIBLE = { itemVisiblePercentThreshold: 50 };
-const INK = ['#000000'];
+const SPINNER_COLORS = ['#000000'];
 
 const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -61,9 +61,9 @@ function AppList({ feed, renderFeed }: AppListProps) {
  */
 function useVisibleTag(pages: readonly StackedPage[], activeTag?: string): string | undefined {
   const ids = pages.map(({ id }) => id).join('-');
-  const [shown, setShown] = useState({ ids, tag: activeTag });
-  if (shown.ids !== ids) setShown({ ids, tag: activeTag });
-  return shown.tag;
+  const [rendered, setRendered] = useState({ ids, tag: activeTag });
+  if (rendered.ids !== ids) setRendered({ ids, tag: activeTag });
+  return rendered.tag;
 }
 
 type PageProps = {

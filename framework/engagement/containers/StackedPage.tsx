@@ -15,7 +15,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { action, blocks, resizeMode, story } from '../blocks/fields';
 import type { EngagementBlock } from '../records';
 import { toNumber } from '../render/insets';
-import { toPlace } from '../render/placement';
+import { toFlexAlignment } from '../render/placement';
 import type { PostRenderer } from '../render/renderBlock';
 
 const options = fieldsOf({ verticalAlignment: text });
@@ -72,11 +72,11 @@ export function toStackedPage(post: EngagementBlock, { renderAll }: PostRenderer
   const { containers: _, ...content } = post;
   const { containers = {}, id = '', ...read } = readPost(post) ?? {};
   const { backgroundContainer, bottomContainer, middleContainer, topContainer } = containers;
-  const render = (within?: Read<typeof area>): PageContainer => ({
-    element: within?.private_blocks?.length
-      ? renderAll(within.private_blocks, { id, name: read.name }, backgroundContainer?.style)
+  const render = (container?: Read<typeof area>): PageContainer => ({
+    element: container?.private_blocks?.length
+      ? renderAll(container.private_blocks, { id, name: read.name }, backgroundContainer?.style)
       : undefined,
-    options: within?.options,
+    options: container?.options,
   });
   return {
     ...content,
@@ -99,7 +99,7 @@ export function ContentPageContainers({ onPress, page }: Props) {
     <>
       <Shade
         color={backgroundContainer?.style?.backgroundColor}
-        isWhole={Boolean(topContainer.element || middleContainer.element)}
+        coversPage={Boolean(topContainer.element || middleContainer.element)}
       />
       <SafeAreaView edges={EDGES} style={styles.fill}>
         <Pressable
@@ -112,7 +112,10 @@ export function ContentPageContainers({ onPress, page }: Props) {
           style={[styles.fill, getPagePadding(backgroundContainer)]}
         >
           {Object.entries(areas).map(([name, { element, options }]) => (
-            <View key={name} style={[styles.area, { justifyContent: toPlace(options?.verticalAlignment) }]}>
+            <View
+              key={name}
+              style={[styles.area, { justifyContent: toFlexAlignment(options?.verticalAlignment) }]}
+            >
               {element}
             </View>
           ))}
@@ -125,20 +128,20 @@ export function ContentPageContainers({ onPress, page }: Props) {
 /** The enclosing screen already handles the safe areas at the sides. */
 const EDGES = ['top', 'bottom'] as const;
 
-type ShadeProps = { color?: ColorValue; isWhole: boolean };
+type ShadeProps = { color?: ColorValue; coversPage: boolean };
 
 /**
  * On a low screen, larger texts extend beyond the part of an image that is designed for them. There, the image fades
  * into the page's background color, or everywhere if there are texts at the top, too.
  */
-function Shade({ color, isWhole }: ShadeProps) {
+function Shade({ color, coversPage }: ShadeProps) {
   const { fontScale, height } = useWindowDimensions();
-  if (height / fontScale > ROOM) return null;
+  if (height / fontScale > MIN_HEIGHT) return null;
   // Editors may enter an invalid color, which gradients don't accept.
   if (!color || typeof processColor(color) !== 'number') return null;
   return (
     <LinearGradient
-      colors={[isWhole ? color : 'transparent', color]}
+      colors={[coversPage ? color : 'transparent', color]}
       locations={FADE}
       pointerEvents="none"
       style={[StyleSheet.absoluteFill, styles.shade]}
@@ -148,7 +151,7 @@ function Shade({ color, isWhole }: ShadeProps) {
 }
 
 /** The height in which texts of the default size fit below the middle of an image. */
-const ROOM = 560;
+const MIN_HEIGHT = 560;
 /** The start and end of the fade, as fractions of the page's height. */
 const FADE = [0.1, 0.45] as const;
 

@@ -27,9 +27,9 @@ export function TabbedStory<T>({ hasProgress, items, onEnd, renderItem }: Props<
       </ScrollView>
       {hasProgress && (
         <View pointerEvents="none" style={styles.progress} testID="story-progress">
-          {items.map((_, place) => (
+          {items.map((_, partIndex) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the parts are never reordered.
-            <View key={place} style={[styles.part, place === index && styles.current]} />
+            <View key={partIndex} style={[styles.part, partIndex === index && styles.current]} />
           ))}
         </View>
       )}

@@ -33,7 +33,7 @@ export const TagsNavigation = memo(function TagsNavigation({
 }: Props) {
   const [selected, setSelected] = useState(initialTag);
   const isFlex = tagNavigationType === 'flex';
-  const look = isFlex ? flexLook : scrollLook;
+  const tagStyles = isFlex ? flexStyles : scrollStyles;
   const all = { id: ALL, title: showAllFilter ?? '', slug: 'show-all-default', order: 0 };
 
   const press = (tag: FeedTag) => {
@@ -51,12 +51,15 @@ export const TagsNavigation = memo(function TagsNavigation({
         aria-selected={isSelected}
         key={tag.id}
         onPress={() => press(tag)}
-        style={[isFlex && styles.share, !renderTagNavigationItem && [look.tag, isSelected && look.chosenTag]]}
+        style={[
+          isFlex && styles.share,
+          !renderTagNavigationItem && [tagStyles.tag, isSelected && tagStyles.selectedTag],
+        ]}
       >
         {renderTagNavigationItem ? (
           renderTagNavigationItem(tag, isSelected, index)
         ) : (
-          <Text style={[look.title, isSelected && styles.chosenTitle]}>{tag.title}</Text>
+          <Text style={[tagStyles.title, isSelected && styles.selectedTitle]}>{tag.title}</Text>
         )}
       </Pressable>
     );
@@ -80,10 +83,10 @@ export const TagsNavigation = memo(function TagsNavigation({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   share: { flex: 1 },
-  chosenTitle: { color: '#000' },
+  selectedTitle: { color: '#000' },
 });
 
-const scrollLook = StyleSheet.create({
+const scrollStyles = StyleSheet.create({
   tag: {
     backgroundColor: '#000',
     borderColor: '#000',
@@ -93,12 +96,12 @@ const scrollLook = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 8,
   },
-  chosenTag: { backgroundColor: '#fff' },
+  selectedTag: { backgroundColor: '#fff' },
   title: { color: '#fff', fontSize: 14, fontWeight: '500', paddingHorizontal: 8, paddingVertical: 5 },
 });
 
-const flexLook = StyleSheet.create({
+const flexStyles = StyleSheet.create({
   tag: { backgroundColor: '#eee', padding: 10 },
-  chosenTag: { backgroundColor: '#fff' },
+  selectedTag: { backgroundColor: '#fff' },
   title: { color: '#666', fontSize: 14, fontWeight: '500' },
 });

@@ -22,12 +22,12 @@ export function VideoPage({ index, media: { settings = {}, src = '' }, page }: P
   const card = useContext(CardContext);
   const player = useRef<VideoHandle>(null);
   const [progress, setProgress] = useState({ currentTime: 0, duration: 0 });
-  const isCalm = useReducedMotion();
+  const prefersReducedMotion = useReducedMotion();
   const [isPaused, togglePaused] = usePaused(settings.autoPlay ?? true, isActive);
   /** Whether the video has ended or failed to load. */
   const [hasStopped, setStopped] = useState(false);
   if (hasStopped && !isActive) setStopped(false);
-  const isStanding = isPaused || hasStopped;
+  const isStopped = isPaused || hasStopped;
   const toggle = () => (hasStopped ? setStopped(false) : togglePaused());
 
   useEffect(() => {
@@ -43,7 +43,7 @@ export function VideoPage({ index, media: { settings = {}, src = '' }, page }: P
         onEnd={() => setStopped(true)}
         onError={() => setStopped(true)}
         onProgress={setProgress}
-        paused={!isActive || isStanding}
+        paused={!isActive || isStopped}
         ref={player}
         repeat={settings.repeat ?? false}
         resizeMode={settings.resizeMode ?? 'cover'}
@@ -51,10 +51,10 @@ export function VideoPage({ index, media: { settings = {}, src = '' }, page }: P
         style={StyleSheet.absoluteFill}
       />
       <ContentPageContainers onPress={press} page={page} />
-      {(hasStopped || (isCalm && isPaused)) && <PlayButton onPress={toggle} />}
+      {(hasStopped || (prefersReducedMotion && isPaused)) && <PlayButton onPress={toggle} />}
       {(settings.showProgressBar ?? true) && (
         <Pressable
-          accessibilityLabel={isStanding ? translate('play') : translate('pause')}
+          accessibilityLabel={isStopped ? translate('play') : translate('pause')}
           accessibilityRole="button"
           activeOpacity={1}
           onPress={toggle}
@@ -72,15 +72,15 @@ export function VideoPage({ index, media: { settings = {}, src = '' }, page }: P
  * starts only on press, each time that the page becomes visible.
  */
 function usePaused(autoPlay: boolean, isActive: boolean): [isPaused: boolean, toggle: () => void] {
-  const isCalm = useReducedMotion();
+  const prefersReducedMotion = useReducedMotion();
   const { isPaused: isFeedPaused = false } = useContext(FeedContext);
-  const [isPaused, setPaused] = useState(!autoPlay || isCalm || isFeedPaused);
+  const [isPaused, setPaused] = useState(!autoPlay || prefersReducedMotion || isFeedPaused);
   const [wasFeedPaused, setFeedPaused] = useState(isFeedPaused);
   if (wasFeedPaused !== isFeedPaused) {
     setFeedPaused(isFeedPaused);
-    setPaused(isCalm || isFeedPaused);
+    setPaused(prefersReducedMotion || isFeedPaused);
   }
-  if (isCalm && !isActive && !isPaused) setPaused(true);
+  if (prefersReducedMotion && !isActive && !isPaused) setPaused(true);
   return [isPaused, () => setPaused(!isPaused)];
 }
 

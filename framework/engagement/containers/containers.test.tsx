@@ -21,12 +21,14 @@ const { EngagementComp } = initEngagement({
 });
 type Props = ComponentProps<typeof EngagementComp>;
 
-const words = (text: string, more = {}) => ({ private_blocks: [{ private_type: 'Text', text, ...more }] });
+const createContent = (text: string, more = {}) => ({
+  private_blocks: [{ private_type: 'Text', text, ...more }],
+});
 const video = (settings = {}) => ({ media: { type: 'video', src: 'https://a/b c.mp4', settings } });
 
 const toPage = (id: string, backgroundContainer: object, more = {}) => ({
   id,
-  containers: { backgroundContainer, middleContainer: words(`Page ${id}`) },
+  containers: { backgroundContainer, middleContainer: createContent(`Page ${id}`) },
   ...more,
 });
 
@@ -46,7 +48,7 @@ async function renderPages(pages: readonly ContentRecord[], props: Partial<Props
   return (pause: boolean) => screen.rerender(createUi(pause));
 }
 
-test('the video of the visible page plays until the shopper or the screen pauses it', async () => {
+test('plays the video of the visible page until the shopper or the screen pauses it', async () => {
   const pause = await renderPages([toPage('1', video())]);
   expect(getVideos()).toMatchObject([{ source: { uri: 'https://a/b%20c.mp4' }, resizeMode: 'cover' }]);
   expect(isPlaying()).toEqual([true]);
@@ -62,8 +64,8 @@ test('the video of the visible page plays until the shopper or the screen pauses
   expect(screen.getByTestId('film-progress')).toHaveStyle({ width: '25%' });
 });
 
-test('on a low screen with larger texts, a page has a gradient behind them, and headlines keep their size', async () => {
-  const bottomContainer = words('Linen', { textStyle: { fontSize: 38 } });
+test('shows a gradient behind large texts on a low screen, and does not scale headlines', async () => {
+  const bottomContainer = createContent('Linen', { textStyle: { fontSize: 38 } });
   const backgroundContainer = { style: { backgroundColor: '#123' } };
   const window = Dimensions.get('window');
   Dimensions.set({ window: { ...window, fontScale: 1.3, height: 640 } });
@@ -74,11 +76,11 @@ test('on a low screen with larger texts, a page has a gradient behind them, and 
   expect(screen.queryByTestId('shade')).toBeNull();
 });
 
-test('a screen receives the list of its feed through `feedsRef`', async () => {
+test('passes the list to `feedsRef`', async () => {
   const feedsRef = createRef<Scrollable | null>();
   await render(
     <FeedContext value={{ feedsRef }}>
-      <EngagementComp json={{ private_type: 'feed', ...words('Post') }} />
+      <EngagementComp json={{ private_type: 'feed', ...createContent('Post') }} />
     </FeedContext>,
   );
   expect(feedsRef.current?.scrollToOffset).toEqual(expect.any(Function));
@@ -102,7 +104,7 @@ test('paging plays the video of the next page without re-rendering the app’s o
   expect(renderFeed).toHaveBeenCalledTimes(1);
 });
 
-test('a video without autoplay waits for the shopper', async () => {
+test('does not start a video without autoplay', async () => {
   await renderPages([toPage('1', video({ autoPlay: false, showProgressBar: null }))]);
   expect(isPlaying()).toEqual([false]);
   await fireEvent.press(screen.getByText('Page 1'));
@@ -146,7 +148,7 @@ test('two quick presses open a link once', async () => {
 
 test('a story can show its parts one at a time, and ends after the last one', async () => {
   const handleBackPress = jest.fn();
-  const tabbedItems = [words('First'), { private_type: 'Text', text: 'Second' }];
+  const tabbedItems = [createContent('First'), { private_type: 'Text', text: 'Second' }];
   await render(<EngagementComp handleBackPress={handleBackPress} json={{ tabbedItems }} />);
   await fireEvent.press(screen.getByText('First'));
   expect(screen.queryByText('First')).toBeNull();
@@ -155,7 +157,7 @@ test('a story can show its parts one at a time, and ends after the last one', as
   expect(handleBackPress).toHaveBeenCalledTimes(1);
 });
 
-test('a press on an image shows the next part of a story, and one on its link opens that', async () => {
+test('a press on an image shows the next part of a story, and a press on its link opens the link', async () => {
   const [handleBackPress, handleDeepLink] = [jest.fn(), jest.fn()];
   const image = { private_type: 'Image', source: { uri: 'https://a/a.png' } };
   const tabbedItems = [
@@ -185,18 +187,20 @@ test('a press on an image shows the next part of a story, and one on its link op
 const clip = { source: { src: 'https://a/a.mp4' }, autoPlay: true };
 
 test.each([
-  ['card', { private_type: 'Card', ...words('Linen') }],
+  ['card', { private_type: 'Card', ...createContent('Linen') }],
   ['icon with a text', { private_type: 'IconText', contents: { Text: { text: 'Linen' } } }],
   ['card with a film', { private_type: 'VideoCard', contents: { Video: clip, Text: { text: 'Linen' } } }],
 ])('a press on a %s that opens nothing shows the next part of a story', async (_case, part) => {
-  const json = { tabbedItems: [{ private_blocks: [part] }, words('Second')] };
+  const json = { tabbedItems: [{ private_blocks: [part] }, createContent('Second')] };
   await render(<EngagementComp json={json} />);
   await fireEvent.press(screen.getByText('Linen'));
   expect(screen.getByText('Second')).toBeVisible();
 });
 
-test('a video that fills a part of a story leaves presses to the story', async () => {
-  const json = { tabbedItems: [{ private_blocks: [{ private_type: 'Video', ...clip }] }, words('Second')] };
+test('a press on a video that fills a part of a story goes to the story', async () => {
+  const json = {
+    tabbedItems: [{ private_blocks: [{ private_type: 'Video', ...clip }] }, createContent('Second')],
+  };
   await render(<EngagementComp json={json} />);
   expect(screen.queryByRole('button', { name: 'Pause' })).toBeNull();
 });
@@ -220,7 +224,7 @@ describe('a story sheet', () => {
     ['its cross, far down', 100, () => fireEvent.press(screen.getByRole('button', { name: 'Close' }))],
   ])('is closed once, by %s', async (_case, wait, leave) => {
     const onBack = jest.fn();
-    await render(<EngagementComp animateScroll backButton json={words('Long')} onBack={onBack} />);
+    await render(<EngagementComp animateScroll backButton json={createContent('Long')} onBack={onBack} />);
     await scrollTo(0);
     expect(onBack).not.toHaveBeenCalled();
     await scrollTo(wait * 7 || 1);
@@ -239,7 +243,7 @@ test.each([
   ['between its places', { startFadePosition: '100', endFadePosition: 200 }, 125, 0.25],
   ['with places that cannot be', { startFadePosition: 300, endFadePosition: 'x' }, 400, 1],
 ])('the light edge of a story %s appears on scroll', async (_case, places, y, opacity) => {
-  const json = { ...words('Long'), storyGradient: { enabled: true, ...places } };
+  const json = { ...createContent('Long'), storyGradient: { enabled: true, ...places } };
   await render(<EngagementComp backButton json={json as Props['json']} />);
   expect(screen.getByTestId('light-edge')).toHaveStyle({ opacity: 0 });
   await scrollTo(y);
@@ -278,7 +282,7 @@ test('over an image, a white strip slides in behind the second and third block, 
   ]);
 });
 
-test('beside other posts, a full-screen card blocks horizontal scrolling while it is swiped, and fades number and title as it opens', async () => {
+test('beside other posts, a full-screen card blocks horizontal scrolling while it is swiped, and fades the page number and title as it opens', async () => {
   jest.useFakeTimers();
   const card = { private_type: 'FullScreenImageCard', contents: { Headline: { text: 'Linen' } }, story: {} };
   const json = { private_type: 'feed', private_blocks: [card, { private_type: 'Text' }] };
@@ -301,7 +305,7 @@ test('beside other posts, a full-screen card blocks horizontal scrolling while i
   jest.useRealTimers();
 });
 
-test('a product in a story sheet closes the sheet, and then opens', async () => {
+test('closes the story sheet before it opens a product', async () => {
   const onBack = jest.fn();
   const product = {
     private_type: 'GridWall',
@@ -320,7 +324,7 @@ test('a recommended product without a price does not show "0"', async () => {
 });
 
 test('posts are shown in the language of the app', async () => {
-  registerTranslations({ getLanguage: () => 'ja', getWord: translate });
+  registerTranslations({ getLanguage: () => 'ja', getText: translate });
   const linen = { private_type: 'Text', text: 'Linen', localization: [{ language: 'ja', value: 'リネン' }] };
   await render(<EngagementComp json={{ private_blocks: [linen] }} noScrollView />);
   expect(screen.getByText('リネン')).toBeVisible();

@@ -4,10 +4,10 @@ import { FeedContext } from './FeedContext';
 import type { Scrollable } from './useScrollToTop';
 import { ViewableItemsChangedFlatList } from './ViewableItemsChangedFlatList';
 
-type Props = { keep: (list: Scrollable) => void; list: Scrollable };
+type Props = { listRef: (list: Scrollable) => void; list: Scrollable };
 
-function Feed({ keep, list }: Props) {
-  useEffect(() => keep(list), [keep, list]);
+function Feed({ listRef, list }: Props) {
+  useEffect(() => listRef(list), [listRef, list]);
   return null;
 }
 
@@ -26,7 +26,7 @@ test('a feed scrolls to its top, even if rows that change their height move it o
   };
   const createUi = (scrollToTop: number) => (
     <FeedContext
-      value={{ renderFeed: ({ flatListRef }) => <Feed keep={flatListRef} list={list} />, scrollToTop }}
+      value={{ renderFeed: ({ flatListRef }) => <Feed listRef={flatListRef} list={list} />, scrollToTop }}
     >
       <ViewableItemsChangedFlatList data={[]} keyExtractor={String} renderItem={() => null} />
     </FeedContext>

@@ -1,12 +1,12 @@
 import type { CardContextValue, EngagementContextValue } from '../render/contexts';
 import { openStory } from '../render/openStory';
 
-type Around = Parameters<typeof openStory>[2] & Pick<EngagementContextValue, 'contentType'>;
+type Handlers = Parameters<typeof openStory>[2] & Pick<EngagementContextValue, 'contentType'>;
 
 /** Opens the story of a card that is pressed as a whole, or runs its action. */
 export function openCard(
   { cardActions, id, name, postPosition, story }: CardContextValue,
-  context: Around,
+  context: Handlers,
   onLeave: () => void = () => {},
 ): void {
   const { contentType, handleAction, handleNavigateToPost } = context;

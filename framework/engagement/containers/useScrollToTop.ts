@@ -10,16 +10,16 @@ import { FeedContext } from './FeedContext';
 import { isScrolling, jump } from './jump';
 
 export type Scrollable = {
-  scrollToOffset: (place: { offset: number; animated?: boolean }) => void;
+  scrollToOffset: (position: { offset: number; animated?: boolean }) => void;
   getNativeScrollRef?: () => unknown;
 };
 
 function goToTop(list: Scrollable, hasPages: boolean): void {
   const scroller = list.getNativeScrollRef?.();
   const content = isScrolling(scroller) && scroller.getInnerViewRef();
-  const go = (animated: boolean) => list.scrollToOffset({ animated, offset: 0 });
-  if (content && !hasPages) void jump(content, () => go(false));
-  else go(true);
+  const scroll = (animated: boolean) => list.scrollToOffset({ animated, offset: 0 });
+  if (content && !hasPages) void jump(content, () => scroll(false));
+  else scroll(true);
 }
 
 /**
@@ -28,7 +28,7 @@ function goToTop(list: Scrollable, hasPages: boolean): void {
  */
 export function useScrollToTop({
   hasPages = true,
-} = {}): [list: Scrollable | null, keep: RefCallback<Scrollable>] {
+} = {}): [list: Scrollable | null, ref: RefCallback<Scrollable>] {
   const { feedsRef, scrollToTop = 0 } = useContext(FeedContext);
   const [list, setList] = useState<Scrollable | null>(null);
   useImperativeHandle<Scrollable | null, Scrollable | null>(feedsRef, () => list, [list]);

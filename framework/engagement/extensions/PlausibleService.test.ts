@@ -52,11 +52,11 @@ test.each([
   await Promise.all(tracked.mock.results.map(({ value }) => value));
   const count = async () =>
     (await services.received()).filter(({ url }) => url.includes('getGlobalAppSettings')).length;
-  const asked = await count();
+  const requestCount = await count();
   const events = (await services.received()).filter(({ service }) => service === 'feedEvents');
   // Events are sent in parallel, and may arrive in any order.
   expect(events.map(({ body }) => JSON.parse(body).name).sort()).toEqual(reported);
   // Events are not retried: they are so many that they would keep a busy service busy.
   await tracker.trackEvent('onClick', { postId: '1', postTitle: 'Linen' });
-  expect(await count()).toBe(asked);
+  expect(await count()).toBe(requestCount);
 });

@@ -13,8 +13,8 @@ const isFont =
   (font: unknown): boolean =>
     isObject(font) && fields.every((field) => typeof font[field] === 'string');
 
-const isListed = isFont('link', 'name', 'stylesheet');
-const isCached = isFont('data', 'link', 'name');
+const isListedFont = isFont('link', 'name', 'stylesheet');
+const isCachedFont = isFont('data', 'link', 'name');
 
 /** The font list can point to any server, so no cookies of the web views are sent. */
 const fetchFile = (url: string): Promise<string> => fetchText(url, { credentials: 'omit' });
@@ -29,11 +29,11 @@ function readList(text: string | undefined, isExpected: (font: unknown) => boole
 }
 
 /** Registers fonts as they arrive. Returns the valid ones, with the data that the next start needs. */
-async function register(fonts: readonly (Font | Promise<Font>)[], give = registerFont): Promise<Font[]> {
-  const registered = fonts.map(async (coming) => {
+async function register(fonts: readonly (Font | Promise<Font>)[], loadFont = registerFont): Promise<Font[]> {
+  const registered = fonts.map(async (pendingFont) => {
     try {
-      const font = await coming;
-      return [{ ...font, data: await give(font) }];
+      const font = await pendingFont;
+      return [{ ...font, data: await loadFont(font) }];
     } catch (error) {
       console.error(error);
       return [];
@@ -44,29 +44,29 @@ async function register(fonts: readonly (Font | Promise<Font>)[], give = registe
 
 const isSame = (one: Font) => (other: Font) => one.name === other.name && one.link === other.link;
 
-/** The registered fonts of each property that still lacks some. Only missing ones are requested again. */
-const begun = new Map<string, Font[]>();
+/** The fonts registered so far, for properties with missing fonts. Only the missing ones are requested again. */
+const incompleteFonts = new Map<string, Font[]>();
 
 const readCached = async (file: string): Promise<Font[]> =>
-  readList(await readCacheFile(file).catch(() => undefined), isCached) ?? [];
+  readList(await readCacheFile(file).catch(() => undefined), isCachedFont) ?? [];
 
 async function load(baseURL: string, property: string): Promise<void> {
   const file = `contentFonts-${encodeURIComponent(property)}.json`;
   // Cached fonts first: stories would otherwise use another font until the service has responded.
-  const stored = begun.get(property) ?? (await register(await readCached(file), restoreFont));
-  begun.set(property, stored);
+  const stored = incompleteFonts.get(property) ?? (await register(await readCached(file), restoreFont));
+  incompleteFonts.set(property, stored);
   const url = `${baseURL}/properties/${encodeURIComponent(property)}/fonts`;
-  const listed = readList(await fetchFile(url), isListed);
+  const listed = readList(await fetchFile(url), isListedFont);
   if (!listed) throw new Error('The answer has no list of fonts.');
   const missing = listed.filter((font) => !stored.some(isSame(font)));
   const fetched = missing.map(async ({ link, name }) => ({ link, name, data: await fetchFile(link) }));
   const added = await register(fetched);
-  const left = stored.filter((font) => listed.some(isSame(font)));
-  if (added.length || left.length < stored.length) {
-    begun.set(property, [...left, ...added]);
-    await writeCacheFile(file, JSON.stringify([...left, ...added]));
+  const remaining = stored.filter((font) => listed.some(isSame(font)));
+  if (added.length || remaining.length < stored.length) {
+    incompleteFonts.set(property, [...remaining, ...added]);
+    await writeCacheFile(file, JSON.stringify([...remaining, ...added]));
   }
-  if (added.length === missing.length) begun.delete(property);
+  if (added.length === missing.length) incompleteFonts.delete(property);
   const responses = await Promise.allSettled(fetched);
   const cause = responses
     .flatMap((response) => ('reason' in response ? [response.reason] : []))
@@ -82,7 +82,7 @@ const loads = new Map<string, Promise<void>>();
  */
 export function loadContentFonts(baseURL: string, property: string): Promise<void> {
   const key = `${baseURL} ${property}`;
-  const end = () => begun.has(property) && loads.delete(key);
+  const end = () => incompleteFonts.has(property) && loads.delete(key);
   const loading = loads.get(key) ?? load(baseURL, property).finally(end);
   loads.set(key, loading);
   return loading;

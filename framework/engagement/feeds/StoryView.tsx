@@ -41,23 +41,23 @@ export function StoryView({ isLoading, parts, retry, story, ...props }: Props) {
   // A link may have found the story by another id.
   const id = story?.postId ?? story?.id ?? props.id;
   const leave = handleCloseStory && (() => handleCloseStory(id));
-  const count = useEffectEvent(({ name }: Story) => {
-    reporters.countStory(id, name);
+  const trackView = useEffectEvent(({ name }: Story) => {
+    reporters.trackStoryView(id, name);
     plausibleService.trackStoryEvent({ postId: id, postTitle: name });
   });
   // A story without a back button is part of another page.
-  const opened = backButton ? story : undefined;
+  const openedStory = backButton ? story : undefined;
   useEffect(() => {
-    if (opened) count(opened);
-  }, [opened]);
-  const url = isObject(opened?.html) ? text(opened.html.link) : undefined;
-  const leaveFor = useEffectEvent((page: string) => {
+    if (openedStory) trackView(openedStory);
+  }, [openedStory]);
+  const url = isObject(openedStory?.html) ? text(openedStory.html.link) : undefined;
+  const openWebPage = useEffectEvent((page: string) => {
     leave?.();
     props.handleDeeplink?.(page);
   });
   // A link opened the story, which is a web page.
   useEffect(() => {
-    if (url) leaveFor(url);
+    if (url) openWebPage(url);
   }, [url]);
   const renderBackButton =
     props.renderBackButton &&

@@ -3,7 +3,7 @@ import { FeedContext, type FeedContextValue } from '@framework/engagement/contai
 import type { EngagementProps } from '@framework/engagement/render/rendererProps';
 import { isTransient } from '@framework/http/isTransient';
 import { useLoadWithRetry } from '@framework/http/useLoadWithRetry';
-import { useWait } from '@platform/layout/waits';
+import { useReportLoading } from '@platform/layout/waits';
 import {
   type ComponentType,
   type ReactNode,
@@ -26,7 +26,7 @@ import type { Service } from '../service/TarvikService';
 import { type AppHandlers, useRendererHandlers } from './appHandlers';
 
 /** The renderer and services shared by all feeds and stories of an app. */
-export type TarvikParts = Pick<FeedConfig, 'isReaderComing'> & {
+export type TarvikParts = Pick<FeedConfig, 'areAttributesLoading'> & {
   EngagementComp: ComponentType<EngagementProps>;
   fetches: FeedFetches;
   fonts: FontLoaderService;
@@ -72,7 +72,7 @@ export function TarvikContent({ content, context, handlers, kind, parts, ...prop
   const dynamicData = useSyncExternalStore(followDynamicData, () => service.localDynamicData);
   const rendererHandlers = useRendererHandlers(plausibleService, handlers);
   const isLoading = !props.renderFailure && !props.isCached && (props.isLoading || !isReady);
-  useWait({ isLoading });
+  useReportLoading({ isLoading });
   if (props.renderFailure) return props.renderFailure();
   if (isLoading) {
     return (
@@ -94,11 +94,11 @@ export function TarvikContent({ content, context, handlers, kind, parts, ...prop
 const followDynamicData = (onChange: () => void) => subscribe('dynamicDataChanged', onChange).remove;
 
 /** Whether the fonts have timed out once. Later content does not wait for them anymore. */
-let isSilent = false;
+let haveFontsTimedOut = false;
 
 /** Returns true once the content's settings and fonts have loaded, failed, or timed out. */
 function useFonts({ fonts, settings }: TarvikParts): boolean {
-  const [isReady, setReady] = useState(isSilent);
+  const [isReady, setReady] = useState(haveFontsTimedOut);
   // Until its fonts have loaded, content uses the system font.
   const { loadNow } = useLoadWithRetry(async () => {
     try {
@@ -114,7 +114,7 @@ function useFonts({ fonts, settings }: TarvikParts): boolean {
   useEffect(() => {
     const end = () => setReady(true);
     const timer = setTimeout(() => {
-      isSilent = true;
+      haveFontsTimedOut = true;
       end();
     }, FONTS_TIMEOUT_MS);
     load()

@@ -18,11 +18,11 @@ export function TarvikDeeplink({
 }: TarvikDeeplinkProps & { parts: TarvikParts }) {
   const { fetches, service } = parts;
   const isStory = contentType === 'story';
-  const found = useStory(parts, customID, async () => {
-    const known = props.json ?? (isStory && customID ? service.findKeyedStory(customID) : undefined);
-    if (known || !customID) return known;
+  const loaded = useStory(parts, customID, async () => {
+    const knownStory = props.json ?? (isStory && customID ? service.findKeyedStory(customID) : undefined);
+    if (knownStory || !customID) return knownStory;
     const post = await fetches.fetchPost(customID, 'customId');
     return isStory && post ? service.findKeyedStory(post.id) : post;
   });
-  return <StoryView {...props} {...found} id={customID} parts={parts} />;
+  return <StoryView {...props} {...loaded} id={customID} parts={parts} />;
 }

@@ -24,10 +24,10 @@ async function fetchStory({ fetches, service }: TarvikParts, postID: string): Pr
 
 /** The story of a post: one already loaded with a feed, or else fetched from the service. */
 export function TarvikStory({ parts, postID, ...props }: TarvikStoryProps & { parts: TarvikParts }) {
-  const found = useStory(parts, postID, async () => {
-    const known = props.json ?? (postID ? parts.service.findKeyedStory(postID) : undefined);
-    if (known || !postID) return known;
+  const loaded = useStory(parts, postID, async () => {
+    const knownStory = props.json ?? (postID ? parts.service.findKeyedStory(postID) : undefined);
+    if (knownStory || !postID) return knownStory;
     return fetchStory(parts, postID);
   });
-  return <StoryView {...props} {...found} id={postID} parts={parts} />;
+  return <StoryView {...props} {...loaded} id={postID} parts={parts} />;
 }

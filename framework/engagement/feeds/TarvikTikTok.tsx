@@ -31,20 +31,20 @@ export function TarvikTikTok({ parts, ref, ...props }: TarvikTikTokProps & { par
     const mayFetch = typeof canFetch === 'function' ? await canFetch() : canFetch;
     if (mayFetch) {
       const fallback = 'Setting original content as products';
-      const show = async (found: readonly Product[]) =>
-        setProducts(await applyTransform(found, transformContent, 'TarvikTikTok', fallback));
+      const show = async (loaded: readonly Product[]) =>
+        setProducts(await applyTransform(loaded, transformContent, 'TarvikTikTok', fallback));
       await fetches.fetchPersonalizedFeed(show, fetchContent);
     }
     return mayFetch;
   };
   const refresh = () => fetch().finally(() => setRefreshing(false));
-  const pull = () => {
+  const handleRefresh = () => {
     setRefreshing(true);
     refresh().catch(console.error);
   };
   useImperativeHandle(ref, () => ({ refresh }));
-  const begin = useEffectEvent(refresh);
-  useEffect(() => void begin().catch(console.error), []);
+  const loadInitially = useEffectEvent(refresh);
+  useEffect(() => void loadInitially().catch(console.error), []);
 
   const isWaiting = renderGhost !== false && isRefreshing && products.length === 0;
   const { renderFeed, renderListEmptyItem, renderProductItem } = props;
@@ -57,7 +57,7 @@ export function TarvikTikTok({ parts, ref, ...props }: TarvikTikTokProps & { par
         containerStyle: props.containerStyle,
         json: AI_FEED,
         products,
-        refreshControl: pull,
+        refreshControl: handleRefresh,
         refreshing: isRefreshing,
         useGradient: props.useGradient,
       }}

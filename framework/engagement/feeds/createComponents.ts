@@ -55,7 +55,7 @@ export function createComponents(config: FeedConfig, service: Service, reporters
     EngagementComp,
     fetches: new FeedFetches(engagementService, service, reporters, config.mapPersonalizedFeedProfile),
     fonts: new FontLoaderService(settings, createEnvironment, createAppId),
-    isReaderComing: config.isReaderComing,
+    areAttributesLoading: config.areAttributesLoading,
     plausibleService,
     reporters,
     service,

@@ -18,7 +18,7 @@ const services = connectApp();
 afterEach(() => services.reset());
 
 /** Simulates the shopper's return to the app. */
-const comeBack = () => act(async () => focusManager.onFocus());
+const returnToApp = () => act(async () => focusManager.onFocus());
 
 const handleAnalytics = jest.fn();
 const handleError = jest.fn();
@@ -33,11 +33,11 @@ beforeEach(() => {
   handleError.mockReset();
 });
 
-const rest = (ms: number) => act(() => delay(ms));
+const wait = (ms: number) => act(() => delay(ms));
 
 const renderFailure = (retry: () => void) => <Text onPress={retry}>Not loaded</Text>;
 
-const text = (words: unknown, more = {}) => ({ private_type: 'Text', text: words, ...more });
+const text = (content: unknown, more = {}) => ({ private_type: 'Text', text: content, ...more });
 const toResponse = (id: string, content: object, tag = 'new') => ({
   id,
   published: 0,
@@ -97,11 +97,11 @@ test('a feed skips invalid and repeated posts, opens a pressed link, and reloads
     TarvikService.userAttributes = { city: 'Osaka' };
   });
   await screen.findByText('For June in Osaka');
-  const [{ attributes, tags: asked }] = await getRequests('fetchContent');
-  expect([asked, attributes]).toEqual(['discover', expect.stringContaining('Osaka')]);
+  const [{ attributes, tags: requestedTags }] = await getRequests('fetchContent');
+  expect([requestedTags, attributes]).toEqual(['discover', expect.stringContaining('Osaka')]);
 });
 
-test('the tag pressed last decides what is shown, even if a response is late or missing', async () => {
+test('shows the posts of the tag pressed last, even if a response is late or missing', async () => {
   await serve([toResponse('1', text('Newest'), 'new'), toResponse('2', text('Oldest'), 'old')], { times: 1 });
   await render(<TarvikFeed handleError={handleError} initialTag="fresh" showTagsNav tags="discover" />);
   await screen.findByText('Newest');
@@ -113,7 +113,7 @@ test('the tag pressed last decides what is shown, even if a response is late or 
   await fireEvent.press(screen.getByText('New'));
   await fireEvent.press(screen.getByText('Old'));
   await screen.findByText('In time');
-  await rest(700);
+  await wait(700);
   expect(screen.queryByText('Late')).toBeNull();
 
   await services.intercept({ service: 'engagement', match: 'getAppSettings', status: 500 });
@@ -129,12 +129,12 @@ test('cached posts are not shown to the next shopper, nor under another tag', as
   await waitFor(async () => expect(await getRequests('fetchContent')).toHaveLength(1));
   await serve([toResponse('2', text('For everybody'))]);
   await act(async () => {
-    const forgotten = forgetContent();
+    const removal = forgetContent();
     TarvikService.userAttributes = { 'Login Status': 'Guest' };
-    await forgotten;
+    await removal;
   });
   await screen.findByText('For everybody');
-  await rest(700);
+  await wait(700);
   expect(screen.queryByText('For June')).toBeNull();
 
   await services.reset();
@@ -166,7 +166,7 @@ test('a late response does not replace a newer one', async () => {
     TarvikService.userAttributes = { Tier: 'Ember' };
   });
   await screen.findByText('For a member');
-  await rest(700);
+  await wait(700);
   expect(screen.getByText('For a member')).toBeOnTheScreen();
 });
 
@@ -178,23 +178,23 @@ test('a feed reloads when its shopper’s attributes change, but not before it i
   await act(async () => {
     TarvikService.userAttributes = { linen: false, brands: [], hue: '' };
   });
-  await rest(300);
+  await wait(300);
   expect(await count()).toBe(1);
   await screen.rerender(<TarvikFeed isVisible={false} tags="news" />);
   await act(async () => {
     TarvikService.userAttributes = { linen: true };
     TarvikService.userAttributes = { hue: 'red' };
   });
-  await rest(300);
+  await wait(300);
   expect(await count()).toBe(1);
   await screen.rerender(<TarvikFeed tags="news" />);
-  await rest(300);
+  await wait(300);
   expect(await count()).toBe(2);
   // An empty change always reloads the feed: apps use it when the shopper asks for a refresh.
   await act(async () => {
     TarvikService.userAttributes = {};
   });
-  await rest(300);
+  await wait(300);
   expect(await count()).toBe(3);
 });
 
@@ -214,8 +214,8 @@ test.each([
     await render(createUi());
     await waitFor(() => expect(handleError).toHaveBeenCalled(), { timeout: 5000 });
     const failedAt = performance.now();
-    await rest(100);
-    await comeBack();
+    await wait(100);
+    await returnToApp();
     await screen.findByText('At last');
     expect(performance.now() - failedAt).toBeGreaterThan(4000);
   },
@@ -229,11 +229,11 @@ test.each([
   await serve([toResponse('1', text('At last'))]);
   await render(<TarvikFeed handleError={handleError} tags={match} />);
   await waitFor(() => expect(handleError).toHaveBeenCalled());
-  await rest(100);
-  await comeBack();
+  await wait(100);
+  await returnToApp();
   await screen.findByText('At last');
-  const asked = (await services.received()).map(({ url }) => url);
-  const count = (part: string) => asked.filter((url) => url.includes(part)).length;
+  const requestedUrls = (await services.received()).map(({ url }) => url);
+  const count = (part: string) => requestedUrls.filter((url) => url.includes(part)).length;
   expect([count('fetchContent'), count('getAppSettings')]).toEqual([contents, orders]);
 });
 
@@ -256,11 +256,11 @@ test('before the retry time named by a busy service, only pull-to-refresh sends 
   await serve([toResponse('1', text('Pulled'))]);
   await render(<TarvikFeed handleError={handleError} tags="pulled" />);
   await waitFor(() => expect(handleError).toHaveBeenCalled());
-  await comeBack();
+  await returnToApp();
   await act(async () => {
     TarvikService.userAttributes = {};
   });
-  await rest(300);
+  await wait(300);
   expect(await getRequests('fetchContent')).toHaveLength(1);
   await act(async () => TarvikService.reload());
   await screen.findByText('Pulled');
@@ -279,7 +279,7 @@ test('a feed without cached posts loads once, even if the attributes change whil
     TarvikService.userAttributes = { hue: 'blue' };
   });
   await screen.findByText('There');
-  await rest(300);
+  await wait(300);
   expect(await getRequests('fetchContent')).toHaveLength(1);
 });
 
@@ -331,10 +331,10 @@ test.each<[string, string, number, () => Response | Promise<Response>]>([
     await services.intercept({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
     await serve([toResponse('1', text('There'))]);
     const list = JSON.stringify([{ link: 'https://content/Linen', name: 'Linen', stylesheet: '' }]);
-    const asked: string[] = [];
+    const requestedUrls: string[] = [];
     const { fetch } = globalThis;
     jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
-      asked.push(String(url));
+      requestedUrls.push(String(url));
       if (String(url).endsWith(end)) return response();
       return String(url).endsWith('/fonts') ? new Response(list) : fetch(url, options);
     });
@@ -342,10 +342,10 @@ test.each<[string, string, number, () => Response | Promise<Response>]>([
     await render(<OwnFeed tags="fonts" />);
     await screen.findByText('There');
     for (let time = 0; time < 2; time += 1) {
-      await comeBack();
-      await rest(100);
+      await returnToApp();
+      await wait(100);
     }
-    expect(asked.filter((url) => url.endsWith(end))).toHaveLength(times);
+    expect(requestedUrls.filter((url) => url.endsWith(end))).toHaveLength(times);
   },
 );
 
@@ -362,10 +362,10 @@ test('a feed shows its last posts at once, and keeps them until the connection i
   expect(screen.getByText('Yesterday')).toBeOnTheScreen();
   await services.reset();
   await serve([toResponse('1', text('Today'))]);
-  await comeBack();
+  await returnToApp();
   await screen.findByText('Today');
-  await comeBack();
-  await rest(300);
+  await returnToApp();
+  await wait(300);
   expect(await getRequests('fetchContent')).toHaveLength(1);
 });
 
@@ -373,8 +373,8 @@ const listAll: RenderFeed = ({ data, flatListRef, keyExtractor, renderItem }) =>
   <FlatList data={data} keyExtractor={keyExtractor} ref={flatListRef} renderItem={renderItem} />
 );
 
-const story = (words: string) => ({
-  story: { private_type: 'story', private_blocks: [text(words, { link: '/a' })] },
+const story = (content: string) => ({
+  story: { private_type: 'story', private_blocks: [text(content, { link: '/a' })] },
 });
 
 test('a stacked feed passes its pages to the app’s own list, and opens their stories', async () => {
@@ -425,7 +425,7 @@ test('a story that no feed has loaded is fetched, and a missing one is reported'
   await screen.rerender(<TarvikStory {...props} postID="11" />);
   await screen.findByText('Found');
   expect(handleAnalytics.mock.calls).toEqual([['11', 'Post 11', 'story', null, null]]);
-  await rest(600);
+  await wait(600);
   expect(screen.queryByText('Too late')).toBeNull();
   await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   expect(handleCloseStory).toHaveBeenCalledTimes(2);
@@ -438,8 +438,8 @@ test('a story that no feed has loaded is fetched, and a missing one is reported'
 
 test.each([
   ['by a press', async () => fireEvent.press(screen.getByText('Not loaded'))],
-  ['when the shopper returns', comeBack],
-])('a story that fails to load is not reported as missing, and is reloaded %s', async (how, again) => {
+  ['when the shopper returns', returnToApp],
+])('a story that fails to load is not reported as missing, and is reloaded %s', async (how, retry) => {
   const id = `31-${how.length}`;
   await services.intercept({
     service: 'engagement',
@@ -455,16 +455,16 @@ test.each([
   });
   await render(<TarvikStory postID={id} renderFailure={renderFailure} />);
   await screen.findByText('Not loaded');
-  await again();
+  await retry();
   await screen.findByText('At last');
 });
 
 test('a part of a page that hides its failure shows no message about a missing story', async () => {
   await services.intercept({ service: 'engagement', match: 'fetchPost/32', status: 503 });
-  const leaveOut = jest.fn(() => null);
-  await render(<TarvikStory postID="32" renderFailure={leaveOut} />);
-  await waitFor(() => expect(leaveOut).toHaveBeenCalled());
-  await rest(50);
+  const renderNothing = jest.fn(() => null);
+  await render(<TarvikStory postID="32" renderFailure={renderNothing} />);
+  await waitFor(() => expect(renderNothing).toHaveBeenCalled());
+  await wait(50);
   expect(screen.toJSON()).toBeNull();
 });
 
@@ -487,13 +487,13 @@ test('a story is also found by its custom id', async () => {
   ]);
 });
 
-const hold = (private_type: string) => (block: object) => ({ private_type, items: [block] });
+const wrapIn = (private_type: string) => (block: object) => ({ private_type, items: [block] });
 
 test.each<[string, (card: object) => object]>([
   ['directly in a story', (card) => card],
-  ['in a container', hold('Container')],
-  ['in a banner', hold('DismissibleBanner')],
-  ['after a countdown', (card) => ({ ...hold('InteractiveCountdown')(card), endDate: 1 })],
+  ['in a container', wrapIn('Container')],
+  ['in a banner', wrapIn('DismissibleBanner')],
+  ['after a countdown', (card) => ({ ...wrapIn('InteractiveCountdown')(card), endDate: 1 })],
   ['in another card', (card) => ({ private_type: 'Card', private_blocks: [card] })],
   [
     'on a picture',
@@ -523,9 +523,9 @@ test.each<[string, (card: object) => object]>([
   expect(handleAnalytics.mock.calls.map(([postId]) => postId)).toEqual([id, id]);
 });
 
-const banners = ['First', 'Second'].map((words) => ({
+const banners = ['First', 'Second'].map((content) => ({
   private_type: 'DismissibleBanner',
-  items: [text(words)],
+  items: [text(content)],
 }));
 
 test.each<[string, object]>([
@@ -559,7 +559,7 @@ test('a card whose story is a web page opens that page', async () => {
   expect(handleDeeplink).toHaveBeenCalledWith('/more');
 });
 
-test('a link to a story that is a web page opens that page, and leaves no screen behind', async () => {
+test('a link to a story that is a web page opens that page, and closes the story’s screen', async () => {
   const [handleCloseStory, handleDeeplink] = [jest.fn(), jest.fn()];
   const body = toResponse('73', { story: { html: { link: '/more' } } });
   await services.intercept({ service: 'engagement', match: 'fetchPost/73', status: 200, body });
@@ -578,12 +578,12 @@ test('a link in a feed without its own list is reported with its post', async ()
 });
 
 test('a link’s post is shown as its story, or as its card', async () => {
-  const { story: own } = story('The story');
+  const { story: storyContent } = story('The story');
   await services.intercept({
     service: 'engagement',
     match: 'fetchPostByCustomIdentifier/summer%20sale',
     status: 200,
-    body: [toResponse('21', { private_blocks: [text('The card')], story: own })],
+    body: [toResponse('21', { private_blocks: [text('The card')], story: storyContent })],
   });
   await render(<TarvikDeeplink contentType="card" customID="summer sale" renderFailure={renderFailure} />);
   await screen.findByText('The card');
@@ -647,7 +647,7 @@ test('a custom block of the app receives the links and the shopper’s data as p
   expect(handleDeeplink).toHaveBeenCalledWith('/sale');
 });
 
-test('a feed does not re-render its list when it goes out of view, is refetched unchanged, or learns new attributes', async () => {
+test('a feed does not re-render its list when it goes out of view, is refetched unchanged, or receives new attributes', async () => {
   await serve([toResponse('1', text('Linen'))]);
   const rendered: object[] = [];
   const renderFeed: RenderFeed = (feed) => {

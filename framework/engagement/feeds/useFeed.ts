@@ -14,7 +14,7 @@ export type FeedSource = {
   /** The slug or id of the initially selected tag. */
   initialTag?: string;
   transformContent?: TransformContent<FeedPost>;
-  /** While false, changes of the shopper's attributes load nothing. The feed catches up once it is visible. */
+  /** While false, changed attributes of the shopper don't reload the feed. It reloads once it is visible. */
   isVisible?: boolean;
   /** Called on pull-to-refresh, or when the shopper presses a tag. */
   onRefresh?: () => void;
@@ -32,7 +32,7 @@ const isSame = (posts: readonly FeedPost[], others: readonly FeedPost[]): boolea
 
 /** Returns a feed's posts and tags. They reload whenever the shopper's attributes change. */
 export function useFeed(
-  { fetches, isReaderComing = () => false }: Pick<TarvikParts, 'fetches' | 'isReaderComing'>,
+  { fetches, areAttributesLoading = () => false }: Pick<TarvikParts, 'fetches' | 'areAttributesLoading'>,
   messageTypeId: number,
   { initialTag, isVisible = true, onRefresh, tags, transformContent }: FeedSource,
 ) {
@@ -44,14 +44,14 @@ export function useFeed(
   const [isRefreshing, setRefreshing] = useState(false);
   const selectedTag = useRef<string>(undefined);
   /** When the visible posts were requested. */
-  const shownFrom = useRef(0);
+  const postsRequestedAt = useRef(0);
 
   const load = async (isForced: boolean): Promise<Outcome> => {
     const requestedAt = performance.now();
     const filter = selectedTag.current;
     const isSameShopper = trackShopper();
     const isStale = () =>
-      filter !== selectedTag.current || requestedAt < shownFrom.current || !isSameShopper();
+      filter !== selectedTag.current || requestedAt < postsRequestedAt.current || !isSameShopper();
     const failure = await fetches.fetchDiscover({
       filter,
       initialTag,
@@ -62,18 +62,18 @@ export function useFeed(
         const transformed = await applyTransform(content, transformContent, component);
         if (isStale()) return;
         // A response without posts counts as failed, and an earlier one that is still pending may have some.
-        if (transformed.length > 0) shownFrom.current = requestedAt;
+        if (transformed.length > 0) postsRequestedAt.current = requestedAt;
         setPosts((current) => (isSame(current, transformed) ? current : transformed));
       },
       setTags,
       tags,
     });
     setLoading(false);
-    return shownFrom.current >= requestedAt ? 'done' : { failure };
+    return postsRequestedAt.current >= requestedAt ? 'done' : { failure };
   };
   const { loadNow, loadSoon } = useLoadWithRetry(load, isVisible);
   const reload = useEffectEvent(loadNow);
-  const loadWhenSeen = useEffectEvent(loadSoon);
+  const loadWhenVisible = useEffectEvent(loadSoon);
   /** Shows the cached posts, and returns whether there are any. */
   const showCached = useEffectEvent(async () => {
     const isSameShopper = trackShopper();
@@ -86,20 +86,20 @@ export function useFeed(
     setCached(true);
     return true;
   });
-  const isComing = useEffectEvent(isReaderComing);
+  const areAttributesPending = useEffectEvent(areAttributesLoading);
   useEffect(() => {
-    let isOver = false;
+    let isUnmounted = false;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let subscription: Subscription | undefined;
     const deadline = performance.now() + ATTRIBUTES_TIMEOUT_MS;
-    const loadSoon = ({ isAsked } = { isAsked: false }) => {
+    const loadSoon = ({ isUserInitiated } = { isUserInitiated: false }) => {
       clearTimeout(timer);
-      const wait = isComing() ? deadline - performance.now() : 0;
-      timer = setTimeout(() => loadWhenSeen(isAsked), Math.max(wait, BURST_MS));
+      const wait = areAttributesPending() ? deadline - performance.now() : 0;
+      timer = setTimeout(() => loadWhenVisible(isUserInitiated), Math.max(wait, BURST_MS));
     };
-    const begin = async () => {
+    const start = async () => {
       const hasCached = await showCached().catch(() => false);
-      if (isOver) return;
+      if (isUnmounted) return;
       // Cached posts are rendered first. New ones would delay a slow phone, and posts selected without the shopper's
       // attributes would replace those that the shopper saw last.
       if (hasCached) loadSoon();
@@ -107,9 +107,9 @@ export function useFeed(
       // The first load already includes earlier changes of the attributes.
       subscription = subscribe('attributesChanged', loadSoon);
     };
-    begin();
+    start();
     return () => {
-      isOver = true;
+      isUnmounted = true;
       clearTimeout(timer);
       subscription?.remove();
     };

@@ -13,16 +13,16 @@ export function useStory(
   const [story, setStory] = useState<Story>();
   const [isLoading, setLoading] = useState(true);
   const [hasFailed, setFailed] = useState(false);
-  const lastTurn = useRef(0);
+  const lastRequest = useRef(0);
   const load = async (): Promise<Outcome> => {
-    lastTurn.current += 1;
-    const turn = lastTurn.current;
-    const isCurrent = () => turn === lastTurn.current;
+    lastRequest.current += 1;
+    const request = lastRequest.current;
+    const isCurrent = () => request === lastRequest.current;
     try {
-      const found = await find();
+      const foundStory = await find();
       if (!isCurrent()) return 'done';
-      if (!found) reporters.reportError(TarvikError.INVALID_POST_ID);
-      setStory(found);
+      if (!foundStory) reporters.reportError(TarvikError.INVALID_POST_ID);
+      setStory(foundStory);
       setFailed(false);
       setLoading(false);
       return 'done';
@@ -40,7 +40,7 @@ export function useStory(
   useEffect(() => {
     reload();
     return () => {
-      lastTurn.current += 1;
+      lastRequest.current += 1;
     };
   }, [key]);
   return {

@@ -14,10 +14,11 @@ test('all managers share a download, and a failed one is retried', async () => {
     }));
   const client = axios.create({ adapter });
   const [one, other] = [new DownloadManager(client), new DownloadManager(client)];
-  const ask = () => Promise.allSettled([one, other].map((manager) => manager.queueDownload('/fonts')));
-  expect((await ask()).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
-  expect(await ask()).toMatchObject([{ value: ['a font'] }, { value: ['a font'] }]);
-  await ask();
+  const downloadFromBoth = () =>
+    Promise.allSettled([one, other].map((manager) => manager.queueDownload('/fonts')));
+  expect((await downloadFromBoth()).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+  expect(await downloadFromBoth()).toMatchObject([{ value: ['a font'] }, { value: ['a font'] }]);
+  await downloadFromBoth();
   expect(adapter).toHaveBeenCalledTimes(2);
   expect([...one.dumpDownloads()]).toEqual([['/fonts', ['a font']]]);
 });

@@ -4,7 +4,7 @@ import { Animated, StyleSheet } from 'react-native';
 import { toNumber } from './insets';
 import { PostList } from './PostList';
 
-/** A story that scrolls under a light upper edge, on which the back button stays visible. */
+/** A story with a white gradient at the top, which keeps the back button legible over the scrolled content. */
 export function GradientStory(props: ComponentProps<typeof PostList>) {
   const { endFadePosition = 250, startFadePosition = 0 } = props.json.storyGradient ?? {};
   const [scrollY] = useState(() => new Animated.Value(0));

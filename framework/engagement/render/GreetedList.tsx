@@ -16,14 +16,14 @@ export function GreetedList(props: ComponentProps<typeof PostList>) {
     const easing = Easing.out(Easing.cubic);
     Animated.timing(height, { duration: 600, easing, toValue: 0, useNativeDriver: true }).start();
   }, [hasPosts, height]);
-  const follow = (inputRange: number[], outputRange: number[]) =>
+  const interpolate = (inputRange: number[], outputRange: number[]) =>
     scrollY.interpolate({ extrapolate: 'clamp', inputRange, outputRange });
   const motion = {
-    opacity: follow([0, 70], [1, 0]),
+    opacity: interpolate([0, 70], [1, 0]),
     transform: [
-      { translateY: Animated.add(height, follow([0, 70], [0, 50])) },
-      { translateX: follow([-70, 70], [30, -30]) },
-      { scale: follow([-70, 70], [1.2, 0.8]) },
+      { translateY: Animated.add(height, interpolate([0, 70], [0, 50])) },
+      { translateX: interpolate([-70, 70], [30, -30]) },
+      { scale: interpolate([-70, 70], [1.2, 0.8]) },
     ],
   };
   const greeting = (

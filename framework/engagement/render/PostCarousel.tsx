@@ -16,7 +16,7 @@ export function PostCarousel(props: ComponentProps<typeof PostList>) {
   const [active, setActive] = useState(0);
   const [counter] = useState(() => new Animated.Value(1));
   const [scrollEnabled, setScrollEnabled] = useState(true);
-  const renderer = props.renderer.giving({ AnimatedPageCounter: counter, setScrollEnabled });
+  const renderer = props.renderer.withProps({ AnimatedPageCounter: counter, setScrollEnabled });
   const isReady = useIsReady(json.private_type !== 'story');
   const posts = listRecords(json.private_blocks);
   const show = (index: number) => {
@@ -47,7 +47,7 @@ export function PostCarousel(props: ComponentProps<typeof PostList>) {
         <ActivityIndicator style={styles.spinner} />
       )}
       {posts.length > 0 && (
-        <PageLayer sight={counter}>
+        <PageLayer opacity={counter}>
           <View style={[styles.counter, json.pageCounterStyle]}>
             <Text style={[styles.number, json.pageNumberStyle]}>{`${active + 1} / ${posts.length}`}</Text>
           </View>
@@ -59,7 +59,7 @@ export function PostCarousel(props: ComponentProps<typeof PostList>) {
 
 const SETTLING_MS = 500;
 
-/** Returns true after a moment, so that everything around the carousel is rendered first. */
+/** Returns true after a delay, so that the rest of the screen is rendered first. */
 function useIsReady(isWanted: boolean): boolean {
   const [isReady, setReady] = useState(false);
   useEffect(() => {

@@ -16,7 +16,7 @@ type Props = Omit<EngagementProps, 'json'> & {
   renderer: PostRenderer;
   plausibleService?: PlausibleService;
   /** Gives each block its own background, for a list over an image. */
-  isWrapped?: boolean;
+  hasBackgrounds?: boolean;
   /** Rendered above and below the list, and scrolled with it. */
   header?: ReactElement;
   footer?: ReactElement;
@@ -27,7 +27,7 @@ type Props = Omit<EngagementProps, 'json'> & {
 export function PostList(props: Props) {
   // Read one by one: values that depend on the whole props object would re-render every post when any prop changes,
   // such as `isLoading`.
-  const { animateScroll, renderer, id, isWrapped, json, refreshControl } = props;
+  const { animateScroll, renderer, id, hasBackgrounds, json, refreshControl } = props;
   const blocks = listRecords(json.private_blocks);
   /** The blocks of a story passed by a screen have no ids, so their index identifies them. */
   const getKey = (block: EngagementBlock) => dataKeyExtractor(block, `${id}/${blocks.indexOf(block)}`);
@@ -45,7 +45,7 @@ export function PostList(props: Props) {
       keyExtractor={getKey}
       onScroll={props.onScroll}
       ListHeaderComponent={props.header}
-      ListFooterComponent={props.footer ?? (isWrapped ? <View style={styles.foot} /> : undefined)}
+      ListFooterComponent={props.footer ?? (hasBackgrounds ? <View style={styles.footer} /> : undefined)}
       ListEmptyComponent={props.renderEmpty?.() ?? (props.hideEmptyMessage ? null : message)}
       // The blocks of a story are not posts, so no impressions are tracked.
       plausibleService={json.private_type === 'feed' ? props.plausibleService : undefined}
@@ -55,7 +55,7 @@ export function PostList(props: Props) {
         )
       }
       renderItem={({ index, item }) => {
-        if (!isWrapped) return renderEntry({ renderer, json }, item, index);
+        if (!hasBackgrounds) return renderEntry({ renderer, json }, item, index);
         return (
           <InboxWrapper animateIndex={animateScroll ? FIRST_ON_WHITE : index} key={getKey(item)}>
             {renderEntry(
@@ -72,4 +72,4 @@ export function PostList(props: Props) {
 }
 
 // The background extends slightly below the last block.
-const styles = StyleSheet.create({ foot: { backgroundColor: '#fff', height: 40, marginBottom: -35 } });
+const styles = StyleSheet.create({ footer: { backgroundColor: '#fff', height: 40, marginBottom: -35 } });

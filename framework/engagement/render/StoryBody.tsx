@@ -14,17 +14,17 @@ type Props = ComponentProps<typeof PostList> & { image: ImageSource };
 /** A story that scrolls over a full-screen image. */
 const ImageStory = ({ image, ...props }: Props) => (
   <>
-    <View style={styles.ground}>
-      <SizedImage source={image} style={styles.picture} />
+    <View style={styles.background}>
+      <SizedImage source={image} style={styles.image} />
     </View>
     {/* Only a close button at the bottom of the screen needs space there. More white would cover the image. */}
-    <PostList {...props} footer={props.animateScroll ? props.footer : undefined} isWrapped />
+    <PostList {...props} footer={props.animateScroll ? props.footer : undefined} hasBackgrounds />
   </>
 );
 
 const styles = StyleSheet.create({
-  ground: { ...StyleSheet.absoluteFill, backgroundColor: '#000', overflow: 'hidden' },
-  picture: { ...StyleSheet.absoluteFill, opacity: 0.8, transform: [{ scale: 1.06 }] },
+  background: { ...StyleSheet.absoluteFill, backgroundColor: '#000', overflow: 'hidden' },
+  image: { ...StyleSheet.absoluteFill, opacity: 0.8, transform: [{ scale: 1.06 }] },
 });
 
 /**

@@ -14,41 +14,46 @@ export function StorySheet(props: ComponentProps<typeof PostList>) {
   const { animateScroll = false, backButton, json, onBack, renderHeader, welcomeHeader } = props;
   const feed = useContext(FeedContext);
   const hasTabs = listRecords(json.tabbedItems).length > 0;
-  /** Parts, and stories with a light upper edge, are designed for the whole screen. */
-  const isWhole = hasTabs || Boolean(backButton && json.storyGradient?.enabled);
-  const rest = animateScroll || isWhole ? 0 : 100;
-  const { close, control, follow, position, returns } = useSheet({ away: hasTabs ? 1020 : 700, onBack });
-  const look = animateScroll
-    ? { transform: [{ translateY: control.interpolate({ inputRange: [0, 1], outputRange: [0, -85] }) }] }
-    : { opacity: control };
-  /** Only a scrolling list has the space above it. */
+  /** Tabbed stories, and stories with a gradient at the top, are designed for the whole screen. */
+  const isFullScreen = hasTabs || Boolean(backButton && json.storyGradient?.enabled);
+  const sheetTop = animateScroll || isFullScreen ? 0 : 100;
+  const { close, closeButton, handleScroll, position, scrollToTopCount } = useSheet({
+    closedOffset: hasTabs ? 1020 : 700,
+    onBack,
+  });
+  const closeButtonStyle = animateScroll
+    ? { transform: [{ translateY: closeButton.interpolate({ inputRange: [0, 1], outputRange: [0, -85] }) }] }
+    : { opacity: closeButton };
+  /** Only scrolling lists start below the visible part of the feed. */
   const isList = !props.noScrollView && props.renderType !== 'carousel';
-  const hasSpace = animateScroll && isList && !isWhole && !welcomeHeader && !renderHeader;
+  const hasSpace = animateScroll && isList && !isFullScreen && !welcomeHeader && !renderHeader;
   return (
     <>
       <Animated.View
         style={[
           StyleSheet.absoluteFill,
           // Not animated: the story may load or change once the sheet is open.
-          { top: rest, transform: [{ translateY: position }] },
+          { top: sheetTop, transform: [{ translateY: position }] },
         ]}
       >
         {/* A short story also extends to the edge of the screen. */}
-        <View style={[StyleSheet.absoluteFill, styles.white, hasSpace && styles.ground]} />
-        <FeedContext value={{ ...feed, scrollToTop: returns }}>
+        <View style={[StyleSheet.absoluteFill, styles.white, hasSpace && styles.belowSpace]} />
+        <FeedContext value={{ ...feed, scrollToTop: scrollToTopCount }}>
           <StoryBody
             {...props}
-            renderer={props.renderer.giving({ onBack: close })}
-            footer={<View style={[styles.white, styles.end]} />}
+            renderer={props.renderer.withProps({ onBack: close })}
+            footer={<View style={[styles.white, styles.footer]} />}
             handleBackPress={close}
             header={hasSpace ? <View style={styles.space} /> : undefined}
-            isWrapped
-            onScroll={follow}
+            hasBackgrounds
+            onScroll={handleScroll}
           />
         </FeedContext>
       </Animated.View>
       {backButton && (
-        <Animated.View style={[styles.control, animateScroll ? styles.foot : styles.corner, look]}>
+        <Animated.View
+          style={[styles.closeButton, animateScroll ? styles.bottom : styles.topLeft, closeButtonStyle]}
+        >
           <Pressable accessibilityLabel={translate('close')} accessibilityRole="button" onPress={close}>
             <CloseIcon isDark={animateScroll || hasTabs} />
           </Pressable>
@@ -62,12 +67,12 @@ export function StorySheet(props: ComponentProps<typeof PostList>) {
 const SPACE = 450;
 
 const styles = StyleSheet.create({
-  control: { position: 'absolute', zIndex: 10 },
-  corner: { left: 19, top: 64 },
+  closeButton: { position: 'absolute', zIndex: 10 },
+  topLeft: { left: 19, top: 64 },
   // Space for the close button at the bottom of the screen.
-  end: { height: 100 },
-  foot: { bottom: -60, left: '50%', marginLeft: -35 },
-  ground: { top: SPACE },
+  footer: { height: 100 },
+  bottom: { bottom: -60, left: '50%', marginLeft: -35 },
+  belowSpace: { top: SPACE },
   space: { height: SPACE },
   white: { backgroundColor: '#fff' },
 });

@@ -35,7 +35,7 @@ function Renderer({ props, setup }: RendererProps) {
   const [activeTag, setActiveTag] = useState(props.initialTag);
   const feedType = props.stacked ? 'stacked-feed' : 'scrollable-feed';
   const handleAction = useActionHandler({ feedType, handleDeepLink, handleModalOpen });
-  const [title] = useState(() => new Animated.Value(1));
+  const [titleOpacity] = useState(() => new Animated.Value(1));
   const json = readContent(props.json) ?? {};
   /** Passed to blocks both as context and as props, because apps' custom blocks rely on the latter. */
   const shared = {
@@ -54,7 +54,7 @@ function Renderer({ props, setup }: RendererProps) {
   const renderer = createPostRenderer(
     registry,
     { id, name },
-    { ...shared, AnimatedNavTitle: title, onBack: props.onBack, storyGradient: json.storyGradient },
+    { ...shared, AnimatedNavTitle: titleOpacity, onBack: props.onBack, storyGradient: json.storyGradient },
   );
   const context = {
     ...shared,
@@ -98,7 +98,7 @@ function Renderer({ props, setup }: RendererProps) {
         plausibleService={plausibleService}
       />
       {props.navBarTitle && (
-        <PageLayer rise={10} sight={title}>
+        <PageLayer rise={10} opacity={titleOpacity}>
           <Text style={[styles.title, json.navBarTitleStyle]}>{props.navBarTitle}</Text>
         </PageLayer>
       )}
@@ -162,8 +162,6 @@ const styles = StyleSheet.create({
   },
 });
 
-/**
- * Creates the component that renders an app's posts. Re-rendering the screen around it does not re-render the posts.
- */
+/** Creates the component that renders an app's posts. Re-rendering its parent does not re-render the posts. */
 export const WithEngagement = (setup: EngagementSetup): ComponentType<EngagementProps> =>
   memo((props) => <Renderer props={props} setup={setup} />);

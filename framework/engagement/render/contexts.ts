@@ -88,7 +88,7 @@ export type EngagementContextValue = {
 
 export const EngagementContext = createContext<EngagementContextValue>({});
 
-/** The enclosing card, which may open something itself. */
+/** The enclosing card, which may have an action or a story of its own. */
 export type CardContextValue = {
   story?: Story;
   /** Opens a story, and returns whether that has already reported the press as a click. */
@@ -104,7 +104,7 @@ export type CardContextValue = {
 
 export const CardContext = createContext<CardContextValue>({});
 
-/** Handles presses on anything that opens nothing. By default, these enlarge an image or pause a video. */
+/** Handles presses on content without a target. Without this handler, they enlarge an image or pause a video. */
 export const PressContext = createContext<(() => void) | undefined>(undefined);
 
 type CarouselContextValue = {

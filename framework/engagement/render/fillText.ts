@@ -4,8 +4,8 @@ import type { DynamicData } from '../service/TarvikService';
 export type Localization = readonly { readonly language?: string; value?: string }[];
 
 /** Returns a text from the content as a string. A year may be a number; anything else that is not text is omitted. */
-export const toText = (words: unknown): string =>
-  typeof words === 'string' || typeof words === 'number' ? String(words) : '';
+export const toText = (value: unknown): string =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
 /** Returns the text in the shopper's language, if available. */
 export const localize = (text: string, localization?: Localization, language?: string): string =>

@@ -7,9 +7,9 @@ type GetSized = (url: string, place: ImagePlace) => string;
 
 let getSized: GetSized = (url) => url;
 
-/** Returns the URL of an image resized for its place. Not all hosts support that. */
+/** Returns the URL of an image resized for `place`, or the original URL if the host can't resize images. */
 export const getSizedImage: GetSized = (url, place) => getSized(url, place);
 
-export function registerImageSizes(ofApp: GetSized): void {
-  getSized = ofApp;
+export function registerImageSizes(implementation: GetSized): void {
+  getSized = implementation;
 }

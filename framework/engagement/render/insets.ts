@@ -40,10 +40,10 @@ export function getInnerHeight(style: ViewStyle = {}): number | undefined {
   return height - readLength(style, 'padding', 'Top') - readLength(style, 'padding', 'Bottom');
 }
 
-/** Converts a length to points. A percentage refers to `room`, and is undefined without it. */
-export const toPoints = <T>(length: T, room?: number): T | number | undefined =>
+/** Converts a length to points. A percentage refers to `parentLength`, and is undefined without it. */
+export const toPoints = <T>(length: T, parentLength?: number): T | number | undefined =>
   typeof length === 'string' && length.endsWith('%')
-    ? room && (room * Number.parseFloat(length)) / 100
+    ? parentLength && (parentLength * Number.parseFloat(length)) / 100
     : length;
 
 /** Adds a block's insets to those of the enclosing card, for the blocks inside it. */

@@ -1,5 +1,5 @@
 import type { ComponentType, ReactElement, ReactNode } from 'react';
-import type { GivenProps } from '../blocks/defineBlock';
+import type { CommonBlockProps } from '../blocks/defineBlock';
 import type { BlockComponent, BlockRegistry } from '../blocks/registry';
 import type { ContentRecord, EngagementBlock } from '../records';
 import { listRecords } from '../service/listRecords';
@@ -14,7 +14,7 @@ export const dataKeyExtractor = (
 type AnyBlock = ComponentType<ContentRecord> & Pick<BlockComponent, 'read'>;
 
 /** Returns the props that override a block's own fields. `fields` are the block's parsed fields. */
-type GetProps = (block: EngagementBlock, fields: GivenProps) => GivenProps;
+type GetProps = (block: EngagementBlock, fields: CommonBlockProps) => CommonBlockProps;
 
 /**
  * Renders a block and its children, using one registry. Each receives its own fields, overridden by the result of
@@ -26,10 +26,10 @@ export function renderBlock(
   getProps: GetProps = () => ({}),
   key?: string | number,
 ): ReactElement | null {
-  const { private_blocks, private_type, ...written } = block;
+  const { private_blocks, private_type, ...rawFields } = block;
   const Block = registry.find(private_type) as AnyBlock | undefined;
   if (!Block) return null;
-  const fields = Block.read ? (Block.read(block) ?? {}) : written;
+  const fields = Block.read ? (Block.read(block) ?? {}) : rawFields;
   return (
     <BlockBoundary key={key ?? dataKeyExtractor(block)}>
       <Block {...fields} {...getProps(block, fields)}>
@@ -67,7 +67,7 @@ export type PostRenderer = {
   /** Renders a list of blocks that belong to the given post, or else to the renderer's. */
   renderAll: (blocks?: readonly EngagementBlock[], post?: Owner, bgPadding?: unknown) => ReactNode;
   /** Returns the same functions, which also pass these props to each block. */
-  giving: (more: GivenProps) => PostRenderer;
+  withProps: (props: CommonBlockProps) => PostRenderer;
 };
 
 /** Creates the functions that render the blocks of a renderer's post. Each block receives the `shared` props. */
@@ -83,6 +83,6 @@ export function createPostRenderer(
       const named = listRecords(blocks).map((block) => nameBlocks({ ...block, bgPadding }, post));
       return renderBlockList(registry, named, getProps);
     },
-    giving: (more) => createPostRenderer(registry, owner, { ...shared, ...more }),
+    withProps: (props) => createPostRenderer(registry, owner, { ...shared, ...props }),
   };
 }

@@ -28,7 +28,7 @@ export const readContent = fieldsOf({
   navBarTitleStyle: textStyle,
   pageCounterStyle: boxStyle,
   pageNumberStyle: textStyle,
-  /** A light upper edge, which fades in between these two scroll positions. */
+  /** A white gradient at the top, which fades in between these two scroll positions. */
   storyGradient: fieldsOf({ enabled: boolean, startFadePosition: number, endFadePosition: number }),
 });
 

@@ -19,22 +19,22 @@ export const englishTexts = {
   why: 'WHY',
 };
 
-type Word = keyof typeof englishTexts;
+type TextKey = keyof typeof englishTexts;
 
-type Words = {
+type Translations = {
   /** Returns the app's language, by the name that editors use for translated texts. */
   getLanguage: () => string;
   /** Returns the translation of one of the feed's own texts. */
-  getWord: (word: Word) => string;
+  getText: (key: TextKey) => string;
 };
 
-let words: Words = { getLanguage: () => 'en', getWord: (word) => englishTexts[word] };
+let translations: Translations = { getLanguage: () => 'en', getText: (key) => englishTexts[key] };
 
-export const getLanguage = (): string => words.getLanguage();
+export const getLanguage = (): string => translations.getLanguage();
 
-export const translate = (word: Word): string => words.getWord(word);
+export const translate = (key: TextKey): string => translations.getText(key);
 
 /** Sets the app's language and translations for the feed. */
-export function registerTranslations(ofApp: Words): void {
-  words = ofApp;
+export function registerTranslations(appTranslations: Translations): void {
+  translations = appTranslations;
 }

@@ -14,20 +14,20 @@ export function usePostInfo() {
  * Returns the press handler of a block, which runs its own action or that of the enclosing card. A block without an
  * action opens the story of its card, like the card itself.
  */
-export function useConditionalAction(tracker?: PlausibleService): (own: ActionInput) => void {
+export function useConditionalAction(tracker?: PlausibleService): (ownAction: ActionInput) => void {
   const { handleAction } = useContext(EngagementContext);
   const card = useContext(CardContext);
   const { contentType, id, name } = usePostInfo();
-  return (own) => {
-    const cardAction = own.cardActions ?? card.cardActions;
-    const hasAction = cardAction?.type || own.type || (own.link ?? own.value);
+  return (ownAction) => {
+    const cardAction = ownAction.cardActions ?? card.cardActions;
+    const hasAction = cardAction?.type || ownAction.type || (ownAction.link ?? ownAction.value);
     const cardActions = card.story && !hasAction ? { type: 'story' } : cardAction;
-    followAction(handleAction, { ...card, ...own, cardActions, contentType, id, name }, tracker);
+    followAction(handleAction, { ...card, ...ownAction, cardActions, contentType, id, name }, tracker);
   };
 }
 
 /** Returns whether a press on a block with this link opens anything, including what the enclosing card opens. */
-export function useOpens(link: unknown): boolean {
+export function useHasTarget(link: unknown): boolean {
   const { cardActions, story } = useContext(CardContext);
   return Boolean(link || story || cardActions?.type);
 }

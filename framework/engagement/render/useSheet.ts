@@ -3,13 +3,19 @@ import { Animated, Easing, type EasingFunction, type ScrollViewProps } from 'rea
 
 type Options = {
   /** The distance between the closed and the open position. */
-  away: number;
+  closedOffset: number;
   onBack?: () => void;
 };
 
-const BELOW = 700;
+const INITIAL_OFFSET = 700;
 
-function move(value: Animated.Value, toValue: number, duration: number, easing: EasingFunction, delay = 0) {
+function animate(
+  value: Animated.Value,
+  toValue: number,
+  duration: number,
+  easing: EasingFunction,
+  delay = 0,
+) {
   Animated.timing(value, { delay, duration, easing, toValue, useNativeDriver: true }).start();
 }
 
@@ -17,12 +23,12 @@ function move(value: Animated.Value, toValue: number, duration: number, easing: 
  * Slides a sheet up on mount, and down again when it is closed. `onBack` is called once, even if the sheet unmounts
  * without being closed.
  */
-export function useSheet({ away, onBack }: Options) {
-  const [position] = useState(() => new Animated.Value(BELOW));
+export function useSheet({ closedOffset, onBack }: Options) {
+  const [position] = useState(() => new Animated.Value(INITIAL_OFFSET));
   /** The visibility of the close button, from 0 to 1. */
-  const [control] = useState(() => new Animated.Value(0));
+  const [closeButton] = useState(() => new Animated.Value(0));
   /** A counter: each increment scrolls the list back to its top. */
-  const [returns, setScrollToTopCount] = useState(0);
+  const [scrollToTopCount, setScrollToTopCount] = useState(0);
   const scrolledBy = useRef(0);
   const isClosing = useRef(false);
 
@@ -31,16 +37,16 @@ export function useSheet({ away, onBack }: Options) {
     isClosing.current = true;
     const wait = scrolledBy.current < 1400 ? scrolledBy.current / 7 : 200;
     if (scrolledBy.current > 0) setScrollToTopCount(1);
-    move(control, 0, 400, Easing.linear, 200);
+    animate(closeButton, 0, 400, Easing.linear, 200);
     setTimeout(() => {
-      move(position, away, wait + 550, Easing.out(Easing.ease));
+      animate(position, closedOffset, wait + 550, Easing.out(Easing.ease));
       onBack?.();
     }, wait);
   };
 
   const open = useEffectEvent(() => {
-    move(position, 0, 700, Easing.out(Easing.cubic));
-    move(control, 1, 800, Easing.inOut(Easing.cubic), 300);
+    animate(position, 0, 700, Easing.out(Easing.cubic));
+    animate(closeButton, 1, 800, Easing.inOut(Easing.cubic), 300);
   });
   const leave = useEffectEvent(() => {
     if (!isClosing.current) onBack?.();
@@ -50,12 +56,12 @@ export function useSheet({ away, onBack }: Options) {
     return () => leave();
   }, []);
 
-  const follow: ScrollViewProps['onScroll'] = ({ nativeEvent }) => {
+  const handleScroll: ScrollViewProps['onScroll'] = ({ nativeEvent }) => {
     const { y } = nativeEvent.contentOffset;
     const isBack = y < 1 && scrolledBy.current >= 1;
     scrolledBy.current = Math.max(0, y);
     // A list also reports its top before the shopper has touched it.
     if (isBack) close();
   };
-  return { close, control, follow, position, returns };
+  return { close, closeButton, handleScroll, position, scrollToTopCount };
 }

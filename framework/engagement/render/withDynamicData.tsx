@@ -3,15 +3,15 @@ import type { BlockComponent } from '../blocks/registry';
 import type { ContentRecord } from '../records';
 import { EngagementContext } from './contexts';
 
-type Own = { Block: ComponentType<ContentRecord>; fields: ContentRecord };
+type Props = { Block: ComponentType<ContentRecord>; fields: ContentRecord };
 
-function OwnBlock({ Block, fields }: Own) {
+function CustomBlock({ Block, fields }: Props) {
   const { dynamicData } = useContext(EngagementContext);
   return <Block {...fields} dynamicData={dynamicData} />;
 }
 
 /** Passes the feed's dynamic data to an app's custom block as a prop. The data may change while the post doesn't. */
 export const withDynamicData = (block: BlockComponent): BlockComponent =>
-  Object.assign((fields: ContentRecord) => <OwnBlock Block={block as Own['Block']} fields={fields} />, {
+  Object.assign((fields: ContentRecord) => <CustomBlock Block={block as Props['Block']} fields={fields} />, {
     read: block.read,
   });

@@ -15,9 +15,9 @@ const server = serve(async (request, response) => {
   const text = await readText(request);
   const { headers, url = '' } = request;
   received.push({ url, headers, body: text && JSON.parse(text) });
-  const [, answer = { status: 500 }] = responses.find(([part]) => url.includes(part)) ?? [];
-  response.writeHead(answer.status ?? 200, { 'content-type': 'application/json', ...answer.headers });
-  response.end(answer.body === undefined ? '' : JSON.stringify(answer.body));
+  const [, reply = { status: 500 }] = responses.find(([part]) => url.includes(part)) ?? [];
+  response.writeHead(reply.status ?? 200, { 'content-type': 'application/json', ...reply.headers });
+  response.end(reply.body === undefined ? '' : JSON.stringify(reply.body));
 });
 
 const profile: [string, Response] = ['/getProfile', { body: { id: 'p/1' } }];
@@ -72,8 +72,8 @@ test('a request that needs a profile is not sent without one', async () => {
   expect([client.userId, getPaths()]).toEqual(['june', []]);
 });
 
-test("a single post is requested in the app's language, whatever the phone's is", async () => {
-  registerTranslations({ getLanguage: () => 'ja', getWord: (word) => word });
+test("requests a single post in the app's language, not the phone's", async () => {
+  registerTranslations({ getLanguage: () => 'ja', getText: (word) => word });
   const client = await open();
   responses.push(['/fetchPost', { status: 404 }]);
   await client.fetchPost('a');
@@ -98,9 +98,9 @@ test.each([
 ])('a post with the response status %i counts as missing: %s', async (status, isMissing) => {
   const client = await open();
   responses.push(['/fetchPost', { status }]);
-  for (const ask of [() => client.fetchPost('a'), () => client.fetchDeeplink('a')]) {
-    if (isMissing) expect(await ask()).toBeUndefined();
-    else await expect(ask()).rejects.toThrow(String(status));
+  for (const fetchOne of [() => client.fetchPost('a'), () => client.fetchDeeplink('a')]) {
+    if (isMissing) expect(await fetchOne()).toBeUndefined();
+    else await expect(fetchOne()).rejects.toThrow(String(status));
   }
 });
 
@@ -108,10 +108,10 @@ test.each([
   [204, true],
   [200, false],
   [500, false],
-])('a profile update with the response status %i counts as successful: %s', async (status, isMade) => {
+])('a profile update with the response status %i counts as successful: %s', async (status, isSuccessful) => {
   const client = await open();
   responses.push(['/setAttributes', { status }]);
-  expect(await client.setProfileAttributes([{ key: 'liked', value: 'Yes' }])).toBe(isMade);
+  expect(await client.setProfileAttributes([{ key: 'liked', value: 'Yes' }])).toBe(isSuccessful);
   expect(received).toMatchObject([
     { url: '/v1/Profiles/p%2F1/setAttributes', body: [{ key: 'liked', value: 'Yes' }] },
   ]);

@@ -286,10 +286,10 @@ export class EngagementService {
       this.#order = this.networkClient.get(path`/App/${this.appId}/getAppSettings`);
       this.#order.catch(forget);
     }
-    const [found, { data }] = await Promise.all([posts, this.#order]);
+    const [sortablePosts, { data }] = await Promise.all([posts, this.#order]);
     forget();
     const name = messageTypeId === 1 ? 'sort' : 'sortStacked';
-    return sortPosts(found, isObject(data) ? data[name] : undefined);
+    return sortPosts(sortablePosts, isObject(data) ? data[name] : undefined);
   }
 
   /** Loads a post, or returns undefined if there is none. Throws if the response is inconclusive. */

@@ -1,4 +1,4 @@
-import { readAnswers, retractAnswers } from '@framework/engagement/blocks/interactive/storedAnswers';
+import { deleteOldAnswers, readAnswers } from '@framework/engagement/blocks/interactive/storedAnswers';
 import type { FeedPost, FeedTag, Story } from '../records';
 import { cacheFeed, readCachedFeed, readCachedPosts, startCaching } from './contentCache';
 import type { EngagementService, Product, ProductFetcher } from './EngagementService';
@@ -26,7 +26,7 @@ type Discover = {
 };
 
 /** Removes posts that the service lists twice. Duplicate keys confuse the list, which then renders blank. */
-function listOnce(posts: readonly FeedPost[]): readonly FeedPost[] {
+function removeDuplicates(posts: readonly FeedPost[]): readonly FeedPost[] {
   const listed = new Set<string>();
   return posts.filter(({ id }) => {
     if (!id) return true;
@@ -43,7 +43,7 @@ export class FeedFetches {
   readonly #reporters: Reporters;
   readonly #mapProfile: (attributes: Attributes) => unknown;
   #restored?: Promise<void>;
-  /** Content that was loaded while its order failed, by request: the next load needs only the order. */
+  /** Loaded content whose sort order failed to load, by request. The next load fetches only the order. */
   readonly #unsorted = new Map<string, ReturnType<EngagementService['fetchContent']>>();
 
   constructor(
@@ -62,13 +62,13 @@ export class FeedFetches {
    * Adds the answers stored on the device to the shopper's attributes, once, and deletes those of previous shoppers
    * from the service.
    */
-  async #sortOutAnswers(): Promise<void> {
+  async #syncAnswers(): Promise<void> {
     this.#restored ??= readAnswers().then(
       (responses) => this.#service.restoreAttributes(responses),
       console.warn,
     );
     await this.#restored;
-    await retractAnswers(this.#client);
+    await deleteOldAnswers(this.#client);
   }
 
   async fetchEngagementInbox(
@@ -78,7 +78,7 @@ export class FeedFetches {
     isCached?: boolean,
   ) {
     await this.#client.getProfile();
-    await this.#sortOutAnswers().catch(console.warn);
+    await this.#syncAnswers().catch(console.warn);
     const attributes = JSON.stringify(serializeAttributesForFeeds(this.#service.userAttributes));
     const request = { attributes, ...(tags && { tags }) };
     const key = JSON.stringify([messageTypeId, request]);
@@ -112,19 +112,19 @@ export class FeedFetches {
     setTags,
     tags,
   }: Discover): Promise<unknown> {
-    const keep = startCaching();
+    const saveToCache = startCaching();
     const attributes = this.#service.userAttributes;
-    const isWhole = !filter && !initialTag;
+    const isUnfiltered = !filter && !initialTag;
     try {
-      const inbox = await this.fetchEngagementInbox(filter ?? tags, messageTypeId, isForced, !isWhole);
-      const posts = listOnce(inbox.posts.map(toFeedPost));
+      const inbox = await this.fetchEngagementInbox(filter ?? tags, messageTypeId, isForced, !isUnfiltered);
+      const posts = removeDuplicates(inbox.posts.map(toFeedPost));
       this.#service.setKeyedStories(posts);
       if (isStale()) return undefined;
       if (!posts.length) this.#reporters.reportError(TarvikError.EMPTY_FEED);
-      const known = filter ? [] : inbox.tags;
-      if (!filter) setTags(known);
-      const selected = known.find(({ id, slug }) => initialTag && [slug, id].includes(initialTag));
-      if (isWhole) cacheFeed(keep, { attributes, messageTypeId, tags }, posts);
+      const availableTags = filter ? [] : inbox.tags;
+      if (!filter) setTags(availableTags);
+      const selected = availableTags.find(({ id, slug }) => initialTag && [slug, id].includes(initialTag));
+      if (isUnfiltered) cacheFeed(saveToCache, { attributes, messageTypeId, tags }, posts);
       await setPosts(selected ? posts.filter((post) => post.tags?.includes(selected.id)) : posts);
       return undefined;
     } catch (failure) {

@@ -51,8 +51,8 @@ export class Reporters {
     this.#press = event;
   };
 
-  /** Call this once a story is visible, whether it was opened by a press or a link. */
-  countStory(postID?: string, title?: string): void {
+  /** Call this once a story is visible, even if it was opened by a link. */
+  trackStoryView(postID?: string, title?: string): void {
     const { postPosition, tag } = this.#press.id === postID ? this.#press : {};
     this.#press = {};
     this.handleStoryAnalytics({ postID, title, action: 'story', eventID: tag, postPosition });

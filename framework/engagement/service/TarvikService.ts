@@ -22,7 +22,7 @@ function merge(stored: DynamicData, changes: Readonly<Record<string, unknown>>):
 }
 
 /** Converts a value to a string, to detect changes. False, an empty list, and a missing value all count as equal. */
-function toWords(value?: AttributeValue): string {
+function toComparable(value?: AttributeValue): string {
   if (isObject(value)) return JSON.stringify(value);
   return value === false ? '' : String(value ?? '');
 }
@@ -88,16 +88,18 @@ export class Service {
   /** Adds attributes. Feeds reload if one of them is new or has changed, or if `changes` is empty. */
   set userAttributes(changes: Attributes) {
     const names = Object.keys(changes);
-    const hasChanged = names.some((name) => toWords(changes[name]) !== toWords(this.#attributes[name]));
+    const hasChanged = names.some(
+      (name) => toComparable(changes[name]) !== toComparable(this.#attributes[name]),
+    );
     if (changes.language && changes.language !== this.#attributes.language) this.#stories.clear();
     this.#attributes = { ...this.#attributes, ...changes };
-    if (hasChanged || names.length === 0) emit('attributesChanged', { isAsked: false });
+    if (hasChanged || names.length === 0) emit('attributesChanged', { isUserInitiated: false });
     this.localDynamicData = this.#attributes;
   }
 
   /** Reloads all feeds on the shopper's request. */
   reload(): void {
-    emit('attributesChanged', { isAsked: true });
+    emit('attributesChanged', { isUserInitiated: true });
   }
 
   /** Adds the attributes stored on the device, before the first feed loads. */

@@ -5,11 +5,11 @@ import type { ContentRecord, FeedPost } from '../records';
 type GetId = (block: ContentRecord) => string;
 
 /** Creates ids from the parent's id, the block's component id, and its index. */
-function countIn(parentId: string, kind: 'in' | 'idx'): GetId {
-  let place = 0;
+function createIdGenerator(parentId: string, kind: 'in' | 'idx'): GetId {
+  let index = 0;
   return ({ cid }) => {
-    const id = [parentId, ...(cid ? ['cid', cid] : []), kind, place].join(':');
-    place += 1;
+    const id = [parentId, ...(cid ? ['cid', cid] : []), kind, index].join(':');
+    index += 1;
     return id;
   };
 }
@@ -31,12 +31,12 @@ export function assignIds(post: FeedPost): FeedPost {
     if (Array.isArray(value)) return value.map((entry) => readValue(entry, getId));
     if (!isObject(value)) return value;
     if (!value.private_type) return readEntries(value, (_, part) => readValue(part, getId));
-    const placedId = getId(value);
-    const id = hasOwnCid(value) ? `${post.id}:cid:${value.cid}` : placedId;
+    const positionalId = getId(value);
+    const id = hasOwnCid(value) ? `${post.id}:cid:${value.cid}` : positionalId;
     return { ...readBlock(value, id), id };
   };
   const readBlock = (block: ContentRecord, id: string) => {
-    const [getId, getStoryId] = [countIn(id, 'in'), countIn(id, 'idx')];
+    const [getId, getStoryId] = [createIdGenerator(id, 'in'), createIdGenerator(id, 'idx')];
     return readEntries(block, (field, value) => {
       if (field !== 'story' || !isObject(value)) return readValue(value, getId);
       const story = readEntries(value, (_, part) => readValue(part, getStoryId));

@@ -9,7 +9,7 @@ import { listRecords } from './listRecords';
 import type { PostResponse } from './posts';
 import type { Attributes } from './TarvikService';
 
-/* Caches what the feeds showed last, so that it is available at once on the next start, and offline. */
+/* Caches the latest content of the feeds, which is shown immediately on the next start, and offline. */
 
 export const LAST_FETCH_KEY = 'LAST_ENGAGEMENT_FETCH';
 
@@ -44,18 +44,18 @@ const parse = (text: string | null | undefined): unknown => {
  * Android's key-value store accepts values of more than two megabytes, but can't read them back. Files have no such
  * limit.
  */
-const LONGEST = 500_000;
+const MAX_VALUE_LENGTH = 500_000;
 /** Marks a value that is stored in a file instead. */
 const IN_FILE = 'in a file';
 
-const toFile = (key: string) => `content/${encodeURIComponent(key)}`;
+const getFilePath = (key: string) => `content/${encodeURIComponent(key)}`;
 
 /** Values that the device can't read count as missing. */
 async function readTexts(keys: readonly string[]): Promise<(string | null | undefined)[]> {
   try {
     const entries = await multiGet(keys);
     return await Promise.all(
-      entries.map(([key, text]) => (text === IN_FILE ? readCacheFile(toFile(key)) : text)),
+      entries.map(([key, text]) => (text === IN_FILE ? readCacheFile(getFilePath(key)) : text)),
     );
   } catch {
     return [];
@@ -67,40 +67,40 @@ type Save = (entries: [key: string, text: string][]) => void;
 /** Failures are ignored: a full disk must not prevent the loaded feed from being shown. */
 const save: Save = (entries) => void multiSet(entries).catch(() => undefined);
 
-async function saveLong([key, text]: [string, string], isWanted: () => boolean): Promise<void> {
-  await writeCacheFile(toFile(key), text);
-  if (isWanted()) await multiSet([[key, IN_FILE]]);
-  else await deleteCacheFile(toFile(key));
+async function saveLong([key, text]: [string, string], isSameShopper: () => boolean): Promise<void> {
+  await writeCacheFile(getFilePath(key), text);
+  if (isSameShopper()) await multiSet([[key, IN_FILE]]);
+  else await deleteCacheFile(getFilePath(key));
 }
 
-/** Incremented whenever another shopper follows on this device. */
-let reader = 0;
+/** Incremented whenever the shopper on this device changes. */
+let currentShopper = 0;
 
-/** Call this before a fetch. The returned function reports whether the shopper is still the same. */
+/** Call this before a fetch. The returned function returns whether the shopper is still the same. */
 export function trackShopper(): () => boolean {
-  const asker = reader;
-  return () => asker === reader;
+  const shopper = currentShopper;
+  return () => shopper === currentShopper;
 }
 
 /** Call this before a fetch. The returned function caches the response, unless the shopper has changed. */
 export function startCaching(): Save {
-  const isStillThere = trackShopper();
+  const isSameShopper = trackShopper();
   return (entries) => {
-    if (!isStillThere()) return;
-    const isLong = ([, text]: [string, string]) => text.length > LONGEST;
+    if (!isSameShopper()) return;
+    const isLong = ([, text]: [string, string]) => text.length > MAX_VALUE_LENGTH;
     save(entries.filter((entry) => !isLong(entry)));
-    for (const entry of entries.filter(isLong)) saveLong(entry, isStillThere).catch(() => undefined);
+    for (const entry of entries.filter(isLong)) saveLong(entry, isSameShopper).catch(() => undefined);
   };
 }
 
-/** Removes all cached content when another shopper follows, because it was selected for the previous one. */
+/** Removes all cached content when the shopper changes, because it was selected for the previous one. */
 export async function forgetContent(): Promise<void> {
-  reader += 1;
+  currentShopper += 1;
   // Content is cached under the path of its request, and the data of pages in posts under its URL.
   const keys = (await getAllKeys()).filter((key) => /^(\/|https?:)/.test(key));
   await multiRemove(keys);
   // A file whose key is gone would never be found again.
-  await Promise.allSettled(keys.map((key) => deleteCacheFile(toFile(key))));
+  await Promise.allSettled(keys.map((key) => deleteCacheFile(getFilePath(key))));
 }
 
 export const readStored = async (key: string): Promise<unknown> => parse((await readTexts([key]))[0]);
@@ -113,51 +113,52 @@ export async function requestWithCache(
   { body, isForced, isCached = true, path, tags }: Request,
   { cacheTTLMinutes, useHTTPCache }: Lifetime,
 ): Promise<ContentResponse | undefined> {
-  const keep = startCaching();
-  const ask = async () => {
+  const saveToCache = startCaching();
+  const fetchContent = async () => {
     const { data, headers } = await client.post<unknown>(path, body, READING);
     if (!isContent(data)) throw new Error('The answer has no list of posts.');
     saveFetchTime();
     return { data, headers };
   };
-  if (!isCached) return (await ask()).data;
+  if (!isCached) return (await fetchContent()).data;
   const key = tags ? `${path}/${tags}` : path;
   const keys = [key, `${key}/expiresAt`, `${key}/expiresAtHeaders`];
-  const [last, expiresAt, expiresAtHeaders] = (await readTexts(keys)).map(parse);
-  const stored = isContent(last) ? last : undefined;
-  const isLater = (time: unknown) => Number(time) > Date.now();
+  const [lastResponse, expiresAt, expiresAtHeaders] = (await readTexts(keys)).map(parse);
+  const stored = isContent(lastResponse) ? lastResponse : undefined;
+  const isInFuture = (time: unknown) => Number(time) > Date.now();
   const isFresh =
-    cacheTTLMinutes === undefined ? useHTTPCache && isLater(expiresAtHeaders) : isLater(expiresAt);
+    cacheTTLMinutes === undefined ? useHTTPCache && isInFuture(expiresAtHeaders) : isInFuture(expiresAt);
   if (stored && isFresh && !isForced) return stored;
   try {
-    const { data, headers } = await ask();
+    const { data, headers } = await fetchContent();
     const entries: [string, string][] = [
       [key, JSON.stringify(data)],
       [`${key}/expiresAt`, String(Date.now() + MINUTE_MS * (cacheTTLMinutes ?? 0))],
     ];
     const { expires } = headers;
     if (expires) entries.push([`${key}/expiresAtHeaders`, JSON.stringify(Date.parse(expires))]);
-    keep(entries);
+    saveToCache(entries);
     return data;
   } catch {
     return stored;
   }
 }
 
-type ShownFeed = { messageTypeId: number; tags?: string | readonly string[]; attributes: Attributes };
+type CachedFeed = { messageTypeId: number; tags?: string | readonly string[]; attributes: Attributes };
 
 /** The attributes that determine prices and language. Posts are cached separately for each combination. */
-const PLACE = ['customerRegion', 'Country', 'language'] as const;
+const REGION_ATTRIBUTES = ['customerRegion', 'Country', 'language'] as const;
 
-const toPlace = (attributes: Attributes): string => PLACE.map((name) => attributes[name] ?? '').join('-');
+const toRegionKey = (attributes: Attributes): string =>
+  REGION_ATTRIBUTES.map((name) => attributes[name] ?? '').join('-');
 
 const FEEDS = '/feeds/';
 
-const toKey = ({ attributes, messageTypeId, tags = [] }: ShownFeed): string =>
-  `${FEEDS}${messageTypeId}/${[tags].flat().join('-')}/${toPlace(attributes)}`;
+const toKey = ({ attributes, messageTypeId, tags = [] }: CachedFeed): string =>
+  `${FEEDS}${messageTypeId}/${[tags].flat().join('-')}/${toRegionKey(attributes)}`;
 
-export const cacheFeed = (keep: Save, feed: ShownFeed, posts: readonly FeedPost[]): void =>
-  keep([[toKey(feed), JSON.stringify(posts)]]);
+export const cacheFeed = (saveToCache: Save, feed: CachedFeed, posts: readonly FeedPost[]): void =>
+  saveToCache([[toKey(feed), JSON.stringify(posts)]]);
 
 async function readPosts(key: string): Promise<readonly FeedPost[]> {
   const posts = await readStored(key);
@@ -166,11 +167,11 @@ async function readPosts(key: string): Promise<readonly FeedPost[]> {
 }
 
 /** Returns the posts that the feed showed last. */
-export const readCachedFeed = (feed: ShownFeed): Promise<readonly FeedPost[]> => readPosts(toKey(feed));
+export const readCachedFeed = (feed: CachedFeed): Promise<readonly FeedPost[]> => readPosts(toKey(feed));
 
 /** Returns the cached posts of all feeds for the same region, country, and language. */
 export async function readCachedPosts(attributes: Attributes): Promise<readonly FeedPost[]> {
-  const place = `/${toPlace(attributes)}`;
-  const keys = (await getAllKeys()).filter((key) => key.startsWith(FEEDS) && key.endsWith(place));
+  const regionKey = `/${toRegionKey(attributes)}`;
+  const keys = (await getAllKeys()).filter((key) => key.startsWith(FEEDS) && key.endsWith(regionKey));
   return (await Promise.all(keys.map(readPosts))).flat();
 }

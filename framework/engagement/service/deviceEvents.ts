@@ -1,4 +1,4 @@
-/* Events between the parts of the feed, wherever they are rendered. `emit` calls all listeners synchronously. */
+/* The feed's event bus. `emit` calls all listeners synchronously. */
 
 type PostEvent = {
   id?: string;
@@ -10,7 +10,7 @@ type PostEvent = {
 
 export type DeviceEvents = {
   /** The feeds should reload: immediately, if the shopper has requested it. */
-  attributesChanged: { isAsked: boolean };
+  attributesChanged: { isUserInitiated: boolean };
   dynamicDataChanged: undefined;
   viewLink: PostEvent & { type?: string; value?: unknown; position?: number };
   viewStory: PostEvent;
@@ -19,7 +19,7 @@ export type DeviceEvents = {
   /** `answer` is empty if there is none. */
   answerChanged: { question: string; answer: string };
   /** An answer is being sent to the service, or its request has ended. */
-  answerSent: undefined;
+  pendingAnswerChanged: undefined;
   swipeCard: PostEvent & { position?: number };
 };
 
@@ -37,7 +37,7 @@ const listeners: Listeners = {
   dismissBanner: new Set(),
   cardStateChanged: new Set(),
   answerChanged: new Set(),
-  answerSent: new Set(),
+  pendingAnswerChanged: new Set(),
   swipeCard: new Set(),
 };
 

@@ -8,11 +8,11 @@ export const READING = { headers: readingHeaders, onlyReads: true };
 export const path = (parts: TemplateStringsArray, ...values: readonly (string | number)[]): string =>
   String.raw({ raw: parts }, ...values.map(encodeURIComponent));
 
-const NOT_THERE = [400, 404, 410];
+const PERMANENT_ERRORS = [400, 404, 410];
 
 /** Returns whether a request failed without a clear response, so that a retry makes sense. */
 export const hasNoResponse = (error: unknown): boolean =>
-  isAxiosError(error) && !NOT_THERE.includes(error.response?.status ?? 0);
+  isAxiosError(error) && !PERMANENT_ERRORS.includes(error.response?.status ?? 0);
 
 /** Returns the details of a failed request that may be logged. Its headers may not, because they contain the key. */
 export const describeFailure = (error: unknown): object =>

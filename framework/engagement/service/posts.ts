@@ -18,18 +18,18 @@ export type PostResponse = {
  * Removes fields that editors have cleared. Null counts as a missing field, except in a `type`, where a card's press
  * handler distinguishes the two.
  */
-function readWritten(value: unknown): unknown {
-  if (Array.isArray(value)) return value.filter((element) => element !== null).map(readWritten);
+function removeNulls(value: unknown): unknown {
+  if (Array.isArray(value)) return value.filter((element) => element !== null).map(removeNulls);
   if (!isObject(value)) return value;
   return readEntries(value, (name, field) => {
     if (field === null) return name === 'type' ? null : undefined;
-    return readWritten(field);
+    return removeNulls(field);
   });
 }
 
 /** Parses the content of a post. Throws if it is not valid JSON. */
 export const parseMessage = (text: string): PostMessage => {
-  const message = readWritten(JSON.parse(text));
+  const message = removeNulls(JSON.parse(text));
   return isObject(message) ? message : {};
 };
 

@@ -7,7 +7,7 @@ import { toFeedPost } from './posts';
 import { Service } from './TarvikService';
 
 test('every block of a post has a unique id, made of its post, its component id, and its index', () => {
-  const blocks = (...more: object[]) => more.map((each) => ({ private_type: 'Text', ...each }));
+  const blocks = (...more: object[]) => more.map((fields) => ({ private_type: 'Text', ...fields }));
   const row = { items: blocks({}, { cid: '' }), contents: { right: { items: blocks({}) } } };
   const named = toFeedPost({
     id: 'p1',
@@ -28,7 +28,7 @@ test('every block of a post has a unique id, made of its post, its component id,
   ]);
 });
 
-test('a banner keeps its id wherever editors put it, unless another block has its component id', () => {
+test('a banner keeps its id when editors move it, unless another block has its component id', () => {
   const banner = (cid: string) => ({ private_type: 'DismissibleBanner', cid });
   const getIds = (...private_blocks: object[]) =>
     toFeedPost({ id: 'p1', content: { private_blocks } }).private_blocks?.map(({ id }) => id);
@@ -100,7 +100,7 @@ test('new attributes are merged into the old ones before they fill texts', () =>
   expect(seen).toEqual([]);
 });
 
-test('answers stored on the device fill texts, unless they have changed since', () => {
+test('fills texts with answers stored on the device, unless they have changed', () => {
   const service = new Service();
   service.userAttributes = { size: 42 };
   service.restoreAttributes({ Fabric: 'Linen', gone: null, size: 40 });
@@ -109,12 +109,12 @@ test('answers stored on the device fill texts, unless they have changed since', 
 
 test('a story is found by its post’s id and custom ids, and a card’s own story by the card’s id', () => {
   const service = new Service();
-  const tell = (text: string, ...cards: object[]) => ({
+  const createStory = (text: string, ...cards: object[]) => ({
     private_blocks: [{ private_type: 'Text', text }, ...cards],
   });
-  const inner = { private_type: 'Card', story: tell('Inner') };
+  const inner = { private_type: 'Card', story: createStory('Inner') };
   const content = {
-    story: tell('Main', { private_type: 'Container', items: [inner] }),
+    story: createStory('Main', { private_type: 'Container', items: [inner] }),
     deeplinkTag: 'promo',
   };
   const messages = [{ id: 42, title: 'Spring', content, customids: [{ slug: 'a' }] }, { id: 'p2' }];
@@ -122,7 +122,7 @@ test('a story is found by its post’s id and custom ids, and a card’s own sto
   const main = service.findKeyedStory('42');
   expect(main).toMatchObject({ postId: '42', name: 'Spring', private_blocks: [{ id: '42:idx:0' }, {}] });
   expect([service.findKeyedStory('promo'), service.findKeyedStory('a')]).toEqual([main, main]);
-  expect(service.findKeyedStory('42:idx:1:in:0')).toMatchObject({ postId: '42', ...tell('Inner') });
+  expect(service.findKeyedStory('42:idx:1:in:0')).toMatchObject({ postId: '42', ...createStory('Inner') });
   expect(service.findKeyedStory('p2')).toBeUndefined();
   expect(service.findKeyedStory('constructor')).toBeUndefined();
 });

@@ -7,8 +7,8 @@ export function serve(response: RequestListener): { url: string } {
   const server = createServer(response);
   beforeAll(async () => {
     await once(server.listen(0), 'listening');
-    const place = server.address();
-    if (typeof place === 'object') served.url = `http://localhost:${place?.port}`;
+    const address = server.address();
+    if (typeof address === 'object') served.url = `http://localhost:${address?.port}`;
   });
   afterAll(() => {
     server.closeAllConnections();

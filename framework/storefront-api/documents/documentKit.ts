@@ -40,11 +40,11 @@ const namesIn = (text: string, pattern: RegExp) =>
 export type DocumentKit = ReturnType<typeof createDocumentKit>;
 
 /** Creates each document on first use, because most are never sent. */
-function once(make: (name: string) => string): (name: string) => string {
-  const made = new Map<string, string>();
+function memoize(create: (name: string) => string): (name: string) => string {
+  const cache = new Map<string, string>();
   return (name) => {
-    const document = made.get(name) ?? make(name);
-    made.set(name, document);
+    const document = cache.get(name) ?? create(name);
+    cache.set(name, document);
     return document;
   };
 }
@@ -56,22 +56,22 @@ export function createDocumentKit({ prefix, fragments, operations }: DocumentSet
   const define = (name: string) => `fragment ${prefix}${name} ${withPrefix(fragments[name] ?? '')}`;
 
   /** Returns the named fragments and all fragments that they spread, without duplicates. */
-  function reach(names: readonly string[], reached = new Set<string>()): Set<string> {
+  function collectFragments(names: readonly string[], collected = new Set<string>()): Set<string> {
     for (const name of names) {
-      if (reached.has(name)) continue;
-      reached.add(name);
-      reach(namesIn(fragments[name] ?? '', SPREAD), reached);
+      if (collected.has(name)) continue;
+      collected.add(name);
+      collectFragments(namesIn(fragments[name] ?? '', SPREAD), collected);
     }
-    return reached;
+    return collected;
   }
 
   return {
     /** Returns a fragment with all fragments that it spreads. */
-    fragment: once((name) => Array.from(reach([name]), define).join('\n')),
+    fragment: memoize((name) => Array.from(collectFragments([name]), define).join('\n')),
 
-    operation: once((name) => {
+    operation: memoize((name) => {
       const text = operations[name] ?? '';
-      const definitions = Array.from(reach(namesIn(text, SPREAD)), define);
+      const definitions = Array.from(collectFragments(namesIn(text, SPREAD)), define);
       const [opening, kind, own = ''] = text.match(OPERATION) ?? [''];
       const body = text.slice(opening.length);
       const declared = namesIn(own, VARIABLE);
@@ -87,6 +87,6 @@ export function createDocumentKit({ prefix, fragments, operations }: DocumentSet
 
     /** Adds this set's fragments to an external document that spreads some of them. */
     withFragments: (text: string): string =>
-      [text, ...Array.from(reach(namesIn(text, spreadsOfSet)), define)].join('\n'),
+      [text, ...Array.from(collectFragments(namesIn(text, spreadsOfSet)), define)].join('\n'),
   };
 }

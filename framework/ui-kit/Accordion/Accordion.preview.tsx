@@ -12,33 +12,33 @@ export default () => (
 );
 
 function Sections() {
-  const { ink, line } = useBackground();
-  const look = {
-    arrowIconStyle: { tintColor: ink },
+  const { textColor, borderColor } = useBackground();
+  const styleProps = {
+    arrowIconStyle: { tintColor: textColor },
     content: (
-      <Text style={[types.small, { color: ink }]}>
+      <Text style={[types.small, { color: textColor }]}>
         A loose coat of boiled wool with a hood, two patch pockets and horn buttons. Dry clean only.
       </Text>
     ),
     contentStyle: { paddingBottom: 16 },
-    plusMinusStyle: { color: ink },
-    style: { borderColor: line },
-    titleTextStyle: [types.regular, { color: ink }],
+    plusMinusStyle: { color: textColor },
+    style: { borderColor },
+    titleTextStyle: [types.regular, { color: textColor }],
   };
-  const icon = { height: 20, tintColor: ink, width: 12 };
+  const icon = { height: 20, tintColor: textColor, width: 12 };
   return (
     <>
       <Sample name="Plus and minus">
-        <Accordion title="Product Details" {...look} />
-        <Accordion state="open" title="お届けと返品について" {...look} />
+        <Accordion title="Product Details" {...styleProps} />
+        <Accordion state="open" title="お届けと返品について" {...styleProps} />
         <Accordion
           state="open"
           title="Shipping, Returns and What to Do When the Parcel Has Not Arrived in Time"
-          {...look}
+          {...styleProps}
         />
       </Sample>
       <Sample name="A turning arrow">
-        <Accordion iconFormat="arrow" title="Pickup Instructions" {...look} />
+        <Accordion iconFormat="arrow" title="Pickup Instructions" {...styleProps} />
       </Sample>
       <Sample name="An image of each state">
         <Accordion
@@ -49,7 +49,7 @@ function Sections() {
           openIconStyle={[icon, { transform: [{ rotate: '90deg' }] }]}
           state="open"
           title="Materials"
-          {...look}
+          {...styleProps}
         />
       </Sample>
     </>

@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
 import { Accordion } from './Accordion';
 
-const show = (props: ComponentProps<typeof Accordion>) =>
+const renderAccordion = (props: ComponentProps<typeof Accordion>) =>
   render(<Accordion content={<Text>Dry clean only</Text>} title="Details" {...props} />);
 const press = (event = {}) => act(async () => void fireEvent.press(screen.getByRole('button'), event));
 const isOpen = () => screen.queryByText('Dry clean only') !== null;
@@ -11,7 +11,7 @@ const HIDDEN = { includeHiddenElements: true };
 const hasSign = (sign: string) => screen.queryByText(sign, HIDDEN) !== null;
 
 test('the title opens and closes the section, and `renderContent` is rendered only while it is open', async () => {
-  await show({ renderContent: () => <Text>Care guide</Text> });
+  await renderAccordion({ renderContent: () => <Text>Care guide</Text> });
   expect([isOpen(), hasSign('+')]).toEqual([false, true]);
   expect(screen.queryByText('Care guide', HIDDEN)).toBeNull();
   await press();
@@ -23,7 +23,7 @@ test('the title opens and closes the section, and `renderContent` is rendered on
 });
 
 test('typing in a field beside the title does not close the section', async () => {
-  await show({ liftPropsForm: <Text>Search</Text>, state: 'open' });
+  await renderAccordion({ liftPropsForm: <Text>Search</Text>, state: 'open' });
   expect(screen.getByText('Search')).toBeOnTheScreen();
   const field = { tagName: 'INPUT' };
   await press({ target: field });

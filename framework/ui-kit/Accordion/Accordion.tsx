@@ -15,7 +15,7 @@ const isInput = (element: unknown): boolean => isObject(element) && element.tagN
  * Returns whether a press belongs to a text field in the title. In a browser, typing a space into the field also
  * presses the title; phones send no such press.
  */
-function isForField({ target }: GestureResponderEvent): boolean {
+function isFieldPress({ target }: GestureResponderEvent): boolean {
   const page = isObject(target) ? target.ownerDocument : undefined;
   return isInput(target) || (isObject(page) && isInput(page.activeElement));
 }
@@ -26,7 +26,7 @@ export function Accordion({ arrowIconImage = images.arrow, liftPropsForm, titleS
       {...props}
       afterTitle={liftPropsForm}
       arrowIconImage={arrowIconImage}
-      isMeantForTitle={(press) => !isForField(press)}
+      shouldToggle={(press) => !isFieldPress(press)}
       titleStyle={[ROW, titleStyle]}
     />
   );

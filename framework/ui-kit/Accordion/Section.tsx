@@ -37,7 +37,7 @@ export type AccordionProps = StateIconProps &
     /** Rendered below the content while the section is open. Its height is not animated. */
     renderContent?: () => ReactNode;
     /** Renders the content only when the section is first opened. Useful for long content. */
-    drawsContentLate?: boolean;
+    isContentLazy?: boolean;
     contentStyle?: StyleProp<ViewStyle>;
     disableAnimation?: boolean;
     animationDuration?: number;
@@ -53,10 +53,10 @@ type Props = AccordionProps & {
   afterTitle?: ReactNode;
   /** Clips content that is larger than the open section. */
   clipsOpenContent?: boolean;
-  isMeantForTitle?: (press: GestureResponderEvent) => boolean;
+  shouldToggle?: (press: GestureResponderEvent) => boolean;
 };
 
-const TURN_MS = 200;
+const ROTATION_MS = 200;
 
 /** A title that opens and closes the content below it. */
 export function Section({
@@ -68,8 +68,8 @@ export function Section({
   contentStyle,
   dataSet,
   disableAnimation = false,
-  drawsContentLate = false,
-  isMeantForTitle = () => true,
+  isContentLazy = false,
+  shouldToggle = () => true,
   openStyle,
   openTitleStyle,
   padding = 0,
@@ -87,9 +87,9 @@ export function Section({
   titleUnderlayColor = 'transparent',
   ...icon
 }: Props) {
-  const { arrowTranslateAnimation, height, isMeasured, isOpen, isWideOpen, measure, toggleAccordion } =
+  const { arrowTranslateAnimation, height, isMeasured, isOpen, isFullyOpen, measure, toggleAccordion } =
     useOpening({
-      duration: animationDuration || TURN_MS,
+      duration: animationDuration || ROTATION_MS,
       isAnimated: !disableAnimation && !renderContent,
       padding,
       startsOpen: state === 'open',
@@ -102,7 +102,7 @@ export function Section({
         // Android reads `accessibilityState`, and a browser `aria-expanded`.
         accessibilityState={{ expanded: isOpen }}
         aria-expanded={isOpen}
-        onPress={(press) => isMeantForTitle(press) && toggleAccordion()}
+        onPress={(press) => shouldToggle(press) && toggleAccordion()}
         style={titleTouchStyle}
         underlayColor={titleUnderlayColor}
       >
@@ -112,17 +112,17 @@ export function Section({
             {typeof title === 'string' ? <Text style={titleTextStyle}>{title}</Text> : title}
             {afterTitle}
           </View>
-          <StateIcon isOpen={isOpen} turn={arrowTranslateAnimation} {...icon} />
+          <StateIcon isOpen={isOpen} rotation={arrowTranslateAnimation} {...icon} />
         </View>
       </TouchableHighlight>
       <Animated.View
         {...reach}
         style={[
           { height: height ?? (isOpen ? undefined : 0) },
-          (!isWideOpen || clipsOpenContent) && styles.content,
+          (!isFullyOpen || clipsOpenContent) && styles.content,
         ]}
       >
-        {(isOpen || isMeasured || !drawsContentLate) && (
+        {(isOpen || isMeasured || !isContentLazy) && (
           <View
             onLayout={measure}
             style={[{ paddingHorizontal }, contentStyle, height && styles.contentLayout]}

@@ -26,7 +26,7 @@ export type StateIconProps = {
 type Props = StateIconProps & {
   isOpen: boolean;
   /** The arrow's animation: -90 while the section is open, 90 while it is closed. */
-  turn: Animated.Value;
+  rotation: Animated.Value;
 };
 
 /** The icon that shows whether a section is open. */
@@ -41,10 +41,10 @@ export function StateIcon({
   openIconImage,
   openIconStyle,
   plusMinusStyle,
-  turn,
+  rotation,
 }: Props) {
   if (iconFormat === 'arrow') {
-    const rotate = turn.interpolate({ inputRange: [-90, 90], outputRange: arrowRange });
+    const rotate = rotation.interpolate({ inputRange: [-90, 90], outputRange: arrowRange });
     return (
       <Animated.Image
         source={arrowIconImage}

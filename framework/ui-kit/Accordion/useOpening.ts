@@ -17,7 +17,7 @@ const CLOSED = 90;
 /** Manages whether a section is open, and animates its content and arrow. */
 export function useOpening({ startsOpen, isAnimated, duration, padding }: Input) {
   const [isOpen, setOpen] = useState(startsOpen);
-  const [hasOpened, setOpened] = useState(startsOpen);
+  const [hasFinishedOpening, setFinishedOpening] = useState(startsOpen);
   const [contentHeight, setContentHeight] = useState<number>();
   const [contentHeightAnimation] = useState(() => new Animated.Value(0));
   const [arrowTranslateAnimation] = useState(() => new Animated.Value(startsOpen ? OPEN : CLOSED));
@@ -26,7 +26,7 @@ export function useOpening({ startsOpen, isAnimated, duration, padding }: Input)
   useEffect(() => () => arrowTranslateAnimation.stopAnimation(), [arrowTranslateAnimation]);
 
   const animateContent = (toValue: number, opening: boolean) => {
-    const end = () => setOpened(opening);
+    const end = () => setFinishedOpening(opening);
     if (isAnimated) {
       Animated.spring(contentHeightAnimation, { bounciness: 0, toValue, useNativeDriver: false }).start(end);
     } else {
@@ -38,7 +38,7 @@ export function useOpening({ startsOpen, isAnimated, duration, padding }: Input)
   return {
     isOpen,
     /** False while the section is still opening. */
-    isWideOpen: isOpen && hasOpened,
+    isFullyOpen: isOpen && hasFinishedOpening,
     isMeasured: contentHeight !== undefined,
     /** The animated height of the content. Undefined while an open section has not been measured yet. */
     height: isAnimated && (contentHeight || !startsOpen) ? contentHeightAnimation : undefined,

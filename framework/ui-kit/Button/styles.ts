@@ -11,7 +11,7 @@ const row = {
 
 export const style = StyleSheet.create({
   container: { alignItems: 'center', borderRadius: 3, justifyContent: 'center', paddingHorizontal: 10 },
-  // Makes the content as wide in a browser as on a phone, where `flexGrow` would also make it as high as the screen.
+  // Stretches the content in browsers, too. On phones, `flexGrow` would also stretch it vertically.
   buttonInner: { ...row, alignSelf: 'stretch', flexGrow: 0 },
   buttonView: row,
   full: { flexBasis: 'auto', flexGrow: 1, flexShrink: 1, width: '100%' },

@@ -6,7 +6,7 @@ import { sampleFilters } from './sampleFilters';
 
 export default () => (
   <KitPage name="FilterList">
-    <Sample name="What is chosen stands beside the filter">
+    <Sample name="Selected values beside the filter">
       <Panel />
     </Sample>
     <Sample name="With a section open">
@@ -18,21 +18,21 @@ export default () => (
 const log = () => {};
 
 function Panel({ isOpen = false }) {
-  const { ink, line } = useBackground();
+  const { textColor, borderColor } = useBackground();
   return (
-    <View style={{ borderColor: line, borderWidth: 1, height: 420 }}>
+    <View style={{ borderColor, borderWidth: 1, height: 420 }}>
       <FilterList
         accordionProps={{
-          plusMinusStyle: { color: ink },
+          plusMinusStyle: { color: textColor },
           state: isOpen ? 'open' : 'closed',
-          style: { borderColor: line },
+          style: { borderColor },
         }}
-        buttonContainerStyle={{ borderColor: line }}
+        buttonContainerStyle={{ borderColor }}
         items={isOpen ? sampleFilters.slice(0, 2) : sampleFilters}
-        itemTextStyle={{ color: ink }}
+        itemTextStyle={{ color: textColor }}
         onApply={log}
         onReset={log}
-        selectableRowProps={{ style: { borderColor: line }, textStyle: { color: ink } }}
+        selectableRowProps={{ style: { borderColor }, textStyle: { color: textColor } }}
         selectedItems={{ color: ['red', 'ecru'], material: ['wool', 'silk', 'linen'] }}
       />
     </View>

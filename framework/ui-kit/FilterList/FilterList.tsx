@@ -40,7 +40,7 @@ export function FilterList({
   singleFilterIds,
   ...props
 }: FilterListProps) {
-  const { choose, clear, getLatest, selection } = useSelection({ selectedItems, singleFilterIds });
+  const { toggleFilterValue, clear, getLatest, selection } = useSelection({ selectedItems, singleFilterIds });
   const apply = () => onApply(getLatest());
   const reset = () => {
     clear();
@@ -53,7 +53,7 @@ export function FilterList({
         {items.map((filter) => (
           <FilterSection
             accordionProps={accordionProps}
-            choose={choose}
+            toggleFilterValue={toggleFilterValue}
             selected={selection[filter.id] ?? NONE}
             filter={filter}
             itemStyle={props.itemStyle}

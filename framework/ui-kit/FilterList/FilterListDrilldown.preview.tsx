@@ -9,13 +9,13 @@ import { sampleFilters } from './sampleFilters';
 
 export default () => (
   <KitPage name="FilterListDrilldown">
-    <Sample name="Left by applying what was chosen">
+    <Sample name="With an apply button">
       <Panel />
     </Sample>
-    <Sample name="Left by closing it, with buttons that float over the list">
+    <Sample name="With a close button, and buttons that float over the list">
       <Panel floatingReset onClose={log} />
     </Sample>
-    <Sample name="The values of a filter, with all that can be shown there">
+    <Sample name="The values of a filter, with all options">
       <Values />
     </Sample>
   </KitPage>
@@ -23,18 +23,18 @@ export default () => (
 
 const log = () => {};
 
-function usePieceLook() {
-  const { faint, ink, line } = useBackground();
-  return { border: { borderColor: line }, faint: { color: faint }, text: { color: ink } };
+function usePartStyles() {
+  const { mutedColor, textColor, borderColor } = useBackground();
+  return { border: { borderColor }, faint: { color: mutedColor }, text: { color: textColor } };
 }
 
 function Sheet({ children }: PropsWithChildren) {
-  const { border } = usePieceLook();
+  const { border } = usePartStyles();
   return <View style={[border, { borderWidth: 1, height: 440 }]}>{children}</View>;
 }
 
 function Panel(props: Partial<FilterListDrilldownProps>) {
-  const { border, faint, text } = usePieceLook();
+  const { border, faint, text } = usePartStyles();
   return (
     <Sheet>
       <FilterListDrilldown
@@ -55,7 +55,7 @@ function Panel(props: Partial<FilterListDrilldownProps>) {
 }
 
 function Values() {
-  const { border, text } = usePieceLook();
+  const { border, text } = usePartStyles();
   return (
     <Sheet>
       {sampleFilters.slice(1, 2).map((filter) => (

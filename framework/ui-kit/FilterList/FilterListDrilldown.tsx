@@ -38,7 +38,7 @@ export type FilterListDrilldownProps = SelectionProps &
       filter: FilterItem,
       index: number,
       value: FilterValue,
-      choose: () => void,
+      toggle: () => void,
       selected: boolean,
       renderStandard: (filter: FilterItem, bypass: true) => (row: Row<FilterValue>) => ReactElement,
     ) => ReactNode;
@@ -68,7 +68,7 @@ export function FilterListDrilldown({
   style,
   ...rest
 }: FilterListDrilldownProps) {
-  const { choose, clear, getLatest, selection } = useSelection({ selectedItems, singleFilterIds });
+  const { toggleFilterValue, clear, getLatest, selection } = useSelection({ selectedItems, singleFilterIds });
   const [openId, setOpenId] = useState<string>();
   const openFilter = items.find(({ id }) => id === openId);
   // A filter that disappears and returns stays closed.
@@ -93,7 +93,7 @@ export function FilterListDrilldown({
     ({ index = 0, item }: Row<FilterValue>) => {
       const selected = selection[filter.id]?.includes(item.value) ?? false;
       const toggle = () => {
-        const selected = choose(filter.id, item.value);
+        const selected = toggleFilterValue(filter.id, item.value);
         if (applyOnSelect) onApply(selected);
       };
       if (renderFilterItemValue && !bypass)

@@ -17,7 +17,7 @@ type Props = FilterSectionProps & ComponentProps<typeof FilterValues>;
 /** A filter that expands to show its values. */
 export function FilterSection({
   accordionProps,
-  choose,
+  toggleFilterValue,
   selected,
   filter,
   itemStyle,
@@ -30,7 +30,7 @@ export function FilterSection({
     <Accordion
       content={
         <FilterValues
-          choose={choose}
+          toggleFilterValue={toggleFilterValue}
           selected={selected}
           filter={filter}
           renderFilterItemValue={renderFilterItemValue}
@@ -38,7 +38,7 @@ export function FilterSection({
         />
       }
       contentStyle={styles.values}
-      drawsContentLate
+      isContentLazy
       title={
         renderFilterTitle?.(filter, selected) || (
           <FilterTitle

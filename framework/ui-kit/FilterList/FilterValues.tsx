@@ -7,7 +7,7 @@ export type FilterValuesProps = {
   renderFilterItemValue?: (
     filter: FilterItem,
     value: FilterValue,
-    choose: () => void,
+    toggle: () => void,
     selected: boolean,
   ) => ReactNode;
   selectableRowProps?: SelectableRowProps;
@@ -16,21 +16,21 @@ export type FilterValuesProps = {
 type Props = FilterValuesProps & {
   filter: FilterItem;
   selected: readonly string[];
-  choose: (filterId: string, value: string) => void;
+  toggleFilterValue: (filterId: string, value: string) => void;
 };
 
 /** The selectable values of a filter. */
 export const FilterValues = ({
-  choose,
-  selected: chosen,
+  toggleFilterValue,
+  selected: selectedValues,
   filter,
   renderFilterItemValue,
   selectableRowProps,
 }: Props) =>
   filter.values?.map((record) => {
     const { title, value } = record;
-    const selected = chosen.includes(value);
-    const toggle = () => choose(filter.id, value);
+    const selected = selectedValues.includes(value);
+    const toggle = () => toggleFilterValue(filter.id, value);
     return renderFilterItemValue ? (
       <Fragment key={value}>{renderFilterItemValue(filter, record, toggle, selected)}</Fragment>
     ) : (

@@ -14,10 +14,10 @@ const SINGLE_FILTERS = ['cgid'];
 
 /** Manages the selected filter values. They are reported to the caller only when applied. */
 export function useSelection({ selectedItems = NOTHING, singleFilterIds = SINGLE_FILTERS }: SelectionProps) {
-  const [given, setGiven] = useState(selectedItems);
+  const [previousItems, setPreviousItems] = useState(selectedItems);
   const { change, getLatest, setState, state: selection } = useLatestState(selectedItems);
-  if (given !== selectedItems) {
-    setGiven(selectedItems);
+  if (previousItems !== selectedItems) {
+    setPreviousItems(selectedItems);
     setState(selectedItems);
   }
   return {
@@ -25,7 +25,7 @@ export function useSelection({ selectedItems = NOTHING, singleFilterIds = SINGLE
     getLatest,
     clear: () => change(NOTHING),
     /** Returns the new selection. */
-    choose: (filterId: string, value: string): Selection => {
+    toggleFilterValue: (filterId: string, value: string): Selection => {
       const latest = getLatest();
       const isSingle = singleFilterIds.includes(filterId);
       const selected = isSingle ? [] : (latest[filterId] ?? []);

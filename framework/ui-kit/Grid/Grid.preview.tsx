@@ -23,9 +23,9 @@ const shirts = [
 ];
 
 function Grids() {
-  const { ink, raised } = useBackground();
+  const { textColor, surfaceColor } = useBackground();
   const note = (
-    <Text style={[types.small, { backgroundColor: raised, color: ink, padding: 12 }]}>
+    <Text style={[types.small, { backgroundColor: surfaceColor, color: textColor, padding: 12 }]}>
       Free returns within 30 days
     </Text>
   );
@@ -40,13 +40,13 @@ function Grids() {
       <Sample name="Three, the first item two wide">
         <Shirts columns={3} columnWidthTable={{ 0: 2 }} />
       </Sample>
-      <Sample name="Rows that are not full stretched, and something else between the items">
+      <Sample name="Incomplete rows stretched, and another element between the items">
         <Shirts
           autoFit
           data={[...shirts.slice(0, 1), <FullWidth key="note">{note}</FullWidth>, ...shirts.slice(1, 3)]}
         />
       </Sample>
-      <Sample name="As many as there are, scrolling by itself">
+      <Sample name="Many items, in a scrolling grid">
         <Shirts
           data={Array.from({ length: 400 }, (_, index) => `Shirt ${index + 1}`)}
           gridContainerStyle={{ gap: 12, height: 240 }}
@@ -61,7 +61,7 @@ const BACKGROUND = '#d7dfe0';
 const SIZE = { height: 110, width: 110 };
 
 function Shirts(props: Partial<ComponentProps<typeof Grid<string>>>) {
-  const { ink } = useBackground();
+  const { textColor } = useBackground();
   return (
     <Grid
       data={shirts}
@@ -74,7 +74,7 @@ function Shirts(props: Partial<ComponentProps<typeof Grid<string>>>) {
             source={sampleImage(BACKGROUND, SIZE)}
             style={{ backgroundColor: BACKGROUND, height: SIZE.height, width: '100%' }}
           />
-          <Text style={[types.caption, { color: ink }]}>{item}</Text>
+          <Text style={[types.caption, { color: textColor }]}>{item}</Text>
         </View>
       )}
       {...props}

@@ -23,8 +23,8 @@ test('a grid inside a scrolling page renders all of its items between header and
     />,
   );
   const names = coats.map(({ name }) => name);
-  const shown = ['Top ', ...names.slice(0, 3), 'Sale ', ...names.slice(3), 'End'].join('');
-  expect(screen.root).toHaveTextContent(shown);
+  const expectedText = ['Top ', ...names.slice(0, 3), 'Sale ', ...names.slice(3), 'End'].join('');
+  expect(screen.root).toHaveTextContent(expectedText);
 });
 
 test('a grid that scrolls by itself renders only the items near the screen', async () => {

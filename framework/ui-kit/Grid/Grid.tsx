@@ -9,10 +9,10 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
+import { BatchedRows } from './BatchedRows';
 import { GridRow, type RenderItem } from './GridRow';
 import { getGridItemWidth } from './gridItem';
 import { type Cell, fillRows } from './rows';
-import { StillRows } from './StillRows';
 
 type Row<T> = Cell<T | JSX.Element>[];
 
@@ -55,8 +55,8 @@ export function Grid<T>({
   style,
   ...view
 }: Props<T>) {
-  const { columnGap, gap, rowGap, ...box } = StyleSheet.flatten([style, gridContainerStyle]);
-  const look = {
+  const { columnGap, gap, rowGap, ...viewStyle } = StyleSheet.flatten([style, gridContainerStyle]);
+  const rowLayout = {
     autoFit,
     columnGap: Number(columnGap ?? gap ?? 0),
     columns,
@@ -64,21 +64,21 @@ export function Grid<T>({
   };
   const rows = fillRows(data, columns, (item, index) => columnWidthTable?.[index] ?? getGridItemWidth(item));
   const renderRow = (cells: Row<T>) => (
-    <GridRow cells={cells} key={cells[0]?.index} renderItem={renderItem} {...look} />
+    <GridRow cells={cells} key={cells[0]?.index} renderItem={renderItem} {...rowLayout} />
   );
   const header = ListHeaderComponent ?? renderHeader?.();
   const footer = ListFooterComponent ?? renderFooter?.();
 
   if (listViewProps.scrollEnabled === false) {
     return (
-      <View {...view} style={[styles.grid, box]}>
+      <View {...view} style={[styles.grid, viewStyle]}>
         {header}
-        <StillRows renderRow={renderRow} first={listViewProps.initialNumToRender} rows={rows} />
+        <BatchedRows renderRow={renderRow} initialCount={listViewProps.initialNumToRender} rows={rows} />
         {footer}
       </View>
     );
   }
-  const [host, content] = extractListStyles(box);
+  const [host, content] = extractListStyles(viewStyle);
   return (
     <ListInList
       {...view}

@@ -12,15 +12,15 @@ export function fillRows<T>(
   getWidth: (item: T, index: number) => number | undefined,
 ): Cell<T>[][] {
   const rows: Cell<T>[][] = [];
-  let room = 0;
+  let freeColumns = 0;
   for (const [index, item] of items.entries()) {
     const width = Math.min(getWidth(item, index) || 1, columns);
-    if (width > room) {
+    if (width > freeColumns) {
       rows.push([]);
-      room = columns;
+      freeColumns = columns;
     }
     rows.at(-1)?.push({ item, index, width });
-    room -= width;
+    freeColumns -= width;
   }
   return rows;
 }

@@ -3,7 +3,7 @@ import { Loading } from './Loading';
 
 export default () => (
   <KitPage name="Loading">
-    <Sample name="While somebody waits">
+    <Sample name="Loading">
       <Loading />
     </Sample>
   </KitPage>

@@ -1,7 +1,7 @@
 import { Layer } from '@framework/ui-kit/state/Layer';
 import { fitModalBars } from '@platform/controls/fitModalBars';
 import type { ModalWindow } from '@platform/controls/fitModalBars.types';
-import { noteMove } from '@platform/controls/pressGuard';
+import { noteTransition } from '@platform/controls/pressGuard';
 import { useEffect, useRef } from 'react';
 import { type ModalProps, Modal as PlatformModal } from 'react-native';
 
@@ -16,16 +16,16 @@ export function Modal({ isDark = false, onShow, ...props }: Props) {
   const window = useRef<ModalWindow>(null);
   useEffect(() => {
     if (!visible) return;
-    noteMove();
-    return noteMove;
+    noteTransition();
+    return noteTransition;
   }, [visible]);
-  const show: ModalProps['onShow'] = (event) => {
+  const handleShow: ModalProps['onShow'] = (event) => {
     fitModalBars(window.current, { isDark, isTransparent });
     onShow?.(event);
   };
   return (
     <Layer isOpen={visible}>
-      <PlatformModal {...props} onShow={show} ref={window} />
+      <PlatformModal {...props} onShow={handleShow} ref={window} />
     </Layer>
   );
 }

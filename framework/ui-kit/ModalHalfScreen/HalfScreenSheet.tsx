@@ -47,10 +47,11 @@ type Props = ModalHalfScreenProps & {
 };
 
 /** Returns the sheet's position on the screen, and its offsets while hidden and while visible. */
-function getPlace(position: Props['position'], height: number) {
-  if (position === 'top') return { lies: { top: StatusBar.currentHeight ?? 0 }, moves: [-height, 0] };
-  if (position === 'center') return { lies: { top: height / 2 }, moves: [-height, 0] };
-  return { lies: { bottom: -height }, moves: [0, -height] };
+function getSheetPosition(position: Props['position'], height: number) {
+  if (position === 'top')
+    return { positionStyle: { top: StatusBar.currentHeight ?? 0 }, translateRange: [-height, 0] };
+  if (position === 'center') return { positionStyle: { top: height / 2 }, translateRange: [-height, 0] };
+  return { positionStyle: { bottom: -height }, translateRange: [0, -height] };
 }
 
 /** A sheet that slides in over the dimmed screen. */
@@ -60,7 +61,7 @@ export function HalfScreenSheet({
   backgroundAccessibilityTraits = 'button',
   children,
   contentContainerStyle,
-  height: givenHeight,
+  height: customHeight,
   onRequestClose,
   position,
   visible = false,
@@ -68,10 +69,10 @@ export function HalfScreenSheet({
 }: Props) {
   const { isOpen, contentOffset } = useSlide(visible);
   const sheet = useRef<View>(null);
-  const height = useSheetHeight(givenHeight);
+  const height = useSheetHeight(customHeight);
   const { left: paddingLeft, right: paddingRight } = use(SafeAreaInsetsContext) ?? {};
-  const { lies, moves } = getPlace(position, height);
-  const translateY = contentOffset.interpolate({ inputRange: [0, 1], outputRange: moves });
+  const { positionStyle, translateRange } = getSheetPosition(position, height);
+  const translateY = contentOffset.interpolate({ inputRange: [0, 1], outputRange: translateRange });
   return (
     <Window
       accessibilityLabel={accessibilityLabel}
@@ -89,7 +90,7 @@ export function HalfScreenSheet({
         style={[
           styles.animatedContent,
           { height, paddingLeft, paddingRight, transform: [{ translateY }] },
-          lies,
+          positionStyle,
           contentContainerStyle,
         ]}
       >

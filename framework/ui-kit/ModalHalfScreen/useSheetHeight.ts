@@ -1,14 +1,20 @@
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
-/** Returns a sheet's height: the given one or half the window's, whichever changed last. 0 is ignored. */
-export function useSheetHeight(given = 0): number {
+/**
+ * Returns a sheet's height: `customHeight`, or half the window's height if that changed more recently. 0 is ignored.
+ */
+export function useSheetHeight(customHeight = 0): number {
   const { height: windowHeight } = useWindowDimensions();
-  const [known, setKnown] = useState({ given, height: given || windowHeight / 2, windowHeight });
-  if (windowHeight !== known.windowHeight) {
-    setKnown({ given, height: windowHeight / 2, windowHeight });
-  } else if (given !== known.given) {
-    setKnown({ given, height: given || known.height, windowHeight });
+  const [previous, setPrevious] = useState({
+    customHeight,
+    height: customHeight || windowHeight / 2,
+    windowHeight,
+  });
+  if (windowHeight !== previous.windowHeight) {
+    setPrevious({ customHeight, height: windowHeight / 2, windowHeight });
+  } else if (customHeight !== previous.customHeight) {
+    setPrevious({ customHeight, height: customHeight || previous.height, windowHeight });
   }
-  return known.height;
+  return previous.height;
 }

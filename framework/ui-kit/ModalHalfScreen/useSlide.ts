@@ -5,9 +5,9 @@ import { Animated } from 'react-native';
 const CLOSING_MS = 100;
 
 /** Opens the modal before the sheet slides in, and closes it while the sheet slides out. */
-export function useSlide(isWanted: boolean) {
-  const [isOpen, setOpen] = useState(isWanted);
-  if (isWanted && !isOpen) setOpen(true);
+export function useSlide(isVisible: boolean) {
+  const [isOpen, setOpen] = useState(isVisible);
+  if (isVisible && !isOpen) setOpen(true);
   /** 0 while the sheet is hidden, 1 while it is visible. */
   const [contentOffset] = useState(() => new Animated.Value(0));
 
@@ -15,13 +15,13 @@ export function useSlide(isWanted: boolean) {
     if (!isOpen) return;
     Animated.spring(contentOffset, {
       bounciness: 0,
-      toValue: isWanted ? 1 : 0,
+      toValue: isVisible ? 1 : 0,
       useNativeDriver: false,
     }).start();
-    if (isWanted) return;
+    if (isVisible) return;
     const timer = setTimeout(() => setOpen(false), CLOSING_MS);
     return () => clearTimeout(timer);
-  }, [isOpen, isWanted, contentOffset]);
+  }, [isOpen, isVisible, contentOffset]);
 
   return { isOpen, contentOffset };
 }

@@ -78,7 +78,7 @@ export function Carousel<T>({
   peekSize,
   renderItem,
   style,
-  ...marks
+  ...indicatorProps
 }: Props<T>) {
   const items = data ?? NONE;
   const [width, setWidth] = useState(0);
@@ -93,16 +93,16 @@ export function Carousel<T>({
   });
   const view = useRef<View>(null);
   const list = useRef<FlatList<T>>(null);
-  const turning = usePaging(list, pages, {
+  const paging = usePaging(list, pages, {
     autoplay,
     autoplayTimeoutDuration,
     carouselController,
     firstPage,
     onSlideChange,
   });
-  const { page } = turning;
+  const { page } = paging;
   const opacity = useFade({ isMeasured: width > 0, items, itemsAreEqual, itemUpdated, page });
-  useEffect(() => reportMistakes(itemsPerPage, peekSize), [itemsPerPage, peekSize]);
+  useEffect(() => warnAboutInvalidProps(itemsPerPage, peekSize), [itemsPerPage, peekSize]);
   const returnToPage = useEffectEvent((pageWidth: number) => {
     if (page > 0 && !noSnap) list.current?.scrollToOffset({ animated: false, offset: page * pageWidth });
   });
@@ -117,7 +117,7 @@ export function Carousel<T>({
   // Limits the width: on a page that makes the carousel as wide as its items, both would grow endlessly.
   const { width: maxWidth } = useWindowDimensions();
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width);
-  const drawItem: ListRenderItem<T> = (entry) => (
+  const renderSizedItem: ListRenderItem<T> = (entry) => (
     <View style={[{ width: pages.itemWidth }, itemStyle]}>{renderItem(entry)}</View>
   );
 
@@ -125,15 +125,15 @@ export function Carousel<T>({
   if (items.length < 2) {
     const [item] = items;
     return (
-      <View onLayout={measure} ref={view} style={[styles.sole, { maxWidth }, style]}>
-        {item !== undefined && drawItem({ index: 0, item, separators: NO_SEPARATORS })}
+      <View onLayout={measure} ref={view} style={[styles.singleItem, { maxWidth }, style]}>
+        {item !== undefined && renderSizedItem({ index: 0, item, separators: NO_SEPARATORS })}
       </View>
     );
   }
   return (
     <Animated.View ref={view} style={[styles.window, { maxWidth }, style, { opacity }]}>
       <HorizontalList
-        {...turning.touches}
+        {...paging.touches}
         accessibilityHint={accessibilityHint}
         accessibilityLabel={accessibilityLabel}
         accessibilityRole={accessibilityRole}
@@ -148,29 +148,29 @@ export function Carousel<T>({
         })}
         keyExtractor={keyExtractor}
         // Only the arrows need the content's width.
-        onContentSizeChange={marks.showArrow ? setContentWidth : undefined}
-        onDragEnd={noSnap ? undefined : turning.endDrag}
-        onDragStart={noSnap ? undefined : turning.beginDrag}
+        onContentSizeChange={indicatorProps.showArrow ? setContentWidth : undefined}
+        onDragEnd={noSnap ? undefined : paging.endDrag}
+        onDragStart={noSnap ? undefined : paging.beginDrag}
         onEndReached={onEndReached}
         onEndReachedThreshold={onEndReachedThreshold}
         onLayout={measure}
-        onScroll={turning.followScroll}
+        onScroll={paging.handleScroll}
         ref={list}
-        renderItem={drawItem}
+        renderItem={renderSizedItem}
         scrollEventThrottle={16}
         showsHorizontalScrollIndicator={false}
         snapToAlignment="start"
         snapToInterval={noSnap ? undefined : pages.pageWidth}
         {...(dataSet && { dataSet })}
       />
-      <CarouselDots itemCount={items.length} page={page} pageCount={pages.pageCount} {...marks} />
+      <CarouselDots itemCount={items.length} page={page} pageCount={pages.pageCount} {...indicatorProps} />
       <CarouselArrows
         isFirst={page === 0}
         // When all items are visible there is nothing to scroll, regardless of the number of pages.
         isLast={page === pages.pageCount - 1 || Math.round(contentWidth) <= Math.round(width)}
-        onNext={turning.pressNext}
-        onPrev={turning.pressPrev}
-        {...marks}
+        onNext={paging.pressNext}
+        onPrev={paging.pressPrev}
+        {...indicatorProps}
       />
     </Animated.View>
   );
@@ -179,7 +179,7 @@ export function Carousel<T>({
 const NONE: readonly never[] = [];
 const NO_SEPARATORS = { highlight: () => {}, unhighlight: () => {}, updateProps: () => {} };
 
-function reportMistakes(itemsPerPage: PagesInput['itemsPerPage'], peekSize = 0): void {
+function warnAboutInvalidProps(itemsPerPage: PagesInput['itemsPerPage'], peekSize = 0): void {
   if (typeof itemsPerPage === 'number' && itemsPerPage <= 0) {
     console.error(`MultiCarousel: itemsPerPage must be greater than 0, received ${itemsPerPage}`);
   }
@@ -189,6 +189,6 @@ function reportMistakes(itemsPerPage: PagesInput['itemsPerPage'], peekSize = 0):
 }
 
 const styles = StyleSheet.create({
-  sole: { alignItems: 'center', alignSelf: 'stretch' },
+  singleItem: { alignItems: 'center', alignSelf: 'stretch' },
   window: { alignSelf: 'stretch', overflow: 'hidden' },
 });

@@ -19,11 +19,11 @@ type Product = (typeof products)[number];
 const renderCard = ({ item, index }: { item: Product; index: number }) => <Card index={index} {...item} />;
 
 function Card({ index, title }: Product & { index: number }) {
-  const { ink } = useBackground();
+  const { textColor } = useBackground();
   return (
     <View style={styles.card}>
-      <View style={[styles.picture, { backgroundColor: `hsl(${24 + index * 40} 30% 72%)` }]} />
-      <Text numberOfLines={2} style={[types.small, { color: ink }]}>
+      <View style={[styles.image, { backgroundColor: `hsl(${24 + index * 40} 30% 72%)` }]} />
+      <Text numberOfLines={2} style={[types.small, { color: textColor }]}>
         {title}
       </Text>
     </View>
@@ -37,29 +37,29 @@ export default () => (
 );
 
 function Carousels() {
-  const { ink, line } = useBackground();
-  const look = {
-    dotActiveStyle: { backgroundColor: ink },
-    dotStyle: { backgroundColor: line },
-    nextArrowStyle: { borderColor: ink },
-    prevArrowStyle: { borderColor: ink },
+  const { textColor, borderColor } = useBackground();
+  const sharedProps = {
+    dotActiveStyle: { backgroundColor: textColor },
+    dotStyle: { backgroundColor: borderColor },
+    nextArrowStyle: { borderColor: textColor },
+    prevArrowStyle: { borderColor: textColor },
     renderItem: renderCard,
   };
   return (
     <>
       <Sample name="As many as fit, with arrows">
-        <MultiCarousel data={products} showArrow {...look} />
+        <MultiCarousel data={products} showArrow {...sharedProps} />
       </Sample>
-      <Sample name="One a page, with the edges of its neighbours, turning by itself">
-        <MultiCarousel autoplay centerMode data={products} itemsPerPage={1} peekSize={24} {...look} />
+      <Sample name="One per page, with the edges of its neighbors and autoplay">
+        <MultiCarousel autoplay centerMode data={products} itemsPerPage={1} peekSize={24} {...sharedProps} />
       </Sample>
-      <Sample name="On a page that centres what is on it">
-        <View style={styles.centred}>
-          <MultiCarousel data={products} itemsPerPage={2} {...look} />
+      <Sample name="On a page that centers its content">
+        <View style={styles.centered}>
+          <MultiCarousel data={products} itemsPerPage={2} {...sharedProps} />
         </View>
       </Sample>
       <Sample name="A single one">
-        <MultiCarousel data={products.slice(0, 1)} {...look} />
+        <MultiCarousel data={products.slice(0, 1)} {...sharedProps} />
       </Sample>
     </>
   );
@@ -67,6 +67,6 @@ function Carousels() {
 
 const styles = StyleSheet.create({
   card: { gap: 8, paddingRight: 12 },
-  centred: { alignItems: 'center' },
-  picture: { height: 160 },
+  centered: { alignItems: 'center' },
+  image: { height: 160 },
 });

@@ -36,7 +36,7 @@ const scrollTo = (x: number, contentWidth = WIDTH * 3) =>
 
 const getPage = () => screen.getAllByTestId(/dot/).findIndex(({ props }) => props.testID === 'active-dot');
 
-const requests = jest.fn();
+const scrollRequests = jest.fn();
 
 const layOut = (width: number) =>
   fireEvent(screen.getByLabelText('Coats'), 'layout', {
@@ -50,11 +50,11 @@ async function show(props: Props = {}) {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  requests.mockClear();
+  scrollRequests.mockClear();
   jest.mocked(useReducedMotion).mockReturnValue(false);
   // In tests, the list reaches its target immediately.
   jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation(({ offset, animated }) => {
-    requests(offset, animated);
+    scrollRequests(offset, animated);
     scrollTo(offset);
   });
 });
@@ -62,14 +62,14 @@ afterEach(() => jest.restoreAllMocks());
 
 const press = (name: string) =>
   userEvent.setup({ advanceTimers: jest.advanceTimersByTime }).press(screen.getByRole('button', { name }));
-const pass = (time: number) => act(async () => void jest.advanceTimersByTime(time));
+const advanceTime = (time: number) => act(async () => void jest.advanceTimersByTime(time));
 
 test('autoplay loops through the pages until an arrow is pressed', async () => {
   const onSlideChange = jest.fn();
   await show({ autoplay: true, autoplayTimeoutDuration: 1000, onSlideChange, showArrow: true });
   const pages = [];
   for (let turn = 0; turn < 3; turn += 1) {
-    await pass(1000);
+    await advanceTime(1000);
     pages.push(getPage());
   }
   expect(pages).toEqual([1, 2, 0]);
@@ -80,22 +80,22 @@ test('autoplay loops through the pages until an arrow is pressed', async () => {
   ]);
   expect(screen.queryByRole('button', { name: 'Show previous' })).toBeNull();
   await press('Show next');
-  await pass(5000);
+  await advanceTime(5000);
   expect(getPage()).toBe(1);
 });
 
 test('with a short interval, autoplay jumps instead of sliding', async () => {
   await show({ autoplay: true, autoplayTimeoutDuration: 300 });
-  await pass(300);
-  expect(requests.mock.calls).toEqual([[WIDTH, false]]);
+  await advanceTime(300);
+  expect(scrollRequests.mock.calls).toEqual([[WIDTH, false]]);
 });
 
 test('an interrupted page change is repeated', async () => {
   await show({ autoplay: true, autoplayTimeoutDuration: 1000 });
   jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementationOnce(() => scrollTo(5));
-  await pass(1000);
+  await advanceTime(1000);
   expect(getPage()).toBe(0);
-  await pass(1000);
+  await advanceTime(1000);
   expect(getPage()).toBe(1);
 });
 
@@ -103,10 +103,10 @@ test('autoplay pauses while the carousel is hidden', async () => {
   const autoplaying = createUi({ autoplay: true, autoplayTimeoutDuration: 1000 });
   await render(<InViewContext value={false}>{autoplaying}</InViewContext>);
   layOut(WIDTH);
-  await pass(3000);
-  expect(requests).not.toHaveBeenCalled();
+  await advanceTime(3000);
+  expect(scrollRequests).not.toHaveBeenCalled();
   await screen.rerender(<InViewContext value>{autoplaying}</InViewContext>);
-  await pass(1000);
+  await advanceTime(1000);
   expect(getPage()).toBe(1);
 });
 
@@ -120,7 +120,7 @@ test('autoplay pauses while the carousel is scrolled out of view, and then resum
   const pages = [];
   for (const isOnScreen of [true, false, true]) {
     await act(async () => scroll(isOnScreen));
-    await pass(1000);
+    await advanceTime(1000);
     pages.push(getPage());
   }
   expect(pages).toEqual([1, 1, 2]);
@@ -132,7 +132,7 @@ test.each([
 ])('%s, only the shopper changes the pages', async (_case, set) => {
   set();
   await show({ autoplay: true, autoplayTimeoutDuration: 1000, showArrow: true });
-  await pass(3000);
+  await advanceTime(3000);
   expect(getPage()).toBe(0);
   await press('Show next');
   expect(getPage()).toBe(1);
@@ -141,15 +141,15 @@ test.each([
 test('the controller moves on from the current page', async () => {
   const controllers: CarouselController[] = [];
   await show({ carouselController: (controller) => void controllers.push(controller) });
-  const turn = (how: (controller: CarouselController | undefined) => unknown) =>
-    act(async () => void (await how(controllers.at(-1))));
+  const turn = (callController: (controller: CarouselController | undefined) => unknown) =>
+    act(async () => void (await callController(controllers.at(-1))));
   await turn((controller) => controller?.goToPrev());
   await turn((controller) => controller?.goToNext({ nativeEvent: {} }));
   await turn((controller) => controller?.goToNext({ animated: false }));
   await turn((controller) => controller?.goToOrigin());
   await turn((controller) => controller?.goToNext());
   await turn((controller) => controller?.goTo(2, { animated: false }));
-  expect(requests.mock.calls).toEqual([
+  expect(scrollRequests.mock.calls).toEqual([
     [0, true],
     [WIDTH, true],
     [2 * WIDTH, false],
@@ -180,7 +180,7 @@ test('a row that is completely visible has no arrows, even if it has several pag
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('the end of the items rendered so far does not count as the end of the row', async () => {
+test('does not treat the end of the rendered items as the end of the row', async () => {
   const onSlideChange = jest.fn();
   await show({ data: listItems(200), onSlideChange });
   await act(async () => scrollTo(9 * WIDTH, 10 * WIDTH));
@@ -191,7 +191,7 @@ test("the current page stays the same when the window's width changes", async ()
   await show();
   await act(async () => scrollTo(WIDTH));
   await act(async () => void layOut(300));
-  expect([getPage(), requests.mock.calls]).toEqual([1, [[300, false]]]);
+  expect([getPage(), scrollRequests.mock.calls]).toEqual([1, [[300, false]]]);
 });
 
 test('when the current page disappears with its items, the last page is shown', async () => {

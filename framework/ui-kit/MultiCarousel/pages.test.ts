@@ -49,7 +49,7 @@ test.each([
   ['back from the first', { distance: 0, velocity: -0.6, from: 0, to: 0 }, 0],
   [
     'back from the end, where two pages begin',
-    { distance: -10, velocity: -0.6, from: 3, to: 2, before: 1 },
+    { distance: -10, velocity: -0.6, from: 3, to: 2, previousPage: 1 },
     1,
   ],
   ['over half a page: one further all the same', { distance: 250, velocity: 0.6, from: 1, to: 2 }, 2],
@@ -62,5 +62,5 @@ test.each([
     3,
   ],
 ])('the page after a drag: %s', (_name, drag, page) => {
-  expect(getPageAfterDrag({ before: Math.max(0, drag.from - 1), ...drag }, 4)).toBe(page);
+  expect(getPageAfterDrag({ previousPage: Math.max(0, drag.from - 1), ...drag }, 4)).toBe(page);
 });

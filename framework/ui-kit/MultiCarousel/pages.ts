@@ -26,21 +26,21 @@ export function layOutPages({
   width,
   itemCount,
   itemsPerPage = 'auto',
-  itemWidth: givenWidth = ITEM_WIDTH,
+  itemWidth: preferredWidth = ITEM_WIDTH,
   peekSize = 0,
   centerMode = false,
 }: PagesInput): Pages {
   const isAuto = itemsPerPage === 'auto';
-  const perPage = isAuto ? Math.floor(width / givenWidth) : itemsPerPage > 0 ? itemsPerPage : 1;
-  const wholePerPage = Math.max(1, Math.floor(perPage));
-  const free = width - peekSize * (centerMode ? 2 : 1);
-  const itemWidth = isAuto ? givenWidth : Math.max(0, free / perPage);
+  const perPage = isAuto ? Math.floor(width / preferredWidth) : itemsPerPage > 0 ? itemsPerPage : 1;
+  const itemsPerStep = Math.max(1, Math.floor(perPage));
+  const availableWidth = width - peekSize * (centerMode ? 2 : 1);
+  const itemWidth = isAuto ? preferredWidth : Math.max(0, availableWidth / perPage);
   return {
     width,
     itemWidth,
     rowWidth: itemWidth * itemCount,
-    pageCount: Math.ceil(itemCount / wholePerPage),
-    pageWidth: itemWidth * wholePerPage,
+    pageCount: Math.ceil(itemCount / itemsPerStep),
+    pageWidth: itemWidth * itemsPerStep,
   };
 }
 
@@ -57,12 +57,12 @@ export function getPageAt(x: number, contentWidth: number, { width, pageCount, p
  */
 export function getPageBefore(page: number, x: number, pageWidth: number): number {
   // Positions that differ by less than a point count as equal.
-  const begun = pageWidth > 0 ? Math.ceil((Math.round(x) - 1) / pageWidth) : 0;
-  return Math.max(0, Math.min(page, begun) - 1);
+  const startedPages = pageWidth > 0 ? Math.ceil((Math.round(x) - 1) / pageWidth) : 0;
+  return Math.max(0, Math.min(page, startedPages) - 1);
 }
 
-const FAR = 80;
-const FAST = 0.5;
+const MIN_DRAG_DISTANCE = 80;
+const MIN_DRAG_VELOCITY = 0.5;
 
 type Drag = {
   /** The distance and velocity of the drag. Positive values lead to the next page. */
@@ -72,7 +72,7 @@ type Drag = {
   from: number;
   to: number;
   /** The page that the back arrow leads to from `from`. */
-  before: number;
+  previousPage: number;
   staysAtEnd?: boolean;
 };
 
@@ -80,12 +80,12 @@ type Drag = {
  * Returns the page at which a drag ends. From the last page it wraps around to the first, unless `staysAtEnd` is set.
  */
 export function getPageAfterDrag(
-  { distance, velocity, from, to, before, staysAtEnd }: Drag,
+  { distance, velocity, from, to, previousPage, staysAtEnd }: Drag,
   pageCount: number,
 ): number {
-  const isForward = distance > FAR || velocity > FAST;
+  const isForward = distance > MIN_DRAG_DISTANCE || velocity > MIN_DRAG_VELOCITY;
   if (isForward && from < pageCount - 1) return Math.max(from + 1, to);
   if (isForward) return staysAtEnd ? from : 0;
-  if (distance < -FAR || velocity < -FAST) return Math.min(before, to);
+  if (distance < -MIN_DRAG_DISTANCE || velocity < -MIN_DRAG_VELOCITY) return Math.min(previousPage, to);
   return from;
 }

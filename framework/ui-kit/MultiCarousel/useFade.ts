@@ -6,9 +6,9 @@ export type FadeProps<T> = {
    * Called when the item at the current page's index has been replaced. The carousel fades in again only if this
    * function calls `startFade`.
    */
-  itemUpdated?: (before: T, now: T, page: number, startFade: () => void) => void;
+  itemUpdated?: (previous: T, current: T, page: number, startFade: () => void) => void;
   /** Called instead of `itemUpdated`. If it returns true, the carousel fades in again. */
-  itemsAreEqual?: (before: T, now: T) => boolean;
+  itemsAreEqual?: (previous: T, current: T) => boolean;
 };
 
 type Input<T> = FadeProps<T> & { items: readonly T[]; page: number; isMeasured: boolean };
@@ -17,23 +17,23 @@ type Input<T> = FadeProps<T> & { items: readonly T[]; page: number; isMeasured: 
 export function useFade<T>({ isMeasured, itemsAreEqual, itemUpdated, items, page }: Input<T>) {
   const fades = Boolean(itemUpdated || itemsAreEqual);
   const [opacity] = useState(() => new Animated.Value(fades ? 0 : 1));
-  const known = useRef(items);
+  const previousItems = useRef(items);
 
   useEffect(() => {
     if (fades && isMeasured) fadeIn(opacity, Easing.in(Easing.cubic));
   }, [fades, isMeasured, opacity]);
 
   useEffect(() => {
-    const before = known.current[page];
-    const now = items[page];
-    known.current = items;
-    if (before === now || before === undefined || now === undefined) return;
+    const previous = previousItems.current[page];
+    const current = items[page];
+    previousItems.current = items;
+    if (previous === current || previous === undefined || current === undefined) return;
     const startFade = () => {
       opacity.setValue(0);
       fadeIn(opacity);
     };
-    if (!itemsAreEqual) itemUpdated?.(before, now, page, startFade);
-    else if (itemsAreEqual(before, now)) startFade();
+    if (!itemsAreEqual) itemUpdated?.(previous, current, page, startFade);
+    else if (itemsAreEqual(previous, current)) startFade();
   }, [items, itemsAreEqual, itemUpdated, opacity, page]);
 
   return opacity;

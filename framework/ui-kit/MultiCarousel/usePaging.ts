@@ -48,28 +48,28 @@ export function usePaging<T>(
   }: Options,
 ) {
   const { pageCount, pageWidth } = pages;
-  const place = useRef(firstPage * pageWidth);
+  const scrollX = useRef(firstPage * pageWidth);
   const drag = useRef<{ x: number; page: number } | undefined>(undefined);
   // The scroll handler reads the current page, but the list must not re-render for every page.
   const { change: setPage, getLatest: getPage, setState, state: page } = useLatestState(firstPage);
   const [isStopped, setStopped] = useState(false);
-  const [isTouched, setTouched] = useState(false);
+  const [isHeld, setHeld] = useState(false);
 
   const lastPage = Math.max(0, pageCount - 1);
   if (page > lastPage) setState(lastPage);
 
-  const handOver = useEffectEvent((controller: CarouselController) => carouselController?.(controller));
+  const passController = useEffectEvent((controller: CarouselController) => carouselController?.(controller));
   useEffect(() => {
-    handOver(createController(list, page, place, { pageCount, pageWidth }));
+    passController(createController(list, page, scrollX, { pageCount, pageWidth }));
   }, [list, page, pageCount, pageWidth]);
 
-  const isRead = useScreenReader();
-  const isCalm = useReducedMotion() || isRead;
-  const mayPlay = Boolean(autoplay) && !isCalm && !isStopped && pageCount > 1 && pageWidth > 0;
-  const isPlaying = useInView(() => list.current?.getNativeScrollRef(), mayPlay) && !isTouched;
+  const hasScreenReader = useScreenReader();
+  const isAutoplayDisabled = useReducedMotion() || hasScreenReader;
+  const mayPlay = Boolean(autoplay) && !isAutoplayDisabled && !isStopped && pageCount > 1 && pageWidth > 0;
+  const isPlaying = useInView(() => list.current?.getNativeScrollRef(), mayPlay) && !isHeld;
   useEffect(() => {
     if (!isPlaying) return;
-    const { goToNext } = createController(list, page, place, { pageCount, pageWidth });
+    const { goToNext } = createController(list, page, scrollX, { pageCount, pageWidth });
     // An interval, because anything that moves the screen may interrupt a page change.
     const timer = setInterval(
       () => goToNext({ animated: autoplayTimeoutDuration > SLIDE_MS }),
@@ -78,17 +78,17 @@ export function usePaging<T>(
     return () => clearInterval(timer);
   }, [autoplayTimeoutDuration, isPlaying, list, page, pageCount, pageWidth]);
 
-  const getController = () => createController(list, getPage(), place, pages);
+  const getController = () => createController(list, getPage(), scrollX, pages);
   // Pauses autoplay while a finger touches the list.
-  const hold = () => setTouched(Boolean(autoplay));
-  const letGo = () => setTouched(false);
+  const pauseAutoplay = () => setHeld(Boolean(autoplay));
+  const resumeAutoplay = () => setHeld(false);
   return {
     page,
     /** Touch handlers for the list, because a finger may rest on it without dragging. */
-    touches: { onTouchCancel: letGo, onTouchEnd: letGo, onTouchStart: hold },
-    followScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    touches: { onTouchCancel: resumeAutoplay, onTouchEnd: resumeAutoplay, onTouchStart: pauseAutoplay },
+    handleScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const { contentOffset, contentSize } = nativeEvent;
-      place.current = contentOffset.x;
+      scrollX.current = contentOffset.x;
       // The list may still be rendering the rest of the row.
       const contentWidth = Math.max(contentSize.width, pages.rowWidth);
       const next = getPageAt(contentOffset.x, contentWidth, pages);
@@ -98,16 +98,16 @@ export function usePaging<T>(
     },
     beginDrag: (x: number) => {
       drag.current = { x, page: getPage() };
-      hold();
+      pauseAutoplay();
     },
     endDrag: ({ x, velocity }: DragEnd) => {
-      letGo();
+      resumeAutoplay();
       if (!drag.current || velocity === undefined) return;
       const { x: start, page: from } = drag.current;
       // The content moves in the opposite direction to the scroll position.
-      const way = { distance: x - start, velocity: -velocity, from, to: getPage() };
-      const before = getPageBefore(from, start, pageWidth);
-      getController().goTo(getPageAfterDrag({ ...way, before, staysAtEnd }, pageCount));
+      const dragDetails = { distance: x - start, velocity: -velocity, from, to: getPage() };
+      const previousPage = getPageBefore(from, start, pageWidth);
+      getController().goTo(getPageAfterDrag({ ...dragDetails, previousPage, staysAtEnd }, pageCount));
     },
     pressPrev: () => {
       setStopped(true);

@@ -10,11 +10,11 @@ export default () => (
 );
 
 function Arrows() {
-  const { ink, palette } = useBackground();
+  const { textColor, palette } = useBackground();
   return (
-    <Sample name="As it is, and larger in another color">
+    <Sample name="Default, and larger in another color">
       <View style={{ alignItems: 'center', flexDirection: 'row', gap: 24 }}>
-        <NavArrow color={ink} />
+        <NavArrow color={textColor} />
         <NavArrow color={palette.primary} height={32} strokeWidth={3} width={20} />
       </View>
     </Sample>

@@ -9,15 +9,18 @@ export default () => (
 );
 
 function Indicators() {
-  const { ink, line } = useBackground();
-  const look = { dotActiveStyle: { backgroundColor: ink }, dotStyle: { backgroundColor: line } };
+  const { textColor, borderColor } = useBackground();
+  const styleProps = {
+    dotActiveStyle: { backgroundColor: textColor },
+    dotStyle: { backgroundColor: borderColor },
+  };
   return (
     <>
       <Sample name="The second of four pages">
-        <PageIndicator currentIndex={1} itemsCount={4} {...look} />
+        <PageIndicator currentIndex={1} itemsCount={4} {...styleProps} />
       </Sample>
-      <Sample name="More than a line holds">
-        <PageIndicator currentIndex={12} itemsCount={18} {...look} />
+      <Sample name="More than fit on a line">
+        <PageIndicator currentIndex={12} itemsCount={18} {...styleProps} />
       </Sample>
     </>
   );

@@ -13,10 +13,10 @@ export default () => (
 );
 
 function Prices() {
-  const { faint, ink, palette } = useBackground();
+  const { mutedColor, textColor, palette } = useBackground();
   const texts = {
-    originalPriceStyle: [types.small, { color: faint }],
-    priceStyle: [types.regular, { color: ink }],
+    originalPriceStyle: [types.small, { color: mutedColor }],
+    priceStyle: [types.regular, { color: textColor }],
     salePriceStyle: { color: palette.error },
   };
   return (

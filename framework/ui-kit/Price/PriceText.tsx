@@ -1,7 +1,7 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { Text } from '@platform/media/text';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { writeAmount } from './writeAmount';
+import { tryFormat } from './tryFormat';
 
 export type PriceProps = {
   price?: CurrencyValue;
@@ -27,10 +27,10 @@ export function PriceText({
   originalPriceStyle,
 }: PriceProps & { format: Format }) {
   if (!price?.value) return null;
-  const priceText = writeAmount(() => format(price));
+  const priceText = tryFormat(() => format(price));
   if (!priceText) return null;
   const originalText =
-    originalPrice && writeAmount(() => (originalPrice.value.gt(price.value) ? format(originalPrice) : ''));
+    originalPrice && tryFormat(() => (originalPrice.value.gt(price.value) ? format(originalPrice) : ''));
 
   const current = <Text style={[priceStyle, Boolean(originalText) && salePriceStyle]}>{priceText}</Text>;
   if (!originalText) return <Text>{current}</Text>;

@@ -31,23 +31,23 @@ const coat = {
 const SWATCHES = ['#6b7f4f', '#b2532b', '#1d2433'].map((swatch) => ({ swatch, value: swatch }));
 
 function Tiles() {
-  const { faint, ink, line, palette } = useBackground();
-  const text = { color: ink };
-  const look = {
-    brandStyle: { color: faint },
-    originalPriceStyle: { color: faint },
+  const { mutedColor, textColor, borderColor, palette } = useBackground();
+  const text = { color: textColor };
+  const styleProps = {
+    brandStyle: { color: mutedColor },
+    originalPriceStyle: { color: mutedColor },
     priceStyle: text,
-    reviewCountStyle: { color: faint },
-    reviewIndicatorProps: { emptyColor: line, itemColor: ink, itemSize: 14 },
+    reviewCountStyle: { color: mutedColor },
+    reviewIndicatorProps: { emptyColor: borderColor, itemColor: textColor, itemSize: 14 },
     titleStyle: text,
   };
   const tile = {
-    ...look,
+    ...styleProps,
     buttonProps: { palette },
     onPress: () => undefined,
     promoStyle: text,
-    swatchesProps: { selectedColorContainerStyle: { borderColor: ink } },
-    variantTextStyle: { color: faint },
+    swatchesProps: { selectedColorContainerStyle: { borderColor: textColor } },
+    variantTextStyle: { color: mutedColor },
   };
   return (
     <>
@@ -60,7 +60,7 @@ function Tiles() {
           <ProductItem {...tile} {...coat} style={{ flex: 1 }} />
         </View>
       </Sample>
-      <Sample name="Horizontal, with all that it can show">
+      <Sample name="Horizontal, with all options">
         <ProductItem
           {...tile}
           {...shirt}
@@ -73,7 +73,7 @@ function Tiles() {
         />
       </Sample>
       <Sample name="ProductMetadata">
-        <ProductMetadata {...look} {...shirt} />
+        <ProductMetadata {...styleProps} {...shirt} />
       </Sample>
     </>
   );

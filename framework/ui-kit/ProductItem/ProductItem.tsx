@@ -43,9 +43,9 @@ export type ProductItemProps = { [Name in Part as `hide${Name}`]?: boolean } & P
  * Returns the numbers of the review's summary, even if it is empty, then those of its statistics, then the tile's own.
  */
 function getRating({ review, reviewCount, reviewValue }: ProductItemProps) {
-  const found = review?.summary ?? review?.statistics;
-  return found
-    ? { reviewCount: found.reviewCount, reviewValue: found.averageRating }
+  const ratingSource = review?.summary ?? review?.statistics;
+  return ratingSource
+    ? { reviewCount: ratingSource.reviewCount, reviewValue: ratingSource.averageRating }
     : { reviewCount, reviewValue };
 }
 

@@ -10,13 +10,13 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-type Picture = ImageURISource | number;
+type ImageSource = ImageURISource | number;
 
 export type ProductItemImageProps = {
   /** The first image with a URL is shown. */
   images?: readonly ImageURISource[];
   /** Shown if no image in `images` has a URL. */
-  image?: Picture;
+  image?: ImageSource;
   /** Without a style, a remote image fills the available width in its own aspect ratio. */
   imageStyle?: StyleProp<ImageStyle>;
   imageContainerStyle?: StyleProp<ViewStyle>;

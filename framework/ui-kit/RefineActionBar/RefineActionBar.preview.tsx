@@ -10,13 +10,13 @@ export default () => (
 );
 
 function Bars() {
-  const { ink, line, raised } = useBackground();
-  const button = { backgroundColor: 'transparent', borderColor: line, borderWidth: 1 };
-  const text = { color: ink };
+  const { textColor, borderColor, surfaceColor } = useBackground();
+  const button = { backgroundColor: 'transparent', borderColor, borderWidth: 1 };
+  const text = { color: textColor };
   return (
     <>
       <Sample name="On a page that is not white">
-        <View style={{ backgroundColor: raised, padding: 10 }}>
+        <View style={{ backgroundColor: surfaceColor, padding: 10 }}>
           <RefineActionBar />
         </View>
       </Sample>

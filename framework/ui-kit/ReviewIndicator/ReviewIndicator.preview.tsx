@@ -9,21 +9,21 @@ export default () => (
 );
 
 function Ratings() {
-  const { ink, line, palette } = useBackground();
-  const look = { emptyColor: line, itemColor: ink };
+  const { textColor, borderColor, palette } = useBackground();
+  const styleProps = { emptyColor: borderColor, itemColor: textColor };
   return (
     <>
       <Sample name="0, 2.5, 3.2 and 5">
         {[0, 2.5, 3.2, 5].map((value) => (
-          <ReviewIndicator key={value} value={value} {...look} />
+          <ReviewIndicator key={value} value={value} {...styleProps} />
         ))}
       </Sample>
       <Sample name="Outlined where empty">
-        <ReviewIndicator emptyStar itemColor={ink} emptyColor={ink} value={3.5} />
+        <ReviewIndicator emptyStar itemColor={textColor} emptyColor={textColor} value={3.5} />
       </Sample>
       <Sample name="Of ten, smaller; and larger, in another color">
-        <ReviewIndicator base={10} itemSize={14} value={7.5} {...look} />
-        <ReviewIndicator {...look} itemColor={palette.accent} itemSize={32} value={3.5} />
+        <ReviewIndicator base={10} itemSize={14} value={7.5} {...styleProps} />
+        <ReviewIndicator {...styleProps} itemColor={palette.accent} itemSize={32} value={3.5} />
       </Sample>
     </>
   );

@@ -20,16 +20,16 @@ export default () => (
 );
 
 function Sheet({ selectedId = 'PRICE ASC', ...props }: Partial<ComponentProps<typeof SelectableList>>) {
-  const { ink, line, palette } = useBackground();
+  const { textColor, borderColor, palette } = useBackground();
   const [id, setId] = useState(selectedId);
   return (
-    <View style={{ borderColor: line, borderWidth: 1, height: 240 }}>
+    <View style={{ borderColor, borderWidth: 1, height: 240 }}>
       <SelectableList
         applyButtonStyle={{ backgroundColor: palette.primary }}
         applyButtonTextStyle={{ color: palette.onPrimary }}
         items={ProductCollectionSorts.slice(4)}
         onChange={(item) => setId(item.id)}
-        selectableRow={{ style: { borderColor: line }, textStyle: { color: ink } }}
+        selectableRow={{ style: { borderColor }, textStyle: { color: textColor } }}
         selectedId={id}
         {...props}
       />

@@ -10,25 +10,25 @@ export default () => (
 );
 
 function Rows() {
-  const { ink, line } = useBackground();
-  const look = { style: { borderColor: line }, textStyle: { color: ink } };
+  const { textColor, borderColor } = useBackground();
+  const styleProps = { style: { borderColor }, textStyle: { color: textColor } };
   return (
     <>
-      <Sample name="Any number of them">
+      <Sample name="Checkboxes">
         <View>
-          <SelectableRow selected title="Linen" {...look} />
-          <SelectableRow title="オーガニックコットン" {...look} />
+          <SelectableRow selected title="Linen" {...styleProps} />
+          <SelectableRow title="オーガニックコットン" {...styleProps} />
           <SelectableRow
             selected
             title="Wool, Cashmere and Everything Else That Has to Be Washed by Hand"
-            {...look}
+            {...styleProps}
           />
         </View>
       </Sample>
-      <Sample name="One of them">
+      <Sample name="Radio buttons">
         <View accessibilityRole="radiogroup">
-          <SelectableRow radioButton selected title="Newest First" {...look} />
-          <SelectableRow radioButton title="Price, Low to High" {...look} />
+          <SelectableRow radioButton selected title="Newest First" {...styleProps} />
+          <SelectableRow radioButton title="Price, Low to High" {...styleProps} />
         </View>
       </Sample>
     </>

@@ -13,7 +13,7 @@ export function useShimmer(speed: number, findView: () => unknown): Animated.Val
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (!isInView) return;
-    const turn = (toValue: number) =>
+    const animateTo = (toValue: number) =>
       Animated.timing(progress, {
         duration: PERIOD_MS / speed / 2,
         easing: Easing.inOut(Easing.quad),
@@ -22,7 +22,7 @@ export function useShimmer(speed: number, findView: () => unknown): Animated.Val
         isInteraction: false,
         useNativeDriver: true,
       });
-    const loop = Animated.loop(Animated.sequence([turn(1), turn(0)]));
+    const loop = Animated.loop(Animated.sequence([animateTo(1), animateTo(0)]));
     loop.start();
     return () => loop.stop();
   }, [isInView, progress, speed]);

@@ -19,7 +19,7 @@ export const MoreLess = ({ isMore, onPress, render, style, textStyle }: Props) =
     accessibilityRole="button"
     activeOpacity={0.8}
     aria-expanded={isMore}
-    hitSlop={AROUND}
+    hitSlop={HIT_SLOP}
     onPress={onPress}
     style={[AREA, style]}
   >
@@ -28,6 +28,6 @@ export const MoreLess = ({ isMore, onPress, render, style, textStyle }: Props) =
 );
 
 /** Extends the press area to the neighboring swatches. */
-const AROUND = { bottom: 5, left: 3, right: 6, top: 5 };
+const HIT_SLOP = { bottom: 5, left: 3, right: 6, top: 5 };
 
 const AREA = { justifyContent: 'center', minHeight: 35, minWidth: 35 } as const;

@@ -14,16 +14,16 @@ import { SwatchArea } from './SwatchArea';
 import { style as sheet } from './styles';
 
 /** A style for every swatch, with additions for selected and disabled ones. */
-type InEachState<Name extends string, Style> = {
+type StylesByState<Name extends string, Style> = {
   [Key in Name | `${'selected' | 'disabled'}${Capitalize<Name>}`]?: StyleProp<Style>;
 };
 
-export type SwatchStyles = InEachState<
+export type SwatchStyles = StylesByState<
   'colorContainerStyle' | 'colorStyle' | 'imageContainerStyle' | 'textContainerStyle',
   ViewStyle
 > &
-  InEachState<'imageStyle', ImageStyle> &
-  InEachState<'textStyle', TextStyle>;
+  StylesByState<'imageStyle', ImageStyle> &
+  StylesByState<'textStyle', TextStyle>;
 
 export type SwatchProps = SwatchStyles & {
   /** Reported when the swatch is selected. Shown as text if the swatch has no name, color, or image. */
@@ -44,16 +44,18 @@ export type SwatchProps = SwatchStyles & {
 };
 
 /** Returns whether a color or image can be shown. An image needs a URL. */
-const isRenderable = (look?: string | ImageSourcePropType): boolean =>
-  typeof look === 'object' ? [look].flat().some((source) => source?.uri) : Boolean(look);
+const isRenderable = (colorOrImage?: string | ImageSourcePropType): boolean =>
+  typeof colorOrImage === 'object'
+    ? [colorOrImage].flat().some((source) => source?.uri)
+    : Boolean(colorOrImage);
 
 /** One value of a product option: a colored dot, an image, or a text in a frame. */
 export function Swatch(props: SwatchProps) {
   const { color, disabled, image, name, render, selected, swatch, value } = props;
   if (render) return render(props);
 
-  const look = [color, image, swatch].find(isRenderable);
-  if (typeof look === 'string')
+  const source = [color, image, swatch].find(isRenderable);
+  if (typeof source === 'string')
     return (
       <SwatchArea
         hitSlop={sheet.colorContainerItem.margin}
@@ -67,18 +69,18 @@ export function Swatch(props: SwatchProps) {
       >
         <View
           style={[
-            styles.edge,
+            styles.outline,
             sheet.colorItem,
             props.colorStyle,
             selected && props.selectedColorStyle,
             disabled && props.disabledColorStyle,
-            { backgroundColor: look },
+            { backgroundColor: source },
           ]}
         />
       </SwatchArea>
     );
 
-  if (look)
+  if (source)
     return (
       <SwatchArea
         hitSlop={sheet.imageContainerItem.margin}
@@ -91,7 +93,7 @@ export function Swatch(props: SwatchProps) {
         swatch={props}
       >
         <Image
-          source={look}
+          source={source}
           style={[
             sheet.imageItem,
             selected && sheet.selectedImageItem,
@@ -130,5 +132,5 @@ export function Swatch(props: SwatchProps) {
 
 const styles = StyleSheet.create({
   /** The thin edge makes a white swatch visible on a white background. */
-  edge: { borderColor: '#88888866', borderWidth: StyleSheet.hairlineWidth },
+  outline: { borderColor: '#88888866', borderWidth: StyleSheet.hairlineWidth },
 });

@@ -21,11 +21,11 @@ export function SwatchArea({ children, hitSlop, style, swatch }: Props) {
       disabled={disabled}
       hitSlop={hitSlop}
       onPress={() => onSelect?.(swatch)}
-      style={[disabled && FAINT, style]}
+      style={[disabled && DISABLED, style]}
     >
       {children}
     </Pressable>
   );
 }
 
-const FAINT = { opacity: 0.3 };
+const DISABLED = { opacity: 0.3 };

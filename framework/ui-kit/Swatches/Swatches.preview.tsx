@@ -33,10 +33,10 @@ const SIZES = [
 ];
 
 function Rows() {
-  const { ink } = useBackground();
-  const text = { color: ink };
-  const selected = { borderColor: ink };
-  const look = {
+  const { textColor } = useBackground();
+  const text = { color: textColor };
+  const selected = { borderColor: textColor };
+  const styleProps = {
     labelTitleStyle: text,
     labelValueStyle: text,
     selectedColorContainerStyle: selected,
@@ -47,18 +47,18 @@ function Rows() {
   return (
     <>
       <Sample name="Colours, one of them sold out">
-        <Swatches defaultValue="moss" items={COLORS} label title="Color" {...look} />
+        <Swatches defaultValue="moss" items={COLORS} label title="Color" {...styleProps} />
       </Sample>
-      <Sample name="Pictures, one of them missing">
-        <Swatches defaultValue="#e6c9b8" items={CLOTHS} {...look} />
+      <Sample name="Images, one of them missing">
+        <Swatches defaultValue="#e6c9b8" items={CLOTHS} {...styleProps} />
       </Sample>
       <Sample name="Texts">
-        <Swatches defaultValue="free" items={SIZES} label title="サイズ" {...look} />
+        <Swatches defaultValue="free" items={SIZES} label title="サイズ" {...styleProps} />
       </Sample>
-      <Sample name="Folded, the rest behind a control at the end or below">
-        <Swatches defaultValue="S" items={SIZES} maxSwatches={4} {...look} />
-        <Swatches items={COLORS} maxSwatches={3} {...look} />
-        <Swatches items={SIZES} maxSwatches={4} separateMoreButton {...look} />
+      <Sample name="Collapsed, with the expand button at the end or below">
+        <Swatches defaultValue="S" items={SIZES} maxSwatches={4} {...styleProps} />
+        <Swatches items={COLORS} maxSwatches={3} {...styleProps} />
+        <Swatches items={SIZES} maxSwatches={4} separateMoreButton {...styleProps} />
       </Sample>
     </>
   );

@@ -17,9 +17,9 @@ afterEach(() => logError.mockRestore());
 
 test('a press selects a swatch, and a listener that throws does not stop the others', async () => {
   const onChangeSwatch = jest.fn();
-  const fault = new Error('No such colour');
+  const error = new Error('No such colour');
   const onColorPress = jest.fn(() => {
-    throw fault;
+    throw error;
   });
   await render(
     <Swatches defaultValue="M" items={sizes} label {...{ onChangeSwatch, onColorPress }} title="Size" />,
@@ -32,7 +32,7 @@ test('a press selects a swatch, and a listener that throws does not stop the oth
     expect.objectContaining({ index: 2, name: 'Size L', value: 'L' }),
   );
   expect(onChangeSwatch.mock.calls).toEqual([['L'], ['L']]);
-  expect(logError.mock.calls).toEqual([[fault], [fault]]);
+  expect(logError.mock.calls).toEqual([[error], [error]]);
 });
 
 test('a selection stays until new items or a new default select another swatch', async () => {
@@ -105,10 +105,10 @@ test.each<[string, SwatchProps, string]>([
   ],
   ['its value where its only picture is missing', { swatch: noImage }, '["Tan"]'],
   ['its value for want of a name', {}, '["Tan"]'],
-])('a swatch shows %s', async (_name, item, shown) => {
+])('a swatch shows %s', async (_name, item, expected) => {
   await render(<Swatches items={[{ value: 'Tan', ...item }]} />);
   expect(screen.getByRole('button', { name: 'Tan' })).toBeEnabled();
-  expect(JSON.stringify(screen.toJSON())).toContain(shown);
+  expect(JSON.stringify(screen.toJSON())).toContain(expected);
 });
 
 test('deprecated props are reported once, when the row is first rendered', async () => {

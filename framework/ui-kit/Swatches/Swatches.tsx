@@ -35,14 +35,14 @@ export type SwatchesProps = SwatchStyles & {
   onColorPress?: (swatch: SwatchProps) => void;
 };
 
-function logOlderForms(items: readonly SwatchProps[]) {
+function warnAboutDeprecatedProps(items: readonly SwatchProps[]) {
   for (const field of ['color', 'image'] as const)
     if (items.some((item) => item[field]))
       console.error(`Swatch "${field}" is deprecated. Please use "swatch" instead.`);
 }
 
 /** The row's CSS class, for the style sheet of a surrounding web page. */
-const nameRow = (isMore: boolean): object => ({
+const getRowClass = (isMore: boolean): object => ({
   $$css: true,
   swatches: `swatch-scroll ${isMore ? 'showing-more' : 'showing-less'}`,
 });
@@ -84,14 +84,14 @@ export function Swatches({
   const [shouldShowMoreLess] = useState(maxSwatches !== 0 && maxSwatches < items.length);
   const [showMore, setShowMore] = useState(false);
   const [firstItems] = useState(items);
-  useEffect(() => logOlderForms(firstItems), [firstItems]);
+  useEffect(() => warnAboutDeprecatedProps(firstItems), [firstItems]);
 
-  const choose = (swatch: SwatchProps) => {
+  const handleSelect = (swatch: SwatchProps) => {
     select(swatch);
     callListener(() => onColorPress?.(swatch));
     callListener(() => onChangeSwatch?.(swatch.value ?? ''));
   };
-  const renderOwnLabel = () => {
+  const renderDefaultLabel = () => {
     const { name, value } = selected;
     if (renderLabel) return renderLabel({ name, value });
     return (
@@ -110,20 +110,25 @@ export function Swatches({
       textStyle={swatchStyles.textStyle}
     />
   );
-  const isCut = shouldShowMoreLess && !showMore && maxSwatches > 0;
+  const isCollapsed = shouldShowMoreLess && !showMore && maxSwatches > 0;
   return (
     <View>
-      {label && renderOwnLabel()}
+      {label && renderDefaultLabel()}
       <View
-        style={[nameRow(showMore), sheet.container, showMore ? showingMoreStyle : showingLessStyle, style]}
+        style={[
+          getRowClass(showMore),
+          sheet.container,
+          showMore ? showingMoreStyle : showingLessStyle,
+          style,
+        ]}
       >
-        {(isCut ? items.slice(0, maxSwatches) : items).map((item, index) => (
+        {(isCollapsed ? items.slice(0, maxSwatches) : items).map((item, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: swatches are identified by their position.
-          <View key={index} style={styles.place}>
+          <View key={index} style={styles.cell}>
             <Swatch
               {...swatchStyles}
               index={index}
-              onSelect={choose}
+              onSelect={handleSelect}
               render={renderSwatch}
               selected={index === selected.index}
               {...item}
@@ -144,5 +149,5 @@ const styles = StyleSheet.create({
   /** Aligns Japanese and Latin letters on one baseline, and lets a long value wrap. */
   label: { alignItems: 'baseline', flexWrap: 'wrap' },
   /** A long text wraps. */
-  place: { maxWidth: '100%' },
+  cell: { maxWidth: '100%' },
 });

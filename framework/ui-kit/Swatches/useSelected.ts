@@ -17,10 +17,10 @@ function findSelected(items: readonly SwatchProps[], value?: string): Selected |
 
 /** Manages the selected swatch: the one pressed last, until new items or a new default value select another. */
 export function useSelected(items: readonly SwatchProps[], defaultValue?: string) {
-  const [given, setGiven] = useState({ defaultValue, items });
+  const [previousProps, setPreviousProps] = useState({ defaultValue, items });
   const [selected, setSelected] = useState(() => findSelected(items, defaultValue) ?? toSelected({}));
-  if (given.defaultValue !== defaultValue || given.items !== items) {
-    setGiven({ defaultValue, items });
+  if (previousProps.defaultValue !== defaultValue || previousProps.items !== items) {
+    setPreviousProps({ defaultValue, items });
     setSelected(findSelected(items, defaultValue) ?? selected);
   }
   return { selected, select: (swatch: SwatchProps) => setSelected(toSelected(swatch)) };

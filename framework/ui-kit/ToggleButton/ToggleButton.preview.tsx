@@ -11,14 +11,14 @@ export default () => (
 
 function Toggles() {
   const { palette } = useBackground();
-  const look = { containerActiveColor: palette.primary };
+  const styleProps = { containerActiveColor: palette.primary };
   return (
-    <Sample name="Off, on, disabled, and as wide as the layout has it">
+    <Sample name="Off, on, disabled, and with a custom width">
       <View style={{ flexDirection: 'row', gap: 24 }}>
-        <ToggleButton accessibilityLabel="Newsletter" {...look} />
-        <ToggleButton accessibilityLabel="Newsletter" state {...look} />
-        <ToggleButton accessibilityLabel="Newsletter" disabled state {...look} />
-        <ToggleButton accessibilityLabel="Newsletter" containerStyle={{ width: 88 }} state {...look} />
+        <ToggleButton accessibilityLabel="Newsletter" {...styleProps} />
+        <ToggleButton accessibilityLabel="Newsletter" state {...styleProps} />
+        <ToggleButton accessibilityLabel="Newsletter" disabled state {...styleProps} />
+        <ToggleButton accessibilityLabel="Newsletter" containerStyle={{ width: 88 }} state {...styleProps} />
       </View>
     </Sample>
   );

@@ -27,10 +27,10 @@ export function ToggleButton({
   state = false,
   ...pressable
 }: Props) {
-  const [given, setGiven] = useState(state);
+  const [previousState, setPreviousState] = useState(state);
   const [isOn, setOn] = useState(state);
-  if (state !== given) {
-    setGiven(state);
+  if (state !== previousState) {
+    setPreviousState(state);
     setOn(state);
   }
   const [position] = useState(() => new Animated.Value(Number(state)));
@@ -40,7 +40,7 @@ export function ToggleButton({
     else Animated.spring(position, { bounciness: 0, toValue, useNativeDriver: false }).start();
   }, [disableAnimation, isOn, position]);
 
-  const follow = (outputRange: [off: string, on: string]) =>
+  const interpolate = (outputRange: [off: string, on: string]) =>
     position.interpolate({ inputRange: [0, 1], outputRange });
   return (
     <AnimatedPressable
@@ -50,20 +50,20 @@ export function ToggleButton({
       disabled={disabled}
       hitSlop={(44 - HEIGHT) / 2}
       onPress={() => {
-        const turned = !isOn;
-        setOn(turned);
-        onPress?.(turned);
+        const next = !isOn;
+        setOn(next);
+        onPress?.(next);
       }}
       style={[
         styles.track,
-        { backgroundColor: follow([containerInactiveColor, containerActiveColor]) },
+        { backgroundColor: interpolate([containerInactiveColor, containerActiveColor]) },
         disabled && styles.disabled,
         containerStyle,
       ]}
       {...pressable}
     >
-      <View style={styles.way}>
-        <Animated.View style={[styles.knob, { left: follow(['0%', '100%']) }]} />
+      <View style={styles.knobRange}>
+        <Animated.View style={[styles.knob, { left: interpolate(['0%', '100%']) }]} />
       </View>
     </AnimatedPressable>
   );
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   track: { borderRadius: HEIGHT / 2, height: HEIGHT, justifyContent: 'center', padding: PADDING, width: 52 },
   disabled: { opacity: 0.4 },
   /** The range of the knob's left edge, for any width of the track. */
-  way: { height: KNOB, marginRight: KNOB },
+  knobRange: { height: KNOB, marginRight: KNOB },
   knob: {
     backgroundColor: palette.background,
     borderRadius: KNOB / 2,

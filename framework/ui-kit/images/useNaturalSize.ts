@@ -8,16 +8,16 @@ export function useNaturalSize(uri: string | undefined): NaturalSize | undefined
   const [size, setSize] = useState<NaturalSize>();
   useEffect(() => {
     if (!uri) return undefined;
-    let isWanted = true;
+    let isCurrent = true;
     Image.getSize(
       uri,
       (width, height) => {
-        if (isWanted && width > 0) setSize({ height, uri, width });
+        if (isCurrent && width > 0) setSize({ height, uri, width });
       },
       () => undefined,
     );
     return () => {
-      isWanted = false;
+      isCurrent = false;
     };
   }, [uri]);
   return size?.uri === uri ? size : undefined;

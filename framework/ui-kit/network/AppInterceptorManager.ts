@@ -3,7 +3,7 @@ import { type AxiosInstance, type AxiosResponse, isAxiosError } from 'axios';
 import { APP_INTERCEPTOR, type Next, type OutgoingRequest } from './appInterceptors';
 
 /** Resumes the interceptors of a request, which wait for its response. */
-type Waiting = {
+type PendingRequest = {
   /** Passes the response to the interceptors, and returns their result. */
   succeed: (response: AxiosResponse) => Promise<AxiosResponse>;
   fail: (error: unknown) => void;
@@ -12,16 +12,16 @@ type Waiting = {
 /** Passes every request of an HTTP client through the app's interceptors, and its response back through them. */
 export class AppInterceptorManager {
   /** The waiting interceptors by the request that was sent. A response refers to its request. */
-  readonly requests = new WeakMap<object, Waiting>();
+  readonly requests = new WeakMap<object, PendingRequest>();
 
   constructor(client: AxiosInstance) {
     client.interceptors.request.use(this.requestInterceptor);
-    client.interceptors.response.use(this.responseInterceptor, this.tellFailure);
+    client.interceptors.response.use(this.responseInterceptor, this.notifyInterceptors);
   }
 
   requestInterceptor = (request: OutgoingRequest): Promise<OutgoingRequest> =>
-    new Promise((send, refuse) => {
-      const release: Next = (changed) =>
+    new Promise((send, rejectRequest) => {
+      const sendRequest: Next = (changed) =>
         new Promise((resolve, reject) => {
           // Without a prototype, the HTTP client sends this very object instead of a copy.
           const outgoing = { __proto__: null, ...changed };
@@ -33,19 +33,19 @@ export class AppInterceptorManager {
           send(outgoing);
         });
       const first = Injector.getMany(APP_INTERCEPTOR).reduceRight<Next>(
-        (next, interceptor) => async (given) => interceptor(given, next),
-        release,
+        (next, interceptor) => async (intercepted) => interceptor(intercepted, next),
+        sendRequest,
       );
       const outcome = first(request);
       // Once the request has been sent, this has no effect.
-      outcome.then(() => refuse(new Error('An app interceptor did not call "next".')), refuse);
+      outcome.then(() => rejectRequest(new Error('An app interceptor did not call "next".')), rejectRequest);
     });
 
   responseInterceptor = (response: AxiosResponse): AxiosResponse | Promise<AxiosResponse> =>
     this.requests.get(response.config)?.succeed(response) ?? response;
 
-  /** Notifies the interceptors of a failure. The caller receives the original error, whatever the interceptors do. */
-  private tellFailure = (error: unknown): never => {
+  /** Notifies the interceptors of a failure. The caller receives the original error, regardless of the interceptors. */
+  private notifyInterceptors = (error: unknown): never => {
     if (isAxiosError(error) && error.config) this.requests.get(error.config)?.fail(error);
     throw error;
   };

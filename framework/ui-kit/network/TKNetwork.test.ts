@@ -41,16 +41,16 @@ test('a request carries its context, and the response comes back unchanged', asy
 });
 
 test('app interceptors see requests in their order, and responses in the reverse order', async () => {
-  const seen: string[] = [];
+  const log: string[] = [];
   const network = new TKNetwork({ baseURL: server.url });
   TKNetwork.addAppInterceptor(async (request, next) => {
-    seen.push(`P ${TKNetwork.getUriFromConfig(request)}`);
+    log.push(`P ${TKNetwork.getUriFromConfig(request)}`);
     const response = await next(request);
-    seen.push(`P ${response.data}`);
+    log.push(`P ${response.data}`);
     return { ...response, data: `${response.data}!` };
   });
   TKNetwork.addAppInterceptor(async (request, next) => {
-    seen.push(`Q ${request.url}`);
+    log.push(`Q ${request.url}`);
     request.headers.set('Coat', request.url);
     // The interceptor passes on a copy of the request.
     const response = await next({ ...request });
@@ -61,7 +61,7 @@ test('app interceptors see requests in their order, and responses in the reverse
     network.request({ params: { size: 'M & L' }, url: '/quick' }),
   ]);
   expect([slow.data, quick.data]).toEqual(['/late came!', '/quick came!']);
-  expect(seen).toEqual([
+  expect(log).toEqual([
     `P ${server.url}/late`,
     'Q /late',
     `P ${server.url}/quick?size=M+%26+L`,

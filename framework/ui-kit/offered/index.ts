@@ -4,7 +4,7 @@
  * `null` props.
  */
 
-import { takeNulls } from '../props/takeNulls';
+import { ignoreNullProps } from '../props/ignoreNullProps';
 import * as components from './components';
 
 export { style as ButtonStyles } from '../Button/styles';
@@ -115,4 +115,4 @@ export const {
   TouchableWithoutFeedbackLink,
   VariantCartItem,
   ZoomCarousel,
-} = takeNulls(components);
+} = ignoreNullProps(components);

@@ -2,12 +2,12 @@ import { isValidElement } from 'react';
 
 type Props = Record<string, unknown>;
 
-function mergeValue(standard: unknown, given: unknown): unknown {
-  if (!standard) return given;
-  if (Array.isArray(standard)) return standard.concat(given);
-  if (typeof standard !== 'object' || isValidElement(standard)) return given;
-  if (typeof given === 'object') return { ...standard, ...given };
-  return typeof given === 'number' ? [standard, given] : standard;
+function mergeValue(defaultValue: unknown, value: unknown): unknown {
+  if (!defaultValue) return value;
+  if (Array.isArray(defaultValue)) return defaultValue.concat(value);
+  if (typeof defaultValue !== 'object' || isValidElement(defaultValue)) return value;
+  if (typeof value === 'object') return { ...defaultValue, ...value };
+  return typeof value === 'number' ? [defaultValue, value] : defaultValue;
 }
 
 /**

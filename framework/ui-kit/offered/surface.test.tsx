@@ -26,11 +26,11 @@ const offered = {
 const listNames = (names: string) => names.trim().split(/\s+/).sort();
 
 test.each(Object.entries(offered))('the kit exports every %s by its name, and no other', (type, names) => {
-  const found = Object.entries(kit).filter(([, value]) => typeof value === type);
-  expect(found.map(([name]) => name).sort()).toEqual(listNames(names));
+  const exported = Object.entries(kit).filter(([, value]) => typeof value === type);
+  expect(exported.map(([name]) => name).sort()).toEqual(listNames(names));
 });
 
-test('no value of the kit has two names', () => {
+test('exports no value under two names', () => {
   const values = Object.values<unknown>(kit).filter((value) => typeof value !== 'string');
   expect(new Set(values).size).toBe(values.length);
 });

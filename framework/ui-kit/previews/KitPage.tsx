@@ -23,10 +23,10 @@ export function KitPage({ children, name }: PropsWithChildren<{ name: string }>)
 }
 
 function Chapter({ children, name }: PropsWithChildren<{ name: string }>) {
-  const { ink, line } = useBackground();
+  const { textColor, borderColor } = useBackground();
   return (
     <View style={styles.chapter}>
-      <Text accessibilityRole="header" style={[styles.title, { borderColor: line, color: ink }]}>
+      <Text accessibilityRole="header" style={[styles.title, { borderColor, color: textColor }]}>
         {name}
       </Text>
       {children}
@@ -36,10 +36,10 @@ function Chapter({ children, name }: PropsWithChildren<{ name: string }>) {
 
 /** A state of a component, with its name above it. */
 export function Sample({ children, name }: PropsWithChildren<{ name: string }>) {
-  const { faint } = useBackground();
+  const { mutedColor } = useBackground();
   return (
     <View style={styles.sample}>
-      <Text style={[styles.name, { color: faint }]}>{name}</Text>
+      <Text style={[styles.name, { color: mutedColor }]}>{name}</Text>
       {children}
     </View>
   );

@@ -8,18 +8,18 @@ import { createContext, useContext } from 'react';
 export const backgrounds = {
   light: {
     background: palette.background,
-    raised: palette.surface,
-    ink: palette.onBackground,
-    faint: grays.six,
-    line: color.lightGray,
+    surfaceColor: palette.surface,
+    textColor: palette.onBackground,
+    mutedColor: grays.six,
+    borderColor: color.lightGray,
     palette,
   },
   dark: {
     background: '#141414',
-    raised: '#262626',
-    ink: '#f5f5f5',
-    faint: grays.five,
-    line: grays.seven,
+    surfaceColor: '#262626',
+    textColor: '#f5f5f5',
+    mutedColor: grays.five,
+    borderColor: grays.seven,
     palette: {
       ...palette,
       primary: '#5fb8af',

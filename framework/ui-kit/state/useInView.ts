@@ -8,16 +8,16 @@ const isView = (found: unknown): found is View =>
   typeof found === 'object' && found !== null && 'measureInWindow' in found;
 
 /**
- * Returns whether a view is visible, and not scrolled out of view. Used to pause animations. With `isWanted` false, the
- * view is not observed, and counts as invisible.
+ * Returns whether a view is visible, and not scrolled out of view. Used to pause animations. With `isEnabled` false,
+ * the view is not observed, and counts as invisible.
  */
-export function useInView(findView: () => unknown, isWanted = true): boolean {
-  const isWatched = use(InViewContext) && isWanted;
+export function useInView(findView: () => unknown, isEnabled = true): boolean {
+  const isObserved = use(InViewContext) && isEnabled;
   const [isOnScreen, setOnScreen] = useState(false);
   const watch = useEffectEvent(() => {
     const view = findView();
     return isView(view) ? watchOnScreen(view, setOnScreen) : undefined;
   });
-  useEffect(() => (isWatched ? watch() : undefined), [isWatched]);
-  return isWatched && isOnScreen;
+  useEffect(() => (isObserved ? watch() : undefined), [isObserved]);
+  return isObserved && isOnScreen;
 }

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
 /**
- * A state whose handlers stay stable when it changes, so that their consumers need not re-render. `getLatest` returns
+ * A state with stable handlers, so that components that use them don't re-render when it changes. `getLatest` returns
  * the current value, even before it has been rendered.
  */
 export function useLatestState<T>(initial: T) {

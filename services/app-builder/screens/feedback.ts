@@ -1,8 +1,8 @@
 import { bind } from '@framework/app-builder/offered/bind';
 import { ink, type } from '@services/engagement/magazine/looks';
-import { say, type Words } from '@services/engagement/words';
+import { bilingual, type Words } from '@services/engagement/words';
 import { type Part, part } from '../part';
-import { buttonFace, column, head, inBothLanguages, origin, sayBound, text } from './looks';
+import { bilingualBound, buttonFace, column, head, inBothLanguages, origin, text } from './looks';
 
 /* A published page with a form for feedback to the retailer. */
 
@@ -11,9 +11,9 @@ const SENT = bind('{{ $(Form).result }}');
 /** Shows a field's error once the shopper has left the field or tried to submit the form. */
 const getComplaint = (field: string) => {
   const error = `{{ $(Form).errors.${field} }}`;
-  const whenChanged = `{{ $(Form).touched.${field} | ifElse :${error} :"" }}`;
-  const whenLeft = `{{ $(Form).focusedInput | isEqualTo :"${field}" | ifElse :"" :${whenChanged} }}`;
-  return bind(`{{ $(Form).values.wasChecked | onError :"" | ifElse :${error} :${whenLeft} }}`);
+  const changedError = `{{ $(Form).touched.${field} | ifElse :${error} :"" }}`;
+  const visibleError = `{{ $(Form).focusedInput | isEqualTo :"${field}" | ifElse :"" :${changedError} }}`;
+  return bind(`{{ $(Form).values.wasChecked | onError :"" | ifElse :${error} :${visibleError} }}`);
 };
 
 /** A visible title for a field. Hidden from screen readers, because the field has the same label. */
@@ -44,7 +44,7 @@ function field(name: string, label: Words, props: Part['props']) {
   );
 }
 
-const subject = say('What is it about?', 'ご用件');
+const subject = bilingual('What is it about?', 'ご用件');
 
 const topics = part(
   'RadioGroupComponent',
@@ -53,9 +53,9 @@ const topics = part(
     defaultValue: 'store',
     name: 'topic',
     values: [
-      { id: 'store', title: say('A store', '店舗について') },
-      { id: 'order', title: say('An order', 'ご注文について') },
-      { id: 'app', title: say('This app', 'アプリについて') },
+      { id: 'store', title: bilingual('A store', '店舗について') },
+      { id: 'order', title: bilingual('An order', 'ご注文について') },
+      { id: 'app', title: bilingual('This app', 'アプリについて') },
     ],
   },
   title(subject),
@@ -81,23 +81,23 @@ const topics = part(
   ),
 );
 
-const email = field('email', say('Your e-mail address', 'メールアドレス'), {
+const email = field('email', bilingual('Your e-mail address', 'メールアドレス'), {
   autoCapitalize: 'none',
   autoComplete: 'email',
   keyboardType: 'email-address',
   validationRules: [
-    sayBound(
+    bilingualBound(
       '{{ $(Form).values.email | matches :/^\\S+@\\S+\\.\\S+$/ | ifElse :"" :"Where can we write to you?" }}',
       '{{ $(Form).values.email | matches :/^\\S+@\\S+\\.\\S+$/ | ifElse :"" :"ご返信先のメールアドレスをご入力ください。" }}',
     ),
   ],
 });
 
-const message = field('message', say('What happened?', '内容'), {
+const message = field('message', bilingual('What happened?', '内容'), {
   multiline: true,
   style: { ...box, height: 120, textAlignVertical: 'top' },
   validationRules: [
-    sayBound(
+    bilingualBound(
       '{{ $(Form).values.message | trim | ifElse :"" :"Tell us in a few words." }}',
       '{{ $(Form).values.message | trim | ifElse :"" :"内容をご入力ください。" }}',
     ),
@@ -117,7 +117,7 @@ const sending = part(
     url: `${origin}/feedback`,
   },
   text(
-    say(
+    bilingual(
       'That did not go through. Your letter is still here: please send it again.',
       '送信できませんでした。内容はそのまま残っています。もう一度お試しください。',
     ),
@@ -125,7 +125,7 @@ const sending = part(
     { accessibilityRole: 'alert', slot: 'failure', style: { ...type.body, ...warning, marginTop: 16 } },
   ),
   text(
-    sayBound(
+    bilingualBound(
       'Thank you. We will write back within two days. Your letter is number {{ $(EndpointZone).data.reference }}.',
       'ありがとうございます。2日以内にご返信します。\n受付番号：{{ $(EndpointZone).data.reference }}',
     ),
@@ -134,14 +134,14 @@ const sending = part(
   ),
 );
 
-const send = say('Send', '送信する');
+const send = bilingual('Send', '送信する');
 
 const button = column(
   { else: SENT, style: { alignItems: 'flex-start' } },
   part(
     'SerializableView',
     { if: bind('{{ $(Form).isSubmitting }}') },
-    buttonFace(say('Sending…', '送信中…'), 'dark', { opacity: 0.5 }),
+    buttonFace(bilingual('Sending…', '送信中…'), 'dark', { opacity: 0.5 }),
   ),
   part(
     'SerializableView',
@@ -158,9 +158,12 @@ const button = column(
 export const feedback = inBothLanguages(
   'feedback',
   head(
-    say('LETTERS', 'お便り'),
-    say('Write to us', 'ご意見をお聞かせください'),
-    say('Praise is read aloud. The rest is read twice.', 'お褒めは声に出して。それ以外は、二度読みます。'),
+    bilingual('LETTERS', 'お便り'),
+    bilingual('Write to us', 'ご意見をお聞かせください'),
+    bilingual(
+      'Praise is read aloud. The rest is read twice.',
+      'お褒めは声に出して。それ以外は、二度読みます。',
+    ),
   ),
   part(
     'FormZone',

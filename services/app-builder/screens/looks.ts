@@ -2,7 +2,7 @@ import { servicesPort } from '@config/deployment';
 import type { DqlExpression } from '@framework/app-builder/dql/tokens';
 import { bind } from '@framework/app-builder/offered/bind';
 import { buttons, EDGE, ink, type, white } from '@services/engagement/magazine/looks';
-import { say, type Words, writeIn } from '@services/engagement/words';
+import { bilingual, type Words, writeIn } from '@services/engagement/words';
 import { type Part, page, part } from '../part';
 
 /* Texts, buttons and frames that the published pages share. */
@@ -20,10 +20,10 @@ export function inBothLanguages(id: string, ...parts: readonly Part[]): Record<s
 }
 
 /** A text in both languages that contains bound data. */
-export const sayBound = (en: string, ja: string) => ({ en: bind(en), ja: bind(ja) });
+export const bilingualBound = (en: string, ja: string) => ({ en: bind(en), ja: bind(ja) });
 
-export const text = (words: unknown, look: keyof typeof type = 'body', more: Part['props'] = {}) =>
-  part('SerializableText', { style: type[look], text: words, ...more });
+export const text = (words: unknown, variant: keyof typeof type = 'body', more: Part['props'] = {}) =>
+  part('SerializableText', { style: type[variant], text: words, ...more });
 
 export const column = (props: Part['props'], ...parts: readonly Part[]) =>
   part('SerializableView', { ...props, style: { gap: 8, ...Object(props.style) } }, ...parts);
@@ -41,7 +41,7 @@ const outline = {
 
 /** Marks the selected one of several values, also for screen readers. */
 export const selectedMark = (props: Part['props']) =>
-  part('SerializableView', { accessibilityLabel: say('chosen', '選択中'), ...props });
+  part('SerializableView', { accessibilityLabel: bilingual('chosen', '選択中'), ...props });
 
 /** A value that can be selected, in its normal and its selected style. */
 export const chip = (words: unknown, isSelected: DqlExpression) => [
@@ -58,12 +58,12 @@ export const chip = (words: unknown, isSelected: DqlExpression) => [
 export const choice = (name: string, value: string, words: Words, isSelected: DqlExpression) =>
   part('SetFormValueTrigger', { name, value }, ...chip(words, isSelected));
 
-export const choices = (...each: readonly Part[]) =>
-  part('SerializableView', { style: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } }, ...each);
+export const choices = (...options: readonly Part[]) =>
+  part('SerializableView', { style: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } }, ...options);
 
 /** The appearance of a button, without its action. */
-export function buttonFace(words: Words, look: keyof typeof buttons = 'dark', style: object = {}) {
-  const { buttonStyle, textStyle } = buttons[look];
+export function buttonFace(words: Words, variant: keyof typeof buttons = 'dark', style: object = {}) {
+  const { buttonStyle, textStyle } = buttons[variant];
   return part(
     'SerializableView',
     { style: { ...buttonStyle, ...style } },

@@ -1,9 +1,9 @@
 import { bind } from '@framework/app-builder/offered/bind';
 import { product } from '@services/engagement/magazine/images';
 import { ink, paper, quiet, type } from '@services/engagement/magazine/looks';
-import { say, type Words } from '@services/engagement/words';
+import { bilingual, type Words } from '@services/engagement/words';
 import { part } from '../part';
-import { buttonFace, column, head, inBothLanguages, sayBound, text } from './looks';
+import { bilingualBound, buttonFace, column, head, inBothLanguages, text } from './looks';
 
 /* A published page about the release of a parka, with three countdowns. Their dates are relative to today. */
 
@@ -35,9 +35,9 @@ const inJapanese = [
   .map(([english, japanese]) => ` | replace :"${english}" :"${japanese}"`)
   .join('');
 
-const sayDistance = (date: string) => {
+const showDistance = (date: string) => {
   const distance = `${date} | parseISODate | formatDateDistanceToNow`;
-  return sayBound(`{{ ${distance} }}`, `{{ ${distance}${inJapanese} }}`);
+  return bilingualBound(`{{ ${distance} }}`, `{{ ${distance}${inJapanese} }}`);
 };
 
 const isOver = bind('{{ $this.date | parseISODate | isPast }}');
@@ -58,7 +58,7 @@ const step = (condition: object, color: string) =>
       },
     },
     text(bind('{{ $this.name }}'), 'link', { style: { ...type.link, color, flexShrink: 1 } }),
-    text(sayDistance('$this.date'), 'small'),
+    text(showDistance('$this.date'), 'small'),
   );
 
 const link = (words: Words) =>
@@ -75,14 +75,14 @@ export const release = inBothLanguages(
     style: { aspectRatio: 1, backgroundColor: paper, width: '100%' },
   }),
   head(
-    say('RELEASE', '発売予定'),
-    say('A parka with three dates', 'パーカーに、三つの日付'),
-    say('One run, in sand. Nobody has to queue.', '色はサンド、一度きり。並ばなくて大丈夫です。'),
+    bilingual('RELEASE', '発売予定'),
+    bilingual('A parka with three dates', 'パーカーに、三つの日付'),
+    bilingual('One run, in sand. Nobody has to queue.', '色はサンド、一度きり。並ばなくて大丈夫です。'),
   ),
   column(
     { else: isOpen },
-    text(say('Opens', '発売まで'), 'small'),
-    text(sayDistance(`"${opening}"`), 'title'),
+    text(bilingual('Opens', '発売まで'), 'small'),
+    text(showDistance(`"${opening}"`), 'title'),
   ),
   part(
     'SerializableRepeater',
@@ -90,6 +90,6 @@ export const release = inBothLanguages(
     step({ if: isOver }, quiet),
     step({ else: isOver }, ink),
   ),
-  part('SerializableView', { if: isOpen }, link(say('It is here', '発売しました'))),
-  part('SerializableView', { else: isOpen }, link(say('Have a look', '見てみる'))),
+  part('SerializableView', { if: isOpen }, link(bilingual('It is here', '発売しました'))),
+  part('SerializableView', { else: isOpen }, link(bilingual('Have a look', '見てみる'))),
 );

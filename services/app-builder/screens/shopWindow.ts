@@ -1,16 +1,16 @@
 import { bind } from '@framework/app-builder/offered/bind';
 import { EDGE, ink, paper, quiet, type } from '@services/engagement/magazine/looks';
-import { say, type Words } from '@services/engagement/words';
+import { bilingual, type Words } from '@services/engagement/words';
 import { lengths, sizeNames } from '@services/seed/data/sizes.data';
 import { type Part, part } from '../part';
 import {
+  bilingualBound,
   buttonFace,
   chip,
   choices,
   column,
   head,
   inBothLanguages,
-  sayBound,
   selectedMark,
   text,
 } from './looks';
@@ -28,11 +28,11 @@ const view = (props: Part['props'], ...parts: readonly Part[]) => part('Serializ
 const wrapped = { flexDirection: 'row', flexWrap: 'wrap', gap: 8 };
 
 const searchField = part('SerializableTextInput', {
-  accessibilityLabel: say('Search the shop', '商品を検索'),
+  accessibilityLabel: bilingual('Search the shop', '商品を検索'),
   autoCorrect: false,
   debounceMilliseconds: 500,
   name: 'term',
-  placeholder: say('Runner, boot, linen…', 'ランナー、ブーツ、リネン…'),
+  placeholder: bilingual('Runner, boot, linen…', 'ランナー、ブーツ、リネン…'),
   placeholderTextColor: quiet,
   returnKeyType: 'search',
   style: { ...type.body, backgroundColor: paper, height: 48, paddingHorizontal: 20 },
@@ -108,19 +108,19 @@ const optionNames = [...Object.values(sizeNames), ...Object.values(lengths).map(
 
 const sizes = optionNames.map(([en, ja]) => {
   const getValues = (name: string) => `{{ $(ProductZoneV2).options['${name}'].values }}`;
-  const data = sayBound(getValues(en), getValues(ja));
+  const data = bilingualBound(getValues(en), getValues(ja));
   return part('SerializableRepeater', { data, if: data, style: wrapped, type: 'list' }, choice);
 });
 
 const VARIANT = '{{ $(ProductZoneV2).selectedVariant }}';
-const isThere = bind('{{ $(ProductZoneV2).product.available }}');
+const isAvailable = bind('{{ $(ProductZoneV2).product.available }}');
 const previousPrice = bind('{{ $(ProductZoneV2).originalPrice | currency }}');
 
 /** Whether a product is being added. The cart also loads when a product opens, but without a size. */
 const isAdding = bind(`{{ $(CartZone).cart.status | matches :"loading" | ifElse :${VARIANT} :false }}`);
 
 const adding = (slot: string) =>
-  text(say('Adding…', 'バッグに入れています…'), 'small', { if: isAdding, slot });
+  text(bilingual('Adding…', 'バッグに入れています…'), 'small', { if: isAdding, slot });
 
 const add = [
   part(
@@ -130,12 +130,12 @@ const add = [
       productId: bind('{{ $(ProductZoneV2).product.id }}'),
       variantId: bind('{{ $(ProductZoneV2).selectedVariant.id }}'),
     },
-    buttonFace(say('Add to bag', 'バッグに入れる')),
+    buttonFace(bilingual('Add to bag', 'バッグに入れる')),
   ),
   view(
     { else: bind(VARIANT), style: { opacity: 0.35 } },
-    view({ if: isThere }, buttonFace(say('Choose a size', 'サイズをお選びください'))),
-    view({ else: isThere }, buttonFace(say('Sold out', '完売しました'))),
+    view({ if: isAvailable }, buttonFace(bilingual('Choose a size', 'サイズをお選びください'))),
+    view({ else: isAvailable }, buttonFace(bilingual('Sold out', '完売しました'))),
   ),
 ];
 
@@ -150,7 +150,7 @@ const bag = part(
       'LinkTrigger',
       { href: '/cart', if: bind('{{ $(CartZone).totalItemQuantity }}') },
       text(
-        sayBound(
+        bilingualBound(
           '{{ $(CartZone).totalItemQuantity }} in your bag. Have a look',
           'バッグに{{ $(CartZone).totalItemQuantity }}点。中を見る',
         ),
@@ -166,14 +166,16 @@ const bag = part(
   }),
 );
 
-const blank = (style: object) => view({ style: { backgroundColor: paper, ...style } });
+const emptyView = (style: object) => view({ style: { backgroundColor: paper, ...style } });
 
 const pair = (selected: string) =>
   part(
     'ProductZoneV2',
     { productId: bind(`{{ ${selected} }}`), style: { minHeight: 600 } },
-    view({ slot: 'loading' }, blank({ aspectRatio: 1 })),
-    text(say('This pair can’t be shown right now.', 'ただいま表示できません。'), 'body', { slot: 'failure' }),
+    view({ slot: 'loading' }, emptyView({ aspectRatio: 1 })),
+    text(bilingual('This pair can’t be shown right now.', 'ただいま表示できません。'), 'body', {
+      slot: 'failure',
+    }),
     column(
       { slot: 'success', style: { gap: 14 } },
       part('SerializableImage', {
@@ -216,9 +218,9 @@ const loading = column(
   { slot: 'loading', style: { gap: 18, minHeight: 850 } },
   view(
     { style: { flexDirection: 'row', gap: 12, height: TILE + 54, marginRight: -EDGE, overflow: 'hidden' } },
-    ...[1, 2, 3].map(() => blank({ height: TILE, width: TILE })),
+    ...[1, 2, 3].map(() => emptyView({ height: TILE, width: TILE })),
   ),
-  blank({ aspectRatio: 1 }),
+  emptyView({ aspectRatio: 1 }),
 );
 
 const nothingFound = (list: string, words: Words) =>
@@ -227,16 +229,16 @@ const nothingFound = (list: string, words: Words) =>
     slot: 'success',
   });
 
-const failed = (again: string, props: Part['props']) =>
+const failed = (retryLabel: string, props: Part['props']) =>
   column(
     { slot: 'failure', style: { alignItems: 'flex-start', gap: 12 } },
-    text(say('The shop doesn’t answer right now.', 'ただいまショップに接続できません。')),
-    part(again, props, buttonFace(say('Try again', 'もう一度試す'))),
+    text(bilingual('The shop doesn’t answer right now.', 'ただいまショップに接続できません。')),
+    part(retryLabel, props, buttonFace(bilingual('Try again', 'もう一度試す'))),
   );
 
 const RESULTS = '$(SearchZone).results';
 
-const found = part(
+const foundMessage = part(
   'SearchZone',
   {
     fetchResults: true,
@@ -248,7 +250,7 @@ const found = part(
   failed('SubmitSearchTrigger', {}),
   nothingFound(
     RESULTS,
-    say('Nothing by that name. Try fewer letters.', '見つかりません。短い言葉でお試しください。'),
+    bilingual('Nothing by that name. Try fewer letters.', '見つかりません。短い言葉でお試しください。'),
   ),
   shelf({
     list: RESULTS,
@@ -259,7 +261,7 @@ const found = part(
         limit: PER_PAGE,
         nextCursor: bind(`{{ ${RESULTS}.pageData.nextCursor }}`),
       },
-      moreFace(say('More', 'もっと見る')),
+      moreFace(bilingual('More', 'もっと見る')),
     ),
   }),
 );
@@ -307,13 +309,13 @@ function panel(name: string, words: Words) {
 const tools = (slot: string) =>
   column(
     { slot, style: { gap: 12 } },
-    choices(panel('sort', say('Sort', '並べ替え')), panel('size', say('Size', 'サイズ'))),
+    choices(panel('sort', bilingual('Sort', '並べ替え')), panel('size', bilingual('Size', 'サイズ'))),
     view(
       { if: bind(`{{ ${PANEL} | isEqualTo :"sort" }}`) },
       choices(
-        sort('COLLECTION_DEFAULT', say('Featured', 'おすすめ')),
-        sort('PRICE ASC', say('Cheapest', '価格が安い順')),
-        sort('PRICE DESC', say('Dearest', '価格が高い順')),
+        sort('COLLECTION_DEFAULT', bilingual('Featured', 'おすすめ')),
+        sort('PRICE ASC', bilingual('Cheapest', '価格が安い順')),
+        sort('PRICE DESC', bilingual('Dearest', '価格が高い順')),
       ),
     ),
     view({ if: bind(`{{ ${PANEL} | isEqualTo :"size" }}`) }, sizeFilter),
@@ -328,7 +330,7 @@ const collection = part(
   failed('ProductIndexTrigger', { limit: PER_PAGE, productIndexId }),
   nothingFound(
     `${INDEX}.productIndex.payload`,
-    say('Nothing left in that size.', 'このサイズは売り切れです。'),
+    bilingual('Nothing left in that size.', 'このサイズは売り切れです。'),
   ),
   shelf({
     list: INDEX,
@@ -340,7 +342,7 @@ const collection = part(
         nextCursor: bind(`{{ ${INDEX}.productIndex.payload.pageData.nextCursor }}`),
         productIndexId,
       },
-      moreFace(say('More', 'もっと見る')),
+      moreFace(bilingual('More', 'もっと見る')),
     ),
   }),
 );
@@ -348,9 +350,9 @@ const collection = part(
 export const shopWindow = inBothLanguages(
   'shop-window',
   head(
-    say('SHOP', 'ショップ'),
-    say('The shop window', 'ショーウィンドウ'),
-    say('Try the door: it opens.', 'ドアは、開いています。'),
+    bilingual('SHOP', 'ショップ'),
+    bilingual('The shop window', 'ショーウィンドウ'),
+    bilingual('Try the door: it opens.', 'ドアは、開いています。'),
   ),
-  part('FormZone', { style: { gap: 18 } }, searchField, found, collection),
+  part('FormZone', { style: { gap: 18 } }, searchField, foundMessage, collection),
 );

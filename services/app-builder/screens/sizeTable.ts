@@ -1,8 +1,8 @@
 import { bind } from '@framework/app-builder/offered/bind';
 import { ink, type, white } from '@services/engagement/magazine/looks';
-import { say, type Words } from '@services/engagement/words';
+import { bilingual, type Words } from '@services/engagement/words';
 import { part } from '../part';
-import { buttonFace, choice, choices, column, head, inBothLanguages, sayBound, text } from './looks';
+import { bilingualBound, buttonFace, choice, choices, column, head, inBothLanguages, text } from './looks';
 
 /* A published page with a size table for tops, in centimeters or inches. The shopper's own size is marked. */
 
@@ -55,9 +55,9 @@ const title = (words: Words) => text(words, 'small', { style: { ...type.small, .
 export const sizeTable = inBothLanguages(
   'size-table',
   head(
-    say('SIZES', 'サイズ'),
-    say('What we mean by M', '私たちの「M」について'),
-    say('Measured on somebody patient.', '気の長い人で、測りました。'),
+    bilingual('SIZES', 'サイズ'),
+    bilingual('What we mean by M', '私たちの「M」について'),
+    bilingual('Measured on somebody patient.', '気の長い人で、測りました。'),
   ),
   part(
     'LocalDynamicDataZone',
@@ -69,10 +69,10 @@ export const sizeTable = inBothLanguages(
         choice(
           'unit',
           'cm',
-          say('Centimetres', 'センチ'),
+          bilingual('Centimetres', 'センチ'),
           bind('{{ $(Form).values.unit | onError :"cm" | isEqualTo :"cm" }}'),
         ),
-        choice('unit', 'in', say('Inches', 'インチ'), isInInches),
+        choice('unit', 'in', bilingual('Inches', 'インチ'), isInInches),
       ),
       column(
         { style: { gap: 0 } },
@@ -80,9 +80,9 @@ export const sizeTable = inBothLanguages(
           'SerializableView',
           { style: line },
           part('SerializableView', { style: { flex: 1 } }),
-          title(say('Chest', '胸囲')),
-          title(say('Length', '着丈')),
-          title(say('Sleeve', '袖丈')),
+          title(bilingual('Chest', '胸囲')),
+          title(bilingual('Length', '着丈')),
+          title(bilingual('Sleeve', '袖丈')),
         ),
         part(
           'SerializableRepeater',
@@ -95,14 +95,17 @@ export const sizeTable = inBothLanguages(
         // Reserves space for either text, because the member's size may load late.
         { style: { minHeight: 44 } },
         text(
-          sayBound(`The dark row is yours: {{ ${OWN} }}.`, `濃い行（{{ ${OWN} }}）が、あなたのサイズです。`),
+          bilingualBound(
+            `The dark row is yours: {{ ${OWN} }}.`,
+            `濃い行（{{ ${OWN} }}）が、あなたのサイズです。`,
+          ),
           'small',
           { if: hasOwn },
         ),
         part(
           'LinkOpacityTrigger',
           { else: hasOwn, href: '/account/my-preferences', style: { alignSelf: 'flex-start' } },
-          buttonFace(say('Mark my size', '自分のサイズに印をつける'), 'plain'),
+          buttonFace(bilingual('Mark my size', '自分のサイズに印をつける'), 'plain'),
         ),
       ),
     ),

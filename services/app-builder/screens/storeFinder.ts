@@ -1,6 +1,6 @@
 import { bind } from '@framework/app-builder/offered/bind';
 import { paper } from '@services/engagement/magazine/looks';
-import { say, type Words } from '@services/engagement/words';
+import { bilingual, type Words } from '@services/engagement/words';
 import { part } from '../part';
 import { buttonFace, choice, choices, column, head, inBothLanguages, origin, text } from './looks';
 
@@ -24,19 +24,19 @@ const store = column(
 export const storeFinder = inBothLanguages(
   'store-finder',
   head(
-    say('STORES', '店舗'),
-    say('Find a store', '店舗を探す'),
-    say('Come in for a size, or for the chairs.', 'サイズ合わせに。椅子だけでも、どうぞ。'),
+    bilingual('STORES', '店舗'),
+    bilingual('Find a store', '店舗を探す'),
+    bilingual('Come in for a size, or for the chairs.', 'サイズ合わせに。椅子だけでも、どうぞ。'),
   ),
   part(
     'FormZone',
     { style: { gap: 16 } },
     choices(
-      city('', say('All', 'すべて')),
-      city('New York', say('New York', 'ニューヨーク')),
-      city('Chicago', say('Chicago', 'シカゴ')),
-      city('Los Angeles', say('Los Angeles', 'ロサンゼルス')),
-      city('London', say('London', 'ロンドン')),
+      city('', bilingual('All', 'すべて')),
+      city('New York', bilingual('New York', 'ニューヨーク')),
+      city('Chicago', bilingual('Chicago', 'シカゴ')),
+      city('Los Angeles', bilingual('Los Angeles', 'ロサンゼルス')),
+      city('London', bilingual('London', 'ロンドン')),
     ),
     part(
       'EndpointZone',
@@ -45,7 +45,7 @@ export const storeFinder = inBothLanguages(
         style: { minHeight: 140 },
         url: bind(`${origin}/stores?city={{ ${CITY} | encodeURIComponent }}&try={{ ${TRIES} }}`),
       },
-      text(say('Looking for stores…', '店舗を探しています…'), 'small', { slot: 'loading' }),
+      text(bilingual('Looking for stores…', '店舗を探しています…'), 'small', { slot: 'loading' }),
       part(
         'SerializableRepeater',
         {
@@ -58,11 +58,11 @@ export const storeFinder = inBothLanguages(
       ),
       column(
         { slot: 'failure', style: { alignItems: 'flex-start', gap: 12 } },
-        text(say('We can’t look up our stores right now.', 'ただいま店舗を検索できません。')),
+        text(bilingual('We can’t look up our stores right now.', 'ただいま店舗を検索できません。')),
         part(
           'SetFormValueTrigger',
           { name: 'tries', value: bind(`{{ ${TRIES} | insertTextAfter :"1" }}`) },
-          buttonFace(say('Try again', 'もう一度試す')),
+          buttonFace(bilingual('Try again', 'もう一度試す')),
         ),
       ),
     ),

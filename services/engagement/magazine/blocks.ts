@@ -138,7 +138,7 @@ export const publishedPage = (screenId: Words | string): Block => ({
   options: { appId, screenId },
 });
 
-/** The row at the end of a story in which readers can like and share it. */
+/** The row at the end of a story with its like and share buttons. */
 export const likeAndShare = (id: string): Block => ({
   private_type: 'ComponentRow',
   containerStyle: row,

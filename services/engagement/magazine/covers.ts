@@ -1,5 +1,5 @@
 import type { Post } from '../post';
-import { say } from '../words';
+import { bilingual } from '../words';
 import { button, image, story, text } from './blocks';
 import { product, scene, screen, video } from './images';
 import { page } from './page';
@@ -7,16 +7,16 @@ import { eveningCovers } from './stores';
 
 /* The feed's full-screen posts, with which the app opens. */
 
-const linen = say('Linen, from the first warm day', '最初の暖かい日から、リネン');
-const footwear = say('Four pairs, and where they go', '四足と、その行き先');
-const tide = say('Low tide, loose knit', '引き潮と、ゆるいニット');
-const clay = say('Clay, moss, tobacco', 'クレイ、モス、タバコ');
-const lanterns = say('Lantern Lane after dark', '夜のランタン・レーン');
-const rain = say('Let it rain', '雨でいい');
-const bus = say('For the last bus home', '終バスの服');
-const table = say('Set for two, or ten', 'ふたりでも、十人でも');
-const denim = say('Give it a year', '一年、はいてみる');
-const runner = say('The Wadden runs', 'ワッデン、走る');
+const linen = bilingual('Linen, from the first warm day', '最初の暖かい日から、リネン');
+const footwear = bilingual('Four pairs, and where they go', '四足と、その行き先');
+const tide = bilingual('Low tide, loose knit', '引き潮と、ゆるいニット');
+const clay = bilingual('Clay, moss, tobacco', 'クレイ、モス、タバコ');
+const lanterns = bilingual('Lantern Lane after dark', '夜のランタン・レーン');
+const rain = bilingual('Let it rain', '雨でいい');
+const bus = bilingual('For the last bus home', '終バスの服');
+const table = bilingual('Set for two, or ten', 'ふたりでも、十人でも');
+const denim = bilingual('Give it a year', '一年、はいてみる');
+const runner = bilingual('The Wadden runs', 'ワッデン、走る');
 
 const cover = (id: string, title: Post['title'], content: Post['content']): Post => ({
   id,
@@ -31,30 +31,30 @@ export const covers: readonly Post[] = [
     linen,
     page({
       media: screen('the-linen-edit', 3),
-      eyebrow: say('THE LINEN EDIT', 'リネン・エディット'),
+      eyebrow: bilingual('THE LINEN EDIT', 'リネン・エディット'),
       title: linen,
-      text: say(
+      text: bilingual(
         'Washed twice, so it is soft before you are up.',
         '二度洗い。あなたが起きる前から、やわらかい。',
       ),
-      button: say('Read the story', 'ストーリーを読む'),
+      button: bilingual('Read the story', 'ストーリーを読む'),
       story: story(
         scene('the-linen-edit', 2),
         linen,
         text(
-          say(
+          bilingual(
             'Linen is the only cloth that improves by being ignored. Leave it on a chair overnight and it looks better than the shirt you ironed.',
             'リネンは、放っておくほど良くなる布です。椅子に一晩かけておけば、アイロンをかけたシャツよりいい顔になります。',
           ),
         ),
         image(product('glen-camp-shirt-sky', 'detail'), 1.25),
         text(
-          say(
+          bilingual(
             'Ours is woven from long fibres, then washed twice. The collar stays where you put it; the rest does as it likes.',
             '長い繊維で織り、二度洗います。襟は置いた場所にとどまり、あとは気ままに。',
           ),
         ),
-        button(say('Shop the linen edit', 'リネンを見る'), '/shop/pindex/the-linen-edit'),
+        button(bilingual('Shop the linen edit', 'リネンを見る'), '/shop/pindex/the-linen-edit'),
       ),
     }),
   ),
@@ -64,10 +64,10 @@ export const covers: readonly Post[] = [
     page({
       media: video('wadden-shore'),
       isVideo: true,
-      eyebrow: say('FILM', 'フィルム'),
+      eyebrow: bilingual('FILM', 'フィルム'),
       title: runner,
-      text: say('Made for wet sand. Fine on pavements.', '濡れた砂のために。舗道でも、もちろん。'),
-      button: say('See the pair', 'この一足を見る'),
+      text: bilingual('Made for wet sand. Fine on pavements.', '濡れた砂のために。舗道でも、もちろん。'),
+      button: bilingual('See the pair', 'この一足を見る'),
       path: '/shop/PDP/wadden-runner-pine',
     }),
   ),
@@ -76,10 +76,10 @@ export const covers: readonly Post[] = [
     footwear,
     page({
       media: screen('featured-footwear', 27),
-      eyebrow: say('FOOTWEAR', 'フットウェア'),
+      eyebrow: bilingual('FOOTWEAR', 'フットウェア'),
       title: footwear,
-      text: say('The court, the office, the long way round.', 'コートへ、オフィスへ、遠回りの道へ。'),
-      button: say('Find yours', '選ぶ'),
+      text: bilingual('The court, the office, the long way round.', 'コートへ、オフィスへ、遠回りの道へ。'),
+      button: bilingual('Find yours', '選ぶ'),
       path: '/shop/pindex/featured-footwear',
     }),
   ),
@@ -88,10 +88,13 @@ export const covers: readonly Post[] = [
     tide,
     page({
       media: screen('look-low-tide', 36),
-      eyebrow: say('LOOK', 'ルック'),
+      eyebrow: bilingual('LOOK', 'ルック'),
       title: tide,
-      text: say('A cardigan for when the wind turns at four.', '四時に風が変わる、その時のカーディガン。'),
-      button: say('See the whole look', 'ルックを見る'),
+      text: bilingual(
+        'A cardigan for when the wind turns at four.',
+        '四時に風が変わる、その時のカーディガン。',
+      ),
+      button: bilingual('See the whole look', 'ルックを見る'),
       path: '/shop/PDP/look-low-tide',
     }),
   ),
@@ -100,27 +103,27 @@ export const covers: readonly Post[] = [
     clay,
     page({
       media: screen('earth-tones', 9),
-      eyebrow: say('COLOUR', 'カラー'),
+      eyebrow: bilingual('COLOUR', 'カラー'),
       title: clay,
-      text: say('Three colours that have never had an argument.', 'けんかをしたことのない三色。'),
-      button: say('Read the story', 'ストーリーを読む'),
+      text: bilingual('Three colours that have never had an argument.', 'けんかをしたことのない三色。'),
+      button: bilingual('Read the story', 'ストーリーを読む'),
       story: story(
         scene('earth-tones', 3),
         clay,
         text(
-          say(
+          bilingual(
             'Wear two of them and it is an outfit. Wear all three and people ask where you found it.',
             '二色なら装い。三色なら「どこで買ったの」と聞かれます。',
           ),
         ),
         image(scene('earth-tones', 5)),
         text(
-          say(
+          bilingual(
             'Start with tobacco at the feet. Clay goes nearest the face, where it warms everybody. Moss is for whatever is left.',
             '足もとはタバコから。クレイは顔の近くに置くと、誰の肌もあたたかく見えます。残りはモスに。',
           ),
         ),
-        button(say('Shop earth tones', 'アースカラーを見る'), '/shop/pindex/earth-tones'),
+        button(bilingual('Shop earth tones', 'アースカラーを見る'), '/shop/pindex/earth-tones'),
       ),
     }),
   ),
@@ -130,13 +133,13 @@ export const covers: readonly Post[] = [
     page({
       media: video('lantern-lane'),
       isVideo: true,
-      eyebrow: say('IN OUR STORES', '店舗から'),
+      eyebrow: bilingual('IN OUR STORES', '店舗から'),
       title: lanterns,
-      text: say(
+      text: bilingual(
         'Every first Thursday we stay open until the lanterns go out.',
         '毎月第一木曜は、灯りが消えるまで営業します。',
       ),
-      button: say('Find a store', '店舗を探す'),
+      button: bilingual('Find a store', '店舗を探す'),
       path: '/corla-webview/locations',
     }),
   ),
@@ -146,13 +149,13 @@ export const covers: readonly Post[] = [
     rain,
     page({
       media: screen('rain-ready', 13),
-      eyebrow: say('OUTERWEAR', 'アウター'),
+      eyebrow: bilingual('OUTERWEAR', 'アウター'),
       title: rain,
-      text: say(
+      text: bilingual(
         'Taped seams, deep hoods, no umbrella to forget.',
         '縫い目は防水、フードは深く。忘れる傘もありません。',
       ),
-      button: say('Get the coat', 'コートを見る'),
+      button: bilingual('Get the coat', 'コートを見る'),
       path: '/shop/pindex/rain-ready',
     }),
   ),
@@ -161,10 +164,10 @@ export const covers: readonly Post[] = [
     bus,
     page({
       media: screen('look-night-bus', 28),
-      eyebrow: say('LOOK', 'ルック'),
+      eyebrow: bilingual('LOOK', 'ルック'),
       title: bus,
-      text: say('Warm at the stop, fine at the party.', 'バス停で暖かく、パーティーでもさまになる。'),
-      button: say('See the whole look', 'ルックを見る'),
+      text: bilingual('Warm at the stop, fine at the party.', 'バス停で暖かく、パーティーでもさまになる。'),
+      button: bilingual('See the whole look', 'ルックを見る'),
       path: '/shop/PDP/look-night-bus',
     }),
   ),
@@ -173,30 +176,30 @@ export const covers: readonly Post[] = [
     denim,
     page({
       media: screen('denim', 18),
-      eyebrow: say('DENIM', 'デニム'),
+      eyebrow: bilingual('DENIM', 'デニム'),
       title: denim,
-      text: say(
+      text: bilingual(
         'Raw indigo keeps a diary. This is how to write in it.',
         '生デニムは日記をつけます。その書き方を。',
       ),
-      button: say('Read the story', 'ストーリーを読む'),
+      button: bilingual('Read the story', 'ストーリーを読む'),
       story: story(
         scene('denim', 1),
         denim,
         text(
-          say(
+          bilingual(
             'Month one they are stiff, and you regret it. Month three they know how you sit. After a year nobody else could wear them.',
             '一か月目は固くて、後悔します。三か月目には座り方を覚えます。一年たてば、もう誰にもはけません。',
           ),
         ),
         image(product('moor-straight-jean-indigo', 'detail'), 1.25),
         text(
-          say(
+          bilingual(
             'Wash them when they ask for it: inside out, cold, and hung by the hem.',
             '洗うのは、必要になったら。裏返して、水で、裾を上に干します。',
           ),
         ),
-        button(say('Shop denim', 'デニムを見る'), '/shop/pindex/denim'),
+        button(bilingual('Shop denim', 'デニムを見る'), '/shop/pindex/denim'),
       ),
     }),
   ),
@@ -205,10 +208,10 @@ export const covers: readonly Post[] = [
     table,
     page({
       media: screen('tableware', 35),
-      eyebrow: say('HOME', 'ホーム'),
+      eyebrow: bilingual('HOME', 'ホーム'),
       title: table,
-      text: say('Mugs that forgive the dishwasher, and you.', '食洗機も、あなたも許してくれるマグ。'),
-      button: say('Set the table', '食卓へ'),
+      text: bilingual('Mugs that forgive the dishwasher, and you.', '食洗機も、あなたも許してくれるマグ。'),
+      button: bilingual('Set the table', '食卓へ'),
       path: '/shop/pindex/tableware',
     }),
   ),

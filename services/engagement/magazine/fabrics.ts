@@ -1,5 +1,5 @@
 import type { Post } from '../post';
-import { say, type Words } from '../words';
+import { bilingual, type Words } from '../words';
 import { button, card, cover, head, image, likeAndShare, open, story, text } from './blocks';
 import { product, scene, swatch } from './images';
 import { arrowLink, buttons, ink, paper, row, sides, type, white } from './looks';
@@ -36,16 +36,16 @@ const packed = (productId: string, words: Words) => ({
   link: { actions: open(`/shop/PDP/${productId}`) },
 });
 
-const guide = say('A short guide to cloth', '布の、短い手引き');
-const denim = say('How to wash denim, if you must', 'デニムの洗いかた、どうしてもなら');
-const bag = say('One bag, two nights', 'かばんひとつ、二泊');
-const roll = say('Roll, don’t fold', 'たたまず、巻く');
-const rolled = say(
+const guide = bilingual('A short guide to cloth', '布の、短い手引き');
+const denim = bilingual('How to wash denim, if you must', 'デニムの洗いかた、どうしてもなら');
+const bag = bilingual('One bag, two nights', 'かばんひとつ、二泊');
+const roll = bilingual('Roll, don’t fold', 'たたまず、巻く');
+const rolled = bilingual(
   'Sleeves in, hem up, and tight from the bottom. A rolled tee has no creases, and no opinions.',
   '袖を入れ、裾を上げ、下からきつく。巻いたTシャツには、しわも言い分もありません。',
 );
-const wool = say('Wool forgives', 'ウールは許す');
-const clog = say('Keeping a clog', 'クロッグと長く');
+const wool = bilingual('Wool forgives', 'ウールは許す');
+const clog = bilingual('Keeping a clog', 'クロッグと長く');
 
 export const fabrics: readonly Post[] = [
   {
@@ -60,7 +60,7 @@ export const fabrics: readonly Post[] = [
         Image: { ...cover(scene('the-linen-edit', 4), 1.1), link: '/discover/guide-to-cloth' },
         Text: { text: guide, textStyle: type.title, containerStyle: { ...sides, paddingTop: 18 } },
         CTA: {
-          text: say('Feel your way through', '手ざわりで読む'),
+          text: bilingual('Feel your way through', '手ざわりで読む'),
           ...arrowLink,
           actions: { type: 'story' },
         },
@@ -69,39 +69,42 @@ export const fabrics: readonly Post[] = [
         scene('the-linen-edit', 6),
         guide,
         text(
-          say(
+          bilingual(
             'Five cloths do most of the work in this shop. Here is who they are, and what they are like to live with.',
             'この店の仕事のほとんどは、五つの布がこなしています。それぞれの素顔と、暮らしぶりを。',
           ),
         ),
         fabric(
           'ecru',
-          say('Linen', 'リネン'),
-          say('Cool at noon. Creases, and does not apologise.', '昼も涼しい。しわになっても、謝らない。'),
+          bilingual('Linen', 'リネン'),
+          bilingual(
+            'Cool at noon. Creases, and does not apologise.',
+            '昼も涼しい。しわになっても、謝らない。',
+          ),
         ),
         line,
         fabric(
           'white',
-          say('Cotton', 'コットン'),
-          say('Gets on with everybody. Washes at anything.', '誰とでもうまくやる。どう洗っても平気。'),
+          bilingual('Cotton', 'コットン'),
+          bilingual('Gets on with everybody. Washes at anything.', '誰とでもうまくやる。どう洗っても平気。'),
         ),
         line,
         fabric(
           'grey-marl',
-          say('Wool', 'ウール'),
-          say('Warm when wet, and airs itself overnight.', '濡れても暖かく、一晩で自分をととのえる。'),
+          bilingual('Wool', 'ウール'),
+          bilingual('Warm when wet, and airs itself overnight.', '濡れても暖かく、一晩で自分をととのえる。'),
         ),
         line,
         fabric(
           'indigo',
-          say('Denim', 'デニム'),
-          say('Stiff at first. Loyal after that.', '最初は固い。そのあとは、忠実。'),
+          bilingual('Denim', 'デニム'),
+          bilingual('Stiff at first. Loyal after that.', '最初は固い。そのあとは、忠実。'),
         ),
         line,
         fabric(
           'camel',
-          say('Leather', 'レザー'),
-          say(
+          bilingual('Leather', 'レザー'),
+          bilingual(
             'Feed it twice a year and it will outlive the car.',
             '年に二度の手入れで、車より長生きします。',
           ),
@@ -109,12 +112,12 @@ export const fabrics: readonly Post[] = [
         {
           private_type: 'InteractiveQuiz',
           questionData: {
-            questionLabel: say('Which one is made of flax?', '亜麻からできているのは？'),
+            questionLabel: bilingual('Which one is made of flax?', '亜麻からできているのは？'),
             segmentationKey: 'clothQuiz',
             answers: [
-              { label: say('Linen', 'リネン'), value: 'Linen' },
-              { label: say('Cotton', 'コットン'), value: 'Cotton' },
-              { label: say('Wool', 'ウール'), value: 'Wool' },
+              { label: bilingual('Linen', 'リネン'), value: 'Linen' },
+              { label: bilingual('Cotton', 'コットン'), value: 'Cotton' },
+              { label: bilingual('Wool', 'ウール'), value: 'Wool' },
             ],
           },
           styles: {
@@ -142,7 +145,7 @@ export const fabrics: readonly Post[] = [
         Image: cover(product('moor-straight-jean-indigo'), 1.3),
         Text: { text: denim, textStyle: type.heading, containerStyle: { ...sides, paddingTop: 18 } },
         CTA: {
-          text: say('Three steps', '三つの手順'),
+          text: bilingual('Three steps', '三つの手順'),
           ...arrowLink,
         },
       },
@@ -151,26 +154,26 @@ export const fabrics: readonly Post[] = [
         denim,
         step(
           'wend-straight-jean-ink',
-          say('1. Wait', '1. 待つ'),
-          say(
+          bilingual('1. Wait', '1. 待つ'),
+          bilingual(
             'Six months, if you can bear it. Air them instead.',
             'できれば半年。そのあいだは、風にあてて。',
           ),
         ),
         step(
           'dorset-wide-jean-steel',
-          say('2. Inside out, cold', '2. 裏返して、水で'),
-          say(
+          bilingual('2. Inside out, cold', '2. 裏返して、水で'),
+          bilingual(
             'On their own: indigo makes friends with white shirts.',
             '単独で。インディゴは白シャツと仲よくなりたがります。',
           ),
         ),
         step(
           'rue-wide-jean-indigo',
-          say('3. Hang by the hem', '3. 裾を上に干す'),
-          say('Their own weight does the ironing.', '自分の重みが、アイロンのかわり。'),
+          bilingual('3. Hang by the hem', '3. 裾を上に干す'),
+          bilingual('Their own weight does the ironing.', '自分の重みが、アイロンのかわり。'),
         ),
-        button(say('Shop denim', 'デニムを見る'), '/shop/pindex/denim'),
+        button(bilingual('Shop denim', 'デニムを見る'), '/shop/pindex/denim'),
       ),
     },
   },
@@ -185,7 +188,7 @@ export const fabrics: readonly Post[] = [
           scene('bags', 3),
           bag,
           text(
-            say(
+            bilingual(
               'Everything on this list fits in one tote, with room for a book you will not read.',
               'このリストは、トートひとつに収まります。読まない本のぶんも空いています。',
             ),
@@ -195,16 +198,22 @@ export const fabrics: readonly Post[] = [
             containerStyle: row,
             textStyle: type.body,
             items: [
-              packed('corla-walden-tote-white', say('1 tote', 'トート 1')),
-              packed('foley-zip-hoodie-black', say('1 hoodie, worn', 'パーカー 1、着ていく')),
-              packed('osier-tee-black', say('2 tees', 'Tシャツ 2')),
-              packed('wren-sport-sock-pine', say('3 pairs of socks. Always three', '靴下 3足。かならず三足')),
-              packed('juniper-photo-book-navy', say('1 book, for the look of it', '本 1冊、雰囲気のために')),
+              packed('corla-walden-tote-white', bilingual('1 tote', 'トート 1')),
+              packed('foley-zip-hoodie-black', bilingual('1 hoodie, worn', 'パーカー 1、着ていく')),
+              packed('osier-tee-black', bilingual('2 tees', 'Tシャツ 2')),
+              packed(
+                'wren-sport-sock-pine',
+                bilingual('3 pairs of socks. Always three', '靴下 3足。かならず三足'),
+              ),
+              packed(
+                'juniper-photo-book-navy',
+                bilingual('1 book, for the look of it', '本 1冊、雰囲気のために'),
+              ),
             ],
           },
           {
             private_type: 'ShopIngredients',
-            text: say('Shop the whole bag', 'かばんごと買う'),
+            text: bilingual('Shop the whole bag', 'かばんごと買う'),
             ...buttons.dark,
             containerStyle: { ...row, justifyContent: 'flex-start' },
             actions: { value: '/shop/pindex/bags?' },
@@ -212,15 +221,18 @@ export const fabrics: readonly Post[] = [
           card(
             { story: story(product('osier-tee-black', 'detail'), roll, text(rolled)) },
             text(roll, 'heading', { ...sides, paddingTop: 24 }),
-            { private_type: 'CTA', text: say('Show me', '見せて'), ...arrowLink },
+            { private_type: 'CTA', text: bilingual('Show me', '見せて'), ...arrowLink },
           ),
         ),
       },
       cover(scene('bags', 1), 1.1),
       ...head(
-        say('PACKING', '荷づくり'),
+        bilingual('PACKING', '荷づくり'),
         bag,
-        say('A list by somebody who has carried the other kind.', '重いほうを運んだことのある人のリスト。'),
+        bilingual(
+          'A list by somebody who has carried the other kind.',
+          '重いほうを運んだことのある人のリスト。',
+        ),
       ),
     ),
   },
@@ -243,7 +255,7 @@ export const fabrics: readonly Post[] = [
             textStyle: type.heading,
             containerStyle: { paddingTop: 18 },
             subtitle: {
-              text: say(
+              text: bilingual(
                 'Leave a jumper by the window overnight. By morning it has forgotten the bonfire.',
                 'セーターは一晩、窓辺に。朝には、たき火のことを忘れています。',
               ),
@@ -280,7 +292,7 @@ export const fabrics: readonly Post[] = [
             items: [
               text(clog, 'heading', {}),
               text(
-                say(
+                bilingual(
                   'Brush, wax, rest. In that order, once a month.',
                   'ブラシ、ワックス、休息。月に一度、この順で。',
                 ),
@@ -288,7 +300,7 @@ export const fabrics: readonly Post[] = [
                 { paddingTop: 6 },
               ),
               {
-                ...button(say('Shop clogs', 'クロッグを見る'), '/shop/pindex/slides-and-clogs'),
+                ...button(bilingual('Shop clogs', 'クロッグを見る'), '/shop/pindex/slides-and-clogs'),
                 containerStyle: { paddingTop: 14 },
               },
             ],

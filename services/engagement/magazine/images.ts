@@ -1,6 +1,6 @@
 import { IMAGE_CDN_HOST } from '@config/local';
 
-const at = (path: string) => ({ uri: `https://${IMAGE_CDN_HOST}${path}` });
+const toImage = (path: string) => ({ uri: `https://${IMAGE_CDN_HOST}${path}` });
 
 /** An image that is rendered for a frame with this aspect ratio, so that nothing is cut off. */
 export const fitted = ({ uri }: { uri: string }, ratio: number) => ({
@@ -8,25 +8,26 @@ export const fitted = ({ uri }: { uri: string }, ratio: number) => ({
 });
 
 /** An image of a collection or an outfit, as tall as a screen. The backgrounds have the numbers 0 to 39. */
-export const screen = (handle: string, set: number) => at(`/screens/${handle}/${set}.jpg`).uri;
+export const screen = (handle: string, set: number) => toImage(`/screens/${handle}/${set}.jpg`).uri;
 
 /** A square image with products of a collection, numbered from 1 to 9. */
-export const scene = (collection: string, number: number) => at(`/collections/${collection}/${number}.jpg`);
+export const scene = (collection: string, number: number) =>
+  toImage(`/collections/${collection}/${number}.jpg`);
 
 /** The image of a moment's place. */
-export const place = (name: string) => at(`/places/${name}.jpg`);
+export const place = (name: string) => toImage(`/places/${name}.jpg`);
 
 export const product = (handle: string, view: 'front' | 'back' | 'detail' | 'scene' | 'outfit' = 'scene') =>
-  at(`/products/${handle}/${view}.jpg`);
+  toImage(`/products/${handle}/${view}.jpg`);
 
-export const swatch = (color: string) => at(`/swatches/${color}.png`);
+export const swatch = (color: string) => toImage(`/swatches/${color}.png`);
 
-export const card = (name: string) => at(`/cards/${name}.jpg`);
+export const card = (name: string) => toImage(`/cards/${name}.jpg`);
 
-export const video = (name: string) => at(`/files/${name}.mp4`).uri;
+export const video = (name: string) => toImage(`/files/${name}.mp4`).uri;
 
 /** An image whose own name ends in a size, like those of some cameras. */
-export const harbour = at('/files/DSC_0019_800x800.jpg');
+export const harbour = toImage('/files/DSC_0019_800x800.jpg');
 
 /** A transparent image under texts. The app recognizes its name and never enlarges it. */
-export const nothing = at('/files/Transparent Gradient.png');
+export const nothing = toImage('/files/Transparent Gradient.png');

@@ -1,5 +1,5 @@
 import type { Post } from '../post';
-import { say, type Words } from '../words';
+import { bilingual, type Words } from '../words';
 import {
   button,
   card,
@@ -44,7 +44,7 @@ const small = (handle: string) => ({
   link: `/shop/PDP/${handle}`,
 });
 
-const season = say('Winter, in two acts', '冬、二幕');
+const season = bilingual('Winter, in two acts', '冬、二幕');
 
 export const lookbook: readonly Post[] = [
   {
@@ -58,22 +58,25 @@ export const lookbook: readonly Post[] = [
       actions: { type: 'story' },
       contents: {
         Image: { source: { uri: screen('look-first-frost', 33) } },
-        Eyebrow: { text: say('LOOKBOOK', 'ルックブック'), textStyle: { ...type.eyebrow, color: paper } },
+        Eyebrow: {
+          text: bilingual('LOOKBOOK', 'ルックブック'),
+          textStyle: { ...type.eyebrow, color: paper },
+        },
         Headline: { text: season, textStyle: type.hero },
       },
       story: story(
         product('look-first-frost', 'outfit'),
         season,
         text(
-          say(
+          bilingual(
             'We dressed the shop floor for the weather outside. Nobody gave the clothes back.',
             '店のスタッフを、外の天気に合わせて着せました。服はまだ返ってきません。',
           ),
         ),
         ...head(
-          say('1. FIRST FROST', '1. 初霜'),
-          say('Down on top, cargo below', '上はダウン、下はカーゴ'),
-          say('Pockets for a thermos, a book and both hands.', '水筒と本と、両手のためのポケット。'),
+          bilingual('1. FIRST FROST', '1. 初霜'),
+          bilingual('Down on top, cargo below', '上はダウン、下はカーゴ'),
+          bilingual('Pockets for a thermos, a book and both hands.', '水筒と本と、両手のためのポケット。'),
         ),
         shelf(
           'ProductCarousel',
@@ -83,9 +86,9 @@ export const lookbook: readonly Post[] = [
           'indra-rib-beanie-rust',
         ),
         ...head(
-          say('2. MATINEE', '2. マチネ'),
-          say('A coat worth keeping on', '脱ぎたくないコート'),
-          say('Long enough to sit on in the second act.', '二幕目には、座布団にもなる長さ。'),
+          bilingual('2. MATINEE', '2. マチネ'),
+          bilingual('A coat worth keeping on', '脱ぎたくないコート'),
+          bilingual('Long enough to sit on in the second act.', '二幕目には、座布団にもなる長さ。'),
         ),
         shelf(
           'ProductCarousel',
@@ -99,11 +102,14 @@ export const lookbook: readonly Post[] = [
   },
   {
     id: 'five-days',
-    title: say('Five days, five outfits', '五日間、五つの装い'),
+    title: bilingual('Five days, five outfits', '五日間、五つの装い'),
     tags: ['discover', 'looks'],
     content: card(
       {},
-      ...head(say('LOOKS', 'ルック'), say('Monday to Friday, decided', '月曜から金曜まで、決まりました')),
+      ...head(
+        bilingual('LOOKS', 'ルック'),
+        bilingual('Monday to Friday, decided', '月曜から金曜まで、決まりました'),
+      ),
       {
         private_type: 'ImageCarousel',
         ...slides(74),
@@ -113,20 +119,28 @@ export const lookbook: readonly Post[] = [
         items: [
           outfit(
             'look-office-hours',
-            say('Monday', '月曜'),
-            say('Be early. Look late.', '早く着いて、余裕の顔で。'),
+            bilingual('Monday', '月曜'),
+            bilingual('Be early. Look late.', '早く着いて、余裕の顔で。'),
           ),
           outfit(
             'look-second-coffee',
-            say('Tuesday', '火曜'),
-            say('For a meeting that is a coffee.', '会議という名のコーヒーに。'),
+            bilingual('Tuesday', '火曜'),
+            bilingual('For a meeting that is a coffee.', '会議という名のコーヒーに。'),
           ),
-          outfit('look-platform-nine', say('Wednesday', '水曜'), say('Trains, mostly.', 'ほとんど電車。')),
-          outfit('look-garden-wall', say('Thursday', '木曜'), say('Lunch runs long.', '昼休みが延びる日。')),
+          outfit(
+            'look-platform-nine',
+            bilingual('Wednesday', '水曜'),
+            bilingual('Trains, mostly.', 'ほとんど電車。'),
+          ),
+          outfit(
+            'look-garden-wall',
+            bilingual('Thursday', '木曜'),
+            bilingual('Lunch runs long.', '昼休みが延びる日。'),
+          ),
           outfit(
             'look-night-bus',
-            say('Friday', '金曜'),
-            say('Straight on from work.', '仕事帰りに、そのまま。'),
+            bilingual('Friday', '金曜'),
+            bilingual('Straight on from work.', '仕事帰りに、そのまま。'),
           ),
         ],
       },
@@ -134,13 +148,13 @@ export const lookbook: readonly Post[] = [
   },
   {
     id: 'what-m-means',
-    title: say('What we mean by M', '私たちの「M」について'),
+    title: bilingual('What we mean by M', '私たちの「M」について'),
     tags: ['discover', 'care'],
-    content: publishedPage(say('size-table', 'size-table-ja')),
+    content: publishedPage(bilingual('size-table', 'size-table-ja')),
   },
   {
     id: 'office-hours-apart',
-    title: say('Office Hours, taken apart', 'オフィス・アワーを分解'),
+    title: bilingual('Office Hours, taken apart', 'オフィス・アワーを分解'),
     tags: ['discover', 'looks'],
     content: card(
       {},
@@ -148,10 +162,13 @@ export const lookbook: readonly Post[] = [
         private_type: 'TitleWithLink',
         containerStyle: sides,
         contents: {
-          Text: { text: say('One look, taken apart', 'ひとつのルックを、分解'), textStyle: type.heading },
+          Text: {
+            text: bilingual('One look, taken apart', 'ひとつのルックを、分解'),
+            textStyle: type.heading,
+          },
           TextLink: {
             enabled: true,
-            text: say('All looks', 'すべて見る'),
+            text: bilingual('All looks', 'すべて見る'),
             textStyle: { ...type.link, paddingVertical: 12 },
             link: '/shop/pindex/looks',
           },
@@ -162,20 +179,20 @@ export const lookbook: readonly Post[] = [
         ...slides(58),
         fixedRatio: true,
         items: [
-          piece('shoal-roll-neck-oat', say('Shoal Roll Neck, oat', 'ショール・ロールネック、オート')),
+          piece('shoal-roll-neck-oat', bilingual('Shoal Roll Neck, oat', 'ショール・ロールネック、オート')),
           piece(
             'tilda-pleated-trouser-moss',
-            say('Tilda Pleated Trouser, moss', 'ティルダ・プリーツトラウザー、モス'),
+            bilingual('Tilda Pleated Trouser, moss', 'ティルダ・プリーツトラウザー、モス'),
           ),
           piece(
             'harbor-penny-loafer-chalk',
-            say('Harbor Penny Loafer, chalk', 'ハーバー・ローファー、チョーク'),
+            bilingual('Harbor Penny Loafer, chalk', 'ハーバー・ローファー、チョーク'),
           ),
-          piece('elm-belt-tobacco', say('Elm Belt, tobacco', 'エルム・ベルト、タバコ')),
+          piece('elm-belt-tobacco', bilingual('Elm Belt, tobacco', 'エルム・ベルト、タバコ')),
         ],
         viewMore: {
           enabled: true,
-          text: say('The whole look', 'ルック全体'),
+          text: bilingual('The whole look', 'ルック全体'),
           textStyle: type.link,
           link: '/shop/PDP/look-office-hours',
         },
@@ -184,14 +201,14 @@ export const lookbook: readonly Post[] = [
   },
   {
     id: 'low-tide-shelf',
-    title: say('What the tide left', '潮が残したもの'),
+    title: bilingual('What the tide left', '潮が残したもの'),
     tags: ['discover', 'looks'],
     content: card(
       {},
       ...head(
-        say('SHOP THE LOOK', 'このルックを買う'),
-        say('What the tide left', '潮が残したもの'),
-        say('Four pieces, one beach, no plan.', '四つの服と、ひとつの浜。予定なし。'),
+        bilingual('SHOP THE LOOK', 'このルックを買う'),
+        bilingual('What the tide left', '潮が残したもの'),
+        bilingual('Four pieces, one beach, no plan.', '四つの服と、ひとつの浜。予定なし。'),
       ),
       shelf(
         'GridWall',
@@ -204,13 +221,13 @@ export const lookbook: readonly Post[] = [
   },
   {
     id: 'small-things',
-    title: say('Small things that land well', '小さくて、うれしいもの'),
+    title: bilingual('Small things that land well', '小さくて、うれしいもの'),
     tags: ['discover', 'new'],
     content: card(
       {},
       ...head(
-        say('ACCESSORIES', 'アクセサリー'),
-        say('Small things that land well', '小さくて、うれしいもの'),
+        bilingual('ACCESSORIES', 'アクセサリー'),
+        bilingual('Small things that land well', '小さくて、うれしいもの'),
       ),
       {
         private_type: 'StackedImageCarousel',
@@ -229,7 +246,7 @@ export const lookbook: readonly Post[] = [
   },
   {
     id: 'all-black',
-    title: say('All black, again', 'また、全身黒'),
+    title: bilingual('All black, again', 'また、全身黒'),
     tags: ['discover', 'looks'],
     content: card(
       { path: '/shop/pindex/all-black' },
@@ -251,12 +268,12 @@ export const lookbook: readonly Post[] = [
           },
           items: [
             {
-              ...text(say('All black, again', 'また、全身黒'), 'title', {}),
+              ...text(bilingual('All black, again', 'また、全身黒'), 'title', {}),
               textStyle: { ...type.title, color: white },
             },
             {
               ...text(
-                say('There are more ways to say it than you think.', '言いかたは、思うより多い。'),
+                bilingual('There are more ways to say it than you think.', '言いかたは、思うより多い。'),
                 'small',
                 { paddingTop: 4 },
               ),
@@ -269,18 +286,18 @@ export const lookbook: readonly Post[] = [
   },
   {
     id: 'mini-me',
-    title: say('Smaller, louder', '小さく、にぎやかに'),
+    title: bilingual('Smaller, louder', '小さく、にぎやかに'),
     tags: ['discover', 'looks'],
     only: { corlaClothingLine: ['kidswear'] },
     content: card(
       { path: '/shop/pindex/kids' },
       cover(scene('kids', 3)),
       ...head(
-        say('KIDS', 'キッズ'),
-        say('Smaller, louder, washable', '小さく、にぎやかに、洗えます'),
-        say('Knees are doubled. So is the patience.', 'ひざは二重。忍耐も二重。'),
+        bilingual('KIDS', 'キッズ'),
+        bilingual('Smaller, louder, washable', '小さく、にぎやかに、洗えます'),
+        bilingual('Knees are doubled. So is the patience.', 'ひざは二重。忍耐も二重。'),
       ),
-      button(say('Shop kids', 'キッズを見る'), '/shop/pindex/kids'),
+      button(bilingual('Shop kids', 'キッズを見る'), '/shop/pindex/kids'),
     ),
   },
 ];

@@ -9,7 +9,7 @@ const posts = Object.values(magazine).flat();
 
 /** Searches all posts for a pattern, and returns the unique matches of its group. */
 const collect = (pattern: RegExp): string[] => [
-  ...new Set([...JSON.stringify(posts).matchAll(pattern)].map(([, found = '']) => found)),
+  ...new Set([...JSON.stringify(posts).matchAll(pattern)].map(([, match = '']) => match)),
 ];
 
 test('the app can render every block in every post', () => {

@@ -1,5 +1,5 @@
 import type { Post } from '../post';
-import { say } from '../words';
+import { bilingual } from '../words';
 import { covers } from './covers';
 import { fabrics } from './fabrics';
 import { lookbook } from './lookbook';
@@ -28,7 +28,7 @@ export const magazine: Readonly<Record<number, readonly Post[]>> = {
   2: covers,
 };
 
-const toTag = (id: string, title = say('', ''), order = 0) => ({ id, slug: id, title, order });
+const toTag = (id: string, title = bilingual('', ''), order = 0) => ({ id, slug: id, title, order });
 
 /** The tags of posts. Tags with a number are subjects, which shoppers see. The others define where a post appears. */
 export const tags = [
@@ -40,9 +40,9 @@ export const tags = [
   toTag('order-details_no-recently-viewed'),
   toTag('favorites'),
   toTag('rules'),
-  toTag('new', say('New', '新着'), 1),
-  toTag('stories', say('Stories', 'ストーリー'), 2),
-  toTag('looks', say('Looks', 'ルック'), 3),
-  toTag('events', say('Events', 'イベント'), 4),
-  toTag('care', say('Care', 'お手入れ'), 5),
+  toTag('new', bilingual('New', '新着'), 1),
+  toTag('stories', bilingual('Stories', 'ストーリー'), 2),
+  toTag('looks', bilingual('Looks', 'ルック'), 3),
+  toTag('events', bilingual('Events', 'イベント'), 4),
+  toTag('care', bilingual('Care', 'お手入れ'), 5),
 ];

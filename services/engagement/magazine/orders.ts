@@ -1,5 +1,5 @@
 import type { Post } from '../post';
-import { say, type Words } from '../words';
+import { bilingual, type Words } from '../words';
 import { image, slides, text } from './blocks';
 import { scene } from './images';
 import { paper, sides, type, white } from './looks';
@@ -23,7 +23,7 @@ const carousel = (
   categories: readonly Category[],
 ): Post => ({
   id,
-  title: say(`${title.en}: Category Image Carousel`, `${title.ja}: Category Image Carousel`),
+  title: bilingual(`${title.en}: Category Image Carousel`, `${title.ja}: Category Image Carousel`),
   tags: [tag],
   content: {
     private_type: 'Card',
@@ -44,23 +44,23 @@ export const orders: readonly Post[] = [
   carousel(
     'after-the-order',
     'order-details',
-    say('WHILE YOU WAIT', 'お待ちのあいだに'),
-    say('Put the kettle on', 'お湯をわかして'),
+    bilingual('WHILE YOU WAIT', 'お待ちのあいだに'),
+    bilingual('Put the kettle on', 'お湯をわかして'),
     [
-      ['tableware', 1, say('For the table', '食卓に')],
-      ['candles', 1, say('Candles', 'キャンドル')],
-      ['books', 1, say('Books', '本')],
+      ['tableware', 1, bilingual('For the table', '食卓に')],
+      ['candles', 1, bilingual('Candles', 'キャンドル')],
+      ['books', 1, bilingual('Books', '本')],
     ],
   ),
   carousel(
     'after-the-first-order',
     'order-details_no-recently-viewed',
-    say('NEXT', '次は'),
-    say('New since you ordered', 'ご注文のあとに届いた新作'),
+    bilingual('NEXT', '次は'),
+    bilingual('New since you ordered', 'ご注文のあとに届いた新作'),
     [
-      ['womens-new-arrivals', 1, say('Women', 'ウィメンズ')],
-      ['mens-new-arrivals', 1, say('Men', 'メンズ')],
-      ['kids-latest', 1, say('Kids', 'キッズ')],
+      ['womens-new-arrivals', 1, bilingual('Women', 'ウィメンズ')],
+      ['mens-new-arrivals', 1, bilingual('Men', 'メンズ')],
+      ['kids-latest', 1, bilingual('Kids', 'キッズ')],
     ],
   ),
 ];

@@ -1,6 +1,6 @@
 import { WEBSITE_HOST } from '@config/local';
 import type { Post } from '../post';
-import { say, type Words } from '../words';
+import { bilingual, type Words } from '../words';
 import { button, card, cover, dots, head, image, open, publishedPage, slides, story, text } from './blocks';
 import { fitted, nothing, card as pattern, place, product, scene, video } from './images';
 import { arrowLink, buttons, EDGE, paper, sides, type, white } from './looks';
@@ -30,7 +30,7 @@ const note = (id: string, name: string, from: Words, avatar: string, words: Word
         containerStyle: { paddingLeft: 0 },
       },
       CTA: {
-        text: say('See it', '見る'),
+        text: bilingual('See it', '見る'),
         ...arrowLink,
         containerStyle: {},
         actions: open(`/shop/PDP/${thing}`),
@@ -69,15 +69,15 @@ const quote = (words: Words, name: Words) => ({
   },
 });
 
-const wadden = say('We took a runner to the beach', 'ランナーを浜へ連れていきました');
+const wadden = bilingual('We took a runner to the beach', 'ランナーを浜へ連れていきました');
 
 export const shopFloor: readonly Post[] = [
   note(
     'note-ilse',
     'Ilse',
-    say('Canal Yard, shoes', 'キャナル・ヤード、靴担当'),
+    bilingual('Canal Yard, shoes', 'キャナル・ヤード、靴担当'),
     'reef',
-    say(
+    bilingual(
       'I have sold forty of these and bought two. The second pair is for when the first pair is at my sister’s.',
       '四十足売って、二足買いました。二足目は、一足目が妹の家にあるときのため。',
     ),
@@ -101,7 +101,7 @@ export const shopFloor: readonly Post[] = [
         },
         Text: { text: wadden, textStyle: type.heading, containerStyle: { ...sides, paddingTop: 18 } },
         CTA: {
-          text: say('How it went', 'その結果'),
+          text: bilingual('How it went', 'その結果'),
           ...arrowLink,
         },
       },
@@ -109,19 +109,22 @@ export const shopFloor: readonly Post[] = [
         product('wadden-runner-pine'),
         wadden,
         text(
-          say(
+          bilingual(
             'It walked eleven kilometres at low tide, crossed two channels and came back the same colour.',
             '引き潮に十一キロ歩き、水路をふたつ渡り、同じ色で帰ってきました。',
           ),
         ),
         image(product('wadden-runner-pine', 'detail'), 1.25),
-        button(say('See the Wadden Runner', 'ワッデン・ランナーを見る'), '/shop/PDP/wadden-runner-pine'),
+        button(
+          bilingual('See the Wadden Runner', 'ワッデン・ランナーを見る'),
+          '/shop/PDP/wadden-runner-pine',
+        ),
       ),
     },
   },
   {
     id: 'lanterns-film',
-    title: say('Lanterns, Thursday', '木曜の灯り'),
+    title: bilingual('Lanterns, Thursday', '木曜の灯り'),
     tags: ['discover', 'events'],
     content: card(
       {},
@@ -138,11 +141,14 @@ export const shopFloor: readonly Post[] = [
         textFlex: 2,
         contents: {
           Text: {
-            text: say('Every first Thursday we close when the lanterns do', '第一木曜は、灯りが消えるまで'),
+            text: bilingual(
+              'Every first Thursday we close when the lanterns do',
+              '第一木曜は、灯りが消えるまで',
+            ),
             textStyle: type.heading,
           },
           CTA: {
-            text: say('Come by', '行ってみる'),
+            text: bilingual('Come by', '行ってみる'),
             ...buttons.dark,
             actions: open('/corla-webview/locations'),
           },
@@ -152,37 +158,40 @@ export const shopFloor: readonly Post[] = [
   },
   {
     id: 'film-corner',
-    title: say('Under a minute', '一分以内'),
+    title: bilingual('Under a minute', '一分以内'),
     tags: ['discover', 'stories'],
     content: card(
       {},
-      ...head(say('FILMS', 'フィルム'), say('Under a minute, no talking', '一分以内、せりふなし')),
+      ...head(
+        bilingual('FILMS', 'フィルム'),
+        bilingual('Under a minute, no talking', '一分以内、せりふなし'),
+      ),
       {
         private_type: 'VideoCarousel',
         ...slides(66),
         pagination: dots,
         items: [
-          reel('wadden-runner', product('wadden-runner-pine'), say('The Wadden', 'ワッデン')),
-          reel('lanterns', place('lanterns'), say('Lanterns', 'ランタン')),
+          reel('wadden-runner', product('wadden-runner-pine'), bilingual('The Wadden', 'ワッデン')),
+          reel('lanterns', place('lanterns'), bilingual('Lanterns', 'ランタン')),
         ],
       },
     ),
   },
   {
     id: 'find-a-store',
-    title: say('Find a store', '店舗を探す'),
+    title: bilingual('Find a store', '店舗を探す'),
     tags: ['discover', 'events'],
-    content: publishedPage(say('store-finder', 'store-finder-ja')),
+    content: publishedPage(bilingual('store-finder', 'store-finder-ja')),
   },
   {
     id: 'heard-in-the-shop',
-    title: say('Heard in the shop', '店で聞いたこと'),
+    title: bilingual('Heard in the shop', '店で聞いたこと'),
     tags: ['discover', 'stories'],
     content: card(
       {},
       ...head(
-        say('HEARD IN THE SHOP', '店で聞いたこと'),
-        say('Nobody made these up', '作り話ではありません'),
+        bilingual('HEARD IN THE SHOP', '店で聞いたこと'),
+        bilingual('Nobody made these up', '作り話ではありません'),
       ),
       {
         private_type: 'CustomCarousel',
@@ -192,19 +201,19 @@ export const shopFloor: readonly Post[] = [
         pagination: dots,
         items: [
           quote(
-            say(
+            bilingual(
               '“Do you have this in a size that apologises?”',
               '「このサイズで、少しやさしいのはありますか」',
             ),
-            say('Harbor Street, fitting room 2', 'ハーバー・ストリート、試着室2'),
+            bilingual('Harbor Street, fitting room 2', 'ハーバー・ストリート、試着室2'),
           ),
           quote(
-            say('“It is not a coat, it is a decision.”', '「これはコートじゃない。決断だ」'),
-            say('Canal Yard, by the mirror', 'キャナル・ヤード、鏡の前'),
+            bilingual('“It is not a coat, it is a decision.”', '「これはコートじゃない。決断だ」'),
+            bilingual('Canal Yard, by the mirror', 'キャナル・ヤード、鏡の前'),
           ),
           quote(
-            say('“My dog picked the colour. He was right.”', '「色は犬が選んだ。正解だった」'),
-            say('Lantern Lane, at the door', 'ランタン・レーン、入口'),
+            bilingual('“My dog picked the colour. He was right.”', '「色は犬が選んだ。正解だった」'),
+            bilingual('Lantern Lane, at the door', 'ランタン・レーン、入口'),
           ),
         ],
       },
@@ -212,16 +221,16 @@ export const shopFloor: readonly Post[] = [
   },
   {
     id: 'write-to-us',
-    title: say('Write to us', 'ご意見をお聞かせください'),
+    title: bilingual('Write to us', 'ご意見をお聞かせください'),
     tags: ['discover', 'care'],
-    content: publishedPage(say('feedback', 'feedback-ja')),
+    content: publishedPage(bilingual('feedback', 'feedback-ja')),
   },
   note(
     'note-teo',
     'Teo',
-    say('Harbor Street, menswear', 'ハーバー・ストリート、メンズ担当'),
+    bilingual('Harbor Street, menswear', 'ハーバー・ストリート、メンズ担当'),
     'dawn',
-    say(
+    bilingual(
       'People ask which overshirt is warmest. The one you are wearing when you leave.',
       'いちばん暖かいオーバーシャツは？ 着て帰る、その一枚です。',
     ),
@@ -229,14 +238,14 @@ export const shopFloor: readonly Post[] = [
   ),
   {
     id: 'ask-the-floor',
-    title: say('Ask the shop floor', 'スタッフに聞く'),
+    title: bilingual('Ask the shop floor', 'スタッフに聞く'),
     tags: ['discover', 'care'],
     content: card(
       {},
       cover(scene('looks', 2), 1.4),
       ...head(
-        say('HELP', 'ヘルプ'),
-        say('Between sizes? Ask somebody with a tape measure', 'サイズに迷ったら、巻き尺を持った人に'),
+        bilingual('HELP', 'ヘルプ'),
+        bilingual('Between sizes? Ask somebody with a tape measure', 'サイズに迷ったら、巻き尺を持った人に'),
       ),
       {
         private_type: 'StackedButtons',
@@ -244,13 +253,13 @@ export const shopFloor: readonly Post[] = [
         buttonSpacing: { marginBottom: 10 },
         contents: {
           topCTA: {
-            text: say('Write to us', '質問する'),
+            text: bilingual('Write to us', '質問する'),
             ...buttons.dark,
             containerStyle: { justifyContent: 'flex-start' },
             actions: open('/account/help'),
           },
           bottomCTA: {
-            text: say('Set my sizes', 'サイズを登録'),
+            text: bilingual('Set my sizes', 'サイズを登録'),
             ...buttons.plain,
             containerStyle: { justifyContent: 'flex-start' },
             actions: open('/account/my-preferences'),

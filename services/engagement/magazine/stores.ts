@@ -1,6 +1,6 @@
 import { WEBSITE_HOST } from '@config/local';
 import type { Post } from '../post';
-import { say, type Words } from '../words';
+import { bilingual, type Words } from '../words';
 import { button, card, cover, head, image, open, story, text } from './blocks';
 import { fitted, card as pattern, scene, screen } from './images';
 import { arrowLink, buttons, EDGE, paper, row, sides, type } from './looks';
@@ -22,11 +22,11 @@ type Evening = {
 const evenings: readonly Evening[] = [
   {
     region: 'WW',
-    title: say('Denim repairs, while you wait', '待つあいだの、デニム直し'),
-    where: say('Harbor Street, New York', 'ハーバー・ストリート、ニューヨーク'),
-    when: say('First Thursday of the month', '毎月第一木曜'),
-    from: say('From six', '18時から'),
-    why: say(
+    title: bilingual('Denim repairs, while you wait', '待つあいだの、デニム直し'),
+    where: bilingual('Harbor Street, New York', 'ハーバー・ストリート、ニューヨーク'),
+    when: bilingual('First Thursday of the month', '毎月第一木曜'),
+    from: bilingual('From six', '18時から'),
+    why: bilingual(
       'Bring the pair you cannot throw away. We have thread, a machine and cold lemonade.',
       '捨てられない一本をお持ちください。糸とミシンと、冷たいレモネードがあります。',
     ),
@@ -35,11 +35,11 @@ const evenings: readonly Evening[] = [
   },
   {
     region: 'CA',
-    title: say('Coats, before the snow', '雪の前に、コートを'),
-    where: say('Queen Street, Toronto', 'クイーン・ストリート、トロント'),
-    when: say('Every Saturday until it snows', '雪が降るまで毎週土曜'),
-    from: say('From eleven', '11時から'),
-    why: say(
+    title: bilingual('Coats, before the snow', '雪の前に、コートを'),
+    where: bilingual('Queen Street, Toronto', 'クイーン・ストリート、トロント'),
+    when: bilingual('Every Saturday until it snows', '雪が降るまで毎週土曜'),
+    from: bilingual('From eleven', '11時から'),
+    why: bilingual(
       'Try a parka on in our cold room. Minus twelve, with coffee.',
       '冷凍室でパーカーの試着を。マイナス12度、コーヒーつき。',
     ),
@@ -48,11 +48,11 @@ const evenings: readonly Evening[] = [
   },
   {
     region: 'EU',
-    title: say('Clogs on cobbles', '石畳とクロッグ'),
-    where: say('Mill Quay, Amsterdam', 'ミル・キー、アムステルダム'),
-    when: say('Last Sunday of the month', '毎月最終日曜'),
-    from: say('From ten', '10時から'),
-    why: say(
+    title: bilingual('Clogs on cobbles', '石畳とクロッグ'),
+    where: bilingual('Mill Quay, Amsterdam', 'ミル・キー、アムステルダム'),
+    when: bilingual('Last Sunday of the month', '毎月最終日曜'),
+    from: bilingual('From ten', '10時から'),
+    why: bilingual(
       'A slow walk along the canal in borrowed clogs. Bring them back, or don’t.',
       '借りたクロッグで、運河をゆっくり。返しても、返さなくても。',
     ),
@@ -61,11 +61,11 @@ const evenings: readonly Evening[] = [
   },
   {
     region: 'GB',
-    title: say('Tea and tailoring', '紅茶と仕立て'),
-    where: say('West Terrace, London', 'ウエスト・テラス、ロンドン'),
-    when: say('Every Wednesday', '毎週水曜'),
-    from: say('From four', '16時から'),
-    why: say(
+    title: bilingual('Tea and tailoring', '紅茶と仕立て'),
+    where: bilingual('West Terrace, London', 'ウエスト・テラス、ロンドン'),
+    when: bilingual('Every Wednesday', '毎週水曜'),
+    from: bilingual('From four', '16時から'),
+    why: bilingual(
       'Hems taken up while the pot stands. Trousers back before the second cup.',
       '紅茶が出るあいだに裾上げを。二杯目の前に、お返しします。',
     ),
@@ -74,11 +74,11 @@ const evenings: readonly Evening[] = [
   },
   {
     region: 'JP',
-    title: say('An evening of indigo', '藍の夕べ'),
-    where: say('Indigo Alley, Tokyo', '藍染横丁、東京'),
-    when: say('Second Friday of the month', '毎月第二金曜'),
-    from: say('From seven', '19時から'),
-    why: say(
+    title: bilingual('An evening of indigo', '藍の夕べ'),
+    where: bilingual('Indigo Alley, Tokyo', '藍染横丁、東京'),
+    when: bilingual('Second Friday of the month', '毎月第二金曜'),
+    from: bilingual('From seven', '19時から'),
+    why: bilingual(
       'Dip a tote in the vat and take home the blue that you get.',
       'トートを藍甕へ。その日の青を、お持ち帰りください。',
     ),
@@ -107,7 +107,7 @@ const invite = (evening: Evening) => {
       message: title,
       containerStyle: { marginLeft: EDGE, paddingLeft: 0 },
     },
-    button(say('What to wear', '何を着ていく？'), `/shop/pindex/${shop}`),
+    button(bilingual('What to wear', '何を着ていく？'), `/shop/pindex/${shop}`),
   );
 };
 
@@ -122,7 +122,7 @@ export const eveningCovers: readonly Post[] = evenings.map((evening) => ({
     eyebrow: evening.where,
     title: evening.title,
     text: evening.why,
-    button: say('Come by', '行ってみる'),
+    button: bilingual('Come by', '行ってみる'),
     story: invite(evening),
   }),
 }));
@@ -148,7 +148,7 @@ const toPost = (evening: Evening): Post => {
         When: { textDate: when, textTime: from, textStyle: type.small },
         Where: { text: where, textStyle: type.small },
         CTA: {
-          text: say('Details', '詳しく'),
+          text: bilingual('Details', '詳しく'),
           ...arrowLink,
           containerStyle: { justifyContent: 'flex-start' },
           actions: { type: 'story' },
@@ -171,7 +171,7 @@ const inside = (id: string, tag: string, content: Post['content'], title: Words)
   content,
 });
 
-const welcome = say('You are here. Good.', 'ようこそ、店内へ。');
+const welcome = bilingual('You are here. Good.', 'ようこそ、店内へ。');
 
 /** A card on a page with another background than the feed. It needs space above its image too. */
 const onGround = (...content: Parameters<typeof card>): Post['content'] => ({
@@ -186,7 +186,7 @@ const corner = (store: string, title: Words, more: Words, collection: string) =>
     onGround(
       { path: `/shop/pindex/${collection}` },
       cover(scene(collection, 1), 1.2),
-      ...head(say('IN THIS STORE', 'この店で'), title, more),
+      ...head(bilingual('IN THIS STORE', 'この店で'), title, more),
     ),
     title,
   );
@@ -201,14 +201,14 @@ export const stores: readonly Post[] = [
       private_blocks: [
         text(welcome, 'title', { ...sides, paddingTop: 24 }),
         text(
-          say(
+          bilingual(
             'Show your code at the till, and the points find you.',
             'レジで会員コードを。ポイントが、あなたを見つけます。',
           ),
           'small',
           { ...sides, paddingTop: 6 },
         ),
-        button(say('Show my code', 'コードを表示'), '/id/qr'),
+        button(bilingual('Show my code', 'コードを表示'), '/id/qr'),
         { private_type: 'Divider', options: { color: 'transparent', thickness: 12 } },
       ],
     },
@@ -226,36 +226,36 @@ export const stores: readonly Post[] = [
           link: '/id/moments',
         },
         ...head(
-          say('CHECK IN', 'チェックイン'),
-          say('Every visit counts. We count them', '来店のたびに、一回。数えています'),
+          bilingual('CHECK IN', 'チェックイン'),
+          bilingual('Every visit counts. We count them', '来店のたびに、一回。数えています'),
         ),
         {
           private_type: 'CTA',
-          text: say('Check in here', 'ここでチェックイン'),
+          text: bilingual('Check in here', 'ここでチェックイン'),
           ...buttons.plain,
           containerStyle: { ...row, justifyContent: 'flex-start', paddingBottom: 32 },
           actions: open('/id/moments'),
         },
       ],
     },
-    say('Check in', 'チェックイン'),
+    bilingual('Check in', 'チェックイン'),
   ),
   corner(
     'harbor-street',
-    say('Second floor: the denim bar', '二階：デニムバー'),
-    say('Every wash we have, in every length.', 'すべての色落ちを、すべての丈で。'),
+    bilingual('Second floor: the denim bar', '二階：デニムバー'),
+    bilingual('Every wash we have, in every length.', 'すべての色落ちを、すべての丈で。'),
     'denim',
   ),
   corner(
     'canal-yard',
-    say('By the window: shoes', '窓ぎわ：靴'),
-    say('Best light, worst temptation.', 'いちばんの光と、いちばんの誘惑。'),
+    bilingual('By the window: shoes', '窓ぎわ：靴'),
+    bilingual('Best light, worst temptation.', 'いちばんの光と、いちばんの誘惑。'),
     'featured-footwear',
   ),
   corner(
     'lantern-lane',
-    say('At the back: candles', '奥へ：キャンドル'),
-    say('Follow your nose.', '香りのするほうへ。'),
+    bilingual('At the back: candles', '奥へ：キャンドル'),
+    bilingual('Follow your nose.', '香りのするほうへ。'),
     'candles',
   ),
 ];

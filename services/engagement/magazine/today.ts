@@ -1,5 +1,5 @@
 import type { Post } from '../post';
-import { say } from '../words';
+import { bilingual } from '../words';
 import { button, card, door, head, image, open, publishedPage, text } from './blocks';
 import { product, scene, swatch } from './images';
 import { buttons, EDGE, ink, paper, quiet, row, sides, type, white } from './looks';
@@ -23,7 +23,7 @@ const banner = {
   paddingRight: 56,
 };
 
-const half = (words: ReturnType<typeof say>, path: string) => ({
+const half = (words: ReturnType<typeof bilingual>, path: string) => ({
   text: words,
   ...buttons.dark,
   buttonStyle: { ...buttons.dark.buttonStyle, paddingHorizontal: 4, width: '100%' },
@@ -35,7 +35,7 @@ const response = { borderColor: ink, borderRadius: 0, borderWidth: 1, height: 44
 export const today: readonly Post[] = [
   {
     id: 'hello-member',
-    title: say('Good to see you', 'おかえりなさい'),
+    title: bilingual('Good to see you', 'おかえりなさい'),
     tags: ['discover'],
     only: { 'Login Status': ['Logged In'] },
     pin: 'top',
@@ -43,19 +43,23 @@ export const today: readonly Post[] = [
       private_type: 'Container',
       containerStyle: { paddingBottom: 24, paddingTop: 24 },
       items: [
-        // The name may load late or never. Its line keeps its height meanwhile.
-        text(say('{{firstName}}', '{{firstName}}'), 'eyebrow', { ...sides, minHeight: 16 }),
-        text(say('{{greeting}}.', 'おかえりなさい。'), 'title', { ...sides, paddingTop: 6 }),
-        text(say('Here is what we put aside for you.', 'あなたのために、取り置きしておきました。'), 'small', {
-          ...sides,
-          paddingTop: 6,
-        }),
+        // Reserves the line's height, since the name may load late or never.
+        text(bilingual('{{firstName}}', '{{firstName}}'), 'eyebrow', { ...sides, minHeight: 16 }),
+        text(bilingual('{{greeting}}.', 'おかえりなさい。'), 'title', { ...sides, paddingTop: 6 }),
+        text(
+          bilingual('Here is what we put aside for you.', 'あなたのために、取り置きしておきました。'),
+          'small',
+          {
+            ...sides,
+            paddingTop: 6,
+          },
+        ),
       ],
     },
   },
   {
     id: 'hello-guest',
-    title: say('Good to see you', 'ようこそ'),
+    title: bilingual('Good to see you', 'ようこそ'),
     tags: ['discover'],
     unless: { 'Login Status': ['Logged In'] },
     pin: 'top',
@@ -63,9 +67,9 @@ export const today: readonly Post[] = [
       private_type: 'TextBanner',
       containerStyle: { ...sides, paddingBottom: 32, paddingTop: 24 },
       contents: {
-        Eyebrow: { enabled: true, text: say('NEW HERE?', 'はじめての方へ'), textStyle: type.eyebrow },
+        Eyebrow: { enabled: true, text: bilingual('NEW HERE?', 'はじめての方へ'), textStyle: type.eyebrow },
         Text: {
-          text: say(
+          text: bilingual(
             'Tell us your size once. We will stop showing you the others.',
             'サイズを一度だけ教えてください。合わないものは、もう見せません。',
           ),
@@ -73,7 +77,7 @@ export const today: readonly Post[] = [
           containerStyle: { paddingBottom: 16, paddingTop: 8 },
         },
         CTA: {
-          text: say('Join Corla', '会員になる'),
+          text: bilingual('Join Corla', '会員になる'),
           ...buttons.dark,
           containerStyle: { justifyContent: 'flex-start' },
           actions: open('/loyalty'),
@@ -83,7 +87,7 @@ export const today: readonly Post[] = [
   },
   {
     id: 'banner-early',
-    title: say('Members go first', '会員が先'),
+    title: bilingual('Members go first', '会員が先'),
     tags: ['discover'],
     only: { 'Login Status': ['Logged In'] },
     content: {
@@ -93,16 +97,20 @@ export const today: readonly Post[] = [
       iconColor: 'dark',
       link: '/id/earlyAccess',
       items: [
-        text(say('Members go first', '会員が先'), 'heading', {}),
-        text(say('Twelve styles, a day before everybody else.', '十二のスタイルを、一日早く。'), 'small', {
-          paddingTop: 4,
-        }),
+        text(bilingual('Members go first', '会員が先'), 'heading', {}),
+        text(
+          bilingual('Twelve styles, a day before everybody else.', '十二のスタイルを、一日早く。'),
+          'small',
+          {
+            paddingTop: 4,
+          },
+        ),
       ],
     },
   },
   {
     id: 'banner-notifications',
-    title: say('We only ring twice a week', 'お知らせは週に二度まで'),
+    title: bilingual('We only ring twice a week', 'お知らせは週に二度まで'),
     tags: ['discover'],
     only: { 'Push Enabled': ['No'] },
     content: {
@@ -117,14 +125,17 @@ export const today: readonly Post[] = [
       items: [
         {
           ...text(
-            say('We ring twice a week. Never at dinner.', 'お知らせは週に二度。夕食どきには鳴らしません。'),
+            bilingual(
+              'We ring twice a week. Never at dinner.',
+              'お知らせは週に二度。夕食どきには鳴らしません。',
+            ),
             'heading',
             {},
           ),
           textStyle: { ...type.heading, color: white },
         },
         {
-          ...text(say('Turn on notifications', '通知をオンにする'), 'small', { paddingTop: 4 }),
+          ...text(bilingual('Turn on notifications', '通知をオンにする'), 'small', { paddingTop: 4 }),
           textStyle: { ...type.small, color: paper },
         },
       ],
@@ -132,15 +143,15 @@ export const today: readonly Post[] = [
   },
   {
     id: 'drop-saturday',
-    title: say('The Saturday drop', '土曜のドロップ'),
+    title: bilingual('The Saturday drop', '土曜のドロップ'),
     tags: ['discover', 'new'],
     content: card(
       {},
-      door(scene('coming-soon', 2), say('Coming soon', '近日発売'), '/shop/pindex/coming-soon'),
+      door(scene('coming-soon', 2), bilingual('Coming soon', '近日発売'), '/shop/pindex/coming-soon'),
       ...head(
-        say('DROP', 'ドロップ'),
-        say('Twenty-four styles. One Saturday.', '二十四のスタイル、ひとつの土曜日。'),
-        say(
+        bilingual('DROP', 'ドロップ'),
+        bilingual('Twenty-four styles. One Saturday.', '二十四のスタイル、ひとつの土曜日。'),
+        bilingual(
           'No queue, no lottery: it opens, and then it is gone.',
           '列も抽選もなし。始まって、なくなるだけ。',
         ),
@@ -148,7 +159,7 @@ export const today: readonly Post[] = [
       {
         private_type: 'InteractiveCountdown',
         endDate: nextSaturday(),
-        title: { value: say('Opens in', '開始まで') },
+        title: { value: bilingual('Opens in', '開始まで') },
         containerStyle: { ...sides, paddingTop: 18 },
         styles: {
           container: { borderColor: '#dcd6cc', borderRadius: 0, width: '100%' },
@@ -156,13 +167,13 @@ export const today: readonly Post[] = [
           timeSwatch: type.body,
           title: { ...type.small, color: ink },
         },
-        items: [button(say('It is open', 'はじまりました'), '/shop/pindex/coming-soon')],
+        items: [button(bilingual('It is open', 'はじまりました'), '/shop/pindex/coming-soon')],
       },
     ),
   },
   {
     id: 'poll-colour',
-    title: say('Which colour comes back?', 'どの色を復刻する？'),
+    title: bilingual('Which colour comes back?', 'どの色を復刻する？'),
     tags: ['discover', 'stories'],
     content: card(
       {},
@@ -171,22 +182,22 @@ export const today: readonly Post[] = [
         containerStyle: sides,
         options: { itemImageRadius: 100, numColumns: 2, spaceBetweenHorizontal: 60, textAlign: 'center' },
         items: [
-          { source: swatch('rust'), ratio: 1, altText: say('Rust', 'ラスト') },
-          { source: swatch('lagoon'), ratio: 1, altText: say('Lagoon', 'ラグーン') },
+          { source: swatch('rust'), ratio: 1, altText: bilingual('Rust', 'ラスト') },
+          { source: swatch('lagoon'), ratio: 1, altText: bilingual('Lagoon', 'ラグーン') },
         ],
       },
       { private_type: 'Divider', options: { color: 'transparent', thickness: 20 } },
       {
         private_type: 'InteractivePoll',
         questionData: {
-          questionLabel: say(
+          questionLabel: bilingual(
             'One of these comes back in spring. You choose.',
             '春にどちらかを復刻します。選ぶのはあなた。',
           ),
           segmentationKey: 'springColour',
           answers: [
-            { label: say('Rust', 'ラスト'), value: 'Rust' },
-            { label: say('Lagoon', 'ラグーン'), value: 'Lagoon' },
+            { label: bilingual('Rust', 'ラスト'), value: 'Rust' },
+            { label: bilingual('Lagoon', 'ラグーン'), value: 'Lagoon' },
           ],
         },
         styles: {
@@ -202,7 +213,7 @@ export const today: readonly Post[] = [
   },
   {
     id: 'two-doors',
-    title: say('Two doors', 'ふたつの扉'),
+    title: bilingual('Two doors', 'ふたつの扉'),
     tags: ['discover', 'new'],
     content: card(
       {},
@@ -211,11 +222,11 @@ export const today: readonly Post[] = [
         containerStyle: sides,
         items: [
           {
-            ...image(product('look-garden-wall', 'outfit'), 0.8, say('Women', 'ウィメンズ')),
+            ...image(product('look-garden-wall', 'outfit'), 0.8, bilingual('Women', 'ウィメンズ')),
             link: '/shop/pindex/womens',
           },
           {
-            ...image(product('look-field-notes', 'outfit'), 0.8, say('Men', 'メンズ')),
+            ...image(product('look-field-notes', 'outfit'), 0.8, bilingual('Men', 'メンズ')),
             link: '/shop/pindex/mens',
           },
         ],
@@ -225,36 +236,36 @@ export const today: readonly Post[] = [
         containerStyle: row,
         buttonSpacing: { marginLeft: 12 },
         contents: {
-          leftCTA: half(say('Women', 'ウィメンズ'), '/shop/pindex/womens'),
-          rightCTA: half(say('Men', 'メンズ'), '/shop/pindex/mens'),
+          leftCTA: half(bilingual('Women', 'ウィメンズ'), '/shop/pindex/womens'),
+          rightCTA: half(bilingual('Men', 'メンズ'), '/shop/pindex/mens'),
         },
       },
     ),
   },
   {
     id: 'parka-dates',
-    title: say('A parka with three dates', 'パーカーに、三つの日付'),
+    title: bilingual('A parka with three dates', 'パーカーに、三つの日付'),
     tags: ['discover', 'new'],
-    content: publishedPage(say('release', 'release-ja')),
+    content: publishedPage(bilingual('release', 'release-ja')),
   },
   {
     id: 'gifts-in-three-sizes',
-    title: say('Presents, sorted', '贈りもの、整いました'),
+    title: bilingual('Presents, sorted', '贈りもの、整いました'),
     tags: ['discover', 'new'],
     content: card(
       {},
-      door(scene('gifts', 4), say('Gifts', 'ギフト'), '/shop/pindex/gifts'),
+      door(scene('gifts', 4), bilingual('Gifts', 'ギフト'), '/shop/pindex/gifts'),
       ...head(
-        say('GIFTS', 'ギフト'),
-        say('Presents, sorted by who you forgot', '忘れていた相手から選ぶ、贈りもの'),
+        bilingual('GIFTS', 'ギフト'),
+        bilingual('Presents, sorted by who you forgot', '忘れていた相手から選ぶ、贈りもの'),
       ),
       {
         private_type: 'CTARow',
         containerStyle: row,
         items: [
-          { ...half(say('Home', 'ホーム'), '/shop/pindex/home'), containerStyle: { marginRight: 8 } },
-          { ...half(say('Kids', 'キッズ'), '/shop/pindex/kids'), containerStyle: { marginRight: 8 } },
-          half(say('Books', '本'), '/shop/pindex/books'),
+          { ...half(bilingual('Home', 'ホーム'), '/shop/pindex/home'), containerStyle: { marginRight: 8 } },
+          { ...half(bilingual('Kids', 'キッズ'), '/shop/pindex/kids'), containerStyle: { marginRight: 8 } },
+          half(bilingual('Books', '本'), '/shop/pindex/books'),
         ],
       },
     ),

@@ -1,5 +1,5 @@
 import type { Conditions, Post } from '../post';
-import { say, type Words } from '../words';
+import { bilingual, type Words } from '../words';
 import { publishedPage } from './blocks';
 
 /* Posts that show parts of the app, such as the shopper's bag or goals. Each contains a published page, by its id. */
@@ -16,21 +16,21 @@ const members = { 'Login Status': ['Logged In'] };
 const inRegion = (...regions: string[]) => ({ customerRegion: regions });
 
 export const yours: readonly Post[] = [
-  portal('mybag', say('In your bag', 'バッグの中')),
-  portal('drawings', say('Your drawings', '応募した抽選'), members),
-  portal('earlyaccess', say('Your early access', 'あなたの先行販売'), members),
-  portal('recently-viewed-carousel', say('Recently viewed', '最近見た商品')),
-  portal('order-history', say('Your orders', 'ご注文履歴'), members),
-  portal('new-arrivals-carousel', say('New in', '新着')),
-  portal('achievements', say('Your achievements', 'あなたの実績'), members),
-  portal('wishlist', say('Your favorites', 'お気に入り')),
-  portal('moments', say('Your moments', 'あなたのモーメント'), members),
-  portal('nibbet-punch-card', say('Your punch card', 'スタンプカード'), members),
-  portal('brands', say('Your brands', 'お気に入りブランド'), members),
-  portal('featured-footwear-carousel', say('Featured footwear', '注目の靴')),
-  portal('calder-carousel', say('Calder', 'Calder'), inRegion('CA')),
-  portal('maison-verel-carousel', say('Maison Verel', 'Maison Verel'), inRegion('EU')),
-  portal('candor-carousel', say('Candor', 'Candor'), inRegion('GB')),
-  portal('solenne-carousel', say('Solenne', 'Solenne'), inRegion('JP')),
-  portal('tarn-carousel', say('Tarn', 'Tarn'), inRegion('WW')),
+  portal('mybag', bilingual('In your bag', 'バッグの中')),
+  portal('drawings', bilingual('Your drawings', '応募した抽選'), members),
+  portal('earlyaccess', bilingual('Your early access', 'あなたの先行販売'), members),
+  portal('recently-viewed-carousel', bilingual('Recently viewed', '最近見た商品')),
+  portal('order-history', bilingual('Your orders', 'ご注文履歴'), members),
+  portal('new-arrivals-carousel', bilingual('New in', '新着')),
+  portal('achievements', bilingual('Your achievements', 'あなたの実績'), members),
+  portal('wishlist', bilingual('Your favorites', 'お気に入り')),
+  portal('moments', bilingual('Your moments', 'あなたのモーメント'), members),
+  portal('nibbet-punch-card', bilingual('Your punch card', 'スタンプカード'), members),
+  portal('brands', bilingual('Your brands', 'お気に入りブランド'), members),
+  portal('featured-footwear-carousel', bilingual('Featured footwear', '注目の靴')),
+  portal('calder-carousel', bilingual('Calder', 'Calder'), inRegion('CA')),
+  portal('maison-verel-carousel', bilingual('Maison Verel', 'Maison Verel'), inRegion('EU')),
+  portal('candor-carousel', bilingual('Candor', 'Candor'), inRegion('GB')),
+  portal('solenne-carousel', bilingual('Solenne', 'Solenne'), inRegion('JP')),
+  portal('tarn-carousel', bilingual('Tarn', 'Tarn'), inRegion('WW')),
 ];

@@ -33,10 +33,10 @@ export function createPen() {
       define('radialGradient', `cx="${cx}" cy="${cy}" r="${r}"`, stops(list)),
     clip: (path: string) => define('clipPath', '', `<path d="${path}"/>`),
     /** A repeated tile of the given size, rotated by `turn` degrees. */
-    pattern: (width: number, height: number, content: string, turn = 0) =>
+    pattern: (width: number, height: number, content: string, angle = 0) =>
       define(
         'pattern',
-        `width="${width}" height="${height}" patternUnits="userSpaceOnUse" patternTransform="rotate(${turn})"`,
+        `width="${width}" height="${height}" patternUnits="userSpaceOnUse" patternTransform="rotate(${angle})"`,
         content,
       ),
     definitions: () =>

@@ -27,8 +27,8 @@ const posts = (step: number, width: number, color: string, opacity: number) =>
     `fill="${color}" fill-opacity="${opacity}"`,
   );
 
-const sprig = (x: number, y: number, turn: number) =>
-  `<path transform="translate(${x} ${y}) rotate(${turn})" d="M0 0C12 -26 34 -30 44 -18C40 2 20 12 0 0ZM0 0C-12 -26 -34 -30 -44 -18C-40 2 -20 12 0 0ZM0 0C-6 22 4 40 16 44C24 26 16 8 0 0Z"/>`;
+const sprig = (x: number, y: number, angle: number) =>
+  `<path transform="translate(${x} ${y}) rotate(${angle})" d="M0 0C12 -26 34 -30 44 -18C40 2 20 12 0 0ZM0 0C-12 -26 -34 -30 -44 -18C-40 2 -20 12 0 0ZM0 0C-6 22 4 40 16 44C24 26 16 8 0 0Z"/>`;
 
 /** Printed and woven patterns. Each covers the whole image, and is clipped to the product's outline. */
 export const prints = {

@@ -200,8 +200,8 @@ export const quay: DrawPlace = async (pen) => {
 
 /** The footprints of two people at a place with a view. */
 export const footprints: DrawPlace = (pen) => {
-  const sole = (x: number, y: number, turn: number, size: number) =>
-    `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size} ${size * 0.72})" fill="#6f6259"><path d="M-32-60q0-62 34-62t34 62q0 44-12 74h-42q-14-34-14-74Z"/><path d="M-20 28h44q6 56-22 56t-22-56Z"/></g>`;
+  const sole = (x: number, y: number, angle: number, size: number) =>
+    `<g transform="translate(${x} ${y}) rotate(${angle}) scale(${size} ${size * 0.72})" fill="#6f6259"><path d="M-32-60q0-62 34-62t34 62q0 44-12 74h-42q-14-34-14-74Z"/><path d="M-20 28h44q6 56-22 56t-22-56Z"/></g>`;
   return [
     ground(pen, '#3d4673', '#f0a77d', 0, 620),
     repeat(18, (index) =>

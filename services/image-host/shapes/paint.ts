@@ -2,7 +2,7 @@ export type Paint = {
   main: string;
   second: string;
   accent: string;
-  /** The style's index among those of its shape. Each style differs in its parts, whatever its color. */
+  /** The style's index among those of its shape. Styles differ in their parts, not only in color. */
   make?: number;
 };
 

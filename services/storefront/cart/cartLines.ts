@@ -13,24 +13,29 @@ const limits: readonly (readonly [tag: string, most: number])[] = [
   ['limit-quantity-two', 2],
 ];
 
-const isSame = (one: Omit<CartLine, 'id' | 'quantity'>, other: Omit<CartLine, 'id' | 'quantity'>) =>
-  one.variant === other.variant &&
-  one.sellingPlanId === other.sellingPlanId &&
-  JSON.stringify(one.attributes) === JSON.stringify(other.attributes);
+const isSameLine = (first: Omit<CartLine, 'id' | 'quantity'>, second: Omit<CartLine, 'id' | 'quantity'>) =>
+  first.variant === second.variant &&
+  first.sellingPlanId === second.sellingPlanId &&
+  JSON.stringify(first.attributes) === JSON.stringify(second.attributes);
 
-type Found = NonNullable<ReturnType<typeof findVariant>>;
+type FoundVariant = NonNullable<ReturnType<typeof findVariant>>;
 
-const getName = ({ language }: Scope, { product, variant }: Found) =>
+const getName = ({ language }: Scope, { product, variant }: FoundVariant) =>
   `${getTitle(product, language)} - ${variant.size}`;
 
 /** If too few are in stock, a line gets them all, with a warning. Sold-out lines stay, with a quantity of 0. */
-function limitToStock(scope: Scope, found: Found, line: CartLine, warnings: Warning[]): CartLine {
-  const { product, variant } = found;
+function limitToStock(
+  scope: Scope,
+  foundVariant: FoundVariant,
+  line: CartLine,
+  warnings: Warning[],
+): CartLine {
+  const { product, variant } = foundVariant;
   if (!isForSale(product, variant)) {
     warnings.push({
       code: 'MERCHANDISE_OUT_OF_STOCK',
       target: line.id,
-      message: `The product '${getName(scope, found)}' is already sold out.`,
+      message: `The product '${getName(scope, foundVariant)}' is already sold out.`,
     });
     return { ...line, quantity: 0 };
   }
@@ -46,8 +51,8 @@ function limitToStock(scope: Scope, found: Found, line: CartLine, warnings: Warn
 /** Compares lines with the stock, which other shoppers may have bought. */
 export const limitAllToStock = (scope: Scope, lines: readonly CartLine[], warnings: Warning[]): CartLine[] =>
   lines.map((line) => {
-    const found = findVariant(scope, line.variant);
-    return found ? limitToStock(scope, found, line, warnings) : line;
+    const foundVariant = findVariant(scope, line.variant);
+    return foundVariant ? limitToStock(scope, foundVariant, line, warnings) : line;
   });
 
 /** Refuses products that the store doesn't have, and more of them than a cart may hold. */
@@ -58,21 +63,21 @@ function check(
   place: string,
   warnings: Warning[],
 ): readonly CartLine[] {
-  const found = findVariant(scope, changed.variant);
-  if (!found) {
+  const foundVariant = findVariant(scope, changed.variant);
+  if (!foundVariant) {
     throw new Refusal('The merchandise cannot be purchased.', ['lines', place], 'MERCHANDISE_NOT_APPLICABLE');
   }
-  const { product } = found;
-  const [, most] = limits.find(([tag]) => product.tags.includes(tag)) ?? [];
+  const { product } = foundVariant;
+  const [, maxQuantity] = limits.find(([tag]) => product.tags.includes(tag)) ?? [];
   const rule = scope.store.limits?.[product.handle];
   const ofProduct = lines.filter((line) => findVariant(scope, line.variant)?.product === product);
   const count = ofProduct.reduce((sum, { quantity }) => sum + quantity, 0);
-  if (most !== undefined && count > most) {
-    const message = `The product '${getName(scope, found)}' has a quantity limit of ${most}.`;
+  if (maxQuantity !== undefined && count > maxQuantity) {
+    const message = `The product '${getName(scope, foundVariant)}' has a quantity limit of ${maxQuantity}.`;
     throw new Refusal(message, ['lines', place, 'quantity']);
   }
   if (rule && count > rule.most) throw new Refusal(rule.message, ['lines', place, 'quantity'], rule.code);
-  return lines.map((line) => (line === changed ? limitToStock(scope, found, line, warnings) : line));
+  return lines.map((line) => (line === changed ? limitToStock(scope, foundVariant, line, warnings) : line));
 }
 
 function readVariant({ store }: Scope, id: string, place: string): number {
@@ -103,15 +108,15 @@ export function addLines(
     const variant = readVariant(scope, merchandiseId, place);
     const count = quantity ?? 1;
     checkCount(count, place);
-    const wanted = {
+    const newLine = {
       variant,
       attributes: toAttributes(attributes),
       ...(sellingPlanId && { sellingPlanId: readPlan(scope, sellingPlanId, place) }),
     };
-    const present = current.find((line) => isSame(line, wanted));
+    const present = current.find((line) => isSameLine(line, newLine));
     const line = present
       ? { ...present, quantity: present.quantity + count }
-      : { id: `gid://shopify/CartLine/${randomUUID()}`, quantity: count, ...wanted };
+      : { id: `gid://shopify/CartLine/${randomUUID()}`, quantity: count, ...newLine };
     const next = present ? current.map((other) => (other === present ? line : other)) : [line, ...current];
     current = check(scope, next, line, place, warnings);
   }

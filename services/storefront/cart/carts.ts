@@ -71,7 +71,7 @@ export function findCart({ store }: Pick<Scope, 'store'>, id: string): Cart | un
 export async function forgetBuyer(scope: Pick<Scope, 'store' | 'findAccount'>, id: string): Promise<void> {
   const token = findCart(scope, id)?.buyer.customer?.accessToken;
   if (!token || (await scope.findAccount(token))) return;
-  // The cart may have changed meanwhile.
+  // The cart may have changed during the update.
   const cart = findCart(scope, id);
   if (cart?.buyer.customer?.accessToken !== token) return;
   const { customer: _customer, email: _email, ...buyer } = cart.buyer;
@@ -95,14 +95,14 @@ const change = (
 ) =>
   attempt(async (warnings) => {
     await forgetBuyer(scope, cartId);
-    const read = () => {
+    const readCart = () => {
       const cart = findCart(scope, cartId);
       if (!cart) throw new Refusal('The specified cart does not exist.', ['cartId']);
       return cart;
     };
-    const changed = await update(read(), warnings);
-    // The cart may have been paid or changed meanwhile, so only the fields of this mutation are replaced.
-    return { ...read(), ...changed };
+    const changed = await update(readCart(), warnings);
+    // The cart may have been paid or changed during the mutation, so only its own fields are replaced.
+    return { ...readCart(), ...changed };
   });
 
 export const createCart = (scope: Scope, input: CartInput) =>
@@ -145,7 +145,7 @@ export const removeCartLines = (scope: Scope, cartId: string, lineIds: readonly 
 export const updateCartBuyer = (scope: Scope, cartId: string, identity: CartBuyerIdentityInput) =>
   change(scope, cartId, async (cart, warnings) => {
     const buyer = await readBuyer(scope, identity, cart.buyer);
-    // The lines may have changed meanwhile.
+    // The lines may have changed during the update.
     const { lines } = findCart(scope, cartId) ?? cart;
     return { buyer, lines: limitAllToStock(scope, lines, warnings) };
   });

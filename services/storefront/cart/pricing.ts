@@ -32,16 +32,16 @@ export const currencyOfCart = ({ buyer, store }: Cart): Scope['currency'] =>
 /** Calculates the current prices of a cart's lines, including products that are no longer sold. */
 export const priceLines = (cart: Cart, now: Store): PricedLine[] =>
   cart.lines.flatMap((line) => {
-    const found = findVariant({ store: { ...now, products: cart.store.products } }, line.variant);
-    if (!found) return [];
-    const unit = priceIn(currencyOfCart(cart), found.variant.price);
+    const current = findVariant({ store: { ...now, products: cart.store.products } }, line.variant);
+    if (!current) return [];
+    const unit = priceIn(currencyOfCart(cart), current.variant.price);
     const subtotal = unit * line.quantity;
     return {
-      ...found,
+      ...current,
       line,
       unit,
       subtotal,
-      off: Math.round((subtotal * getPercent(cart, found.product)) / 100),
+      off: Math.round((subtotal * getPercent(cart, current.product)) / 100),
     };
   });
 

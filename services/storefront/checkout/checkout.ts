@@ -18,7 +18,7 @@ const PROOF_KEY = '_psdtxavv_yhmkl_e3';
 export const checkoutPaths = ['/cart/c/', '/checkouts/cn/'];
 
 /** Returns whether a line's product is sold out, perhaps since the last change of the cart. */
-const isGone = (store: Store, { line, product, variant }: PricedLine) =>
+const isSoldOut = (store: Store, { line, product, variant }: PricedLine) =>
   !line.quantity || !store.products.has(product) || !isForSale(product, variant);
 
 /** Serves the pages behind a cart's `checkoutUrl`. As in the real shop, the URL contains a key and needs no sign-in. */
@@ -38,7 +38,7 @@ export async function serveCheckout(
   const send = (html: string) => sendPage(response, html);
   if (isPaid(id)) return send(completedPage(language));
   if (!cart || !lines.length) return send(expiredPage(language));
-  if (lines.some((line) => isGone(store, line))) return send(soldOutPage(language));
+  if (lines.some((line) => isSoldOut(store, line))) return send(soldOutPage(language));
   const proofs = lines.flatMap(({ line }) => line.attributes).filter(({ key }) => key === PROOF_KEY);
   if (!proofs.every(({ value }) => isProof(value))) return send(unprovenPage(language));
 

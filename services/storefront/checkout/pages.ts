@@ -28,7 +28,7 @@ const texts = {
   back: ['Go back to your bag and try again.', 'バッグに戻って、もう一度お試しください。'],
 } as const satisfies Record<string, Text>;
 
-const say = (name: keyof typeof texts, language: Scope['language']) => text({ language }, texts[name]);
+const getLabel = (name: keyof typeof texts, language: Scope['language']) => text({ language }, texts[name]);
 
 const STYLE = `
   ul { margin: 24px 0 0; padding: 0; list-style: none; }
@@ -55,14 +55,14 @@ export function checkoutPage(
     const image = productImages(product)[0]?.path.replace('.jpg', '_192x.jpg');
     return `<li><img src="${imageHost}${image}" alt=""><div>${escapeHtml(getTitle(product, language))}<small>${escapeHtml(variant.size)} × ${line.quantity}</small></div>${write(subtotal)}</li>`;
   });
-  const off = lines.reduce((sum, line) => sum + line.off, 0);
-  if (off) rows.push(`<li><div>${say('discount', language)}</div>${write(-off)}</li>`);
-  const title = say('title', language);
+  const discount = lines.reduce((sum, line) => sum + line.off, 0);
+  if (discount) rows.push(`<li><div>${getLabel('discount', language)}</div>${write(-discount)}</li>`);
+  const title = getLabel('title', language);
   const buyer = cart.buyer.email ? `<p>${escapeHtml(cart.buyer.email)}</p>` : '';
   return page(
     title,
-    `<h1>${title}</h1>${buyer}<ul>${rows.join('')}<li class="total"><div>${say('total', language)}</div>${write(getTotal(lines))}</li></ul>
-<form method="post" action="${escapeHtml(next)}" onsubmit="this.elements[0].disabled = true"><button class="go">${say('pay', language)}</button></form>`,
+    `<h1>${title}</h1>${buyer}<ul>${rows.join('')}<li class="total"><div>${getLabel('total', language)}</div>${write(getTotal(lines))}</li></ul>
+<form method="post" action="${escapeHtml(next)}" onsubmit="this.elements[0].disabled = true"><button class="go">${getLabel('pay', language)}</button></form>`,
     { style: STYLE, language },
   );
 }
@@ -91,11 +91,11 @@ const message = (
   title: keyof typeof texts,
   line: keyof typeof texts,
   language: Scope['language'],
-  told: object,
+  reportedOrder: object,
 ) =>
   page(
-    say(title, language),
-    `<h1>${say(title, language)}</h1><p>${say(line, language)}</p>${postToParent(told)}`,
+    getLabel(title, language),
+    `<h1>${getLabel(title, language)}</h1><p>${getLabel(line, language)}</p>${postToParent(reportedOrder)}`,
     { language },
   );
 

@@ -4,7 +4,7 @@ import type { CustomerUserError } from './userError';
 
 const SHORTEST_PASSWORD = 5;
 
-const sameText = (one: string | undefined, other: string) => one?.toLowerCase() === other.toLowerCase();
+const sameText = (first: string | undefined, second: string) => first?.toLowerCase() === second.toLowerCase();
 
 /** Returns the errors in a customer's new details. Undefined details stay unchanged and are not checked. */
 export function checkDetails(

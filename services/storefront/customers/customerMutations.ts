@@ -115,20 +115,20 @@ export function createCustomerMutations(scope: Scope) {
 
     customerAddressUpdate: ({ customerAccessToken, id, address: input }: MutationCustomerAddressUpdateArgs) =>
       asCustomer(customerAccessToken, (account) => {
-        const found = findAddress(account, id);
-        if (!found) return unknownAddress('id');
-        const { address, errors } = readAddress(input, found);
+        const existing = findAddress(account, id);
+        if (!existing) return unknownAddress('id');
+        const { address, errors } = readAddress(input, existing);
         if (errors.length) return refuse(...errors);
-        Object.assign(found, address);
-        return succeed({ customerAddress: mailingAddressNode(found, customerAccessToken) });
+        Object.assign(existing, address);
+        return succeed({ customerAddress: mailingAddressNode(existing, customerAccessToken) });
       }),
 
     customerAddressDelete: ({ customerAccessToken, id }: MutationCustomerAddressDeleteArgs) =>
       asCustomer(customerAccessToken, (account) => {
-        const found = findAddress(account, id);
-        if (!found) return unknownAddress('id');
-        account.addresses = account.addresses.filter((address) => address !== found);
-        if (account.defaultAddressId === found.id) account.defaultAddressId = account.addresses[0]?.id;
+        const existing = findAddress(account, id);
+        if (!existing) return unknownAddress('id');
+        account.addresses = account.addresses.filter((address) => address !== existing);
+        if (account.defaultAddressId === existing.id) account.defaultAddressId = account.addresses[0]?.id;
         return succeed({ deletedCustomerAddressId: id });
       }),
 
@@ -137,9 +137,9 @@ export function createCustomerMutations(scope: Scope) {
       addressId,
     }: MutationCustomerDefaultAddressUpdateArgs) =>
       asCustomer(customerAccessToken, (account) => {
-        const found = findAddress(account, addressId);
-        if (!found) return unknownAddress('addressId');
-        account.defaultAddressId = found.id;
+        const existing = findAddress(account, addressId);
+        if (!existing) return unknownAddress('addressId');
+        account.defaultAddressId = existing.id;
         return succeed({ customer: customerNode(scope, account, customerAccessToken) });
       }),
   };

@@ -4,13 +4,13 @@ import { storefrontOf } from '@services/testing/storefrontOf';
 
 const services = connectServices();
 
-async function ask(query: string, session?: string) {
+async function sendQuery(query: string, session?: string) {
   const { domain, networkClient } = storefrontOf({ ...services, session: session ?? services.session }, 'US');
   return (await networkClient.post(domain, { query })).data.data;
 }
 
 const signIn = async (email: string, password = KNOWN_PASSWORD, session?: string) => {
-  const { customerAccessTokenCreate } = await ask(
+  const { customerAccessTokenCreate } = await sendQuery(
     `mutation { customerAccessTokenCreate(input: { email: "${email}", password: "${password}" }) {
       customerAccessToken { accessToken }
     } }`,
@@ -24,19 +24,19 @@ test('each session has its own customers', async () => {
     customer { email }
     customerUserErrors { code }
   } }`;
-  expect((await ask(create)).customerCreate.customer).toEqual({ email: 'mia@corla.test' });
-  expect((await ask(create)).customerCreate.customerUserErrors).toEqual([{ code: 'TAKEN' }]);
+  expect((await sendQuery(create)).customerCreate.customer).toEqual({ email: 'mia@corla.test' });
+  expect((await sendQuery(create)).customerCreate.customerUserErrors).toEqual([{ code: 'TAKEN' }]);
   expect(await signIn('mia@corla.test', 'a word', 'other')).toBeUndefined();
-  expect((await ask(create, 'other')).customerCreate.customerUserErrors).toEqual([]);
+  expect((await sendQuery(create, 'other')).customerCreate.customerUserErrors).toEqual([]);
 });
 
 test('an address or an order can only be read with its complete id, which contains a secret', async () => {
   const token = await signIn('june@corla.test');
-  const { customer } = await ask(`{ customer(customerAccessToken: "${token}") {
+  const { customer } = await sendQuery(`{ customer(customerAccessToken: "${token}") {
     defaultAddress { id }
     orders(first: 1, reverse: true) { nodes { id orderNumber } }
   } }`);
-  const node = async (id: string) => (await ask(`{ node(id: "${id}") { __typename } }`)).node;
+  const node = async (id: string) => (await sendQuery(`{ node(id: "${id}") { __typename } }`)).node;
   const ids = [customer.defaultAddress.id, customer.orders.nodes[0].id];
   expect(await Promise.all(ids.map(node))).toEqual([
     { __typename: 'MailingAddress' },

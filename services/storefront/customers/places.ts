@@ -2,13 +2,13 @@ import { type ShopifyCountry, shopifyCountries } from '@/core/countries/shopifyC
 
 type Text = string | null | undefined;
 
-const same = (one: string, other: string) => one.toLowerCase() === other.trim().toLowerCase();
+const isSameText = (first: string, second: string) => first.toLowerCase() === second.trim().toLowerCase();
 
 /** Finds a country by its English name or its code. */
 export function findCountry(text: Text): { name: string; country: ShopifyCountry } | undefined {
   if (!text) return undefined;
   const entry = Object.entries(shopifyCountries).find(
-    ([name, { code }]) => same(name, text) || same(code, text),
+    ([name, { code }]) => isSameText(name, text) || isSameText(code, text),
   );
   return entry && { name: entry[0], country: entry[1] };
 }
@@ -20,7 +20,9 @@ export function findProvince(
 ): { name: string; code: string } | undefined {
   if (!text) return undefined;
   const entry = Object.entries(country.province_codes).find(([name, code]) =>
-    [code, name, ...(country.province_alternate_names[name] ?? [])].some((own) => same(own, text)),
+    [code, name, ...(country.province_alternate_names[name] ?? [])].some((placeName) =>
+      isSameText(placeName, text),
+    ),
   );
   return entry && { name: country.province_labels?.[entry[0]] ?? entry[0], code: entry[1] };
 }

@@ -3,7 +3,7 @@ import type { MailingAddressInput } from '@shopify/hydrogen-react/storefront-api
 import { findCountry, findProvince } from './places';
 import type { CustomerUserError } from './userError';
 
-type Given = Omit<Address, 'id'>;
+type AddressDetails = Omit<Address, 'id'>;
 
 const invalid = (name: string, message: string): CustomerUserError => ({
   code: 'INVALID',
@@ -14,26 +14,27 @@ const invalid = (name: string, message: string): CustomerUserError => ({
 /** Merges new fields into an existing address. Unknown countries and provinces are errors. */
 export function readAddress(
   { country, province, phone, ...rest }: MailingAddressInput,
-  before: Given = {},
-): { address: Given; errors: CustomerUserError[] } {
-  const found = findCountry(country ?? before.territoryCode);
-  const zone = found && findProvince(found.country, province ?? (country ? undefined : before.zoneCode));
+  before: AddressDetails = {},
+): { address: AddressDetails; errors: CustomerUserError[] } {
+  const countryRow = findCountry(country ?? before.territoryCode);
+  const zone =
+    countryRow && findProvince(countryRow.country, province ?? (country ? undefined : before.zoneCode));
   const errors: CustomerUserError[] = [];
-  if (!found) {
+  if (!countryRow) {
     errors.push(
       country
         ? invalid('country', 'Country is invalid')
         : { code: 'BLANK', field: ['address', 'country'], message: "Country can't be blank" },
     );
-  } else if (province && !zone && found.country.provinces) {
-    errors.push(invalid('province', `Province is not valid in ${found.name}`));
+  } else if (province && !zone && countryRow.country.provinces) {
+    errors.push(invalid('province', `Province is not valid in ${countryRow.name}`));
   }
   return {
     address: {
       ...before,
       ...rest,
       ...(phone !== undefined && { phoneNumber: phone }),
-      territoryCode: found?.country.code,
+      territoryCode: countryRow?.country.code,
       zoneCode: zone?.code,
     },
     errors,

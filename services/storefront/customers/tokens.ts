@@ -43,6 +43,6 @@ export const deleteToken = (sessionId: string, accessToken: string): boolean =>
 
 /** Revokes all tokens of a customer, for example after a change of the password. */
 export function deleteTokensOf(sessionId: string, account: Account): void {
-  const known = getTokens(sessionId);
-  for (const [accessToken, token] of known) if (token.account === account) known.delete(accessToken);
+  const tokens = getTokens(sessionId);
+  for (const [accessToken, token] of tokens) if (token.account === account) tokens.delete(accessToken);
 }

@@ -13,7 +13,7 @@ function lineNode(scope: Scope, cart: Cart, { line, product, variant, unit, subt
   const before = variant.wasPrice ? money(scope, priceIn(scope.currency, variant.wasPrice)) : null;
   const totals = { subtotalAmount: money(scope, subtotal), totalAmount: money(scope, subtotal - off) };
   const unitPrice = money(scope, unit);
-  const code = cart.discountCodes.find((given) => discounts[given.toUpperCase()]);
+  const code = cart.discountCodes.find((cartCode) => discounts[cartCode.toUpperCase()]);
   return {
     __typename: 'CartLine',
     id,

@@ -72,8 +72,8 @@ export function collectionNode(scope: Scope, collection: Collection) {
     seo: { title, description: about },
     updatedAt: daysAgo(2),
     products: ({ filters, sortKey, reverse, ...page }: CollectionProductsArgs) => {
-      const kept = filterProducts(scope, products, filters ?? []);
-      const sorted = sortProducts(scope, kept, sortKey ?? 'COLLECTION_DEFAULT', reverse ?? false);
+      const filteredProducts = filterProducts(scope, products, filters ?? []);
+      const sorted = sortProducts(scope, filteredProducts, sortKey ?? 'COLLECTION_DEFAULT', reverse ?? false);
       return {
         ...paginate(sorted, ({ handle }) => handle, scope.nodes.product, page),
         filters: () => listFilters(scope, products, filters ?? []),

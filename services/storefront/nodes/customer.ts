@@ -7,7 +7,7 @@ import { mailingAddressNode } from './mailingAddress';
 import { getMetafields } from './metafield';
 import { orderNode } from './order';
 
-const compareTotals = (one: WebOrder, other: WebOrder) => one.order.total - other.order.total;
+const compareTotals = (first: WebOrder, second: WebOrder) => first.order.total - second.order.total;
 
 /** A customer in the storefront's schema. The ids of the addresses contain the access token. */
 export function customerNode(scope: Scope, account: Account, accessToken: string) {

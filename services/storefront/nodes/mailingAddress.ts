@@ -25,8 +25,8 @@ const line = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).
 
 export function mailingAddressNode(address: Address, accessToken?: string) {
   const { address1, address2, city, company, firstName, lastName, phoneNumber, zip } = address;
-  const found = findCountry(address.territoryCode);
-  const province = found && findProvince(found.country, address.zoneCode);
+  const match = findCountry(address.territoryCode);
+  const province = match && findProvince(match.country, address.zoneCode);
   const name = line(firstName, lastName);
   type Format = { withCompany: boolean; withName: boolean };
   return {
@@ -41,9 +41,9 @@ export function mailingAddressNode(address: Address, accessToken?: string) {
     name,
     phone: phoneNumber,
     zip,
-    country: found?.name,
-    countryCode: found?.country.code,
-    countryCodeV2: found?.country.code,
+    country: match?.name,
+    countryCode: match?.country.code,
+    countryCodeV2: match?.country.code,
     province: province?.name,
     provinceCode: province?.code,
     latitude: null,
@@ -55,8 +55,8 @@ export function mailingAddressNode(address: Address, accessToken?: string) {
         address1,
         address2,
         line(city, province?.code, zip),
-        found?.name,
+        match?.name,
       ].filter(Boolean),
-    formattedArea: [city, province?.code, found?.name].filter(Boolean).join(', '),
+    formattedArea: [city, province?.code, match?.name].filter(Boolean).join(', '),
   };
 }

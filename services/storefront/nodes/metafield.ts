@@ -18,20 +18,20 @@ export type Metafields = Readonly<Record<string, MetafieldValue | undefined>>;
 /** The fields with which a record's metafields are read. Their ids are derived from `owner`, the record's name. */
 export function getMetafields(scope: Scope, owner: string, getMetafields: () => Metafields) {
   const find = ({ namespace, key }: HasMetafieldsIdentifier) => {
-    const found = getMetafields()[`${namespace}.${key}`];
-    if (!found) return null;
+    const metafield = getMetafields()[`${namespace}.${key}`];
+    if (!metafield) return null;
     return {
       __typename: 'Metafield',
       id: getId(scope.store, 'Metafield', getHash(`${owner}/${namespace}/${key}`) % 1_000_000),
       namespace,
       key,
-      type: found.type,
-      value: found.value,
+      type: metafield.type,
+      value: metafield.value,
       description: null,
       createdAt: daysAgo(400),
       updatedAt: daysAgo(20),
-      reference: found.reference ?? null,
-      references: found.references ? getList(found.references) : null,
+      reference: metafield.reference ?? null,
+      references: metafield.references ? getList(metafield.references) : null,
     };
   };
   return {

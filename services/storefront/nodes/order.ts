@@ -22,13 +22,18 @@ const LAST_SEASON = 400;
 const FULFILMENT: Record<string, string> = { FULFILLED: 'FULFILLED', PARTIAL: 'PARTIALLY_FULFILLED' };
 
 export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, account }: WebOrder) {
-  const told = loyaltyOrderNode(loyaltyScope, order);
-  const { totalAmount: total, totalCurrentAmount: current, taxAmount: tax, shippingAmount: shipping } = told;
+  const loyaltyOrder = loyaltyOrderNode(loyaltyScope, order);
+  const {
+    totalAmount: total,
+    totalCurrentAmount: current,
+    taxAmount: tax,
+    shippingAmount: shipping,
+  } = loyaltyOrder;
   const nothing = minus(total, total);
   const orderNumber = Number(order.number.replace(/\D/g, ''));
 
   const lines = order.lines.flatMap(({ product, sku }, index) => {
-    const line = told.lineItems[index];
+    const line = loyaltyOrder.lineItems[index];
     const variant = getVariants(product, scope.store.region).find((candidate) => candidate.sku === sku);
     if (!line) return [];
     return {
@@ -44,7 +49,7 @@ export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, accoun
   });
   const parcel = {
     trackingCompany: 'Parcel Post',
-    trackingInfo: [{ number: `PP${orderNumber}US`, url: told.trackingUrl }],
+    trackingInfo: [{ number: `PP${orderNumber}US`, url: loyaltyOrder.trackingUrl }],
     fulfillmentLineItems: getList(() => lines.map((lineItem) => ({ lineItem, quantity: lineItem.quantity }))),
   };
 
@@ -55,20 +60,20 @@ export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, accoun
     orderNumber,
     email: account.email,
     phone: account.phone,
-    processedAt: told.orderedAt,
-    canceledAt: order.isVoided ? told.orderedAt : null,
+    processedAt: loyaltyOrder.orderedAt,
+    canceledAt: order.isVoided ? loyaltyOrder.orderedAt : null,
     cancelReason: order.isVoided ? 'CUSTOMER' : null,
     edited: false,
     currencyCode: total.currencyCode,
     customerLocale: 'en',
     customerUrl: null,
     statusUrl: `${scope.address}/orders/${order.shopifyId}`,
-    financialStatus: told.financialStatus,
-    fulfillmentStatus: FULFILMENT[told.fulfillmentStatus ?? ''] ?? 'UNFULFILLED',
+    financialStatus: loyaltyOrder.financialStatus,
+    fulfillmentStatus: FULFILMENT[loyaltyOrder.fulfillmentStatus ?? ''] ?? 'UNFULFILLED',
     billingAddress: null,
     shippingAddress: account.orderedTo ? mailingAddressNode(account.orderedTo) : null,
     lineItems: getList(() => lines),
-    successfulFulfillments: told.trackingUrl && !order.isVoided ? [parcel] : [],
+    successfulFulfillments: loyaltyOrder.trackingUrl && !order.isVoided ? [parcel] : [],
     customAttributes: [],
     discountApplications: none,
     shippingDiscountAllocations: [],

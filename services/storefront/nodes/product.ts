@@ -23,7 +23,7 @@ export const variantNumber = (product: Product, variant: Variant) =>
   product.number * SIZES_PER_PRODUCT + variant.number;
 
 /** Returns a variant with its current price and stock in a store. */
-function asOffered({ prices, stock }: Store, { handle }: Product, variant: Variant): Variant {
+function withCurrentOffer({ prices, stock }: Store, { handle }: Product, variant: Variant): Variant {
   const find = (table: Store['stock']) => table?.[`${handle}/${variant.size}`] ?? table?.[handle];
   const price = find(prices);
   return {
@@ -36,7 +36,7 @@ function asOffered({ prices, stock }: Store, { handle }: Product, variant: Varia
 export const variantsIn = (store: Store, product: Product): Variant[] =>
   getVariants(product, store.region, store.lengths?.[product.handle])
     .filter(({ size }) => !store.deletedSizes?.includes(`${product.handle}/${size}`))
-    .map((variant) => asOffered(store, product, variant));
+    .map((variant) => withCurrentOffer(store, product, variant));
 
 /** Finds the product and the size of a variant by its number. */
 export function findVariant(

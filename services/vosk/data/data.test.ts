@@ -7,7 +7,7 @@ import { memberRows } from './members.data';
 import { momentRows } from './moments.data';
 import { offerRows } from './offers.data';
 
-const isThere = (image: string) =>
+const exists = (image: string) =>
   image.includes('.')
     ? existsSync(path.join(__dirname, '../../image-host', image))
     : findSubject(`/${image}`) !== undefined;
@@ -17,7 +17,7 @@ test('all images, collections and products of the loyalty program exist', () => 
     ...momentRows.flatMap(({ cover, pictures: all }) => [...all, cover ?? []].flat()),
     ...offerRows.flatMap((row) => [row.picture ?? [], ('asset' in row && row.asset) || []].flat()),
   ];
-  expect(images.filter((image) => !image.startsWith('https:') && !isThere(image))).toEqual([]);
+  expect(images.filter((image) => !image.startsWith('https:') && !exists(image))).toEqual([]);
   const collections = offerRows.flatMap((row) => ('collection' in row ? row.collection : []));
   expect(collections.filter((handle) => !findCollection(handle)?.products.length)).toEqual([]);
   const items = Object.values(memberRows).flatMap(({ orders, wishlist }) => [

@@ -31,12 +31,12 @@ const featureNode = ({ feature, scope }: Member['features'][number]) => ({
 function quarterlyDiscount(scope: Scope) {
   const { allowance } = scope.member;
   if (!allowance) return null;
-  const [spent, whole] = allowance;
+  const [spentAmount, totalAmount] = allowance;
   return {
-    currentAmount: dollars(spent),
-    maximumAmount: dollars(whole),
-    convertedCurrentAmount: money(scope, spent),
-    convertedMaximumAmount: money(scope, whole),
+    currentAmount: dollars(spentAmount),
+    maximumAmount: dollars(totalAmount),
+    convertedCurrentAmount: money(scope, spentAmount),
+    convertedMaximumAmount: money(scope, totalAmount),
   };
 }
 
@@ -75,8 +75,10 @@ export function customerNode(scope: Scope) {
     totalPendingPoints: member.pending,
     vendors: member.vendors,
     wishlist({ productIds, ...page }: WishlistArguments) {
-      const asked = productIds?.map((id) => findProductById(shop, id));
-      const listed = member.wishlist.filter((product) => !asked || asked.includes(product));
+      const requestedProducts = productIds?.map((id) => findProductById(shop, id));
+      const listed = member.wishlist.filter(
+        (product) => !requestedProducts || requestedProducts.includes(product),
+      );
       return list(
         listed,
         ({ handle }) => handle,

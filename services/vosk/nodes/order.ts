@@ -56,13 +56,13 @@ export const getOrders = (scope: Scope): Order[] =>
 export const getPoints = ({ total, isVoided }: Order) => (isVoided ? 0 : total);
 
 /** Returns the price of a line in the shop's currency. Each price is converted separately, so that the sum is exact. */
-const costOf = ({ shop }: Scope, { price, quantity }: BoughtLine): Amount =>
+const getCost = ({ shop }: Scope, { price, quantity }: BoughtLine): Amount =>
   priceIn(shop.currency, price) * quantity;
 
 const lineNode = (scope: Scope, line: BoughtLine, refundedQuantity: number) => ({
   handle: line.product.handle,
   imageUrl: getImage(line.product),
-  netAmount: localMoney(scope, costOf(scope, line)),
+  netAmount: localMoney(scope, getCost(scope, line)),
   quantity: line.quantity,
   refundedQuantity,
   size: line.size,
@@ -122,13 +122,13 @@ export function orderNode(scope: Scope, order: Order) {
   const [first] = lines;
   const last = lines.at(-1);
   const store = findStore(order.store ?? '');
-  const cost = lines.reduce((sum, line) => sum + costOf(scope, line), 0);
+  const cost = lines.reduce((sum, line) => sum + getCost(scope, line), 0);
   const shippingCost = store || total > 100 ? 0 : priceIn(scope.shop.currency, SHIPPING);
   const tax = Math.round((cost / 100) * TAX) * 100;
   const paid = cost + tax + shippingCost;
   const back = returned ? first : undefined;
-  const refunded = back && !isReturning && !isExchanged ? costOf(scope, back) : 0;
-  const added = hasGrown && last ? costOf(scope, last) : 0;
+  const refunded = back && !isReturning && !isExchanged ? getCost(scope, back) : 0;
+  const added = hasGrown && last ? getCost(scope, last) : 0;
   return {
     __typename: 'Order',
     id: order.id,

@@ -5,7 +5,7 @@ import { createGraphQLClient, type GraphQLClient } from '@framework/storefront-a
 import type { HttpClient } from '@framework/storefront-api/http';
 import type { RequestArguments, TypedDocument } from '@framework/storefront-api/TypedDocument';
 import { allowHeaders } from '@platform/network/requestHeaders';
-import { noteServiceTime } from '@/core/dates/serviceTime';
+import { syncServiceTime } from '@/core/dates/serviceTime';
 import { getLocale } from '@/core/locale/access';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
 import { getDeviceId } from '@/core/utilities/device';
@@ -33,7 +33,7 @@ export class PlainVoskDataSource {
     this.network = createNetworkClient({
       baseURL: domain,
       headers: allowHeaders(headers),
-      responseIntercept: noteServiceTime,
+      responseIntercept: syncServiceTime,
     });
     this.client = createGraphQLClient(domain, this.network);
   }

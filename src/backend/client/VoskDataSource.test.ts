@@ -80,7 +80,7 @@ test("a request has the customer's token, the location and the app's version", a
   expect(creation?.headers).not.toHaveProperty('access-token');
 });
 
-test('a request with another document, a misspelt variable or without one does not compile, and fails', async () => {
+test('a request with an unknown document, or a misspelled or missing variable, does not compile, and fails', async () => {
   const birthday = { input: { birthdate: '1990-04-01' } };
   const requests = [
     // @ts-expect-error
@@ -108,7 +108,7 @@ test('tokens that have expired are renewed once for ten callers', async () => {
 const { now } = Date;
 
 test.each([-40, -1, 1, 40])(
-  'a clock that is wrong by %d days signs nobody out, and causes at most one renewal',
+  'a device clock that is off by %d days causes at most one token renewal, and no sign-out',
   async (days) => {
     const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + days * ONE_DAY_IN_MS);
     expect(await ask()).toEqual(june);
@@ -157,7 +157,7 @@ test('each renewal returns a new token, even if the refresh token stays the same
   }
 });
 
-test('tokens that the back-end has forgotten are created again from the session at the shop', async () => {
+test('tokens that the back-end no longer accepts are created again from the session at the shop', async () => {
   const pair = await getVoskAccessToken();
   await setVoskAccessToken({ ...pair, accessToken: 'forgotten', refreshToken: 'forgotten too' });
   expect(await ask()).toEqual(june);
@@ -194,7 +194,7 @@ test.each([
   ['accessTokenRefresh', { drop: true }, () => signIn(0)],
   ['accessTokenRefresh', { status: 200, body: { data: { accessTokenRefresh: null } } }, () => signIn(0)],
   ['accessTokenCreateV2', { status: 503 }, () => setVoskAccessToken({})],
-])('a short failure of %s fails a request, not the session: %j', async (match, trouble, lose) => {
+])('a temporary failure of %s fails the request, but keeps the session: %j', async (match, trouble, lose) => {
   await lose();
   await services.intercept({ service: 'vosk', match, times: 1, ...trouble });
   await expect(ask()).rejects.toThrow();
@@ -277,7 +277,7 @@ describe('a response with gaps', () => {
   });
 });
 
-test('an outdated app offers the update once, however many requests are refused', async () => {
+test('an outdated app shows the update prompt only once', async () => {
   await services.setValue('oldestVersion', '900.0.0');
   const calls = [ask(), ask(), source.graphQLRequest(query)];
   expect(await Promise.allSettled(calls)).toEqual(

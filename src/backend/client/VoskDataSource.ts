@@ -29,15 +29,15 @@ export class VoskDataSource extends PlainVoskDataSource {
    */
   authGraphQLSpecificRequest = async <Response, Variables, Name extends PropertyKey>(
     document: TypedDocument<Response, Variables>,
-    ...[given]: RequestArguments<Variables & { updateLocation?: boolean }, Name>
+    ...[input]: RequestArguments<Variables & { updateLocation?: boolean }, Name>
   ): Promise<Response> => {
-    const all: { token?: unknown; updateLocation?: boolean } = given ?? {};
-    const { updateLocation, ...variables } = all;
+    const allVariables: { token?: unknown; updateLocation?: boolean } = input ?? {};
+    const { updateLocation, ...variables } = allVariables;
     // The device may need seconds to find its location.
     const headers = await duringSession(getHeaders(updateLocation === true));
     const send = (token: string) => {
-      const sent = allowHeaders({ 'Access-Token': token, ...headers });
-      return duringSession(this.client.request<Response, object>(document as string, variables, sent));
+      const allHeaders = allowHeaders({ 'Access-Token': token, ...headers });
+      return duringSession(this.client.request<Response, object>(document as string, variables, allHeaders));
     };
 
     const accessToken = await getAccessToken();
@@ -46,7 +46,7 @@ export class VoskDataSource extends PlainVoskDataSource {
     } catch (error) {
       if (error instanceof SessionOver) throw error;
       // Not logged, because the token of an entry in a store is a secret.
-      const { token: _token, ...logged } = all;
+      const { token: _token, ...logged } = allVariables;
       const request = { headers, query: document, variables: logged };
       logSentryBreadcrumb('GraphQL Error', {
         category: 'graphql.error',
@@ -55,9 +55,9 @@ export class VoskDataSource extends PlainVoskDataSource {
       });
       if (!(error instanceof GraphQLClientError)) throw error;
       const { data, status } = error.response;
-      const isChanging = document.trimStart().startsWith('mutation');
+      const isMutation = document.trimStart().startsWith('mutation');
       // An empty response means that the mutation was refused.
-      if (data && !(isChanging && isEmpty(data))) {
+      if (data && !(isMutation && isEmpty(data))) {
         logSentryError(error, 'graphql', { data: { errorData: data, ...request } });
         // A response with gaps counts, since the schema allows null everywhere.
         return data as Response;

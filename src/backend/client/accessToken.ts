@@ -1,5 +1,5 @@
 import { customerAccountDataSourcePromise } from '@/commerce/customer-account/dataSource';
-import { getValidCustomerAccountAccessToken, noteRefusedToken } from '@/commerce/customer-account/session';
+import { getValidCustomerAccountAccessToken, markTokenRefused } from '@/commerce/customer-account/session';
 import { ONE_MINUTE_IN_MS, RENEWAL_GAP_MS } from '@/core/constants';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
@@ -37,7 +37,7 @@ export async function createVoskAccessToken(
     token = await duringSession(requestToken(shopifyCustomerId, oauthAccessToken));
   } catch (error) {
     if (!areCredentialsInvalid(error)) throw error;
-    noteRefusedToken(oauthAccessToken);
+    markTokenRefused(oauthAccessToken);
     const renewed = isRenewed ? undefined : await getValidCustomerAccountAccessToken();
     if (renewed) return createVoskAccessToken(renewed, shopifyCustomerId, true);
     // A member who has got no tokens since the sign-in would be refused after the next one, too.

@@ -3,8 +3,8 @@ import type { FlagStore } from '@/core/store/storeHandle';
 let store: FlagStore | undefined;
 
 /** Sets the global store for the code in `src/backend`. Called on launch. */
-export function injectStoreToVoskDataSource(given: FlagStore): void {
-  store = given;
+export function injectStoreToVoskDataSource(appStore: FlagStore): void {
+  store = appStore;
 }
 
 export const getAppStore = (): FlagStore | undefined => store;

@@ -2,7 +2,7 @@ import { recorded } from '@platform/vendors/recorded';
 import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { changeSession } from '@/core/session/session';
-import { findPlace, getCoordinates } from './getCoordinates';
+import { getCoordinates, prefetchLocation } from './getCoordinates';
 
 /** A fake of the device's location service. */
 const locate = jest.fn();
@@ -54,7 +54,7 @@ test('the device is queried if no location is stored, or if it must be current',
   expect(locate).toHaveBeenCalledTimes(2);
 });
 
-test('a device that is slow to find its first location delays one request for a moment, and no other', async () => {
+test('a slow first location delays only one request, and only briefly', async () => {
   keep({ latitude: '', longitude: '' });
   let response: (position: typeof here) => void = jest.fn();
   locate.mockImplementation((succeed) => {
@@ -73,7 +73,7 @@ test('a device that is slow to find its first location delays one request for a 
   expect(locate).toHaveBeenCalledTimes(1);
 });
 
-test('without the permission there is no location, and neither the device nor the shopper is asked', async () => {
+test('returns no location without the permission, and does not request it', async () => {
   keep(there);
   for (permission of ['prompt', 'denied'] as const) {
     expect([await getCoordinates(true), await getCoordinates()]).toEqual([undefined, undefined]);
@@ -81,7 +81,7 @@ test('without the permission there is no location, and neither the device nor th
   expect(locate).not.toHaveBeenCalled();
 });
 
-test('a device that has just failed is queried again only for a change that needs the current location', async () => {
+test('after a failure, the location is requested again only for mutations that need the current one', async () => {
   keep(there);
   locate.mockImplementation((_succeed, fail) => fail(late));
   await expect(getCoordinates(true)).rejects.toBe(late);
@@ -91,9 +91,9 @@ test('a device that has just failed is queried again only for a change that need
   jest.setSystemTime(Date.now() + ONE_MINUTE_IN_MS);
   await expect(getCoordinates(true)).rejects.toBe(late);
   locate.mockImplementation((succeed) => succeed(here));
-  await findPlace(false);
+  await prefetchLocation(false);
   expect(await getCoordinates(true)).toBeUndefined();
-  await findPlace(true);
+  await prefetchLocation(true);
   // The change itself does not wait for the device again.
   locate.mockClear();
   expect(await getCoordinates(true)).toEqual({ latitude: '35.66', longitude: '139.7' });

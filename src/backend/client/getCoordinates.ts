@@ -12,18 +12,16 @@ import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 import { delay, getAge } from '@/core/utilities/timing';
 import { getLocationAccuracyPermission, locationPermission, RESULTS } from '@/state/permissions/permissions';
 
-/** Degrees as decimal texts. */
+/** Decimal degrees, as strings. */
 type Coordinates = { latitude: string; longitude: string };
 
 /** How long the device may take to find its location. */
 const TIMEOUT_MS = 10 * ONE_SECOND_IN_MS;
 /** The same for a request that doesn't need the location. */
 const OPTIONAL_TIMEOUT_MS = ONE_SECOND_IN_MS;
-/**
- * How long a location counts as current: long enough for a change and the check of its outcome to send the same one.
- */
+/** How long a location is cached: long enough for a mutation and the check of its outcome to send the same one. */
 const CURRENT_FOR_MS = TIMEOUT_MS;
-/** How long the device is not queried after a failure, since it would only delay the next request too. */
+/** How long to wait after a failure before trying again: another attempt would only delay the next request. */
 const RETRY_AFTER_MS = ONE_MINUTE_IN_MS;
 const { Latitude, Longitude } = AsyncStorageKeys;
 
@@ -34,31 +32,32 @@ async function getStoredCoordinates(): Promise<Coordinates | undefined> {
   return latitude && longitude ? { latitude, longitude } : undefined;
 }
 
-type Response = { at: number; place?: Coordinates };
+type LocationResult = { at: number; coordinates?: Coordinates };
 
-/** The device's last response; without a location if it failed. */
-let last: Response | undefined;
+/** The last result; without coordinates if the device failed to find its location. */
+let lastResult: LocationResult | undefined;
 
-const isRecent = ({ at, place }: Response): boolean => getAge(at) < (place ? CURRENT_FOR_MS : RETRY_AFTER_MS);
+const isRecent = ({ at, coordinates }: LocationResult): boolean =>
+  getAge(at) < (coordinates ? CURRENT_FOR_MS : RETRY_AFTER_MS);
 
-/** When the device was last queried, by `performance.now()`. */
-let askedAt = 0;
+/** When the location was last requested, by `performance.now()`. */
+let requestedAt = 0;
 
 /** Requests the device's location. The requests of a newly opened tab share one response, or one failure. */
-const locate = ensureSingleFlight(async (): Promise<Coordinates | undefined> => {
-  askedAt = performance.now();
+const requestLocation = ensureSingleFlight(async (): Promise<Coordinates | undefined> => {
+  requestedAt = performance.now();
   const session = getSession();
   try {
     const { latitude, longitude } = await getPosition(TIMEOUT_MS);
-    const place = { latitude: String(latitude), longitude: String(longitude) };
-    last = { at: Date.now(), place };
+    const coordinates = { latitude: String(latitude), longitude: String(longitude) };
+    lastResult = { at: Date.now(), coordinates };
     // A sign-out removes the stored location, which must not come back.
     if (!session.isOver) {
-      await setStorageValues({ [Latitude]: place.latitude, [Longitude]: place.longitude });
+      await setStorageValues({ [Latitude]: coordinates.latitude, [Longitude]: coordinates.longitude });
     }
-    return place;
+    return coordinates;
   } catch (error) {
-    last = { at: Date.now() };
+    lastResult = { at: Date.now() };
     if (!isPositionFailure(error)) {
       logSentryError(error, 'geolocation-native');
       return undefined;
@@ -69,34 +68,35 @@ const locate = ensureSingleFlight(async (): Promise<Coordinates | undefined> => 
 });
 
 /**
- * Returns the last known location, or with `updateLocation` the current one; nothing without the permission, which it
- * doesn't request. A request without `updateLocation` has no location if the device is slow to find the first one.
+ * Returns the last known location, or the current one with `updateLocation`. Never asks for the permission. Returns
+ * undefined without it, or if the first location takes too long and `updateLocation` is not set.
  */
 export async function getCoordinates(updateLocation = false): Promise<Coordinates | undefined> {
   if ((await locationPermission.check()) !== RESULTS.GRANTED) return undefined;
   const stored = updateLocation ? undefined : await getStoredCoordinates();
   if (stored) return stored;
-  if (last && isRecent(last)) return last.place;
+  if (lastResult && isRecent(lastResult)) return lastResult.coordinates;
   if ((await getLocationAccuracyPermission()) === 'reduced') {
     logSentryBreadcrumb('Location permission not granted. Skipping getCurrentPosition.');
     return undefined;
   }
-  const place = locate();
-  if (updateLocation) return place;
+  const coordinates = requestLocation();
+  if (updateLocation) return coordinates;
   return Promise.race([
-    place,
-    delay(askedAt + OPTIONAL_TIMEOUT_MS - performance.now()).then(() => undefined),
+    coordinates,
+    delay(requestedAt + OPTIONAL_TIMEOUT_MS - performance.now()).then(() => undefined),
   ]);
 }
 
 /** Returns whether the device can find its current location. */
-export const isPlaceKnown = async (): Promise<boolean> => Boolean(await getCoordinates(true).catch(logError));
+export const canGetLocation = async (): Promise<boolean> =>
+  Boolean(await getCoordinates(true).catch(logError));
 
 /**
- * Finds the location before a change is sent, since the shopper waits only seconds for the change itself. The request
- * then uses this location. With `updateLocation` the device is always queried again.
+ * Finds the location before a mutation is sent, so that this doesn't count towards the mutation's timeout. The request
+ * then reuses it. With `updateLocation`, ignores a cached location.
  */
-export async function findPlace(updateLocation: boolean): Promise<void> {
-  if (updateLocation) last = undefined;
+export async function prefetchLocation(updateLocation: boolean): Promise<void> {
+  if (updateLocation) lastResult = undefined;
   await getCoordinates(updateLocation).catch(logError);
 }

@@ -6,7 +6,7 @@ import { i18n, keys } from '@/i18n/i18n';
 
 let hasPrompted = false;
 
-/** The URLs of the app's page: in the app store's own application, and on the web. */
+/** URLs of the app's store page: in the store's own app, and on the web. */
 const storePages = {
   app: `market://details?id=${env._packageName}`,
   web: `https://play.google.com/store/apps/details?id=${env._packageName}`,

@@ -42,6 +42,6 @@ export async function requestRenewal(
 /** Returns whether the back-end has refused the customer's credentials. */
 export function areCredentialsInvalid(error: unknown): boolean {
   if (!(error instanceof GraphQLClientError)) return false;
-  const [fault] = error.response.errors ?? [];
-  return fault?.code === 'CREDENTIALS_INVALID' || fault?.message === 'CREDENTIALS_INVALID';
+  const [firstError] = error.response.errors ?? [];
+  return firstError?.code === 'CREDENTIALS_INVALID' || firstError?.message === 'CREDENTIALS_INVALID';
 }

@@ -5,16 +5,16 @@ import type { Money, VoskVariant } from '@/records/loyalty/records.generated';
 
 type Titled = { title: string | null };
 
-export const product = <P extends Titled>(record: P): P => ({
+export const cleanProduct = <P extends Titled>(record: P): P => ({
   ...record,
   title: record.title && cleanText(record.title),
 });
 
 /** Cleans the texts of a drawing and its product. */
-export const drawing = <D extends Titled & { product: Titled | null }>(record: D): D => ({
+export const cleanDrawing = <D extends Titled & { product: Titled | null }>(record: D): D => ({
   ...record,
   title: record.title && cleanText(record.title),
-  product: record.product && product(record.product),
+  product: record.product && cleanProduct(record.product),
 });
 
 /** Removes zeros at the end of a fraction. Without an amount there is no price. */
@@ -23,7 +23,7 @@ const normalizePrice = (price: Money | null): Money | null =>
     ? { amount: new Big(price.amount).toFixed(), currencyCode: price.currencyCode || defaultCurrency }
     : null;
 
-export const variant = (record: VoskVariant): VoskVariant => ({
-  ...product(record),
+export const normalizeVariant = (record: VoskVariant): VoskVariant => ({
+  ...cleanProduct(record),
   price: normalizePrice(record.price),
 });

@@ -2,9 +2,9 @@ import { getVoskEndpoint } from '@/backend/client/getEndpoint';
 import { VoskDataSource } from '@/backend/client/VoskDataSource';
 import { watchFailure } from '@/commerce/storefront/watchFailure';
 import { subtract, toISOString } from '@/core/dates/operations';
-import { askAtServiceTime } from '@/core/dates/serviceTime';
+import { requestWithServiceTime } from '@/core/dates/serviceTime';
 import { DRAWING_AVAILABILITY } from '@/core/enums/drawings';
-import { drawing } from './conversions';
+import { cleanDrawing } from './conversions';
 import {
   createDrawingsQuery,
   drawingEntriesQuery,
@@ -37,27 +37,27 @@ export class DrawingDataSource extends VoskDataSource {
     first: number,
     after?: string,
   ): Promise<DrawingsPage | undefined> {
-    const response = await askAtServiceTime((time) =>
+    const response = await requestWithServiceTime((time) =>
       this.authGraphQLPaginatedRequest(createDrawingsQuery(getBounds(kind, time)), {
         first,
         after,
         updateLocation: true,
       }),
     );
-    return response?.drawings ? mapDrawings({ drawings: response.drawings }, drawing) : undefined;
+    return response?.drawings ? mapDrawings({ drawings: response.drawings }, cleanDrawing) : undefined;
   }
 
   async getMyDrawings(first: number, after?: string): Promise<MyDrawingsPage | undefined> {
     const variables = { first, after };
     const response = await this.authGraphQLPaginatedRequest(drawingEntriesQuery, variables);
     return response?.drawingEntries
-      ? mapMyDrawings({ drawingEntries: response.drawingEntries }, drawing)
+      ? mapMyDrawings({ drawingEntries: response.drawingEntries }, cleanDrawing)
       : undefined;
   }
 
   async getDrawing(id: string) {
     const response = await this.authGraphQLRequest(drawingQuery, { id });
-    return { data: response?.drawing ? drawing(response.drawing) : undefined, query: drawingQuery };
+    return { data: response?.drawing ? cleanDrawing(response.drawing) : undefined, query: drawingQuery };
   }
 
   getStores() {

@@ -28,7 +28,7 @@ import {
   enteredHereQuery,
   getEnteredDrawings,
   getEntryCart,
-  keepEntryCart,
+  saveEntryCart,
 } from './enteredDrawings';
 import { listMyDrawings } from './pages';
 
@@ -94,7 +94,7 @@ test.each([-40, 1])(
   },
 );
 
-test("while the drawings store fails, its last price counts, or else the back-end's in the same currency", async () => {
+test("while the drawings store fails, its last price is used, or else the back-end's in the same currency", async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
   const readPrice = async () => {
@@ -302,7 +302,7 @@ test('a payment at the drawings store counts as an entry, which may win', async 
   drawing.close();
 });
 
-test('a payment that the app has missed counts after a sign-out in another region, and an expired cart does not', async () => {
+test('a missed payment is detected at a sign-out in another region, but an expired cart does not count as paid', async () => {
   const { fillEntryCart } = await import('./entryCart');
   await services.setValue('areEntriesLate', true);
   const begin = async (drawingId: string) => {
@@ -317,7 +317,7 @@ test('a payment that the app has missed counts after a sign-out in another regio
   const owner = { voskCustomerId: customerId, drawingId: '401' };
   const cart = (await getEntryCart(owner)) ?? { id: '', checkoutUrl: '' };
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 8 * ONE_DAY_IN_MS);
-  await keepEntryCart(owner, cart, null);
+  await saveEntryCart(owner, cart, null);
   clock.mockRestore();
   await services.setValue('expiredCarts', [cart.id]);
   const home = await getLocale();
@@ -330,7 +330,7 @@ test('a payment that the app has missed counts after a sign-out in another regio
   await fetchAccount(store.dispatch);
 });
 
-test('a list stays visible while a longer one loads, but not after its customer has left', async () => {
+test('a list stays visible while a longer one loads, but not after a sign-out', async () => {
   const live = runHook(() => {
     const [pageSize, setPageSize] = useState(3);
     return { ...useDrawings({ drawingType: 'live', pageSize }), setPageSize };

@@ -34,31 +34,31 @@ test('an entry still counts after a restart of the app', async () => {
 });
 
 test('an entry that was paid for just before its drawing ended still counts after the end', async () => {
-  const { keepEntryCart, keepPayment, list } = await openApp();
-  await keepEntryCart(owner, cart, endAt);
+  const { saveEntryCart, storePayment, list } = await openApp();
+  await saveEntryCart(owner, cart, endAt);
   jest.setSystemTime(END - 1);
-  await keepPayment(owner);
+  await storePayment(owner);
   jest.setSystemTime(END);
   expect(await list('june')).toEqual(['shoes']);
 });
 
 test('a cart remains after the end of its drawing, which may be extended, but no longer counts if it is paid for', async () => {
-  const { getEntryCart, getUnpaidEntries, keepEntryCart, keepPayment, list } = await openApp();
-  await keepEntryCart(owner, cart, endAt);
+  const { getEntryCart, getUnpaidEntries, saveEntryCart, storePayment, list } = await openApp();
+  await saveEntryCart(owner, cart, endAt);
   expect(await getUnpaidEntries()).toEqual([{ cartId: cart.id, region: 'US' }]);
   jest.setSystemTime(END);
-  await keepPayment(owner);
+  await storePayment(owner);
   expect([await list('june'), await getUnpaidEntries(), await getEntryCart(owner)]).toEqual([[], [], cart]);
   jest.setSystemTime(END + ONE_DAY_IN_MS);
   expect(await getEntryCart(owner)).toBeUndefined();
 });
 
-test('an entry that the back-end doesn’t list within a day does not lock the member out', async () => {
-  const { addEnteredDrawing, keepEntryCart, keepPayment, list } = await openApp();
+test('an entry that the back-end doesn’t list within a day expires, so that the member can enter again', async () => {
+  const { addEnteredDrawing, saveEntryCart, storePayment, list } = await openApp();
   const later = toISOString(START + 7 * ONE_DAY_IN_MS);
   await addEnteredDrawing('june', 'coat', '');
-  await keepEntryCart(owner, cart, later);
-  await keepPayment(owner);
+  await saveEntryCart(owner, cart, later);
+  await storePayment(owner);
   jest.setSystemTime(START + ONE_DAY_IN_MS - 1);
   expect(await list('june')).toEqual(['coat', 'shoes']);
   jest.setSystemTime(START + ONE_DAY_IN_MS);
@@ -73,19 +73,19 @@ test('an entry belongs only to the member who made it', async () => {
 });
 
 test('a cart counts as an entry only when it is paid for, and cannot be paid for again', async () => {
-  const { getEntryCart, keepEntryCart, list } = await openApp();
-  await keepEntryCart(owner, cart, endAt);
+  const { getEntryCart, saveEntryCart, list } = await openApp();
+  await saveEntryCart(owner, cart, endAt);
   expect([await list('june'), await getEntryCart(owner)]).toEqual([[], cart]);
   const reopened = await openApp();
-  await reopened.keepPayment(owner);
+  await reopened.storePayment(owner);
   expect([await reopened.list('june'), await reopened.getEntryCart(owner)]).toEqual([['shoes'], undefined]);
 });
 
-test('an entry counts, though its member was signed out while they paid', async () => {
-  const { forgetEntryCarts, keepEntryCart, keepPayment, list } = await openApp();
-  await keepEntryCart(owner, cart, endAt);
-  await forgetEntryCarts();
-  await keepPayment(owner);
+test('an entry counts even if the member was signed out during the payment', async () => {
+  const { removeEntryCarts, saveEntryCart, storePayment, list } = await openApp();
+  await saveEntryCart(owner, cart, endAt);
+  await removeEntryCarts();
+  await storePayment(owner);
   expect(await list('june')).toEqual(['shoes']);
 });
 
@@ -95,11 +95,11 @@ test('only the paid entries stay on the device after a sign-out, in every region
     await setStorageValue(AsyncStorageKeys.Region, region);
     return openApp();
   };
-  await device.keepEntryCart(owner, cart, endAt);
+  await device.saveEntryCart(owner, cart, endAt);
   const abroad = await enter('JP');
   await abroad.addEnteredDrawing('june', 'coat', '');
-  await abroad.keepEntryCart(owner, cart, endAt);
-  await abroad.forgetEntryCarts();
+  await abroad.saveEntryCart(owner, cart, endAt);
+  await abroad.removeEntryCarts();
   expect(await abroad.list('june')).toEqual(['coat']);
   expect(await (await enter('US')).getEntryCart(owner)).toBeUndefined();
 });
@@ -125,7 +125,7 @@ test('an entry that was made in another tab counts here, and stays', async () =>
   expect(await other.list('june')).toEqual(['shoes', 'coat']);
 });
 
-test('a device that cannot write remembers its entries while the app runs', async () => {
+test('entries are cached in memory if the device cannot store them', async () => {
   const { addEnteredDrawing, list } = await openApp();
   const refuse = () => {
     throw new Error('Store full');
@@ -138,7 +138,7 @@ test('a device that cannot write remembers its entries while the app runs', asyn
   restore.restore();
 });
 
-test.each(['{', '{}', '[{"drawingId":"shoes"}]'])('%s is no list of entries', async (text) => {
+test.each(['{', '{}', '[{"drawingId":"shoes"}]'])('ignores the invalid stored value %s', async (text) => {
   await setStorageValue(KEY, text);
   const { addEnteredDrawing, list } = await openApp();
   expect(await list('june')).toEqual([]);

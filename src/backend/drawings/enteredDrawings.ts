@@ -46,10 +46,10 @@ const { EnteredDrawings } = AsyncStorageKeys;
 const toKey = (region: REGION) => `${EnteredDrawings}-${region}`;
 const getKey = async () => toKey((await getLocale()).region);
 
-/** The records that the device could not write, by key. They count while the app runs. */
+/** Records that could not be written to the storage, by key. They are used until the app restarts. */
 const unwritten = new Map<string, Records>();
 
-const counts = ({ expiresAt }: EnteredDrawingRecord): boolean => isBefore(getServiceTime(), expiresAt);
+const isActive = ({ expiresAt }: EnteredDrawingRecord): boolean => isBefore(getServiceTime(), expiresAt);
 
 /** Reads the storage each time, since another tab may have added an entry. */
 async function read(key: string): Promise<Records> {
@@ -57,7 +57,7 @@ async function read(key: string): Promise<Records> {
     unwritten.get(key) ?? parseJSON(await getStorageValue(key), isRecordList, { ignoreError: true });
   const yesterday = getServiceTime() - ONE_DAY_IN_MS;
   return (stored ?? []).filter((record) =>
-    record.cart ? isBefore(yesterday, record.expiresAt) : counts(record),
+    record.cart ? isBefore(yesterday, record.expiresAt) : isActive(record),
   );
 }
 
@@ -80,19 +80,21 @@ async function change(edit: (records: Records) => Records, region?: REGION): Pro
   await invalidateQueries(ENTERED_HERE);
 }
 
-const isOf =
+const belongsTo =
   ({ drawingId, voskCustomerId }: EntryOwner) =>
   (record: EntryOwner) =>
     record.drawingId === drawingId && record.voskCustomerId === voskCustomerId;
 
-const without = (records: Records, owner: EntryOwner) => records.filter((record) => !isOf(owner)(record));
+const without = (records: Records, owner: EntryOwner) =>
+  records.filter((record) => !belongsTo(owner)(record));
 
-const keep = (record: EnteredDrawingRecord) => change((records) => [...without(records, record), record]);
+const saveRecord = (record: EnteredDrawingRecord) =>
+  change((records) => [...without(records, record), record]);
 
-const getDateIn = (milliseconds: number): string => toISOString(getServiceTime() + milliseconds);
+const getDateAfter = (milliseconds: number): string => toISOString(getServiceTime() + milliseconds);
 
-/** Returns how long an entry counts that the back-end doesn't list, even after its drawing has ended. */
-const getEntryExpiry = (): string => getDateIn(ONE_DAY_IN_MS);
+/** Returns when an entry expires that the back-end still doesn't list. */
+const getEntryExpiry = (): string => getDateAfter(ONE_DAY_IN_MS);
 
 /** Returns the drawings that a member has entered on this device; none without a member. */
 export const getEnteredDrawings = async (voskCustomerId: string | undefined): Promise<Records> =>
@@ -102,10 +104,10 @@ export const addEnteredDrawing = (
   voskCustomerId: string,
   drawingId: string,
   sizeName: string,
-): Promise<void> => keep({ voskCustomerId, drawingId, sizeName, expiresAt: getEntryExpiry() });
+): Promise<void> => saveRecord({ voskCustomerId, drawingId, sizeName, expiresAt: getEntryExpiry() });
 
 export async function removeEnteredDrawing(voskCustomerId: string, drawingId: string): Promise<void> {
-  const isRemoved = isOf({ drawingId, voskCustomerId });
+  const isRemoved = belongsTo({ drawingId, voskCustomerId });
   if (!(await readRecords()).some(isRemoved)) return;
   await change((records) => records.filter((record) => !isRemoved(record)));
 }
@@ -120,7 +122,7 @@ export const getEnteredDrawingStatus = async (
 
 /** Returns the cart of the last checkout for an entry, unless it was paid for. */
 export const getEntryCart = async (owner: EntryOwner): Promise<EntryCart | undefined> =>
-  (await readRecords()).find(isOf(owner))?.cart;
+  (await readRecords()).find(belongsTo(owner))?.cart;
 
 /** How long after its checkout a cart can't have expired: if the store no longer has it, it was paid for. */
 const SAFE_CART_MS = 7 * ONE_DAY_IN_MS;
@@ -134,30 +136,30 @@ export type UnpaidEntry = { cartId: string; region: REGION };
  */
 export const getUnpaidEntries = (): Promise<UnpaidEntry[]> =>
   runExclusive(EnteredDrawings, async () => {
-    const lastWeek = getDateIn(-SAFE_CART_MS);
+    const oldestSafeDate = getDateAfter(-SAFE_CART_MS);
     const entries: UnpaidEntry[] = [];
     for (const region of Object.values(REGION)) {
-      for (const { cart, openedAt } of (await read(toKey(region))).filter(counts)) {
-        const isSafe = !(openedAt && isBefore(openedAt, lastWeek));
+      for (const { cart, openedAt } of (await read(toKey(region))).filter(isActive)) {
+        const isSafe = !(openedAt && isBefore(openedAt, oldestSafeDate));
         if (cart && isSafe) entries.push({ cartId: cart.id, region });
       }
     }
     return entries;
   });
 
-export const keepEntryCart = (owner: EntryOwner, cart: EntryCart, endAt: string | null): Promise<void> =>
-  keep({
+export const saveEntryCart = (owner: EntryOwner, cart: EntryCart, endAt: string | null): Promise<void> =>
+  saveRecord({
     ...owner,
     sizeName: '',
     cart,
-    openedAt: getDateIn(0),
-    expiresAt: endAt ?? getDateIn(DRAWING_VALID_TIME),
+    openedAt: getDateAfter(0),
+    expiresAt: endAt ?? getDateAfter(DRAWING_VALID_TIME),
   });
 
 type DrawingEnd = { id: string; endAt: string | null } | null | undefined;
 
-/** Updates the end of these drawings in their entries' carts, since staff may have changed it. */
-export async function keepEnds(drawings: readonly DrawingEnd[]): Promise<void> {
+/** Updates the stored end dates of these drawings, since staff may have changed them. */
+export async function updateEndDates(drawings: readonly DrawingEnd[]): Promise<void> {
   const ends = new Map(drawings.map((drawing) => [drawing?.id, drawing?.endAt]));
   const update = (record: EnteredDrawingRecord): EnteredDrawingRecord => ({
     ...record,
@@ -175,32 +177,32 @@ const toPaid = ({ drawingId, voskCustomerId }: EntryOwner): EnteredDrawingRecord
 });
 
 /**
- * Marks the entry in the member's cart as paid for. A sign-out may have removed the cart's record meanwhile. After the
- * drawing's end it doesn't change: then only the back-end knows whether the payment was in time.
+ * Marks an entry as paid for, even if a sign-out has removed its cart's record. Changes nothing after the drawing's
+ * end: then only the back-end can decide whether the payment was in time.
  */
-export const keepPayment = (owner: EntryOwner): Promise<void> =>
+export const storePayment = (owner: EntryOwner): Promise<void> =>
   change((records) => {
-    const known = records.find(isOf(owner));
-    return known?.cart && !counts(known) ? records : [...without(records, owner), toPaid(owner)];
+    const existing = records.find(belongsTo(owner));
+    return existing?.cart && !isActive(existing) ? records : [...without(records, owner), toPaid(owner)];
   });
 
 /** Marks a cart as paid for, unless its entry is already listed or has another one. */
-export const keepPaidCart = ({ cartId, region }: UnpaidEntry): Promise<void> =>
+export const markCartPaid = ({ cartId, region }: UnpaidEntry): Promise<void> =>
   change(
     (records) => records.map((record) => (record.cart?.id === cartId ? toPaid(record) : record)),
     region,
   );
 
 /**
- * Removes the carts of unpaid entries, in all regions. Anybody with the URL of a checkout can open it, so it must not
- * outlast the member's session. Only the given carts stay: they may have been paid for.
+ * Removes the carts of unpaid entries in all regions at sign-out, since anybody with a checkout's URL can open it.
+ * Keeps the given carts, which may have been paid for.
  */
-export const forgetEntryCarts = (unsure: ReadonlySet<string> = new Set()): Promise<void> =>
+export const removeEntryCarts = (uncertainCartIds: ReadonlySet<string> = new Set()): Promise<void> =>
   runExclusive(EnteredDrawings, async () => {
     for (const key of Object.values(REGION).map(toKey)) {
       const records = await read(key);
-      const left = records.filter(({ cart }) => !cart || unsure.has(cart.id));
-      if (left.length < records.length) await write(key, left);
+      const remaining = records.filter(({ cart }) => !cart || uncertainCartIds.has(cart.id));
+      if (remaining.length < records.length) await write(key, remaining);
     }
   });
 

@@ -5,7 +5,7 @@ import { ExplainedError } from '@/core/changes/ExplainedError';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { i18n, keys } from '@/i18n/i18n';
 import type { DrawingCartResponse } from '@/records/loyalty/drawings';
-import { type EntryCart, type EntryOwner, getEntryCart, keepEntryCart } from './enteredDrawings';
+import { type EntryCart, type EntryOwner, getEntryCart, saveEntryCart } from './enteredDrawings';
 import { createDrawingCart } from './thunks';
 
 /*
@@ -25,8 +25,8 @@ export const findCart = async (id: string) => (await drawingsShopifyDataSourcePr
 export async function findEntryCart(owner: EntryOwner): Promise<OpenCart | undefined> {
   const cart = await getEntryCart(owner);
   if (!cart) return undefined;
-  const held = await findCart(cart.id);
-  return { ...cart, isGone: !held, lineId: held?.lines.nodes[0]?.id };
+  const storeCart = await findCart(cart.id);
+  return { ...cart, isGone: !storeCart, lineId: storeCart?.lines.nodes[0]?.id };
 }
 
 /** The store also returns a cart if it could not add the size, which is then sold out. */
@@ -43,13 +43,17 @@ function requireEntry(response: DrawingCartResponse | undefined, merchandiseId: 
 export async function fillEntryCart(
   dispatch: Dispatch,
   { endAt, ...owner }: EntryOwner & { endAt: string | null },
-  present: OpenCart | undefined,
+  existingCart: OpenCart | undefined,
   ...entry: Entry
 ): Promise<string> {
-  const response = present?.lineId
-    ? await (await drawingsShopifyDataSourcePromise()).changeDrawingCart(present.id, present.lineId, ...entry)
+  const response = existingCart?.lineId
+    ? await (await drawingsShopifyDataSourcePromise()).changeDrawingCart(
+        existingCart.id,
+        existingCart.lineId,
+        ...entry,
+      )
     : await createDrawingCart(dispatch, ...entry);
   const { checkoutUrl, id } = requireEntry(response, entry[1]);
-  await keepEntryCart(owner, { id, checkoutUrl }, endAt);
+  await saveEntryCart(owner, { id, checkoutUrl }, endAt);
   return checkoutUrl;
 }

@@ -1,6 +1,6 @@
 import type { DrawingEntryResponse } from '@/records/loyalty/drawings';
 import type { DrawingEntry } from '@/records/loyalty/records.generated';
-import { variant } from './conversions';
+import { normalizeVariant } from './conversions';
 
 /** Converts an entry that was made in a store, and adds its drawing's id; returns nothing without an entry. */
 export const convertInStoreEntry = (
@@ -10,7 +10,7 @@ export const convertInStoreEntry = (
   entry
     ? {
         drawingEntryInStoreCreate: {
-          drawingEntry: { ...entry, drawingId, variant: entry.variant && variant(entry.variant) },
+          drawingEntry: { ...entry, drawingId, variant: entry.variant && normalizeVariant(entry.variant) },
         },
       }
     : undefined;

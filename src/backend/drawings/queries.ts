@@ -10,8 +10,8 @@ import { getNextCursor } from '@/state/query/getNextCursor';
 import { delayedInvalidateQueries, invalidateQueries } from '@/state/query/invalidateQueries';
 import { convertDrawingsResponse, convertMyDrawingsResponse } from './convertResponses';
 import { drawingDataSourcePromise } from './drawingDataSource';
-import { getEnteredDrawings, keepEnds, removeEnteredDrawing } from './enteredDrawings';
-import { noteMissedPayments } from './missedPayments';
+import { getEnteredDrawings, removeEnteredDrawing, updateEndDates } from './enteredDrawings';
+import { recordMissedPayments } from './missedPayments';
 import { listMyDrawings, mapDrawings, mapMyDrawings } from './pages';
 import { type DrawingDetails, readDrawing } from './readDrawing';
 import { createStorePricing } from './storePrices';
@@ -30,30 +30,30 @@ const keepCached = <T>(data: T | undefined, previous: Previous | undefined): T |
 
 type Options = { drawingType: DRAWING_AVAILABILITY; pageSize?: number };
 
-type Entered = { id: string; drawingEntry: { status: string | null } | null; endAt: string | null };
-type MaybeEntered = Entered | null | undefined;
+type DrawingWithEntry = { id: string; drawingEntry: { status: string | null } | null; endAt: string | null };
+type MaybeDrawing = DrawingWithEntry | null | undefined;
 
-const getStatus = (drawing: MaybeEntered) => drawing?.drawingEntry?.status;
+const getStatus = (drawing: MaybeDrawing) => drawing?.drawingEntry?.status;
 
-/** Checks which entries were paid for without the app's knowledge, now that the ends of these drawings are known. */
-async function findPayments(drawings: readonly MaybeEntered[]): Promise<void> {
-  await keepEnds(drawings);
-  await noteMissedPayments();
+/** Updates the end dates of these drawings, and records payments that the app has missed. */
+async function recordPayments(drawings: readonly MaybeDrawing[]): Promise<void> {
+  await updateEndDates(drawings);
+  await recordMissedPayments();
 }
 
 /**
- * Removes the device's record of an entry that the back-end now returns with its drawing, and checks which others were
- * paid for. A list is not enough: the drawing's page would show no entry until it is loaded again.
+ * Removes the device's record of an entry once the back-end returns it with its drawing. An entry in a list is not
+ * enough: the drawing's page would show no entry until it is refetched.
  */
-async function forgetListed(drawing: MaybeEntered): Promise<void> {
+async function removeListedRecord(drawing: MaybeDrawing): Promise<void> {
   const customerId = await getVoskCustomerId();
   if (customerId && drawing?.drawingEntry) await removeEnteredDrawing(customerId, drawing.id);
-  await findPayments([drawing]);
+  await recordPayments([drawing]);
 }
 
 /** Refetches a drawing when a list has a newer status of its entry. */
-function followList(drawings: readonly MaybeEntered[]): void {
-  findPayments(drawings).catch(logError);
+function refetchChangedDrawings(drawings: readonly MaybeDrawing[]): void {
+  recordPayments(drawings).catch(logError);
   for (const drawing of drawings) {
     const query = drawing?.drawingEntry && drawingQuery(drawing.id);
     if (query?.read() && getStatus(query.read()) !== getStatus(drawing)) void query.invalidate();
@@ -68,7 +68,7 @@ export const drawingsQuery = definePagedQuery(({ drawingType, pageSize = 10 }: O
     const response = await source.getDrawings(drawingType, pageSize, cursor);
     const page = convertDrawingsResponse(response);
     const drawings = page.drawings.edges?.map(({ node }) => node) ?? [];
-    followList(drawings);
+    refetchChangedDrawings(drawings);
     return mapDrawings(page, await createStorePricing(drawings));
   },
   getNext: (last) => getNextCursor(last?.drawings),
@@ -78,7 +78,7 @@ export const drawingsQuery = definePagedQuery(({ drawingType, pageSize = 10 }: O
 }));
 
 /** Loads the drawings that the customer has entered on this device, and that the back-end may not list yet. */
-async function readEnteredHere() {
+async function fetchUnlistedDrawings() {
   const entered = await getEnteredDrawings(await getVoskCustomerId());
   return Promise.all(entered.map(({ drawingId }) => drawingQuery(drawingId).fetch().catch(logError)));
 }
@@ -88,7 +88,7 @@ let listRequestedAt = 0;
 /** After an entry, the list and the drawing are requested within this time of each other. */
 const TOGETHER_MS = ONE_SECOND_IN_MS;
 
-/** Returns whether the loading list was requested at the same time as a drawing, so that it has the same status. */
+/** Returns whether the list is being fetched together with a drawing, and so will have the same status. */
 const isListAsNew = (drawingRequestedAt: number): boolean =>
   listRequestedAt > drawingRequestedAt - TOGETHER_MS &&
   queryClient.isFetching({ queryKey: myDrawingsQuery().queryKey }) > 0;
@@ -101,11 +101,11 @@ export const myDrawingsQuery = definePagedQuery((pageSize: number = 100) => ({
     const source = await drawingDataSourcePromise;
     const [response, enteredHere] = await Promise.all([
       source.getMyDrawings(pageSize, cursor),
-      cursor ? [] : readEnteredHere(),
+      cursor ? [] : fetchUnlistedDrawings(),
     ]);
     const page = convertMyDrawingsResponse(response);
     const drawings = page.drawingEntries.edges?.map(({ node }) => node?.drawing) ?? [];
-    followList(drawings);
+    refetchChangedDrawings(drawings);
     const price = await createStorePricing(drawings);
     const { drawingEntries } = mapMyDrawings(page, price);
     const listed = new Set(drawings.map((drawing) => drawing?.id));
@@ -123,11 +123,11 @@ export const myDrawingsQuery = definePagedQuery((pageSize: number = 100) => ({
   placeholderData: keepCached,
 }));
 
-/** Options of a response that stays cached while the app runs. */
-const KEPT = { gcTime: Number.POSITIVE_INFINITY };
+/** Keeps a response cached until the app is closed. */
+const NEVER_COLLECTED = { gcTime: Number.POSITIVE_INFINITY };
 
 /** Returns a drawing from the customer's cached list of entries. */
-const readListed = (drawingId: string) =>
+const readFromList = (drawingId: string) =>
   listMyDrawings(myDrawingsQuery().read()).find(({ id }) => id === drawingId);
 
 /** A drawing with all details. `read` is another function to load the same one. */
@@ -135,15 +135,15 @@ export const drawingQuery = defineQuery((drawingId?: string, read: typeof readDr
   key: ['vosk', 'drawings', drawingId],
   async fetch(): Promise<DrawingDetails | undefined> {
     if (!drawingId) return undefined;
-    const before = drawingQuery(drawingId).read();
+    const cached = drawingQuery(drawingId).read();
     const requestedAt = performance.now();
     const drawing = await read(drawingId);
-    forgetListed(drawing).catch(logError);
+    removeListedRecord(drawing).catch(logError);
     const status = getStatus(drawing);
     // The code for picking up a win is shown at a counter, where there may be no reception.
-    if (status === 'WON') queryClient.setQueryDefaults(drawingQuery(drawingId).queryKey, KEPT);
+    if (status === 'WON') queryClient.setQueryDefaults(drawingQuery(drawingId).queryKey, NEVER_COLLECTED);
     // Only for a new status: the back-end may keep returning two different ones.
-    const isNew = status !== getStatus(before) && status !== getStatus(readListed(drawingId));
+    const isNew = status !== getStatus(cached) && status !== getStatus(readFromList(drawingId));
     if (isNew && !isListAsNew(requestedAt)) {
       void myDrawingsQuery().invalidate();
     }

@@ -1,13 +1,13 @@
 import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import type { VoskVariant } from '@/records/loyalty/records.generated';
-import { variant } from './conversions';
+import { normalizeVariant } from './conversions';
 import { drawingDataSourcePromise } from './drawingDataSource';
 import { readStorePrices, unlessBusy } from './storePrices';
 
 /**
  * Loads a drawing with all details, and with its product's tags and prices from the drawings store. Returns nothing for
- * a drawing without a product. `send` sends the request to the back-end, for a caller that observes its response.
+ * a drawing without a product. `send` wraps the request to the back-end, for callers that need its result.
  */
 export async function readDrawing(id: string, send = <T>(read: () => Promise<T>): Promise<T> => read()) {
   const [source, shop] = [await drawingDataSourcePromise, await drawingsShopifyDataSourcePromise()];
@@ -19,7 +19,8 @@ export async function readDrawing(id: string, send = <T>(read: () => Promise<T>)
     unlessBusy(shop.fetchDrawingProductTags(product.id)),
     readStorePrices([drawing]),
   ]);
-  const convert = (record: VoskVariant) => variant({ ...record, price: findPrice(record.id, record.price) });
+  const convert = (record: VoskVariant) =>
+    normalizeVariant({ ...record, price: findPrice(record.id, record.price) });
   const drawingEntry: EnteredDrawing | null = entry && {
     ...entry,
     variant: entry.variant && convert(entry.variant),

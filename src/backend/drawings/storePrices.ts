@@ -9,14 +9,14 @@ import type { DrawingReduced, Money } from '@/records/loyalty/records.generated'
 import type { Change } from './pages';
 import { getDrawingProductsPrices } from './thunks';
 
-/** How long drawings wait for their store, without which they can be shown, entered and won. */
+/** Timeout of the drawings store. Drawings also work without its data. */
 const TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
 
 /** Returns the drawings store's response; nothing if it fails or takes too long. */
 export const unlessBusy = <T>(response: Promise<T>) =>
   withTimeout(response, TIMEOUT_MS, 'The drawings store takes long.').catch(logError);
 
-type RenderedProduct = { product: { id: string } | null };
+type DrawingWithProduct = { product: { id: string } | null };
 
 /** Returns the currency that the region's shop, and so its drawings store, uses for the shopper. */
 const readCurrency = async () => (await unlessBusy(pricedCountryQuery().fetch()))?.currency.isoCode;
@@ -30,8 +30,8 @@ const lastPrices = new Map<string, Readonly<Record<string, Money>>>();
  * currency.
  */
 export async function readStorePrices(
-  drawings: readonly (RenderedProduct | null | undefined)[],
-): Promise<(id: string, ofBackend?: Money | null) => Money | null> {
+  drawings: readonly (DrawingWithProduct | null | undefined)[],
+): Promise<(id: string, backendPrice?: Money | null) => Money | null> {
   const ids = drawings.flatMap((drawing) => decodeId(drawing?.product?.id) ?? []);
   const store = getAppStore();
   const { country } = await getRequestContext();
@@ -40,8 +40,8 @@ export async function readStorePrices(
   const prices: Readonly<Record<string, Money>> = { ...lastPrices.get(country), ...response };
   lastPrices.set(country, prices);
   const currency = Object.values(prices)[0]?.currencyCode ?? (ids.length ? await readCurrency() : undefined);
-  return (id, ofBackend) =>
-    prices[decodeId(id)] ?? (ofBackend?.currencyCode === currency && ofBackend ? ofBackend : null);
+  return (id, backendPrice) =>
+    prices[decodeId(id)] ?? (backendPrice?.currencyCode === currency && backendPrice ? backendPrice : null);
 }
 
 /**

@@ -61,25 +61,25 @@ function enterInStore(
   storeId: string,
   variantId: string,
   token: string,
-  show?: () => Promise<void>,
+  onEntry?: () => Promise<void>,
 ) {
-  const showEntry = async (made: DrawingEntry | null | undefined) => {
-    const entry = convertInStoreEntry(made, drawingId);
-    if (entry) await show?.();
+  const convertAndShow = async (rawEntry: DrawingEntry | null | undefined) => {
+    const entry = convertInStoreEntry(rawEntry, drawingId);
+    if (entry) await onEntry?.();
     return entry;
   };
   return makeChange({
-    thing: `entry in drawing ${drawingId}`,
-    isDoneOnce: true,
+    subject: `entry in drawing ${drawingId}`,
+    isOneTime: true,
     updateLocation: true,
     async send() {
       const source = await drawingDataSourcePromise;
       const response = await source.createInStoreDrawingEntry(drawingId, storeId, variantId, token);
-      return showEntry(response?.drawingEntryInStoreCreate?.drawingEntry);
+      return convertAndShow(response?.drawingEntryInStoreCreate?.drawingEntry);
     },
     async read() {
       const { data } = await (await drawingDataSourcePromise).getDrawing(drawingId);
-      return showEntry(data?.drawingEntry);
+      return convertAndShow(data?.drawingEntry);
     },
   });
 }
@@ -94,10 +94,10 @@ export const createInStoreDrawingEntry = (
   storeId: string,
   variantId: string,
   checkoutToken: string,
-  show?: () => Promise<void>,
+  onEntry?: () => Promise<void>,
 ): Promise<DrawingEntryResponse | undefined> =>
   awaitableAsyncGraphQLAction(
-    enterInStore(drawingId, storeId, variantId, checkoutToken, show),
+    enterInStore(drawingId, storeId, variantId, checkoutToken, onEntry),
     drawingActions.createDrawingEntry,
     dispatch,
     'createDrawingEntry',

@@ -4,11 +4,11 @@ import { MissingData } from '@/state/query/queryResponse';
 type Response = { data: unknown };
 
 /** Non-null data, including the entries if it is a list. */
-type Whole<D> = D extends { edges: infer E } ? D & { edges: NonNullable<E> } : NonNullable<D>;
+type Complete<D> = D extends { edges: infer E } ? D & { edges: NonNullable<E> } : NonNullable<D>;
 
 const isMissing = (value: unknown): boolean => value === null || value === undefined;
 
-const isWhole = <A extends Response>(response: A): response is A & { data: Whole<A['data']> } =>
+const isComplete = <A extends Response>(response: A): response is A & { data: Complete<A['data']> } =>
   !isMissing(response.data) &&
   !(isObject(response.data) && 'edges' in response.data && isMissing(response.data.edges));
 
@@ -18,6 +18,6 @@ const isWhole = <A extends Response>(response: A): response is A & { data: Whole
  */
 export async function requireData<A extends Response>(pending: Promise<A>) {
   const response = await pending;
-  if (!isWhole(response)) throw new MissingData();
+  if (!isComplete(response)) throw new MissingData();
   return response;
 }

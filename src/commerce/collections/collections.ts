@@ -23,8 +23,8 @@ const collectionsByHandleQuery = defineQuery((handles: readonly string[]) => ({
   key: getCollectionsKey(handles),
   fetch: async (): Promise<CollectionRecord[]> => {
     const source = await menuShopifyDataSourcePromise();
-    const found = await Promise.all(handles.map((handle) => source.fetchCollectionByHandle(handle)));
-    return found.filter((collection) => collection !== undefined);
+    const collections = await Promise.all(handles.map((handle) => source.fetchCollectionByHandle(handle)));
+    return collections.filter((collection) => collection !== undefined);
   },
   access: 'everybody',
 }));

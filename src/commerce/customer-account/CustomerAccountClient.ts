@@ -17,7 +17,7 @@ import { getCustomerAccountConfig } from './config';
 import { customerAccountSmokeQuery } from './customer.documents';
 import { discoveryService } from './discoveryService';
 import { request } from './request';
-import { getValidCustomerAccountAccessToken, noteRefusedToken } from './session';
+import { getValidCustomerAccountAccessToken, markTokenRefused } from './session';
 import { Throttled } from './throttling';
 
 const { AuthExpired, CustomerAccountUserError } = CustomerAccountErrorCode;
@@ -61,14 +61,14 @@ async function requestCustomerAccountGraphQL<Data, Variables>({
   });
   if (isSuccess(status) && isThrottled(response)) throw new Throttled();
   if (status === 401) {
-    noteRefusedToken(accessToken);
+    markTokenRefused(accessToken);
     throw new TokenRefused(AuthExpired, 'Customer Account API request failed: 401');
   }
   if (!isSuccess(status)) {
-    const Failure = status >= 500 ? UnclearResponse : CustomerAccountError;
+    const ErrorClass = status >= 500 ? UnclearResponse : CustomerAccountError;
     const code = status === 403 ? AuthExpired : CustomerAccountUserError;
     const cause = new GraphQLClientError({ headers: pickTimes(headers), status });
-    throw new Failure(code, `Customer Account API request failed: ${status}`, cause);
+    throw new ErrorClass(code, `Customer Account API request failed: ${status}`, cause);
   }
   return readResponse<Data>(response, createScrubber(variables, { accessToken }).scrubText);
 }
@@ -83,11 +83,11 @@ function readResponse<Data>(response: unknown, scrubText: (text: string) => stri
     throw new UnclearResponse(CustomerAccountUserError, 'Customer Account API returned invalid response.');
   }
   const data: unknown = Reflect.get(response, 'data');
-  const [fault] = response.errors ?? [];
-  if (fault) {
+  const [firstError] = response.errors ?? [];
+  if (firstError) {
     // Without data, the whole request was refused.
-    const Failure = data === undefined ? CustomerAccountError : UnclearResponse;
-    throw new Failure(CustomerAccountUserError, scrubText(fault.message));
+    const ErrorClass = data === undefined ? CustomerAccountError : UnclearResponse;
+    throw new ErrorClass(CustomerAccountUserError, scrubText(firstError.message));
   }
   if (data === undefined || data === null) {
     throw new UnclearResponse(CustomerAccountUserError, 'Customer Account API returned empty response.');

@@ -19,7 +19,7 @@ import {
   getValidCustomerAccountAccessToken,
   hydrateCustomerAccountSession,
 } from './session';
-import { getCustomerAccountSession, getFarewell, getPkceTransaction } from './sessionStorage';
+import { getCustomerAccountSession, getPendingLogout, getPkceTransaction } from './sessionStorage';
 
 const { oauthClientId, oauthRedirectUri } = env.dataSource.shopifyCustomerAccount.US;
 
@@ -150,12 +150,12 @@ test('a new sign-in cancels the previous one, even while that is being finished'
   await letGo();
   await outcome;
   expect(await getCustomerAccountSession()).toBeUndefined();
-  expect(await getFarewell()).toBeDefined();
+  expect(await getPendingLogout()).toBeDefined();
 });
 
 const countForgotten = () => recorded.filter(({ call }) => call === 'clearData').length;
 
-test('a guest has to say who they are, even after a friend’s sign-in has failed at its last step', async () => {
+test('the login form is shown again after another person’s sign-in has failed at its last step', async () => {
   const { url } = await startCustomerAccountAuthorization();
   const callback = await walkThroughLogin(services, url, 'june@corla.test');
   await services.intercept({ service: 'identity', match: 'authorization_code', status: 503 });

@@ -8,9 +8,9 @@ import { generatePkceTransaction, getCodeChallenge, isPkceTransactionExpired } f
 import { setCustomerAccountSessionState } from './session';
 import {
   type CustomerAccountSession,
-  getFarewell,
+  getPendingLogout,
   getPkceTransaction,
-  removeFarewell,
+  removePendingLogout,
   removePkceTransaction,
   setPkceTransaction,
 } from './sessionStorage';
@@ -49,7 +49,7 @@ export function buildAuthorizationUrl(authorizationEndpoint: string, options: Au
 }
 
 /** The number of sign-ins that have been started. */
-let begun = 0;
+let signInCount = 0;
 
 /** Starts a sign-in. Earlier ones can then no longer be finished. */
 export async function createAuthorizationRequest({
@@ -57,17 +57,17 @@ export async function createAuthorizationRequest({
 }: {
   loginHint?: string;
 }): Promise<AuthorizationRequest> {
-  begun += 1;
-  const own = begun;
+  signInCount += 1;
+  const signInNumber = signInCount;
   // The sign-out must finish first, since it would also remove this sign-in's secrets.
   await whenSignedOut();
   await endPreviousSessions().catch(logError);
   const { oauthClientId, oauthRedirectUri, scopes, shopDomain } = await getCustomerAccountConfig();
   const { authorization_endpoint } = await discoveryService.getOpenIdConfig(shopDomain);
   const transaction = generatePkceTransaction();
-  // The shopper may have closed a slow login and opened it again: the previous one must not end the new one. Cookies of
-  // somebody who has signed in on a web page before would open that person's account.
-  if (own === begun) await Promise.all([setPkceTransaction(transaction), clearWebPageData()]);
+  // Skipped if the shopper has closed this login and opened another one. Cookies are cleared, since those of a previous
+  // sign-in on a web page would open that account.
+  if (signInNumber === signInCount) await Promise.all([setPkceTransaction(transaction), clearWebPageData()]);
   const url = buildAuthorizationUrl(authorization_endpoint, {
     clientId: oauthClientId,
     codeChallenge: getCodeChallenge(transaction.codeVerifier),
@@ -76,7 +76,7 @@ export async function createAuthorizationRequest({
     scopes,
     state: transaction.state,
     loginHint,
-    forcesLogin: (await getFarewell()) !== undefined,
+    forcesLogin: (await getPendingLogout()) !== undefined,
   });
   return { requestId: transaction.requestId, url };
 }
@@ -121,6 +121,6 @@ export async function finalizeCustomerAccountAuthorization(
   const session = await exchangeAuthorizationCode(await consumeAuthorizationCodeFromCallback(callbackUrl));
   await setCustomerAccountSessionState(session);
   // This session has replaced the previous one.
-  await removeFarewell();
+  await removePendingLogout();
   return session;
 }

@@ -24,8 +24,8 @@ const isEntry = g.object({
 const isFilled = (text: string | undefined): boolean => Boolean(text?.trim());
 
 /** Returns the settings for signing in at a region's shop; by default, the current region's. */
-export async function getCustomerAccountConfig(of?: RegionCode): Promise<CustomerAccountConfig> {
-  const region = of ?? (await getLocale()).region;
+export async function getCustomerAccountConfig(otherRegion?: RegionCode): Promise<CustomerAccountConfig> {
+  const region = otherRegion ?? (await getLocale()).region;
   const { baseUrl } = await getShopifyAPIConfig(undefined, region);
   const entry: unknown = env.dataSource.shopifyCustomerAccount?.[region];
   if (!isEntry(entry) || !isFilled(entry.oauthClientId) || !isFilled(entry.oauthRedirectUri)) {

@@ -17,7 +17,7 @@ const isOpenIdConfig = g.object({
   end_session_endpoint: g.string().optional(),
 });
 const isCustomerAccountApiConfig = g.object({ graphql_api: g.string() });
-const isKeptApi = g.object({ graphql_api: g.string(), shopDomain: g.string() });
+const isStoredApi = g.object({ graphql_api: g.string(), shopDomain: g.string() });
 
 const { CustomerAccountApi } = AsyncStorageKeys;
 
@@ -43,9 +43,9 @@ export class DiscoveryService {
     const cached = this.#openIdConfigs.get(shopDomain);
     if (cached) return cached;
     const url = `https://${shopDomain}/.well-known/openid-configuration`;
-    const found = await fetchDocument(url, isOpenIdConfig);
-    this.#openIdConfigs.set(shopDomain, found);
-    return found;
+    const config = await fetchDocument(url, isOpenIdConfig);
+    this.#openIdConfigs.set(shopDomain, config);
+    return config;
   }
 
   /**
@@ -54,11 +54,11 @@ export class DiscoveryService {
    */
   async getCustomerAccountApiConfig(shopDomain: string): Promise<CustomerAccountApiConfig> {
     if (this.customerAccountApiConfig) return this.customerAccountApiConfig;
-    const kept = parseJSON(await getStorageValue(CustomerAccountApi), isKeptApi, { ignoreError: true });
-    const reading = this.#readCustomerAccountApi(shopDomain);
-    if (kept?.shopDomain !== shopDomain) return reading;
-    reading.catch(logInfo);
-    this.customerAccountApiConfig ??= kept;
+    const stored = parseJSON(await getStorageValue(CustomerAccountApi), isStoredApi, { ignoreError: true });
+    const pendingConfig = this.#readCustomerAccountApi(shopDomain);
+    if (stored?.shopDomain !== shopDomain) return pendingConfig;
+    pendingConfig.catch(logInfo);
+    this.customerAccountApiConfig ??= stored;
     return this.customerAccountApiConfig;
   }
 

@@ -35,7 +35,7 @@ test('stale tags are refetched, and product lists too if the tags have changed',
   expect(isStale()).toBe(true);
 });
 
-test('the shop stays open while the tags cannot be read, and members get their products after that', async () => {
+test('products are shown while the tags cannot be loaded, and those for members after that', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await signInToApp(services, 'june@corla.test');
   const fail = { service: 'customerAccount', match: 'tags', status: 500 } as const;

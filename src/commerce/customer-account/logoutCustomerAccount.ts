@@ -6,7 +6,7 @@ import { CUSTOMER_ACCOUNT_LOGOUT_TIMEOUT_MS } from './constants';
 import { discoveryService } from './discoveryService';
 import { requestAsPage } from './request';
 import { clearCustomerAccountSessionState } from './session';
-import { getFarewell, removeFarewell } from './sessionStorage';
+import { getPendingLogout, removePendingLogout } from './sessionStorage';
 
 async function endSession(region: RegionCode, idToken: string): Promise<void> {
   const { postLogoutRedirectUri, shopDomain } = await getCustomerAccountConfig(region);
@@ -20,11 +20,11 @@ async function endSession(region: RegionCode, idToken: string): Promise<void> {
   if (status >= 400) throw new Error(`The identity service has not ended the session: ${status}`);
 }
 
-async function sayFarewell(region: RegionCode): Promise<void> {
-  const farewell = await getFarewell(region);
-  if (!farewell) return;
-  await endSession(region, farewell.idToken);
-  await removeFarewell(region);
+async function finishPendingLogout(region: RegionCode): Promise<void> {
+  const pendingLogout = await getPendingLogout(region);
+  if (!pendingLogout) return;
+  await endSession(region, pendingLogout.idToken);
+  await removePendingLogout(region);
 }
 
 /**
@@ -34,7 +34,7 @@ async function sayFarewell(region: RegionCode): Promise<void> {
  */
 export const endPreviousSessions = (): Promise<unknown> =>
   withTimeout(
-    Promise.all(Object.values(REGION).map(sayFarewell)),
+    Promise.all(Object.values(REGION).map(finishPendingLogout)),
     CUSTOMER_ACCOUNT_LOGOUT_TIMEOUT_MS,
     'Logout timeout.',
   );

@@ -1,4 +1,4 @@
-import type { InTime } from '@/core/changes/pressTimeout';
+import type { WithinTimeout } from '@/core/changes/pressTimeout';
 import { logError } from '@/core/logging/console';
 import { duringSession } from '@/core/session/session';
 
@@ -12,8 +12,8 @@ export const openCustomerAccount = async () => {
  * The same for a mutation: first renews a token that is about to expire. If that fails, nothing was sent yet, and the
  * mutation's own request renews the token again.
  */
-export async function openToChange(inTime: InTime) {
-  const account = await inTime(openCustomerAccount());
-  await inTime(account.getOAuthAccessToken().catch(logError));
+export async function openAccountForMutation(withinTimeout: WithinTimeout) {
+  const account = await withinTimeout(openCustomerAccount());
+  await withinTimeout(account.getOAuthAccessToken().catch(logError));
   return account;
 }

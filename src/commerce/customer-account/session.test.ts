@@ -70,7 +70,7 @@ test('a token that is valid for more than five minutes is not renewed', async ()
   expect(await countRenewals()).toBe(0);
 });
 
-test('an expiring token is used until its end while a new one is late', async () => {
+test('an expiring token is used until it expires if the renewal is slow', async () => {
   const { accessToken } = await signInFor(300_000);
   const letGo = await services.hold({ service: 'identity', match: 'refresh_token', times: 1 });
   const start = performance.now();
@@ -81,7 +81,7 @@ test('an expiring token is used until its end while a new one is late', async ()
   expect(await countRenewals()).toBe(1);
 });
 
-test('a token is renewed after a fast clock was corrected, although it seems to be valid for long', async () => {
+test('a token is renewed after the device clock was set back, even if it seems valid', async () => {
   const now = Date.now();
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 7_200_000);
   const { accessToken } = await signInToApp(services, 'june@corla.test');
@@ -170,7 +170,7 @@ test('an app that was closed during a renewal is still signed in at the next sta
   expect(await getValidCustomerAccountAccessToken()).toEqual(expect.any(String));
 });
 
-test('the tokens of another tab are adopted, and a refusal of older ones signs nobody out', async () => {
+test('tokens that another tab has renewed are used, and a refusal of older ones causes no sign-out', async () => {
   const signOut = jest.fn(async () => {});
   injectSignOut(signOut);
   const session = await signInFor(0);
@@ -222,7 +222,7 @@ test('signing out also ends the session at the identity service', async () => {
 });
 
 test.each([{ status: 500 }, { status: 429 }, { drop: true }])(
-  'the next customer has to say who they are, even if the identity service responds to the sign-out with %j',
+  'the next customer has to log in, even if the identity service responds to the sign-out with %j',
   async (response) => {
     const cookies = new Map<string, string>();
     const signIn = async (email: string) => {

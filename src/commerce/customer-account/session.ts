@@ -24,7 +24,7 @@ import {
 import {
   type CustomerAccountSession,
   getCustomerAccountSession,
-  removeEverything,
+  removeAllSessions,
   setCustomerAccountSession,
 } from './sessionStorage';
 import { parseBase64UrlJson } from './tokenPart';
@@ -38,16 +38,16 @@ const getCurrentShopDomain = async () => (await getCustomerAccountConfig()).shop
 const getRefused = perSession(() => new Set<string>());
 
 /** Marks a refused token, so that it is renewed before its next use. */
-export const noteRefusedToken = (accessToken: string): unknown => getRefused().add(accessToken);
+export const markTokenRefused = (accessToken: string): unknown => getRefused().add(accessToken);
 
-/** A token from the future was issued before the clock was set back, and may have expired long ago. */
-function isGood({ accessToken, expiresAt, issuedAt = 0 }: CustomerAccountSession): boolean {
+/** An issue date in the future means that the clock was set back, so the token may have expired. */
+function isUsable({ accessToken, expiresAt, issuedAt = 0 }: CustomerAccountSession): boolean {
   const now = getServiceTime();
   return issuedAt <= now && now < expiresAt && !getRefused().has(accessToken);
 }
 
 const shouldRefresh = (session: CustomerAccountSession, bufferMs = TOKEN_REFRESH_BUFFER_MS): boolean =>
-  !isGood(session) || session.expiresAt <= getServiceTime() + bufferMs;
+  !isUsable(session) || session.expiresAt <= getServiceTime() + bufferMs;
 
 export async function hydrateCustomerAccountSession(): Promise<CustomerAccountSession | undefined> {
   const sessions = getSessions();
@@ -70,7 +70,7 @@ async function readSession(): Promise<CustomerAccountSession | undefined> {
 async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> {
   const sessions = getSessions();
   const shopDomain = await getCurrentShopDomain();
-  // Another tab may have renewed the session meanwhile, and each refresh token works only once.
+  // Another tab may have renewed the session, and each refresh token works only once.
   const session = (await getCustomerAccountSession()) ?? sessions.get(shopDomain);
   if (!session) {
     throw new CustomerAccountError(
@@ -81,8 +81,8 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
   try {
     const { refreshSession } = await duringSession(import('./tokens'));
     // All renewals are shared, and one of them may be for a payment.
-    const isShort = shouldRefresh(session, PAYMENT_BUFFER_MS);
-    const renewed = isShort ? await refreshSession(session.refreshToken) : session;
+    const expiresTooSoon = shouldRefresh(session, PAYMENT_BUFFER_MS);
+    const renewed = expiresTooSoon ? await refreshSession(session.refreshToken) : session;
     sessions.set(shopDomain, renewed);
     return renewed;
   } catch (error) {
@@ -93,7 +93,7 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
     const isRefused = error instanceof GrantRefused && isLast && shouldRefresh(stored);
     if (isRefused) await signOutRefused();
     else sessions.set(shopDomain, stored);
-    if (isRefused || !isGood(stored)) throw error;
+    if (isRefused || !isUsable(stored)) throw error;
     logError(error);
     return stored;
   }
@@ -109,7 +109,7 @@ const getRenewal = perSession(() =>
 );
 
 /** Replaces an expired or refused token, with a timeout. A late response still counts: the old token is used up. */
-async function replace(): Promise<CustomerAccountSession> {
+async function replaceSession(): Promise<CustomerAccountSession> {
   try {
     const renewal = getRenewal()({ force: true });
     return await withTimeout(renewal, IDENTITY_TIMEOUT_MS, 'The identity service does not answer.');
@@ -127,7 +127,7 @@ async function replace(): Promise<CustomerAccountSession> {
 export async function getValidCustomerAccountAccessToken(): Promise<string | undefined> {
   const session = await readSession();
   if (!session) return undefined;
-  if (!isGood(session)) return (await replace()).accessToken;
+  if (!isUsable(session)) return (await replaceSession()).accessToken;
   return (shouldRefresh(session) ? await renewEarly(session, getRenewal()()) : session).accessToken;
 }
 
@@ -137,20 +137,20 @@ export async function getValidCustomerAccountAccessToken(): Promise<string | und
  */
 export async function renewForPayment(): Promise<void> {
   const session = await readSession();
-  if (!session || !isGood(session) || !shouldRefresh(session, PAYMENT_BUFFER_MS)) return;
+  if (!session || !isUsable(session) || !shouldRefresh(session, PAYMENT_BUFFER_MS)) return;
   const renew = getRenewal();
-  const isShort = (given: CustomerAccountSession) => shouldRefresh(given, PAYMENT_BUFFER_MS);
-  const renewal = renew().then((given) => (isShort(given) ? renew({ force: true }) : given));
+  const expiresTooSoon = (renewed: CustomerAccountSession) => shouldRefresh(renewed, PAYMENT_BUFFER_MS);
+  const renewal = renew().then((renewed) => (expiresTooSoon(renewed) ? renew({ force: true }) : renewed));
   await renewEarly(session, renewal, SALE_TIMEOUT_MS);
 }
 
 /** Returns when the token expires; nothing without a session. */
-export const getTokenEnd = async (): Promise<number | undefined> => (await readSession())?.expiresAt;
+export const getTokenExpiry = async (): Promise<number | undefined> => (await readSession())?.expiresAt;
 
 /** Returns whether the token is valid, but about to expire. */
-export async function endsSoon(): Promise<boolean> {
+export async function expiresSoon(): Promise<boolean> {
   const session = await readSession();
-  return session !== undefined && isGood(session) && shouldRefresh(session);
+  return session !== undefined && isUsable(session) && shouldRefresh(session);
 }
 
 const hasSubject = g.object({ sub: g.string() });
@@ -172,5 +172,5 @@ export async function setCustomerAccountSessionState(session: CustomerAccountSes
 /** Removes the session, and returns whether there was one. */
 export async function clearCustomerAccountSessionState(): Promise<boolean> {
   changeSession();
-  return removeEverything();
+  return removeAllSessions();
 }

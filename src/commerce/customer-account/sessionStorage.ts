@@ -18,7 +18,7 @@ const isSession = g.object({
   issuedAt: g.number().optional(),
   refreshToken: g.string(),
 });
-const isFarewell = g.object({ idToken: g.string() });
+const isPendingLogout = g.object({ idToken: g.string() });
 const isPkceTransaction = g.object({
   codeVerifier: g.string(),
   createdAt: g.number(),
@@ -67,7 +67,7 @@ function createItem<T extends object>(name: string, isRecord: Test<T>) {
 }
 
 const session = createItem('customer-account-session', isSession);
-const farewell = createItem('customer-account-farewell', isFarewell);
+const pendingLogout = createItem('customer-account-farewell', isPendingLogout);
 const transaction = createItem('customer-account-pkce-transaction', isPkceTransaction);
 const knownCustomer = createItem('customer-account-known', isKnownCustomer);
 
@@ -86,20 +86,22 @@ export const setKnownCustomer = (record: KnownCustomer) =>
   secrets.use((storage) => knownCustomer.set(storage, record));
 
 /** The session that has yet to be ended at the identity service. */
-export const getFarewell = (region?: RegionCode) => secrets.use((storage) => farewell.get(storage, region));
-export const setFarewell = (idToken: string) => secrets.use((storage) => farewell.set(storage, { idToken }));
-export const removeFarewell = (region?: RegionCode) =>
-  secrets.use((storage) => farewell.remove(storage, region).catch(logInfo));
+export const getPendingLogout = (region?: RegionCode) =>
+  secrets.use((storage) => pendingLogout.get(storage, region));
+export const setPendingLogout = (idToken: string) =>
+  secrets.use((storage) => pendingLogout.set(storage, { idToken }));
+export const removePendingLogout = (region?: RegionCode) =>
+  secrets.use((storage) => pendingLogout.remove(storage, region).catch(logInfo));
 
 /**
  * Removes everything in all regions, except the notes about sessions that have yet to be ended. Returns whether there
  * was a session.
  */
-export const removeEverything = () =>
+export const removeAllSessions = () =>
   secrets.clear(async (storage) => {
     const removals = Object.values(REGION).map(async (region) => {
       const previous = await session.get(storage, region);
-      if (previous) await farewell.set(storage, { idToken: previous.idToken }, region);
+      if (previous) await pendingLogout.set(storage, { idToken: previous.idToken }, region);
       const items = [session, transaction, knownCustomer];
       await Promise.all(items.map((item) => item.remove(storage, region)));
       return previous !== undefined;

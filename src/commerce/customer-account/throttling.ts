@@ -1,5 +1,5 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
-import { type InTime, PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
+import { PRESS_TIMEOUT_MS, type WithinTimeout } from '@/core/changes/pressTimeout';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
@@ -15,11 +15,11 @@ export class Throttled extends CustomerAccountError {
 
 /**
  * Sends a request, and retries it with backoff while the service throttles it, for as long as a press may take. A
- * mutation passes the `inTime` of its press.
+ * mutation passes the `withinTimeout` of its press.
  */
 export async function retryWhileThrottled<T>(
   send: () => Promise<T>,
-  inTime: InTime = duringSession,
+  withinTimeout: WithinTimeout = duringSession,
 ): Promise<T> {
   const end = performance.now() + PRESS_TIMEOUT_MS;
   let wait = 0;
@@ -30,7 +30,7 @@ export async function retryWhileThrottled<T>(
       if (!(error instanceof Throttled)) throw error;
       wait = Math.max(ONE_SECOND_IN_MS, 2 * wait);
       if (performance.now() + wait > end) throw error;
-      await inTime(delay(wait));
+      await withinTimeout(delay(wait));
     }
   }
 }

@@ -1,7 +1,7 @@
 import { pickTimes } from '@framework/http/readRetryAfter';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
-import { getServiceTime, noteServiceTime } from '@/core/dates/serviceTime';
+import { getServiceTime, syncServiceTime } from '@/core/dates/serviceTime';
 import { type Guarded, g } from '@/core/guards/g';
 import { changeSession } from '@/core/session/session';
 import { GrantRefused } from './CustomerAccountError';
@@ -15,7 +15,7 @@ import {
   getPkceTransaction,
   removePkceTransaction,
   setCustomerAccountSession,
-  setFarewell,
+  setPendingLogout,
 } from './sessionStorage';
 import { validateIdToken } from './validateIdToken';
 
@@ -41,7 +41,7 @@ async function exchangeTokens(
     headers: { Accept: 'application/json', 'Content-Type': 'application/x-www-form-urlencoded' },
     timeout: TOKENS_TIMEOUT_MS,
   });
-  const { data, headers, status } = noteServiceTime(response);
+  const { data, headers, status } = syncServiceTime(response);
   const failure = `Token exchange failed: ${status}`;
   if (status === 400 && isRefusal(data)) throw new GrantRefused(failure);
   if (!isSuccess(status)) {
@@ -85,10 +85,9 @@ export async function exchangeAuthorizationCode({
   if (!session.idToken || !session.refreshToken) {
     throw new Error('Token exchange response missing required id_token or refresh_token.');
   }
-  // The shopper may have closed the login meanwhile. The next login then ends this session first, or shows its form
-  // again.
+  // The shopper may have closed the login. The next login then ends this session first, or shows the login form.
   if ((await getPkceTransaction())?.codeVerifier !== codeVerifier) {
-    await setFarewell(session.idToken);
+    await setPendingLogout(session.idToken);
     throw new Error('The sign-in was given up.');
   }
   // The guest becomes a customer.

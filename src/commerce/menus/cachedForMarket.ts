@@ -11,16 +11,16 @@ async function getMarket(): Promise<string> {
   return `${region} ${country} ${language}`;
 }
 
-/** Caches a list of the shop for the next visit, which then needn't wait for the shop. */
+/** Stores a list from the shop on the device, so that the next visit can show it at once. */
 export function cachedForMarket<T>(storageKey: string, isEntry: Test<T>) {
-  const isKept = g.object({ market: g.string(), entries: g.array(isEntry) });
+  const isStored = g.object({ market: g.string(), entries: g.array(isEntry) });
   return {
-    async keep(entries: readonly T[]): Promise<void> {
+    async save(entries: readonly T[]): Promise<void> {
       await setStorageValue(storageKey, { market: await getMarket(), entries });
     },
     async read(): Promise<T[] | undefined> {
-      const kept = parseJSON(await getStorageValue(storageKey), isKept, { ignoreError: true });
-      return kept?.market === (await getMarket()) ? kept.entries : undefined;
+      const stored = parseJSON(await getStorageValue(storageKey), isStored, { ignoreError: true });
+      return stored?.market === (await getMarket()) ? stored.entries : undefined;
     },
   };
 }

@@ -13,10 +13,13 @@ const { carousel, grid } = collectionTitles;
 
 /** Returns the ids of all collections that a menu shows with an image, on every level. */
 const collectFeaturedCollectionIds = (items: readonly ShopMenuItem[], parentTitle?: string): string[] =>
-  items.flatMap(({ items: below = [], resourceId, title }) => {
+  items.flatMap(({ items: children = [], resourceId, title }) => {
     const isFeatured =
       title.includes(FEATURED_COLLECTION_TOKEN) || parentTitle === carousel || parentTitle === grid;
-    return [...(isFeatured && resourceId ? [resourceId] : []), ...collectFeaturedCollectionIds(below, title)];
+    return [
+      ...(isFeatured && resourceId ? [resourceId] : []),
+      ...collectFeaturedCollectionIds(children, title),
+    ];
   });
 
 const isText = g.string();
@@ -28,7 +31,7 @@ const isRecord = g.object({
 });
 const isCollection = (value: unknown): value is CollectionRecord => isRecord(value);
 
-const kept = cachedForMarket(AsyncStorageKeys.ShopCollections, isCollection);
+const storedCollections = cachedForMarket(AsyncStorageKeys.ShopCollections, isCollection);
 
 export const getFeaturedIds = (categories: readonly ShopMenuItem[] = []): string[] => [
   ...new Set(collectFeaturedCollectionIds(categories)),
@@ -36,7 +39,7 @@ export const getFeaturedIds = (categories: readonly ShopMenuItem[] = []): string
 
 async function readCollections(ids: readonly string[]): Promise<CollectionRecord[]> {
   const collections = await fetchCollections(ids);
-  attempt(() => kept.keep(collections));
+  attempt(() => storedCollections.save(collections));
   return collections;
 }
 
@@ -56,7 +59,7 @@ export async function prefetchFeaturedCollections(categories: readonly ShopMenuI
 /** Shows the collections of the last visit until the shop has responded. */
 export async function showCachedCollections(categories: readonly ShopMenuItem[]): Promise<void> {
   const hasChanged = watchChanges();
-  const collections = await kept.read();
+  const collections = await storedCollections.read();
   const { fill, read } = featuredCollectionsQuery(getFeaturedIds(categories));
   if (collections && !read()) fill(collections, hasChanged, { updatedAt: 0 });
 }

@@ -4,21 +4,21 @@ import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
 async function request(handles: readonly string[]) {
   await delay(0);
-  next = undefined;
+  pendingBatch = undefined;
   return (await menuShopifyDataSourcePromise()).fetchMenus(handles);
 }
 
-let next: { handles: string[]; response: ReturnType<typeof request> } | undefined;
+let pendingBatch: { handles: string[]; response: ReturnType<typeof request> } | undefined;
 
 /** Loads one of the shop's menus. Simultaneous calls share a request. */
 export async function readMenu(handle: string) {
-  if (!next) {
+  if (!pendingBatch) {
     const handles: string[] = [];
-    next = { handles, response: request(handles) };
+    pendingBatch = { handles, response: request(handles) };
   }
-  const { response, handles } = next;
-  const place = handles.push(handle) - 1;
-  return (await response)[place];
+  const { response, handles } = pendingBatch;
+  const index = handles.push(handle) - 1;
+  return (await response)[index];
 }
 
 const menuQuery = defineQuery((handle: string) => ({

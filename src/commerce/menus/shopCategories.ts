@@ -20,9 +20,9 @@ type ShopCategoriesData = {
   title?: string | null;
 };
 
-const MOST = 15;
+const MAX_CATEGORIES = 15;
 
-const keptCategories = cachedForMarket(AsyncStorageKeys.ShopMenu, isShopMenuItem);
+const storedCategories = cachedForMarket(AsyncStorageKeys.ShopMenu, isShopMenuItem);
 
 /** The only tab of a test shop without content. */
 const placeholder: ShopCategoriesData = { menu_handle: '3-0-shop', title: 'Shop' };
@@ -31,7 +31,7 @@ const getOrder = ({ order }: ShopCategoriesData) => Number(order) || 0;
 
 async function readCategoriesData(): Promise<ShopCategoriesData[]> {
   const source = await metaobjectsShopifyDataSourcePromise();
-  const { data } = await source.fetchMetaobjects('shop_categories_data', MOST);
+  const { data } = await source.fetchMetaobjects('shop_categories_data', MAX_CATEGORIES);
   const records = transformMetaobjectsData<keyof ShopCategoriesData>(
     data.metaobjects.edges.map(({ node }) => node),
   );
@@ -48,7 +48,7 @@ async function readCategory({ menu_handle, title }: ShopCategoriesData): Promise
 
 async function readCategories(): Promise<ShopMenuItem[]> {
   const categories = (await Promise.all((await readCategoriesData()).map(readCategory))).flat();
-  attempt(() => keptCategories.keep(categories));
+  attempt(() => storedCategories.save(categories));
   return categories;
 }
 
@@ -58,11 +58,11 @@ async function readCategories(): Promise<ShopMenuItem[]> {
  */
 async function showStoredCategories(): Promise<void> {
   const hasChanged = watchChanges();
-  const kept = await keptCategories.read();
+  const stored = await storedCategories.read();
   const { fill, read } = shopCategoriesQuery();
   // First, so that the menus render with their images.
-  if (kept) await attempt(() => showCachedCollections(kept));
-  if (kept && !read()) fill(kept, hasChanged, { updatedAt: 0 });
+  if (stored) await attempt(() => showCachedCollections(stored));
+  if (stored && !read()) fill(stored, hasChanged, { updatedAt: 0 });
 }
 
 export const shopCategoriesQuery = defineQuery(() => ({

@@ -6,7 +6,7 @@ import type {
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import type { ListProduct, Variant } from '@/records/shop/CorlaProduct';
 import { normalizeVariantPrices } from './normalizers';
-import { isSize, markSelectable, titleVariant } from './options';
+import { getVariantTitle, isSizeOption, markSelectable } from './options';
 import {
   metafieldFragmentsToMetafieldNode,
   parseProductMetafieldNode,
@@ -62,7 +62,7 @@ export function toCollectionProducts(
       ...splitTitle(product.title),
       ...(node && readPrices(node, variants)),
       available: node?.availableForSale ?? false,
-      availableSizes: options.find(isSize)?.values.filter(({ isSelectable }) => isSelectable),
+      availableSizes: options.find(isSizeOption)?.values.filter(({ isSelectable }) => isSelectable),
       options,
       productType: readProductType(productType),
       swatches: parseSwatches(metafields),
@@ -70,7 +70,7 @@ export function toCollectionProducts(
       type: PRODUCT_TYPE.REDUCED,
       variants: variants?.map((variant) => ({
         ...variant,
-        title: titleVariant(variant.title, variant.optionValues),
+        title: getVariantTitle(variant.title, variant.optionValues),
       })),
       vendor,
     });

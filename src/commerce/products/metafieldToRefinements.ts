@@ -16,11 +16,11 @@ export function metafieldToRefinements(
   const groups = parseJSON(metafield?.value, g.object({ strict: true }), { ignoreError: true }) ?? {};
   return Object.entries(groups).map(([id, list]) => {
     const isSize = sizeGroupIds.has(id);
-    const texts = Array.isArray(list) ? list.filter(stringGuard) : [];
+    const titles = Array.isArray(list) ? list.filter(stringGuard) : [];
     return {
       id,
       title: (isSize ? `Size (${id})` : id).toUpperCase(),
-      values: texts.map((title) => ({
+      values: titles.map((title) => ({
         title,
         value: (isSize && !title.includes(SIZE_PREFIX) ? SIZE_PREFIX + title : title).toLowerCase(),
       })),

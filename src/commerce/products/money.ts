@@ -34,7 +34,7 @@ export const updateCurrencyValue = (
 ): CurrencyValue | undefined => (value ? makeCurrency(amount ?? value.value, value.currencyCode) : undefined);
 
 /** Returns whether a price has risen. Prices in different currencies can't be compared. */
-export const isMore = (now?: CurrencyValue, before?: CurrencyValue): boolean =>
+export const isHigherPrice = (now?: CurrencyValue, before?: CurrencyValue): boolean =>
   Boolean(now && before && now.currencyCode === before.currencyCode && now.value.gt(before.value));
 
 type Line = { price?: Maybe<CurrencyValue>; quantity: number };

@@ -6,7 +6,8 @@ export const NO_OPTION = 'Title';
 
 const sizeNames = Object.values(languages).map(({ sizeOption }) => sizeOption);
 
-export const isSize = ({ id }: Pick<ProductOption, 'id'>): boolean => sizeNames.includes(id.toLowerCase());
+export const isSizeOption = ({ id }: Pick<ProductOption, 'id'>): boolean =>
+  sizeNames.includes(id.toLowerCase());
 
 type Sold = { available?: boolean; optionValues: Readonly<Record<string, { value: string }>> };
 
@@ -24,8 +25,8 @@ export const markSelectable = (
       sold &&
       new Set(
         sold.flatMap(({ optionValues }) => {
-          const own = optionValues[option.id];
-          return own ? own.value : Object.values(optionValues).map(({ value }) => value);
+          const optionValue = optionValues[option.id];
+          return optionValue ? optionValue.value : Object.values(optionValues).map(({ value }) => value);
         }),
       );
     return {
@@ -35,10 +36,10 @@ export const markSelectable = (
   });
 
 /** Returns the title of a variant. Without one from the shop it is the size, or else the first option. */
-export const titleVariant = (
+export const getVariantTitle = (
   title: string | null | undefined,
   optionValues: Readonly<Record<string, ProductOptionValue>>,
 ): string | undefined => {
-  const size = Object.keys(optionValues).find((id) => isSize({ id }));
+  const size = Object.keys(optionValues).find((id) => isSizeOption({ id }));
   return title || (size ? optionValues[size] : Object.values(optionValues)[0])?.label;
 };

@@ -35,24 +35,26 @@ export const readPriceRange = ({ priceRange }: Ranged) => ({
 });
 
 /** Returns the price that all variants share, if there is one. */
-function getCommon([first, ...others]: readonly Variant['price'][]): Variant['price'] {
+function getSharedPrice([first, ...others]: readonly Variant['price'][]): Variant['price'] {
   return others.every((price) => first && price?.value.eq(first.value)) ? first : undefined;
 }
 
 /** Returns the available variants, or all if none is. Sold-out sizes would distort the price range. */
-export function takeForSale<V extends Pick<Variant, 'available'>>(variants: readonly V[]): readonly V[] {
+export function getAvailableVariants<V extends Pick<Variant, 'available'>>(
+  variants: readonly V[],
+): readonly V[] {
   const forSale = variants.filter(({ available }) => available !== false);
   return forSale.length ? forSale : variants;
 }
 
 /** Returns the prices of available variants, the lowest first. */
 export const sortPrices = (variants: readonly Priced[]): CurrencyValue[] =>
-  takeForSale(variants)
+  getAvailableVariants(variants)
     .flatMap(({ price }) => price ?? [])
     .sort((a, b) => a.value.cmp(b.value));
 
 /** Returns a product with the price of one of its variants, if that is known. */
-export const priceAs = <P extends Pick<CorlaProduct, 'price' | 'variants'>>(
+export const withVariantPrice = <P extends Pick<CorlaProduct, 'price' | 'variants'>>(
   product: P,
   variantId: string,
 ) => ({
@@ -64,18 +66,20 @@ export const priceAs = <P extends Pick<CorlaProduct, 'price' | 'variants'>>(
  * Summarizes the prices of available variants; returns nothing if they are unknown. If sizes have different prices,
  * there is a range instead of one price. All of them may be reduced from the same one.
  */
-export function sumUpPrices(variants: readonly Priced[]) {
+export function summarizePrices(variants: readonly Priced[]) {
   const sorted = sortPrices(variants);
   return sorted.length
     ? {
         minPrice: sorted[0],
         maxPrice: sorted.at(-1),
-        price: getCommon(sorted),
-        originalPrice: getCommon(takeForSale(variants).map(({ originalPrice }) => originalPrice)),
+        price: getSharedPrice(sorted),
+        originalPrice: getSharedPrice(
+          getAvailableVariants(variants).map(({ originalPrice }) => originalPrice),
+        ),
       }
     : undefined;
 }
 
 /** The same, or else the shop's price range for all sizes. */
 export const readPrices = (product: Ranged, variants: readonly Priced[] = []) =>
-  sumUpPrices(variants) ?? readPriceRange(product);
+  summarizePrices(variants) ?? readPriceRange(product);

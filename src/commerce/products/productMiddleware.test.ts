@@ -149,7 +149,7 @@ test.each<[string, [price: string, isForSale: boolean][], (number | undefined)[]
   expect(amounts(await list({ priceRange: range('60.0', '100.0'), variants: { edges } }))).toEqual(expected);
 });
 
-test('no record contains hidden prices', async () => {
+test('hidden prices are removed from all fields', async () => {
   expect(amounts(await list({ tags: ['hide-price'] }))).toEqual([undefined, undefined, undefined, undefined]);
 });
 

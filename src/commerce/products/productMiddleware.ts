@@ -13,7 +13,7 @@ import { cleanText } from '@/core/utilities/text';
 import type { ListProduct, PageProduct, ProductOption, Variant } from '@/records/shop/CorlaProduct';
 import type { MetafieldFragment } from '@/records/shop/Metafield';
 import { normalizeBasicVariant, type RawProduct, type RawVariant } from './normalizers';
-import { markSelectable, titleVariant } from './options';
+import { getVariantTitle, markSelectable } from './options';
 import { metafieldFragmentsToMetafieldNode, parseSwatches, presentMetafields } from './parseMetafields';
 import { hidePrices, readPrices } from './priceRange';
 import { splitTitle } from './titles';
@@ -28,24 +28,28 @@ export const readProductType = (type: string | null | undefined) => validate(typ
 const EMPTY_VALUES = ['', '[]', 'null'];
 
 /**
- * Finds the metafields that refer to related products of one kind: the shop's own recommendation, or else those that
- * editors filled in, with one product each.
+ * Finds the metafields with related products: the shop's automatic recommendation, or else those filled in by editors,
+ * with one product each.
  */
-function findReferences(metafields: readonly MetafieldFragment[], recommended: string, byHand: string) {
-  const found = metafields.find(
+function findReferences(
+  metafields: readonly MetafieldFragment[],
+  recommendationKey: string,
+  manualKeyPart: string,
+) {
+  const recommendation = metafields.find(
     ({ namespace, key, value }) =>
       namespace === SHOPIFY_DISCOVERY_PRODUCT_RECOMMENDATION_NAMESPACE &&
-      key === recommended &&
+      key === recommendationKey &&
       !EMPTY_VALUES.includes(value.trim()),
   );
-  return found ? [found] : metafields.filter(({ key }) => key.includes(byHand));
+  return recommendation ? [recommendation] : metafields.filter(({ key }) => key.includes(manualKeyPart));
 }
 
 function toVariant(variant: RawVariant, options: readonly ProductOption[]): Variant {
   const normalized = normalizeBasicVariant(variant, options);
   return {
     ...normalized,
-    title: titleVariant(normalized.title, normalized.optionValues),
+    title: getVariantTitle(normalized.title, normalized.optionValues),
     metafields: metafieldFragmentsToMetafieldNode('metafields' in variant ? variant.metafields : undefined),
   };
 }

@@ -2,7 +2,7 @@ import type { SelectedRefinements } from '@framework/commerce-integration';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
-import { takeForSale } from './priceRange';
+import { getAvailableVariants } from './priceRange';
 
 const bound = g.number().optional();
 const isPriceFilter = g.object({ price: g.object({ max: bound, min: bound }) });
@@ -23,7 +23,7 @@ export function hasSelectedPrice(
     .flat()
     .flatMap((filter) => readPriceFilter(filter) ?? []);
   if (!ranges.length || !variants.length) return true;
-  return takeForSale(variants).some(({ price }) => {
+  return getAvailableVariants(variants).some(({ price }) => {
     const amount = price?.value.toNumber();
     return (
       amount === undefined || ranges.some(({ max = amount, min = amount }) => min <= amount && amount <= max)

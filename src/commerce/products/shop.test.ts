@@ -93,7 +93,7 @@ test('a collection has the available sizes, and can be filtered and sorted', asy
   expect(gone.total).toBe(counts.find(({ value }) => value !== soldOut)?.count);
 });
 
-test('a product is listed under a price only if a size for sale has it', async () => {
+test('a price filter only matches products with an available size at that price', async () => {
   const shop = createShop();
   const list = async (refinements: Record<string, string[]>) =>
     (await shop.fetchProductIndex({ id: 'candles', refinements })).products;

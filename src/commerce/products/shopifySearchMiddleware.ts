@@ -56,14 +56,14 @@ async function productIndexOutput({ collection }: ProductIndexAnswer, query: Pro
     hasSelectedPrice(product, query.refinements),
   );
   const wantsSoldOut = query.refinements?.[AVAILABILITY_FILTER]?.[0] === SOLD_OUT;
-  const wanted = wantsSoldOut ? products.filter(({ available }) => !available) : products;
+  const matchingProducts = wantsSoldOut ? products.filter(({ available }) => !available) : products;
   return ok<CorlaProductIndex>({
     ...index,
     description: collection.description,
     fullCategoryId: collection.id,
     handle: collection.handle,
     metafields: metafieldFragmentsToMetafieldNode(collection.metafields),
-    ...(await filterVisible(wanted)),
+    ...(await filterVisible(matchingProducts)),
     relatedCollectionsData: presentMetafields(collection.metafields).find(
       ({ key }) => key === 'related_collections_linklist',
     ),

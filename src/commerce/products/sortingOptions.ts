@@ -8,7 +8,7 @@ import {
  * `framework/storefront-api/sortRows.ts`; any other is ignored. The titles are the data source's: the visible ones are
  * in the texts (`pip.sorting`). "COLLECTION_DEFAULT" applies until the shopper selects another, whatever its position.
  */
-const offered: readonly [id: string, title?: string][] = [
+const sortOrders: readonly [id: string, title?: string][] = [
   ['COLLECTION_DEFAULT', 'Featured'],
   ['PRICE ASC'],
   ['PRICE DESC'],
@@ -17,7 +17,7 @@ const offered: readonly [id: string, title?: string][] = [
 ];
 
 /** Changes the data source's own rows, so that its responses have the same titles. */
-export const SortingOptions: readonly SortingOption[] = offered.flatMap(([id, title]) => {
+export const SortingOptions: readonly SortingOption[] = sortOrders.flatMap(([id, title]) => {
   const option = ProductCollectionSorts.find((row) => row.id === id);
   if (option && title) option.title = title;
   return option ?? [];

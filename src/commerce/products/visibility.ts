@@ -6,7 +6,7 @@ type Tagged = { tags?: Maybe<readonly string[]> };
 /** The tag of products that are only in drawings, and never sold. */
 const DRAWING_TAG = 'drawing';
 
-/** Suffix of a customer's tag whose access has been used. */
+/** Suffix of a customer's tag after they have used the access that it gave. */
 const PURCHASED = '__purchased';
 
 function isShown({ tags }: Tagged, ownTags: ReadonlySet<string>): boolean {

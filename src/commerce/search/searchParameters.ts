@@ -24,7 +24,7 @@ export const toCursor = (position: number, { keyword, refinements, sortBy }: Pro
   `${position} ${JSON.stringify([keyword, sortBy, refinements])}`;
 
 /** Returns the range of results to request: those after or before a cursor, or else a page. The first page is 0. */
-function findStretch({ limit = PAGE_SIZE, nextCursor, page = 0, prevCursor }: ProductQuery) {
+function getResultRange({ limit = PAGE_SIZE, nextCursor, page = 0, prevCursor }: ProductQuery) {
   if (nextCursor) return { startIndex: Number.parseInt(nextCursor, 10), maxResults: limit };
   if (!prevCursor) return { startIndex: page * limit, maxResults: limit };
   const end = Number.parseInt(prevCursor, 10);
@@ -37,7 +37,7 @@ export function productQueryToSearchaniseParams(query: ProductQuery) {
   const [sortKey, direction] = sortBy?.split(' ') ?? [];
   return {
     q: keyword,
-    ...findStretch(query),
+    ...getResultRange(query),
     sortBy: sortKey,
     sortOrder: validate(direction, isSortType),
     restrictBy: refinements && readRefinements(refinements),
@@ -52,11 +52,11 @@ export function productQueryToSearchaniseParams(query: ProductQuery) {
 /**
  * Twice as many products as are suggested, since some may be hidden from the customer. Each is requested from the shop.
  */
-const MOST_SUGGESTED = 8;
+const MAX_SUGGESTED_PRODUCTS = 8;
 
 /** Builds the parameters of a request for suggestions. These omit sold-out products, as a search does. */
 export const keywordToSearchaniseParams = (keyword: string) => ({
-  maxResults: MOST_SUGGESTED,
+  maxResults: MAX_SUGGESTED_PRODUCTS,
   restrictBy: { [STOCK_STATUS]: IN_STOCK },
   items: true,
   suggestions: true,

@@ -10,7 +10,7 @@ import { decodeId } from '@framework/storefront-api/ids';
 import { withAllVariants } from '@framework/storefront-api/withAllVariants';
 import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
 import { metafieldToRefinements } from '@/commerce/products/metafieldToRefinements';
-import { sumUpPrices } from '@/commerce/products/priceRange';
+import { summarizePrices } from '@/commerce/products/priceRange';
 import { buildProductMiddleware } from '@/commerce/products/productMiddleware';
 import { getTagsQuery, shopQuery } from '@/commerce/products/shop.documents';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
@@ -79,12 +79,12 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
       this._getRefinements(query.categoryId || query.handle || ''),
     ]);
     // A product needs one of the selected values from each group.
-    const wanted = Object.values(query.refinements ?? {}).filter((values) => values.length);
+    const selectedGroups = Object.values(query.refinements ?? {}).filter((values) => values.length);
     const products = index.products
-      .filter(({ tags }) => wanted.every((values) => values.some((tag) => tags?.includes(tag))))
-      .map((product) => ({ ...product, ...sumUpPrices(product.variants ?? []) }));
+      .filter(({ tags }) => selectedGroups.every((values) => values.some((tag) => tags?.includes(tag))))
+      .map((product) => ({ ...product, ...summarizePrices(product.variants ?? []) }));
     const found = { ...index, products, refinements, selectedRefinements: query.refinements };
-    if (!wanted.length || products.length) return found;
+    if (!selectedGroups.length || products.length) return found;
     // Nothing on this page matches, so the next one in the shopper's direction replaces it.
     const { hasNextPage, hasPrevPage, nextCursor, prevCursor } = index;
     if (query.prevCursor && !query.nextCursor) {

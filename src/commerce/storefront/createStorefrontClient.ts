@@ -1,5 +1,5 @@
 import { type HttpClient, STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
-import { noteServiceTime } from '@/core/dates/serviceTime';
+import { syncServiceTime } from '@/core/dates/serviceTime';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
 import type { ShopifyAPIConfig } from './config';
 import { storeResponses } from './storeResponses';
@@ -10,7 +10,7 @@ export const createStorefrontClient = ({ domain, storefrontAccessToken }: Shopif
     baseURL: domain,
     headers: { 'Accept-Language': 'en-US', [STOREFRONT_TOKEN_HEADER]: storefrontAccessToken },
     async responseIntercept(response) {
-      const final = await responseIntercept(noteServiceTime(response));
+      const final = await responseIntercept(syncServiceTime(response));
       storeResponses.setState(storeResponses.getState() + 1);
       return final;
     },

@@ -25,15 +25,17 @@ export const defineMetaobjectsQuery = ({
   isOfBackend = true,
   isWorldwide = false,
   name,
-  pageSize: usualSize = 10,
+  pageSize: defaultPageSize = 10,
   type,
   ...options
 }: Definition) =>
-  definePagedQuery((pageSize: number = usualSize) => ({
+  definePagedQuery((pageSize: number = defaultPageSize) => ({
     key: ['shopify-metaobjects', name],
     async fetch(cursor?: string) {
-      const open = isWorldwide ? wwMetaobjectsShopifyDataSourcePromise : metaobjectsShopifyDataSourcePromise;
-      return (await open()).fetchMetaobjects(type, pageSize, isOfBackend, cursor);
+      const getDataSource = isWorldwide
+        ? wwMetaobjectsShopifyDataSourcePromise
+        : metaobjectsShopifyDataSourcePromise;
+      return (await getDataSource()).fetchMetaobjects(type, pageSize, isOfBackend, cursor);
     },
     getNext: (last) => getNextCursor(last?.metaobjects),
     pageSize,

@@ -6,8 +6,8 @@ import { corlaProductIndexLegacyToCorlaProductIndex } from '@/commerce/products/
 import { commerceDataSourcePromise, shopifyDataSourcePromise } from './dataSources';
 
 /*
- * The app's requests to the region's shop, with prices in the shopper's currency. They hide which of the two clients
- * responds. The bag has its own functions (`cart/openBag.ts`).
+ * The app's requests to the region's shop, with prices in the shopper's currency. The functions select one of the two
+ * clients. The bag has its own functions (`cart/openBag.ts`).
  */
 
 /** Resolves when the shop's client is ready. */
@@ -63,6 +63,6 @@ export const legacyShop = {
     (await commerceDataSourcePromise).fetchProductIndex(query),
 };
 
-/** Sends a document that only its caller needs. */
-export const request: GraphQLClient['request'] = async (...given) =>
-  (await commerceDataSourcePromise).client.request(...given);
+/** Sends any other GraphQL document. */
+export const request: GraphQLClient['request'] = async (...args) =>
+  (await commerceDataSourcePromise).client.request(...args);

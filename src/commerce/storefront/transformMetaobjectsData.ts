@@ -24,11 +24,11 @@ export function transformMetaobjectData<F extends string = never>({
   handle,
   fields,
 }: Metaobject): MetaobjectRecord<F> {
-  const texts: { [K in F]?: string | null } = {};
+  const values: { [K in F]?: string | null } = {};
   const references: { [K in `${F}_reference`]?: ReferenceFragment } = {};
   return Object.assign(
     { id, handle },
-    texts,
+    values,
     references,
     Object.fromEntries((fields ?? []).flatMap(toEntries)),
   );

@@ -37,7 +37,7 @@ test('a form is sent only with valid values, and not again before it is done', a
 
   // The form can be sent again, even after a failure.
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  form.follow({ ...options, onSubmit: () => Promise.reject(new Error('offline')) });
+  form.updateOptions({ ...options, onSubmit: () => Promise.reject(new Error('offline')) });
   await form.submit();
   expect(form.getState().isSubmitting).toBe(false);
 });
@@ -60,7 +60,7 @@ test("a service's message is shown at its field until the field changes or is se
     accepts = given;
   });
   const form = createForm<Field>({ ...options, initialValues: fill('Oslo'), onSubmit });
-  form.place('city', { focus, measureLayout() {} });
+  form.setElement('city', { focus, measureLayout() {} });
   await form.submit();
   const refuse = (reason: string, fields = {}) => accepts(Promise.reject(new ExplainedError(reason, fields)));
   const getErrors = () => Object.fromEntries(form.getState().errors);
@@ -91,7 +91,7 @@ test('two simultaneous changes are both applied, as when the device fills in the
   expect(form.getState().values).toEqual(fill('Oslo', 'Ada'));
 });
 
-test('a lenient form shows no error until it is sent, then at every change', async () => {
+test('a lenient form shows no errors until the first submission, then after every change', async () => {
   const form = createForm({ ...options, isLenient: true });
   form.setValue('city', '');
   form.touch('city');
@@ -102,37 +102,37 @@ test('a lenient form shows no error until it is sent, then at every change', asy
   expect(form.getState().errors.size).toBe(0);
 });
 
-test('an error under new rules appears at once, and disappears with them', () => {
+test('errors are updated when the schema changes', () => {
   const form = createForm({ ...options, schema: {} });
   form.touch('city');
-  form.follow(options);
+  form.updateOptions(options);
   expect([...form.getState().errors]).toEqual([['city', 'City is required']]);
-  form.follow({ ...options, schema: {} });
+  form.updateOptions({ ...options, schema: {} });
   expect(form.getState().errors.size).toBe(0);
 });
 
-test('a record that arrives late fills the fields, except those that the shopper has changed', () => {
+test('new initial values update the fields, except those that the shopper has edited', () => {
   const form = createForm({ ...options, followsInitialValues: true });
   form.setValue('name', 'Ada');
   form.touch('name', 'city');
   const isSame = { ...options, followsInitialValues: true, initialValues: fill('') };
-  form.follow(isSame);
+  form.updateOptions(isSame);
   expect(form.getState().values).toEqual(fill('', 'Ada'));
-  form.follow({ ...isSame, initialValues: fill('Oslo', 'Eve') });
+  form.updateOptions({ ...isSame, initialValues: fill('Oslo', 'Eve') });
   expect(form.getState()).toMatchObject({ touched: new Set(['name']), values: fill('Oslo', 'Ada') });
   // Without `followsInitialValues`, a form keeps its first values.
   const fixed = createForm(options);
-  fixed.follow({ ...options, initialValues: fill('Oslo') });
+  fixed.updateOptions({ ...options, initialValues: fill('Oslo') });
   expect(fixed.getState().values).toEqual(fill(''));
 });
 
-test('a value that was sent and then changed back stays so when a late record still has it', async () => {
+test('a submitted field keeps its value when a stale record arrives', async () => {
   const form = createForm({ ...options, initialValues: fill('Oslo'), followsInitialValues: true });
   form.setValue('city', 'Rome');
   await form.submit();
   form.setValue('city', 'Oslo');
   const show = (city: string) => {
-    form.follow({ ...options, initialValues: fill(city, 'Eve'), followsInitialValues: true });
+    form.updateOptions({ ...options, initialValues: fill(city, 'Eve'), followsInitialValues: true });
     return form.getState().values;
   };
   expect(show('Rome')).toEqual(fill('Oslo', 'Eve'));
@@ -150,15 +150,15 @@ test('the keyboard’s "next" goes to the next text field, and "done" sends the 
       focus: () => steps.push(name),
       ...(isText && { isFocused: () => false }),
     };
-    form.place(name, element as never);
+    form.setElement(name, element as never);
   };
   // The order of the fields counts, not the order in which they render.
   render('city', true);
   render('country', false);
   render('name', true);
-  form.leave('name');
+  form.submitField('name');
   expect(onSubmit).not.toHaveBeenCalled();
-  form.leave('city');
+  form.submitField('city');
   expect(steps).toEqual(['city', 'leave city']);
   expect(onSubmit).toHaveBeenCalledTimes(1);
 });

@@ -6,13 +6,13 @@ import { attempt } from '@/core/utilities/attempt';
 import { deepEqual } from '@/core/utilities/records';
 import type { FieldElement } from './field/useFieldRef';
 import { inReadingOrder } from './readingOrder';
-import { getErrors, readValues, type Schema } from './schema';
+import { getErrors, normalizeValues, type Schema } from './schema';
 
 type FormValues<Name extends string> = Record<Name, string>;
 
 /**
- * Waits for a service's response to the sent values, and returns whether it accepted them. Errors of single fields are
- * shown at the fields; any other failure is thrown.
+ * Awaits a request with the form's values, and returns whether the service accepted them. Shows field errors at their
+ * fields, and throws any other error.
  */
 export type Accepts = (sending: Promise<unknown>) => Promise<boolean>;
 
@@ -22,11 +22,11 @@ export type FormOptions<Name extends string> = {
   schema?: Schema<NoInfer<Name>>;
   /** Called with values that pass the schema, and not again before its promise is done. A failure is logged. */
   onSubmit: (values: FormValues<Name>, accepts: Accepts) => unknown;
-  /** Shows no errors before the form is first sent. */
+  /** Shows no errors before the first submission. */
   isLenient?: boolean;
   /**
-   * Updates the fields when the initial values change, except fields that the shopper has changed, or has changed back
-   * after they were sent: a late response would restore the old value.
+   * Updates the fields when the initial values change. Fields that the shopper has edited or submitted keep their
+   * values.
    */
   followsInitialValues?: boolean;
 };
@@ -36,7 +36,7 @@ type FormState<Name extends string> = {
   errors: ReadonlyMap<Name, string>;
   touched: ReadonlySet<Name>;
   /** The invalid field that has been focused. Its message stays until the shopper changes the field. */
-  faulty?: Name;
+  invalidField?: Name;
   isSubmitting: boolean;
 };
 
@@ -51,14 +51,14 @@ const isTextInput = (element?: FieldElement): element is TextInput => !!element 
 /** Creates the state of a form and the functions that change it, without any rendering. */
 export function createForm<Name extends string>(firstOptions: FormOptions<Name>) {
   let options = firstOptions;
-  let isChecking = !options.isLenient;
+  let isValidating = !options.isLenient;
   const names = inReadingOrder(getNames(options.initialValues));
   const elements = new Map<Name, FieldElement>();
-  const refusalListeners = new Set<(faulty: FieldElement) => void>();
-  /** A service's errors by field. Each stays until its field changes or is sent again. */
-  const refused = new Map<Name, string>();
-  /** The fields that were sent with other values than their initial ones. */
-  const sent = new Set<Name>();
+  const invalidListeners = new Set<(element: FieldElement) => void>();
+  /** The service's errors by field. Each stays until its field changes or the form is submitted again. */
+  const serverErrors = new Map<Name, string>();
+  /** The fields that were submitted with changed values. */
+  const submittedFields = new Set<Name>();
   const { getState, setState, subscribe } = createStateService<FormState<Name>>({
     values: options.initialValues,
     errors: new Map(),
@@ -67,30 +67,30 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
   });
 
   const findErrors = (values: FormValues<Name>): ReadonlyMap<Name, string> =>
-    new Map([...refused, ...getErrors(options.schema ?? {}, values)]);
+    new Map([...serverErrors, ...getErrors(options.schema ?? {}, values)]);
 
   const change = (changed: Partial<FormState<Name>>, shouldValidate = true): void => {
     const next = { ...getState(), ...changed };
-    setState(isChecking && shouldValidate ? { ...next, errors: findErrors(next.values) } : next);
+    setState(isValidating && shouldValidate ? { ...next, errors: findErrors(next.values) } : next);
   };
 
-  const leadToFault = (): void => {
+  const focusFirstInvalidField = (): void => {
     const { errors } = getState();
-    const faulty = names.find((name) => errors.has(name) && elements.has(name));
-    const element = faulty && elements.get(faulty);
+    const invalidField = names.find((name) => errors.has(name) && elements.has(name));
+    const element = invalidField && elements.get(invalidField);
     if (!element) return;
-    change({ faulty });
-    for (const listener of refusalListeners) listener(element);
+    change({ invalidField });
+    for (const listener of invalidListeners) listener(element);
     if (isTextInput(element)) typeInto(element);
     else element.focus();
   };
 
-  const adopt = (initialValues: FormValues<Name>, before: FormValues<Name>): void => {
+  const applyInitialValues = (initialValues: FormValues<Name>, before: FormValues<Name>): void => {
     const { touched, values } = getState();
     const changed = names.filter((name) => initialValues[name] !== before[name]);
-    const updated = changed.filter((name) => values[name] === before[name] && !sent.has(name));
-    // When the record has the field's value, the field follows it again.
-    for (const name of changed) if (values[name] === initialValues[name]) sent.delete(name);
+    const updated = changed.filter((name) => values[name] === before[name] && !submittedFields.has(name));
+    // Once the record has the submitted value, the field can be updated again.
+    for (const name of changed) if (values[name] === initialValues[name]) submittedFields.delete(name);
     if (updated.length === 0) return;
     const next = { ...values };
     for (const name of updated) next[name] = initialValues[name];
@@ -103,28 +103,28 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
       return true;
     } catch (error) {
       if (!(error instanceof ExplainedError)) throw error;
-      const { fields, words } = error;
-      for (const name of elements.keys()) if (fields[name]) refused.set(name, fields[name]);
+      const { fields, userMessage } = error;
+      for (const name of elements.keys()) if (fields[name]) serverErrors.set(name, fields[name]);
       change({});
-      leadToFault();
-      if (![...refused.values()].includes(words)) throw error;
+      focusFirstInvalidField();
+      if (![...serverErrors.values()].includes(userMessage)) throw error;
       return false;
     }
   };
 
   const submit = async (): Promise<void> => {
     if (getState().isSubmitting) return;
-    isChecking = true;
-    refused.clear();
+    isValidating = true;
+    serverErrors.clear();
     change({ touched: new Set(names) });
     const { errors, values } = getState();
     if (errors.size > 0) {
-      leadToFault();
+      focusFirstInvalidField();
       return;
     }
-    for (const name of names) if (values[name] !== options.initialValues[name]) sent.add(name);
+    for (const name of names) if (values[name] !== options.initialValues[name]) submittedFields.add(name);
     change({ isSubmitting: true });
-    await attempt(() => options.onSubmit(readValues(options.schema ?? {}, values), accepts));
+    await attempt(() => options.onSubmit(normalizeValues(options.schema ?? {}, values), accepts));
     change({ isSubmitting: false });
   };
 
@@ -135,22 +135,25 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     submit,
 
     /** Applies the options of the latest render. */
-    follow(latest: FormOptions<Name>): void {
+    updateOptions(latest: FormOptions<Name>): void {
       const { initialValues: before } = options;
       options = latest;
-      if (latest.followsInitialValues) adopt(latest.initialValues, before);
+      if (latest.followsInitialValues) applyInitialValues(latest.initialValues, before);
       // Other inputs, such as a switch, may have changed the schema.
       const { errors, touched, values } = getState();
-      if (!isChecking || touched.size === 0) return;
-      const found = findErrors(values);
-      if (!deepEqual(Object.fromEntries(found), Object.fromEntries(errors))) change({});
+      if (!isValidating || touched.size === 0) return;
+      const newErrors = findErrors(values);
+      if (!deepEqual(Object.fromEntries(newErrors), Object.fromEntries(errors))) change({});
     },
 
     setValue(name: Name, value: string, shouldValidate?: boolean): void {
-      refused.delete(name);
-      const { faulty, values } = getState();
+      serverErrors.delete(name);
+      const { invalidField, values } = getState();
       change(
-        { faulty: faulty === name ? undefined : faulty, values: { ...values, [name]: value } },
+        {
+          invalidField: invalidField === name ? undefined : invalidField,
+          values: { ...values, [name]: value },
+        },
         shouldValidate,
       );
     },
@@ -160,28 +163,28 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
       change({ touched: new Set([...getState().touched, ...names]) });
     },
 
-    /** Stores a field's element. */
-    place(name: Name, element: FieldElement | null): void {
+    /** Sets a field's element, for focus and scrolling. */
+    setElement(name: Name, element: FieldElement | null): void {
       if (element) elements.set(name, element);
       else elements.delete(name);
     },
 
-    /** Handles the keyboard's "next" and "done". */
-    leave(name: Name): void {
-      const own = elements.get(name);
+    /** Focuses the next text input, or submits the form after the last one. */
+    submitField(name: Name): void {
+      const element = elements.get(name);
       const next = names
         .slice(names.indexOf(name) + 1)
         .map((following) => elements.get(following))
         .find(isTextInput);
       if (next) next.focus();
-      else if (isTextInput(own)) own.blur();
+      else if (isTextInput(element)) element.blur();
       if (names.at(-1) === name) submit();
     },
 
     /** Calls the listener with the first invalid field when the form can't be sent. */
-    onRefusal(listener: (faulty: FieldElement) => void): () => void {
-      refusalListeners.add(listener);
-      return () => void refusalListeners.delete(listener);
+    onInvalid(listener: (element: FieldElement) => void): () => void {
+      invalidListeners.add(listener);
+      return () => void invalidListeners.delete(listener);
     },
   };
 }

@@ -91,7 +91,7 @@ function PhoneForm() {
   return <FormPhoneInput {...form.text('phone')} title="Phone" />;
 }
 
-test('a phone number that was filled in is formatted as its field is left, and a surplus digit leaves no "+"', () => {
+test('a pasted phone number is formatted on blur, and an extra digit leaves no "+"', () => {
   render(<PhoneForm />);
   const phone = getField('Phone');
   const enter = (text: string) => {

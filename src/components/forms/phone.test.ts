@@ -80,13 +80,13 @@ test.each([
   ['+202555012345<', '+20 2 55501234'],
   ['447911123456<<', '(447) 911-1234'],
 ])(
-  'a number typed as %s is %s: a "+" goes with the surplus digit only if the app has added it',
+  'a number typed as %s is %s: deleting the extra digit removes the "+" only if the app has added it',
   (typed, left) => {
     expect(type(typed).text).toBe(left);
   },
 );
 
-test('a "+" that the app has added also goes with a surplus digit in the middle', () => {
+test('deleting an extra digit in the middle also removes a "+" that the app has added', () => {
   const long = type('20255501234');
   expect(long.text).toBe('+20 2 55501234');
   expect(changePhone(long, '+20 2 5550124').text).toBe('20 2 5550124');

@@ -17,15 +17,16 @@ import { type Check, meets } from './schema';
  */
 
 /** The countries that have their own region. */
-const homes = Object.values(regionSettings).map(({ phoneCountry }) => phoneCountry);
+const regionCountries = Object.values(regionSettings).map(({ phoneCountry }) => phoneCountry);
 
 /** Returns the shopper's country; nothing if it is unclear, so that a number needs its country code. */
-function getHome(): string | undefined {
+function getShopperCountry(): string | undefined {
   const locale = getCachedLocale();
   const { countries, phoneCountry: home } = locale ?? regionSettings[REGION.WW];
   if (countries.length === 1) return home;
   // Shoppers of a country with its own region would use that region.
-  const isLikely = (country = '') => country !== '' && (country === home || !homes.includes(country));
+  const isLikely = (country = '') =>
+    country !== '' && (country === home || !regionCountries.includes(country));
   return [locale?.geolocationCountry, locale?.currencyCountry].find(isLikely) ?? home;
 }
 
@@ -37,8 +38,8 @@ const getDigits = (text: string) => text.replace(/\D/g, '');
 const AMERICAN_DIGITS = 10;
 
 /** Returns whether a number lacks the "+" of its country code. Country codes never begin with 0. */
-function lacksSign(text: string): boolean {
-  const home = getHome();
+function lacksPlus(text: string): boolean {
+  const home = getShopperCountry();
   const isLong = getDigits(text).length > AMERICAN_DIGITS;
   return (home === 'US' || home === 'CA') && isLong && !/^\D*0|^\+/.test(text);
 }
@@ -46,55 +47,58 @@ function lacksSign(text: string): boolean {
 /** Formats a phone number for display. A text without a number stays as it is. */
 export function formatPhoneForDisplay(text: string): string {
   const plain = toPlain(text).trim();
-  const number = lacksSign(plain) ? `+${getDigits(plain)}` : plain;
-  return new AsYouType(number.startsWith('+') ? undefined : toCode(getHome())).input(number) || plain;
+  const number = lacksPlus(plain) ? `+${getDigits(plain)}` : plain;
+  return (
+    new AsYouType(number.startsWith('+') ? undefined : toCode(getShopperCountry())).input(number) || plain
+  );
 }
 
 /** Returns the phone number in the format for services; nothing for an invalid one. */
-export function getE164PhoneNumber(text: string, country = getHome()): string | undefined {
+export function getE164PhoneNumber(text: string, country = getShopperCountry()): string | undefined {
   const number = parsePhoneNumberFromString(text, toCode(country));
   return number?.isValid() ? number.number : undefined;
 }
 
 /**
- * A phone number in its field. `signed` is the last text to which the app has added a "+", which is removed again with
- * a surplus digit.
+ * The value of a phone field. `textWithPlus` is the last value to which the app has added a "+", so that the "+" can be
+ * removed again.
  */
-export type PhoneEntry = { text: string; signed?: string };
+export type PhoneEntry = { text: string; textWithPlus?: string };
 
-/** A number that was pasted over the signed one has its own "+". */
-function withoutAddedSign({ signed, text }: PhoneEntry): string {
-  const isSame = signed && (text.startsWith(signed.slice(0, 3)) || text.endsWith(signed.slice(-3)));
+/** Keeps the "+" of a number that was pasted over the previous one. */
+function withoutAddedPlus({ textWithPlus, text }: PhoneEntry): string {
+  const isSame =
+    textWithPlus && (text.startsWith(textWithPlus.slice(0, 3)) || text.endsWith(textWithPlus.slice(-3)));
   return isSame ? text.replace(/^\+/, '') : text;
 }
 
 /** Formats the number, while it is typed and after its field is left. */
 export function formatPhone(entry: PhoneEntry): PhoneEntry {
-  const typed = toPlain(withoutAddedSign(entry)).trim();
+  const typed = toPlain(withoutAddedPlus(entry)).trim();
   const text = formatPhoneForDisplay(typed);
-  // Fast deletions may come before the field shows the text without the "+", so `signed` stays until it is empty.
-  return { text, signed: lacksSign(typed) ? text : text && entry.signed };
+  // Fast deletions may come before the field shows the text without the "+", so `textWithPlus` stays until it is empty.
+  return { text, textWithPlus: lacksPlus(typed) ? text : text && entry.textWithPlus };
 }
 
 /**
  * Applies a change by the shopper or the phone. Only formats what is typed or deleted at the end: in the middle the
  * cursor would move, and a filled-in or pasted number is complete.
  */
-export function changePhone({ signed, text: before }: PhoneEntry, after: string): PhoneEntry {
-  const entry = { text: after, signed };
+export function changePhone({ textWithPlus, text: before }: PhoneEntry, after: string): PhoneEntry {
+  const entry = { text: after, textWithPlus };
   const isDeleted = after === before.slice(0, -1);
   if (!isDeleted && after.slice(0, -1) !== before) {
-    const typed = withoutAddedSign(entry);
-    return lacksSign(typed) ? entry : { text: typed, signed };
+    const typed = withoutAddedPlus(entry);
+    return lacksPlus(typed) ? entry : { text: typed, textWithPlus };
   }
-  // A deleted bracket would come back, so the digit before it is deleted too.
-  const hasLostSignOnly = isDeleted && getDigits(after) === getDigits(before);
-  return formatPhone(hasLostSignOnly ? { ...entry, text: after.replace(/\d\D*$/, '') } : entry);
+  // Formatting would restore a deleted bracket, so the digit before it is deleted too.
+  const hasLostBracketOnly = isDeleted && getDigits(after) === getDigits(before);
+  return formatPhone(hasLostBracketOnly ? { ...entry, text: after.replace(/\d\D*$/, '') } : entry);
 }
 
 /** Returns the checks of a phone number. An empty field passes. */
 export function phoneChecks(
-  getCountry: (values: Readonly<Record<string, string>>) => string | undefined = getHome,
+  getCountry: (values: Readonly<Record<string, string>>) => string | undefined = getShopperCountry,
 ): (Check | typeof toPlain)[] {
   const { countryCodeMissing, phoneNumberInvalid } = keys.personalDetails;
   return [

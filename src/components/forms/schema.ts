@@ -7,11 +7,11 @@ export type Check = {
   message: string;
 };
 
-/** Normalizes a field's text before it is checked and sent. */
-type Reading = (text: string) => string;
+/** Normalizes a field's value before it is checked and submitted. */
+type Normalizer = (text: string) => string;
 
 /** The normalizers and checks of a form's fields. A field's first failing check sets its message. */
-export type Schema<Name extends string> = { readonly [N in Name]?: readonly (Check | Reading)[] };
+export type Schema<Name extends string> = { readonly [N in Name]?: readonly (Check | Normalizer)[] };
 
 export const required = (message: string): Check => ({ message, passes: Boolean });
 
@@ -31,16 +31,17 @@ export const meets = (passes: Check['passes'], message: string): Check => ({ mes
 export const defineSchema = <Name extends string>(fields: Schema<Name>): Schema<Name> => fields;
 
 /** Returns the values as they are checked and sent. */
-export function readValues<Name extends string>(
+export function normalizeValues<Name extends string>(
   schema: Schema<Name>,
   values: Record<Name, string>,
 ): Record<Name, string> {
-  const read = { ...values };
+  const normalized = { ...values };
   for (const name in values) {
-    read[name] = toLine(values[name]);
-    for (const rule of schema[name] ?? []) if (typeof rule === 'function') read[name] = rule(read[name]);
+    normalized[name] = toLine(values[name]);
+    for (const rule of schema[name] ?? [])
+      if (typeof rule === 'function') normalized[name] = rule(normalized[name]);
   }
-  return read;
+  return normalized;
 }
 
 /** Returns the message of each invalid field. */
@@ -49,10 +50,10 @@ export function getErrors<Name extends string>(
   values: Record<Name, string>,
 ): ReadonlyMap<Name, string> {
   const errors = new Map<Name, string>();
-  const sent = readValues(schema, values);
+  const normalized = normalizeValues(schema, values);
   for (const name in schema) {
     const checks = schema[name]?.flatMap((rule) => (typeof rule === 'function' ? [] : rule));
-    const failing = checks?.find(({ passes }) => !passes(sent[name], sent));
+    const failing = checks?.find(({ passes }) => !passes(normalized[name], normalized));
     if (failing) errors.set(name, failing.message);
   }
   return errors;

@@ -23,8 +23,8 @@ export type Form<Name extends string> = ReturnType<typeof useForm<Name>>;
  */
 export function useForm<Name extends string>(options: FormOptions<Name>) {
   const [form] = useState(() => createForm(options));
-  useLayoutEffect(() => form.follow(options));
-  const { errors, faulty, touched, values } = useSyncExternalStore(
+  useLayoutEffect(() => form.updateOptions(options));
+  const { errors, invalidField, touched, values } = useSyncExternalStore(
     form.subscribe,
     form.getState,
     form.getState,
@@ -35,16 +35,16 @@ export function useForm<Name extends string>(options: FormOptions<Name>) {
     errorsMessage: errors.get(name),
     formFieldName: name,
     onBlur: () => form.touch(name),
-    ref: (element: FieldElement | null) => form.place(name, element),
+    ref: (element: FieldElement | null) => form.setElement(name, element),
     setFormField: form.setValue,
     touched: touched.has(name),
   });
 
   return {
     errors,
-    /** The field names in the order of the shopper's language. */
+    /** The field names, in the usual order for the language. */
     names: form.names,
-    onRefusal: form.onRefusal,
+    onInvalid: form.onInvalid,
     setValue: form.setValue,
     submit: form.submit,
     touch: form.touch,
@@ -54,8 +54,8 @@ export function useForm<Name extends string>(options: FormOptions<Name>) {
     text: (name: Name) => ({
       ...getHints(name),
       ...getField(name),
-      disabledValidateOnTouch: options.isLenient || name === faulty,
-      onSubmitEditing: () => form.leave(name),
+      disabledValidateOnTouch: options.isLenient || name === invalidField,
+      onSubmitEditing: () => form.submitField(name),
       returnKeyType: form.names.at(-1) === name ? ('done' as const) : ('next' as const),
       submitBehavior: 'submit' as const,
       value: values[name],

@@ -32,7 +32,9 @@ async function confirm(
   names: { addition?: string; setting?: string } = {},
 ) {
   const start = Date.now();
-  const outcome = queueChange('test', (inTime) => confirmChange({ ...names, change, inTime, read }))
+  const outcome = queueChange('test', (withinTimeout) =>
+    confirmChange({ ...names, change, withinTimeout, read }),
+  )
     .catch((error: Error) => error)
     .then((end) => [end, (Date.now() - start) / 1000]);
   await jest.runAllTimersAsync();
@@ -45,7 +47,7 @@ test.each<[string, Error]>([
   ["a gateway's page", respond({ status: 200, error: '<html>' })],
   ['an incomplete response', respond({ status: 200, data: { cartLinesAdd: null }, errors })],
   ['an internal error', respond({ status: 200, errors: [{ message: 'Internal error. Looks like …' }] })],
-])('a change is looked up at the service after %s', async (_case, failure) => {
+])('the outcome is checked after %s', async (_case, failure) => {
   expect(await confirm(after([failure], isMade), isMade)).toEqual(['made', 0]);
   // After a lost connection the service may still be working, so its record is read once more.
   const wait = failure === lost ? 1 : 0;
@@ -56,23 +58,23 @@ test.each<[string, Error]>([
   ['the service', respond({ status: 429, error: '' })],
   ['the service, before it started', respond({ status: 200, errors })],
   ['the app', new SessionOver()],
-])('a change that %s has refused is not looked up', async (_case, failure) => {
+])('the outcome of a change that %s has refused is not checked', async (_case, failure) => {
   const read = jest.fn(isMade);
   expect(await confirm(after([failure], isMade), read)).toEqual([failure, 0]);
   expect(read).not.toHaveBeenCalled();
 });
 
-test('a lost response is looked up until the service can be read, with backoff', async () => {
+test('after a lost response, the check is retried with backoff', async () => {
   const failures = [lost, respond({ status: 429, error: '' }), lost];
   expect(await confirm(after([lost], isMade), after(failures, isMade))).toEqual(['made', 1 + 2 + 4]);
 });
 
-test('a lost response is looked up as soon as the connection is back', async () => {
+test('after a lost response, the check is retried as soon as the connection is back', async () => {
   setTimeout(triggerResume, 3500);
   expect(await confirm(after([lost], isMade), after([lost, lost, lost], isMade))).toEqual(['made', 3.5]);
 });
 
-test('the check for a lost response ends with the customer, and after ten seconds', async () => {
+test('the check ends with the session, and after ten seconds', async () => {
   const gone = new SessionOver();
   expect(await confirm(after([lost], isMade), after([lost, gone], isMade))).toEqual([gone, 1]);
 
@@ -107,7 +109,7 @@ test.each(['lost', 'late', 'cut'] as const)('an addition whose response is %s is
   expect(things).toEqual(['thing', 'thing']);
 });
 
-test('a setting is looked up again when the response to its retry is lost', async () => {
+test('the outcome is checked again if the response to the retry is lost', async () => {
   const responses = [undefined, 'made'];
   const read = async () => responses.shift();
   expect(await confirm(after([lost, lost], isMade), read, { setting: 'size' })).toEqual(['made', 0]);
@@ -122,9 +124,9 @@ test('an older request for a setting never undoes a newer one', async () => {
     return size;
   };
   const start = (change: () => Promise<string>) =>
-    queueChange('test', (inTime) => confirmChange({ change, inTime, read: isNotMade, setting })).catch(
-      (error: Error) => error,
-    );
+    queueChange('test', (withinTimeout) =>
+      confirmChange({ change, withinTimeout, read: isNotMade, settingKey: setting }),
+    ).catch((error: Error) => error);
   const first = start(set('S', 25_000));
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await first).toBeInstanceOf(NoResponse);

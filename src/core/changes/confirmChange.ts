@@ -5,39 +5,36 @@ import { createBackoff } from './createBackoff';
 import { ExplainedError } from './ExplainedError';
 import { isNetworkError, isOutcomeUnknown } from './isOutcomeUnknown';
 import { NoResponse } from './NoResponse';
-import type { InTime } from './pressTimeout';
+import type { WithinTimeout } from './pressTimeout';
 
 type Change<T> = {
   change: () => Promise<T>;
-  /**
-   * Reads from the service whether the change was made. Returns its outcome, or nothing if the service doesn't show the
-   * change.
-   */
+  /** Checks whether the change was made. Returns its outcome, or undefined if it was not made. */
   read: () => Promise<T | undefined>;
   /** The timeout of the press that makes the change; see `queueChange`. */
-  inTime: InTime;
+  withinTimeout: WithinTimeout;
   /** Returns whether an error leaves the outcome unknown, for services with their own errors. */
   isUnknown?: (error: unknown) => boolean;
-  /** Returns whether a refusal may mean that the change was made before. */
-  mayBeMade?: (error: unknown) => boolean;
+  /** Returns whether a refusal may mean that an earlier attempt has succeeded. */
+  mayHaveSucceeded?: (error: unknown) => boolean;
   /**
    * Names a change that must not be sent twice, such as an addition to a list. The next press with the same name first
    * checks whether this one was made, and then returns its outcome.
    */
-  addition?: string;
+  additionKey?: string;
   /** Returns whether the late outcome of an addition still counts for the same press. */
   isCurrent?: (outcome: T) => Promise<boolean>;
   /**
    * Names the changed setting: an older request for it never reaches the service after a newer one. A change that was
    * not made is retried once, unless it is also an addition.
    */
-  setting?: string;
+  settingKey?: string;
   /** The setting's new values. While a request with the same ones is pending, its response is used. */
   values?: object;
 };
 
 /** Checks whether a change was made, within the timeout of the press that waits for it. */
-type OutcomeCheck = (inTime: InTime) => Promise<unknown>;
+type OutcomeCheck = (withinTimeout: WithinTimeout) => Promise<unknown>;
 
 /** The checks of additions with an unknown outcome, by the additions' names. */
 const getPendingChecks = perSession(() => new Map<string, OutcomeCheck>());
@@ -48,74 +45,74 @@ const getPendingRequests = perSession(
 );
 
 /**
- * Returns the last values sent for a setting, while it is unknown whether the service has accepted them. Until then,
- * the service's value may differ from the visible one, so a change is sent even if it is to the visible value.
+ * Returns the last values sent for a setting while their outcome is unknown. Until then, callers must send a change
+ * even if it doesn't differ from the visible value, since the service may have another one.
  */
 export const getPendingValues = (setting: string): object | undefined =>
   getPendingRequests().get(setting)?.values;
 
 /**
- * Makes a change at a service, and if the response is lost, checks whether it was made. Rejects if it was not, and with
- * `NoResponse` if that stays unknown. Wrap only the request that makes the change: an earlier error would start a
- * needless check.
+ * Sends a change, and checks whether it was made if the response is lost. Rejects if it was not made, and with
+ * `NoResponse` if the outcome stays unknown. `change` should only send the mutation: an error in other steps would also
+ * start the check.
  */
 export async function confirmChange<T>({
-  addition,
+  additionKey,
   change,
-  inTime,
+  withinTimeout,
   isCurrent = async () => true,
   isUnknown = isOutcomeUnknown,
-  mayBeMade = () => false,
+  mayHaveSucceeded = () => false,
   read,
-  setting,
+  settingKey,
   values,
 }: Change<T>): Promise<T> {
   const requests = getPendingRequests();
   const checks = getPendingChecks();
   const send = (): Promise<T> => {
     const request = change();
-    if (!setting) return request;
-    const previous = requests.get(setting);
-    requests.set(setting, { outcome: request.catch(() => undefined), values });
+    if (!settingKey) return request;
+    const previous = requests.get(settingKey);
+    requests.set(settingKey, { outcome: request.catch(() => undefined), values });
     request.then(
-      () => requests.delete(setting),
+      () => requests.delete(settingKey),
       (error) => {
-        if (isUnknown(error) || mayBeMade(error)) return;
+        if (isUnknown(error) || mayHaveSucceeded(error)) return;
         // A refusal doesn't settle the previous request, whose response was lost.
-        if (previous) requests.set(setting, previous);
-        else requests.delete(setting);
+        if (previous) requests.set(settingKey, previous);
+        else requests.delete(settingKey);
       },
     );
     return request;
   };
   const findOutcome = async (check: OutcomeCheck): Promise<T | undefined> => {
-    if (addition) checks.set(addition, check);
-    const outcome = await retryCheck(check, inTime);
-    if (addition) checks.delete(addition);
+    if (additionKey) checks.set(additionKey, check);
+    const outcome = await retryCheck(check, withinTimeout);
+    if (additionKey) checks.delete(additionKey);
     // All additions of one name have the same type of outcome.
     return outcome as T | undefined;
   };
 
-  const previousCheck = addition ? checks.get(addition) : undefined;
-  const found = previousCheck ? await findOutcome(previousCheck) : undefined;
-  if (found !== undefined && (await isCurrent(found))) return found;
+  const previousCheck = additionKey ? checks.get(additionKey) : undefined;
+  const previousOutcome = previousCheck ? await findOutcome(previousCheck) : undefined;
+  if (previousOutcome !== undefined && (await isCurrent(previousOutcome))) return previousOutcome;
 
-  const pending = setting ? requests.get(setting) : undefined;
-  const response = await inTime(Promise.resolve(pending?.outcome));
+  const pending = settingKey ? requests.get(settingKey) : undefined;
+  const response = await withinTimeout(Promise.resolve(pending?.outcome));
   const isSame = values !== undefined && JSON.stringify(values) === JSON.stringify(pending?.values);
   if (isSame && response !== undefined) return response as T;
 
-  const make = async (mayRetry: boolean): Promise<T> => {
+  const attemptChange = async (mayRetry: boolean): Promise<T> => {
     const request = send();
     try {
-      return await inTime(request);
+      return await withinTimeout(request);
     } catch (error) {
       const isPending = error instanceof NoResponse || isUnknown(error);
-      if (!isPending && !mayBeMade(error)) throw error;
+      if (!isPending && !mayHaveSucceeded(error)) throw error;
       const findAfter =
         (late: Promise<T | undefined>): OutcomeCheck =>
-        async (inTimeOf) =>
-          (await inTimeOf(late)) ?? inTimeOf(read());
+        async (withinCheckTimeout) =>
+          (await withinCheckTimeout(late)) ?? withinCheckTimeout(read());
       // The request may still reach the service, so the service is read only after the request has failed.
       let outcome = await findOutcome(findAfter(request.catch(() => undefined)));
       if (outcome === undefined && !mayRetry && isNetworkError(error)) {
@@ -123,27 +120,27 @@ export async function confirmChange<T>({
         outcome = await findOutcome(findAfter(delay(ONE_SECOND_IN_MS).then(() => undefined)));
       }
       if (outcome !== undefined) {
-        if (setting) requests.delete(setting);
+        if (settingKey) requests.delete(settingKey);
         return outcome;
       }
-      if (mayRetry && isPending) return make(false);
+      if (mayRetry && isPending) return attemptChange(false);
       throw error;
     }
   };
-  return make(setting !== undefined && !addition);
+  return attemptChange(settingKey !== undefined && !additionKey);
 }
 
 /**
  * Retries a check with backoff until it has a response, and at once when the connection is back. Every failure counts
  * as transient, except a refusal, the end of the session, and the timeout.
  */
-async function retryCheck(check: OutcomeCheck, inTime: InTime): Promise<unknown> {
+async function retryCheck(check: OutcomeCheck, withinTimeout: WithinTimeout): Promise<unknown> {
   for (const wait = createBackoff(); ; ) {
     try {
-      return await inTime(check(inTime));
+      return await withinTimeout(check(withinTimeout));
     } catch (error) {
       if (error instanceof SessionOver || error instanceof ExplainedError) throw error;
     }
-    await inTime(wait());
+    await withinTimeout(wait());
   }
 }

@@ -4,8 +4,8 @@ import { awaitResume } from '@/core/query/resume';
 const LONGEST_WAIT_MS = 4 * ONE_SECOND_IN_MS;
 
 /**
- * Creates the function that waits before each retry of a press: longer each time, but never past the next resume. For
- * retries without a press, use `createRetry`.
+ * Creates the function that waits before each retry of a press, with exponential backoff. A resume ends the wait early.
+ * For background retries, use `createRetry`.
  */
 export function createBackoff(): () => Promise<void> {
   let next = ONE_SECOND_IN_MS;

@@ -5,7 +5,7 @@ export const HANGING_MS = 4.5 * ONE_SECOND_IN_MS;
 
 /**
  * Sends a request, and a second one in parallel if it hangs. The first to settle counts, even if it fails. Only for
- * reading requests.
+ * requests without side effects.
  */
 export function hedgeRequest<T>(read: () => Promise<T>): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined;

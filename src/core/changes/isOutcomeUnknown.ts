@@ -3,7 +3,7 @@ import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { isAxiosError } from 'axios';
 import { TimeoutError } from '@/core/utilities/timing';
 
-/** Returns whether the errors in a response report a fault inside the service, instead of an invalid request. */
+/** Returns whether a GraphQL response reports an internal server error, and not an invalid request. */
 export const hasInternalError = (faults: readonly GraphQLFault[] = []): boolean =>
   faults.some(({ message }) => /^internal/i.test(message));
 
@@ -15,8 +15,7 @@ export function isNetworkError(error: unknown): boolean {
 }
 
 /**
- * Returns whether a failure leaves open if the service has made the change: there was no response, or an unclear one. A
- * refused change was not made.
+ * Returns whether the service may have made the change despite the failure: there was no response, or a server error.
  */
 export function isOutcomeUnknown(error: unknown): boolean {
   if (error instanceof TimeoutError) return true;

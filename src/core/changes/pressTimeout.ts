@@ -5,20 +5,17 @@ import { NoResponse } from './NoResponse';
 /** How long a shopper waits for a press, before it fails with `NoResponse`. */
 export const PRESS_TIMEOUT_MS = 10 * ONE_SECOND_IN_MS;
 
-/**
- * Returns the outcome of work within the press's timeout and the session. After that it rejects, so that no further
- * step follows.
- */
-export type InTime = <W>(work: Promise<W>) => Promise<W>;
+/** Awaits a promise, but rejects when the press times out or the session ends, so that no further step runs. */
+export type WithinTimeout = <W>(work: Promise<W>) => Promise<W>;
 
 /**
- * Limits a press to ten seconds. After that it fails with `NoResponse`, and starts nothing more.
+ * Limits the work of a press to ten seconds. After that it rejects with `NoResponse`, and runs no further steps.
  *
- * The ten seconds start with this call, or after `ready`, which is for preparations that don't depend on a service. For
- * a change that follows another one of the same press, they start at `pressedAt` (by `performance.now()`).
+ * The time starts with this call, or after `ready`, which is for preparations that don't depend on a service. If the
+ * same press has already sent another change, pass its start as `pressedAt` (by `performance.now()`).
  */
 export function withPressTimeout<T>(
-  press: (inTime: InTime) => Promise<T>,
+  press: (withinTimeout: WithinTimeout) => Promise<T>,
   pressedAt?: number,
   ready: Promise<unknown> = Promise.resolve(),
 ): Promise<T> {
@@ -31,6 +28,6 @@ export function withPressTimeout<T>(
         timer = setTimeout(() => reject(new NoResponse()), PRESS_TIMEOUT_MS - waited);
       }),
   );
-  const inTime: InTime = (work) => session.during(Promise.race([timeUp, work]));
-  return inTime(press(inTime)).finally(() => clearTimeout(timer));
+  const withinTimeout: WithinTimeout = (work) => session.during(Promise.race([timeUp, work]));
+  return withinTimeout(press(withinTimeout)).finally(() => clearTimeout(timer));
 }

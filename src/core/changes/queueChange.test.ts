@@ -29,7 +29,11 @@ test('a change that has waited in its queue for ten seconds fails, and is never 
 });
 
 test('the ten seconds start when the change is ready', async () => {
-  const change = queueChange('check-in', (inTime) => inTime(delay(9000).then(() => 'done')), delay(9000));
+  const change = queueChange(
+    'check-in',
+    (withinTimeout) => withinTimeout(delay(9000).then(() => 'done')),
+    delay(9000),
+  );
   await jest.runAllTimersAsync();
   expect(await change).toBe('done');
 });
@@ -42,7 +46,7 @@ test('two changes of one press take ten seconds together', async () => {
   expect(await second).toBe(10_000);
 });
 
-test('a queued change is not made once its customer has left', async () => {
+test('a queued change is not sent after a sign-out', async () => {
   const made: string[] = [];
   const make = (name: string) => async () => {
     made.push(name);

@@ -1,21 +1,21 @@
 import { runExclusive } from '@framework/storage/runExclusive';
-import { type InTime, withPressTimeout } from './pressTimeout';
+import { type WithinTimeout, withPressTimeout } from './pressTimeout';
 
 /**
- * Makes a change after those before it in its queue. The time in the queue is part of the press's timeout, which starts
- * as for `withPressTimeout`. A change that has not started by its end, or when its customer leaves, is never made.
+ * Runs the changes of a queue one at a time. The timeout of `withPressTimeout` includes the time in the queue. A change
+ * that has not started before the timeout or the end of the session is never sent.
  */
 export const queueChange = <T>(
   queue: string,
-  change: (inTime: InTime) => Promise<T>,
+  change: (withinTimeout: WithinTimeout) => Promise<T>,
   ready: Promise<unknown> = Promise.resolve(),
   pressedAt?: number,
 ): Promise<T> =>
   withPressTimeout(
-    (inTime) =>
+    (withinTimeout) =>
       runExclusive(queue, async () => {
-        await inTime(ready);
-        return change(inTime);
+        await withinTimeout(ready);
+        return change(withinTimeout);
       }),
     pressedAt,
     ready,

@@ -19,7 +19,7 @@ function createService() {
   return { finish, made, make };
 }
 
-test('changes of one thing are made one at a time, and the latest one wins', async () => {
+test('changes of one subject run one at a time, and the latest one wins', async () => {
   const { finish, made, make } = createService();
   const first = queueLatestChange('heart', make('on'));
   await new Promise(setImmediate);

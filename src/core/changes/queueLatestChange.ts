@@ -1,49 +1,49 @@
-import type { InTime } from './pressTimeout';
+import type { WithinTimeout } from './pressTimeout';
 import { queueChange } from './queueChange';
 
 type QueuedChange = { newer?: Promise<unknown> };
 
-/** The newest change of each thing that has not started. */
+/** The newest pending change of each subject. */
 const queued = new Map<string, QueuedChange>();
 
 type Options = {
-  /** Things in the same record share a queue: their changes are made in the order of the presses. */
+  /** Subjects in the same record can share a queue, so that their changes run in the order of the presses. */
   queue?: string;
   ready?: Promise<unknown>;
   pressedAt?: number;
 };
 
 /**
- * Makes one change of a thing at a time, and the latest one wins: a queued change is replaced by a newer one, and its
- * caller gets the newer one's outcome. Additions must not be skipped, so use `queueChange` for them.
+ * Runs one change per subject at a time. A newer change replaces a queued one, whose caller gets the newer outcome. Use
+ * `queueChange` for changes that must not be skipped, such as additions.
  */
 export function queueLatestChange<T>(
-  thing: string,
-  change: (inTime: InTime) => Promise<T>,
-  { queue = thing, pressedAt, ready }: Options = {},
+  subject: string,
+  change: (withinTimeout: WithinTimeout) => Promise<T>,
+  { queue = subject, pressedAt, ready }: Options = {},
 ): Promise<T> {
-  const own: QueuedChange = {};
-  const older = queued.get(thing);
-  queued.set(thing, own);
-  const made = queueChange(
+  const entry: QueuedChange = {};
+  const previous = queued.get(subject);
+  queued.set(subject, entry);
+  const queuedResult = queueChange(
     queue,
-    async (inTime) => {
-      if (own.newer) return undefined;
-      queued.delete(thing);
-      return { outcome: await change(inTime) };
+    async (withinTimeout) => {
+      if (entry.newer) return undefined;
+      queued.delete(subject);
+      return { outcome: await change(withinTimeout) };
     },
     ready,
     pressedAt,
   );
-  // All changes of one thing have the same type of outcome.
-  const follow = () => own.newer as Promise<T>;
-  const outcome = made.then(
-    (result) => (result ? result.outcome : follow()),
+  // All changes of one subject have the same type of outcome.
+  const getNewerOutcome = () => entry.newer as Promise<T>;
+  const outcome = queuedResult.then(
+    (result) => (result ? result.outcome : getNewerOutcome()),
     (error) => {
-      if (own.newer) return follow();
+      if (entry.newer) return getNewerOutcome();
       throw error;
     },
   );
-  if (older) older.newer = outcome;
+  if (previous) previous.newer = outcome;
   return outcome;
 }

@@ -10,7 +10,7 @@ const changes = new Map<string, { key: QueryKey; number: number }>();
 let count = 0;
 
 /** Records a change of all data under a key: that of a query, or of data that is stored elsewhere. */
-export function noteChangeOf(key: QueryKey): void {
+export function recordChange(key: QueryKey): void {
   count += 1;
   changes.set(hashKey(key), { key, number: count });
 }

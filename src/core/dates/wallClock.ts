@@ -7,9 +7,9 @@ const formatters = new Map<string, Intl.DateTimeFormat>();
 
 /** Creating a formatter is slow, so each zone's is cached. Throws for an unknown zone. */
 export function getZoneFormatter(zone: string): Intl.DateTimeFormat {
-  const known = formatters.get(zone);
-  if (known) return known;
-  const made = new Intl.DateTimeFormat('en-US', {
+  const cached = formatters.get(zone);
+  if (cached) return cached;
+  const formatter = new Intl.DateTimeFormat('en-US', {
     timeZone: zone,
     hourCycle: 'h23',
     year: 'numeric',
@@ -20,8 +20,8 @@ export function getZoneFormatter(zone: string): Intl.DateTimeFormat {
     second: 'numeric',
     timeZoneName: 'short',
   });
-  formatters.set(zone, made);
-  return made;
+  formatters.set(zone, formatter);
+  return formatter;
 }
 
 /** Returns the time that a clock in the zone shows at an instant. */

@@ -1,6 +1,6 @@
 import { ONE_DAY_IN_MS } from '@/core/constants';
 import { watchResume } from '@/core/query/resume';
-import { getServiceTime, serviceLead } from './serviceTime';
+import { getServiceTime, serviceClockOffset } from './serviceTime';
 
 /** Calls back whenever one of these times may have come, such as the start or the end of a drawing. */
 export function watchClock(times: readonly (string | null)[], onChange: () => void): () => void {
@@ -8,20 +8,20 @@ export function watchClock(times: readonly (string | null)[], onChange: () => vo
   const wait = () => {
     clearTimeout(timer);
     const now = getServiceTime();
-    const ahead = times.map((time) => Date.parse(time ?? '')).filter((time) => time > now);
-    if (!ahead.length) return;
-    // Timers can't wait for weeks.
-    timer = setTimeout(goOn, Math.min(...ahead.map((time) => time - now), ONE_DAY_IN_MS));
+    const upcoming = times.map((time) => Date.parse(time ?? '')).filter((time) => time > now);
+    if (!upcoming.length) return;
+    // `setTimeout` can't wait for weeks.
+    timer = setTimeout(handleTime, Math.min(...upcoming.map((time) => time - now), ONE_DAY_IN_MS));
   };
-  const goOn = () => {
+  const handleTime = () => {
     wait();
     onChange();
   };
   wait();
   // Timers pause while the phone sleeps, and its clock may turn out to be wrong.
-  const ends = [watchResume(goOn), serviceLead.subscribe(goOn)];
+  const unsubscribers = [watchResume(handleTime), serviceClockOffset.subscribe(handleTime)];
   return () => {
     clearTimeout(timer);
-    for (const end of ends) end();
+    for (const unsubscribe of unsubscribers) unsubscribe();
   };
 }

@@ -7,7 +7,7 @@ export const numberGuard = g.number();
 export const functionGuard = g.function();
 export const nonNullableGuard = g.nonNullable;
 export const promiseGuard = g.promise;
-export const isTextList = g.array(g.string());
+export const isStringArray = g.array(g.string());
 
 export const arrayGuard = <T>(item: Test<T>): Guard<T[]> => g.array(item);
 

@@ -12,8 +12,8 @@ const TEXTS_TIMEOUT_MS = 2 * ONE_SECOND_IN_MS;
 
 let store: FlagStore | undefined;
 
-export function injectStoreToGetLocale(given: FlagStore): void {
-  store = given;
+export function injectStoreToGetLocale(flagStore: FlagStore): void {
+  store = flagStore;
 }
 
 /** Returns the locale for synchronous code; nothing until the first locale is built. */

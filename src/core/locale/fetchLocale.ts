@@ -36,7 +36,7 @@ async function readChoices() {
 /**
  * Returns the shopper's stored region and countries. Derives missing ones from the device's country, and stores them.
  */
-async function settleChoices() {
+async function resolveChoices() {
   const stored = await readChoices();
   const geolocationCountry = getLocaleCountry();
   if (!stored) return { currencyCountry: geolocationCountry, geolocationCountry, region: getRegion() };
@@ -48,7 +48,7 @@ async function settleChoices() {
     [GeolocationCountry]: geolocationCountry,
     [Region]: region,
   };
-  // Writes only changed values, so that a choice that the shopper makes meanwhile stays.
+  // Writes only changed values, so that it can't overwrite a new choice of the shopper.
   const previous = new Map(Object.entries(stored));
   const changed = Object.entries(choices).filter(([key, value]) => previous.get(key) !== value);
   if (changed.length > 0) await setStorageValues(Object.fromEntries(changed));
@@ -61,7 +61,7 @@ export const findLanguage = (region: REGION): Language =>
 
 /** Builds the locale from the stored choices and the device's settings. */
 export const fetchLocale = ensureSingleFlight(async () => {
-  const { region: stored, ...countries } = await settleChoices();
+  const { region: stored, ...countries } = await resolveChoices();
   // An unknown region gets the store for the rest of the world.
   const region = validate(stored, enumGuard(REGION)) ?? REGION.WW;
   return buildLocale({ ...countries, region, language: findLanguage(region) });

@@ -4,8 +4,8 @@ import type { REGION } from '@/core/enums/regions';
 export type Language = 'en' | 'ja';
 
 /**
- * A region's settings, as far as they differ. Texts, images and URLs have their own tables, since they load later: each
- * is a `Record<REGION, …>`, too, so that a missing region is a compile error.
+ * A region's settings. Translations, images and URLs are in their own tables, since they load later. Each of those is a
+ * `Record<REGION, …>` too, so that a missing region is a compile error.
  */
 export type RegionSettings = {
   /** The countries whose phones start in this region. The region with an empty list has all others. */
@@ -18,7 +18,7 @@ export type RegionSettings = {
   readonly phoneCountry: string | undefined;
   /** The app's languages in this region, if the phone has them. */
   readonly languages: readonly Language[];
-  /** The store that sends text messages, as its members know it; undefined if there are none. */
+  /** The sender's name in marketing text messages; undefined if the region has none. */
   readonly smsSender: string | undefined;
   /** The time zone in which sales start. */
   readonly saleZone: 'CET' | 'ET';

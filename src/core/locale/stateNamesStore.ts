@@ -5,8 +5,8 @@ type LocaleStore = Pick<FlagStore, 'getState'>;
 let store: LocaleStore | undefined;
 
 /** Sets the store whose language decides the names of Japanese prefectures. */
-export function injectStoreToLocaleHelpers(given: LocaleStore): void {
-  store = given;
+export function injectStoreToLocaleHelpers(localeStore: LocaleStore): void {
+  store = localeStore;
 }
 
 /** Returns whether the shopper reads Japanese in the Japanese region. */

@@ -50,16 +50,16 @@ const normalizeStateName = (name: string): string => name.trim().toLocaleLowerCa
 export function getStateCodeFromCountryCode(countryCode: Text, state: Text): string | undefined {
   const country = getShopifyCountryByCode(countryCode);
   if (!country || !state) return undefined;
-  const wanted = normalizeStateName(state);
-  const isWanted = (name: string) => normalizeStateName(name) === wanted;
+  const normalizedState = normalizeStateName(state);
+  const isSameState = (name: string) => normalizeStateName(name) === normalizedState;
   const provinces = Object.entries(country.province_codes);
   const shownNames = Object.entries(getStateNamesFromCountryCode(countryCode));
 
   return (
     provinces.find(([, code]) => code === state)?.[1] ??
-    provinces.find(([name]) => isWanted(name))?.[1] ??
-    shownNames.find(([, name]) => isWanted(name))?.[0] ??
-    provinces.find(([name]) => getAlternateNames(country, name).some(isWanted))?.[1]
+    provinces.find(([name]) => isSameState(name))?.[1] ??
+    shownNames.find(([, name]) => isSameState(name))?.[0] ??
+    provinces.find(([name]) => getAlternateNames(country, name).some(isSameState))?.[1]
   );
 }
 

@@ -22,7 +22,7 @@ export function logWarn(message: unknown, ...values: Values): void {
   console.warn(...[message, ...values].map(toPrintable));
 }
 
-/** Logs a failure that must not stop the shopper. Never throws. */
+/** Logs an error that can be ignored. Never throws. */
 export function logError(error: unknown, ...values: Values): void {
   if (error) console.error(...[error, ...values].map(toPrintable));
   else logDev('undefined error thrown', ...values);

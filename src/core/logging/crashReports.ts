@@ -27,8 +27,8 @@ type Options = {
 let store: ReportedStore | undefined;
 let getQueryData: QueryReader = () => undefined;
 
-export function injectStoreToLogging(given: ReportedStore): void {
-  store = given;
+export function injectStoreToLogging(reportedStore: ReportedStore): void {
+  store = reportedStore;
 }
 
 /**

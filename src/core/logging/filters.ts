@@ -1,5 +1,5 @@
 import type { Breadcrumb, CrashEvent, EventHint } from '@platform/vendors/crashReporting.types';
-import { isTextList } from '@/core/guards/flat';
+import { isStringArray } from '@/core/guards/flat';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import type { FlagStore } from '@/core/store/storeHandle';
@@ -15,8 +15,8 @@ type ConfigStore = Pick<FlagStore, 'getState'>;
 let store: ConfigStore | undefined;
 
 /** Sets the store whose remote configuration decides which reports are dropped. */
-export function injectStoreToSentry(given: ConfigStore): void {
-  store = given;
+export function injectStoreToSentry(configStore: ConfigStore): void {
+  store = configStore;
 }
 
 function isDroppedBreadcrumb({ category, message = '' }: Breadcrumb): boolean {
@@ -38,7 +38,7 @@ export function beforeBreadcrumb<B extends Breadcrumb>(breadcrumb: B): B | null 
 /** Read for each report, since remote configuration may change. */
 function getDroppedErrors(): string[] {
   const text = store?.getState().flags.remoteConfig.sentry_exceptions_blacklist;
-  const remote = parseJSON(text, isTextList, { ignoreError: true });
+  const remote = parseJSON(text, isStringArray, { ignoreError: true });
   return remote?.length ? remote : ERRORS;
 }
 

@@ -4,7 +4,7 @@ import { PRIVATE_PARAMETERS } from './privateParameters';
 /** Parameters that are secret only in links: elsewhere, "code" and "state" are harmless words. */
 const parameters = PRIVATE_PARAMETERS.join('|');
 
-/** Pages that open for anybody with their URL: its end is the secret. */
+/** Pages that anybody with the URL can open. The last segment is the secret. */
 const pages = 'gift_cards|invoices';
 
 /** Patterns that find secrets. The first group of each stays in the text. */

@@ -20,9 +20,9 @@ export type Retries = number | ((failures: number, error: Error) => boolean);
 
 /** Excludes the failures of busy services: screens refetch those queries when the service allows it. */
 export const unlessBusy =
-  (wanted: Retries = 0) =>
+  (retries: Retries = 0) =>
   (failures: number, error: Error): boolean =>
-    !readRetryAfter(error) && (typeof wanted === 'function' ? wanted(failures, error) : failures < wanted);
+    !readRetryAfter(error) && (typeof retries === 'function' ? retries(failures, error) : failures < retries);
 
 /** The app's only cache of server data. */
 export const queryClient = new QueryClient({

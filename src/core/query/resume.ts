@@ -17,11 +17,11 @@ export const STALE_AFTER_MS = 5 * ONE_MINUTE_IN_MS;
 /** Returns whether the surrounding screen is visible. Components outside of any screen always count as visible. */
 export const ScreenVisibleContext = createContext<() => boolean>(() => true);
 
-/** Simulates the shopper's return. */
+/** Triggers the refetches of a resume. */
 export const triggerResume = (): void => focusManager.onFocus();
 
 /** Returns whether the shopper sees the app: it is neither in the background, nor in a hidden browser tab. */
-export const isInFront = (): boolean => focusManager.isFocused();
+export const isAppFocused = (): boolean => focusManager.isFocused();
 
 /** Calls back at each resume. Returns the function that unsubscribes. */
 export const watchResume = (onResume: () => void): (() => void) =>
@@ -29,7 +29,7 @@ export const watchResume = (onResume: () => void): (() => void) =>
     if (isFocused) onResume();
   });
 
-/** Waits for the next resume, up to this time. */
+/** Waits for the next resume, at most for the given time. */
 export async function awaitResume(longestMs: number): Promise<void> {
   let stop = () => {};
   const resumed = new Promise<void>((resolve) => {

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { setVoskAccessToken } from '@/backend/client/secureItems';
-import { getValidCustomerAccountAccessToken, noteRefusedToken } from '@/commerce/customer-account/session';
+import { getValidCustomerAccountAccessToken, markTokenRefused } from '@/commerce/customer-account/session';
 import { sendLink } from '@/navigation/testing/page';
 
 test.each([
@@ -31,7 +31,7 @@ test.each([
   const { services } = await openScreen('/account/details', 'theo');
   await screen.findByText('Personal Details');
   await services.intercept({ service: 'identity', match: 'grant_type=refresh_token', times: 2, ...failure });
-  noteRefusedToken((await getValidCustomerAccountAccessToken()) ?? '');
+  markTokenRefused((await getValidCustomerAccountAccessToken()) ?? '');
   await setVoskAccessToken({});
   await sendLink('corla://drawingsLaunched/402');
   await screen.findByText('Oops');

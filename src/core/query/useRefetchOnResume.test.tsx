@@ -6,7 +6,7 @@ test.each([
   ['account/address-book', 'customerAccount', 'FetchSavedAddresses', 'Add A New Address'],
   ['id/exclusiveContent', 'vosk', 'xclusiveContent', 'How a Clog Is Carved'],
   ['id/offer/20101', 'vosk', 'query offer(', 'Spring Preview'],
-])('%s loads by itself after two busy responses', async (path, service, match, text) => {
+])('%s loads automatically after two busy responses', async (path, service, match, text) => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop', 'june');
   await services.intercept({ service, match, status: 503, times: 2 });

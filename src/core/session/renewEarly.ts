@@ -7,8 +7,8 @@ import { duringSession, SessionOver } from './session';
 const timeouts = new WeakMap<Promise<unknown>, Promise<void>>();
 
 /**
- * Returns the new token if it arrives in time, by default within a second after the first call. The old one is valid
- * until its end, so failures are ignored.
+ * Returns the renewed token if it arrives within the timeout, otherwise the old one, which is still valid. Ignores
+ * failures.
  */
 export async function renewEarly<T>(token: T, renewal: Promise<T>, timeoutMs = ONE_SECOND_IN_MS): Promise<T> {
   const timeout = timeouts.get(renewal) ?? delay(timeoutMs);

@@ -4,7 +4,7 @@ import { changeSession, duringSession, getSession, perSession, SessionOver } fro
 
 const never = new Promise<never>(() => {});
 
-test('work for a customer stops when they leave, before the next one comes', async () => {
+test('pending work stops when the session ends', async () => {
   const sent: string[] = [];
   const send = (request: string, response: Promise<string>) => {
     sent.push(request);
@@ -22,7 +22,7 @@ test('work for a customer stops when they leave, before the next one comes', asy
   expect(sent).toEqual(['first', 'second']);
 });
 
-test('slow work fails at once when its customer leaves', async () => {
+test('pending work rejects at once when the session ends', async () => {
   let refuse = (_error: Error) => {};
   const session = getSession();
   const late = new Promise<never>((_resolve, reject) => {
@@ -36,7 +36,7 @@ test('slow work fails at once when its customer leaves', async () => {
   await expect(duringSession(Promise.resolve('next'))).resolves.toBe('next');
 });
 
-test('data that a module stores for one customer is gone for the next', () => {
+test('`perSession` creates a new value for the next session', () => {
   const getTags = perSession(() => new Set<string>());
   getTags().add('member');
   expect([...getTags()]).toEqual(['member']);
@@ -44,7 +44,7 @@ test('data that a module stores for one customer is gone for the next', () => {
   expect([...getTags()]).toEqual([]);
 });
 
-test('a secret that is still waiting is not written after its customer has left', async () => {
+test('a queued secret is not written after the session has ended', async () => {
   const storage = secureStorage('test');
   const secrets = openSecrets('test');
   const write = (name: string) => secrets.use(({ set }) => set(name, 'secret'));

@@ -1,4 +1,4 @@
-/** Thrown in work whose customer has signed out meanwhile. It needs no message and no report. */
+/** Rejects pending work after the customer has signed out. Don't show or report it. */
 export class SessionOver extends Error {
   override readonly name = 'SessionOver';
 
@@ -7,7 +7,7 @@ export class SessionOver extends Error {
   }
 }
 
-/** The time between two changes of the customer: one member's visit, or a guest's. */
+/** The period between two sign-ins or sign-outs. */
 class Session {
   readonly #waiting = new Set<() => void>();
   #isOver = false;

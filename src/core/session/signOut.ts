@@ -1,18 +1,18 @@
-/** What a service refuses: the session, so that a new sign-in helps, or the customer's membership. */
+/** What a service has refused: the session, which a new sign-in replaces, or the customer's membership. */
 export type Refused = 'session' | 'membership';
 
 type SignOut = (refused: Refused) => Promise<void>;
 
-let leave: SignOut = async () => {};
+let signOutHandler: SignOut = async () => {};
 let pending: Promise<void> | undefined;
 
 /** Sets the function that signs out a customer whom a service refuses. Until then, refusals have no effect. */
-export function injectSignOut(given: SignOut): void {
-  leave = given;
+export function injectSignOut(handler: SignOut): void {
+  signOutHandler = handler;
 }
 
 /** Signs the customer out after a service has refused them for good. Do not call it for a transient failure. */
-export const signOutRefused = (refused: Refused = 'session'): Promise<void> => leave(refused);
+export const signOutRefused = (refused: Refused = 'session'): Promise<void> => signOutHandler(refused);
 
 /** Starts a sign-out, or joins the pending one. */
 export function joinSignOut(start: () => Promise<void>): Promise<void> {

@@ -29,7 +29,7 @@ test('an operation that throws at once can be run again', async () => {
   expect(operation).toHaveBeenCalledTimes(2);
 });
 
-test('with a cache the first outcome stays, even a failure', async () => {
+test('with `cache`, all calls get the first outcome, even a failure', async () => {
   const operation = createOperation();
   await operation();
   const call = ensureSingleFlight(operation, { cache: true });

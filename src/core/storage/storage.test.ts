@@ -42,7 +42,7 @@ test('an empty text counts as missing when it is read alone, but not among sever
   expect(await getStorageValues('empty', 'missing')).toEqual({ empty: '', missing: undefined });
 });
 
-test('writing and deleting survive a failing store, reading does not', async () => {
+test('failures of writes and deletions are logged, those of reads are thrown', async () => {
   const refuse = () => {
     throw new Error('Store full');
   };

@@ -22,7 +22,7 @@ export async function setStorageValues(values: Record<string, unknown>): Promise
 export const setStorageValue = (key: string, value: unknown): Promise<void> =>
   setStorageValues({ [key]: value });
 
-/** Returns the stored texts by key, without missing ones. */
+/** Returns the stored strings by key. */
 export async function getStorageValues<K extends string>(
   ...keys: K[]
 ): Promise<Record<K, string | undefined>> {
@@ -30,7 +30,7 @@ export async function getStorageValues<K extends string>(
   return Object.fromEntries(entries);
 }
 
-/** Returns one stored text. Unlike `getStorageValues`, it treats an empty text as missing. */
+/** Returns one stored string. Unlike `getStorageValues`, it returns undefined for an empty string. */
 export async function getStorageValue(key: string): Promise<string | undefined> {
   const { [key]: text } = await getStorageValues(key);
   return text || undefined;

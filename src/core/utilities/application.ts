@@ -1,4 +1,4 @@
-/** Calls the function with a value, unless it is missing or the condition is false; then returns nothing. */
+/** Calls the function with the value, or returns undefined if the value is missing or the condition is false. */
 export function applyIfValid<T, R>(
   value: T,
   apply: (value: NonNullable<T>) => R,

@@ -21,7 +21,7 @@ test('a debounced value changes after its input has stayed the same', async () =
   expect(result.current).toBe('abc');
 });
 
-test('a wait counts as long only after its time, each time again', async () => {
+test('`useIsTrueFor` restarts its timer when the condition changes', async () => {
   const { result, rerender } = await renderHook(
     ({ isWaiting }: { isWaiting: boolean }) => useIsTrueFor(isWaiting, 240),
     { initialProps: { isWaiting: true } },

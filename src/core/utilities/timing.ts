@@ -4,9 +4,8 @@ export const delay = (milliseconds: number): Promise<void> =>
   new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /**
- * Returns the age of data that was read at this time, by the clock, since it also ages while the phone sleeps. If the
- * clock was set back meanwhile, the age is unknown, and the data counts as too old. For a short wait, use
- * `performance.now()`.
+ * Returns the age of data from its timestamp. Uses `Date.now()`, which also advances while the phone sleeps. Returns
+ * infinity if the clock was set back. For short durations, use `performance.now()`.
  */
 export function getAge(readAt: number): number {
   const age = Date.now() - readAt;

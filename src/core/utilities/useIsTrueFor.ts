@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Returns whether something has been true for the given time, without a break. */
+/** Returns whether a condition has been true without interruption for the given time. */
 export function useIsTrueFor(isTrue: boolean, time: number): boolean {
   const [hasLasted, setLasted] = useState(false);
   useEffect(() => {

@@ -93,7 +93,7 @@ async function fillBag(): Promise<void> {
   await addToCart(dispatch, size?.id ?? '');
 }
 
-test('a customer can sign in though the device fails to read the last one’s e-mail address', async () => {
+test('a customer can sign in even if the previous one’s e-mail address can’t be read from the device', async () => {
   const { getItem, removeItem, setItem } = localStorage;
   const read = (key: string) => {
     if (key.endsWith(AsyncStorageKeys.UserEmail)) throw new Error('Unreadable');
@@ -151,7 +151,7 @@ test('a customer who follows one that never signed out gets their own data', asy
   expect((await fetchVoskCustomer())?.email).toBe('theo@corla.test');
 });
 
-test("after a lost session nobody is taken for the customer, and a guest's feed stays until they sign in", async () => {
+test("after a lost session the shopper is a guest, and a guest's feed stays until they sign in", async () => {
   await signIn('june@corla.test');
   await fetchVoskCustomer();
   await storeAnswer('hue', 'red');
@@ -296,7 +296,7 @@ test('an address for which the service is busy is saved when the service allows 
   expect(await put(11)).toEqual(['Customer Account API request failed: 429', false, 1]);
 });
 
-test('a member who was known at the last start gets in while the shop is busy, but nobody after them', async () => {
+test('the stored record lets a member in while the shop is busy, but not the next customer', async () => {
   await signIn('june@corla.test');
   const restart = async () => {
     dispatch({ type: accountActions.clearData });

@@ -50,10 +50,10 @@ const formFields = new Map([
   ['zoneCode', 'stateCode'],
 ]);
 
-/** Converts a service's refusal of an address to one with the app's form fields. */
-export const toAddressRefusal = ({ fields, words }: ExplainedError): ExplainedError =>
+/** Maps the field names in a service's refusal to the app's form fields. */
+export const toAddressRefusal = ({ fields, userMessage }: ExplainedError): ExplainedError =>
   new ExplainedError(
-    words,
+    userMessage,
     Object.fromEntries(
       Object.entries(fields).flatMap(([name, text]) => {
         const field = formFields.get(name);
@@ -69,8 +69,8 @@ const getPhoneDigits = ({ phone = '' }: CorlaAddress): string => phone.replace(/
 /** Returns whether the phone numbers are the same, if one was sent. The address book may omit the country code. */
 export function hasPhoneOf(saved: CorlaAddress, sent: CorlaAddress): boolean {
   if (sent.phone === undefined) return true;
-  const [found, wanted] = [getPhoneDigits(saved), getPhoneDigits(sent)];
-  return found === wanted || (found !== '' && wanted.endsWith(found));
+  const [savedDigits, sentDigits] = [getPhoneDigits(saved), getPhoneDigits(sent)];
+  return savedDigits === sentDigits || (savedDigits !== '' && sentDigits.endsWith(savedDigits));
 }
 
 /**
@@ -79,9 +79,9 @@ export function hasPhoneOf(saved: CorlaAddress, sent: CorlaAddress): boolean {
  */
 export function isSavedAs(saved: CorlaAddress, sent: CorlaAddress): boolean {
   const { phoneNumber: _phoneNumber, ...wanted } = mapCorlaAddressToCustomerAddressInput(sent);
-  const found: Record<string, string | undefined> = mapCorlaAddressToCustomerAddressInput(saved);
+  const savedInput: Record<string, string | undefined> = mapCorlaAddressToCustomerAddressInput(saved);
   return Object.entries(wanted).every(
-    ([name, text]) => text === undefined || toComparable(text) === toComparable(found[name]),
+    ([name, text]) => text === undefined || toComparable(text) === toComparable(savedInput[name]),
   );
 }
 

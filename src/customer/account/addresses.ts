@@ -1,7 +1,7 @@
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { getPendingValues } from '@/core/changes/confirmChange';
 import { ExplainedError } from '@/core/changes/ExplainedError';
-import { noteChangeOf, watchChanges } from '@/core/changes/watchChanges';
+import { recordChange, watchChanges } from '@/core/changes/watchChanges';
 import { logError } from '@/core/logging/console';
 import { STALE_AFTER_MS } from '@/core/query/resume';
 import { perSession } from '@/core/session/session';
@@ -23,8 +23,8 @@ import {
 import { type Account, changeAccount } from './changeAccount';
 
 /*
- * Loads and changes the customer's address book. The store gets the result or the failure; callers of a change get its
- * failure too.
+ * Loads and changes the customer's address book. Results and failures are written to the store; failed changes also
+ * reject.
  */
 
 async function readAddresses(): Promise<CorlaAddress[]> {
@@ -36,19 +36,19 @@ async function readAddresses(): Promise<CorlaAddress[]> {
 
 const KEY = ['account', 'addresses'];
 
-const getBook = perSession(() => ({ readAt: 0 }));
+const getAddressBookState = perSession(() => ({ readAt: 0 }));
 
 /** Returns whether to refetch the address book when the shopper returns: another device may have changed it. */
-export const isAddressBookStale = (): boolean => getAge(getBook().readAt) > STALE_AFTER_MS;
+export const isAddressBookStale = (): boolean => getAge(getAddressBookState().readAt) > STALE_AFTER_MS;
 
-/** Loads the address book for the store. If it has changed meanwhile, it is refetched. */
+/** Loads the address book, and refetches it if it has changed since the request. */
 async function readCurrentAddresses(): Promise<CorlaAddress[]> {
   const hasChanged = watchChanges();
-  const reading = readAddresses();
-  await Promise.allSettled([reading]);
+  const request = readAddresses();
+  await Promise.allSettled([request]);
   if (hasChanged(KEY)) return readCurrentAddresses();
-  const addresses = await reading;
-  getBook().readAt = Date.now();
+  const addresses = await request;
+  getAddressBookState().readAt = Date.now();
   return addresses;
 }
 
@@ -61,53 +61,51 @@ export const fetchSavedAddresses = (dispatch: Dispatch): Promise<CorlaAddress[] 
     'fetchSavedAddresses',
   );
 
-const show = (dispatch: Dispatch, value: CorlaAddress[]): unknown =>
+const updateStore = (dispatch: Dispatch, value: CorlaAddress[]): unknown =>
   dispatch({ type: accountActions.fetchSavedAddresses.done, value });
 
 /** Refetches and shows the address book after a change whose outcome is unknown. Earlier responses no longer count. */
-async function refetchBook(dispatch: Dispatch): Promise<CorlaAddress[]> {
-  noteChangeOf(KEY);
+async function refetchAddressBook(dispatch: Dispatch): Promise<CorlaAddress[]> {
+  recordChange(KEY);
   const addresses = await readCurrentAddresses();
-  show(dispatch, addresses);
+  updateStore(dispatch, addresses);
   return addresses;
 }
 
-const explain = (error: unknown): never => {
+const rethrowWithFormFields = (error: unknown): never => {
   throw error instanceof ExplainedError ? toAddressRefusal(error) : error;
 };
 
 /** One queue for all changes of the address book, since the last selected default address must win. */
-const BOOK = 'address book';
+const ADDRESS_BOOK = 'address book';
 
 const isSame = (one: CorlaAddress, other: CorlaAddress): boolean =>
   deepEqual({ ...one, id: '', preferred: false }, { ...other, id: '', preferred: false });
 
-/**
- * Adds a new address to the visible address book, and removes duplicates of it, which a retried request may have left.
- */
-async function showNew(dispatch: Dispatch, account: Account, saved: CorlaAddress): Promise<void> {
-  noteChangeOf(KEY);
+/** Refetches the address book after an addition, and deletes duplicates that a retried request may have created. */
+async function showNewAddress(dispatch: Dispatch, account: Account, saved: CorlaAddress): Promise<void> {
+  recordChange(KEY);
   const addresses = await readCurrentAddresses();
-  const found = addresses.filter((other) => isSame(other, saved));
-  const kept = found.find(({ preferred }) => preferred) ?? saved;
-  const copies = found.filter(({ id }) => id !== kept.id);
-  for (const { id } of copies) await account.customerAddressDelete({ addressId: id });
-  if (copies.length) await refetchBook(dispatch);
-  else show(dispatch, addresses);
+  const matches = addresses.filter((other) => isSame(other, saved));
+  const original = matches.find(({ preferred }) => preferred) ?? saved;
+  const duplicates = matches.filter(({ id }) => id !== original.id);
+  for (const { id } of duplicates) await account.customerAddressDelete({ addressId: id });
+  if (duplicates.length) await refetchAddressBook(dispatch);
+  else updateStore(dispatch, addresses);
 }
 
 const createAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<CorlaAddress> => {
   const finish = (account: Account, saved: CorlaAddress) => {
     dispatch({ type: accountActions.addSavedAddress.done, value: saved });
     // Loads the address book in the background, since the service has confirmed the address.
-    showNew(dispatch, account, saved).catch(logError);
+    showNewAddress(dispatch, account, saved).catch(logError);
     return saved;
   };
   return changeAccount({
-    thing: BOOK,
+    subject: ADDRESS_BOOK,
     values: address,
     isAddition: true,
-    // If the member has deleted the address, this is another one.
+    // If the member has deleted the address since, it has to be added again.
     isCurrent: async (saved) =>
       store.getState().account.addresses.value?.some((other) => isSame(other, saved)) ?? true,
     async send(account) {
@@ -116,7 +114,7 @@ const createAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<Corla
           address: mapCorlaAddressToCustomerAddressInput(address),
           defaultAddress: address.preferred ?? false,
         })
-        .catch(explain);
+        .catch(rethrowWithFormFields);
       if (!customerAddress?.id) throw new Error('Unable to create customer address.');
       const defaultId = address.preferred ? customerAddress.id : undefined;
       return finish(account, mapCustomerAccountAddressToCorlaAddress(customerAddress, defaultId));
@@ -124,8 +122,8 @@ const createAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<Corla
     async read(account) {
       // A new address has no company, since the form has no field for it.
       const added = { company: '', phone: '', ...address };
-      const isMeant = (other: CorlaAddress) => isSavedAs(other, added) && hasPhoneOf(other, added);
-      const saved = (await readAddresses()).find(isMeant);
+      const isAddedAddress = (other: CorlaAddress) => isSavedAs(other, added) && hasPhoneOf(other, added);
+      const saved = (await readAddresses()).find(isAddedAddress);
       return saved && finish(account, saved);
     },
   });
@@ -143,46 +141,46 @@ export const saveCustomerAddress = (dispatch: Dispatch, address: CorlaAddress): 
 type Change = {
   addressId: string;
   /** The new values of the address. Without them, it is removed. */
-  wanted?: Partial<CorlaAddress>;
+  newValues?: Partial<CorlaAddress>;
   send: (account: Account) => Promise<unknown>;
 };
 
 /** Returns whether the shop may have another value in a field of a saved address than the visible one. */
 export const isFieldPending = (addressId: string, field: string): boolean => {
-  const values = getPendingValues(BOOK) ?? {};
+  const values = getPendingValues(ADDRESS_BOOK) ?? {};
   return Reflect.get(values, 'addressId') === addressId && field in values;
 };
 
 /** Returns the address book after a change. */
-const applyChange = (addresses: CorlaAddress[], { addressId, wanted }: Change): CorlaAddress[] =>
+const applyChange = (addresses: CorlaAddress[], { addressId, newValues }: Change): CorlaAddress[] =>
   addresses.flatMap((address) => {
-    const preferred = wanted?.preferred ? address.id === addressId : address.preferred;
+    const preferred = newValues?.preferred ? address.id === addressId : address.preferred;
     if (address.id !== addressId) return { ...address, preferred };
-    return wanted ? { ...address, ...wanted, id: addressId, preferred } : [];
+    return newValues ? { ...address, ...newValues, id: addressId, preferred } : [];
   });
 
 /** Changes a saved address. Fails for one that another device has deleted. */
 async function changeAddress(dispatch: Dispatch, change: Change): Promise<void> {
-  const { addressId, send, wanted } = change;
+  const { addressId, send, newValues } = change;
   await changeAccount({
-    thing: BOOK,
-    values: { addressId, ...wanted },
+    subject: ADDRESS_BOOK,
+    values: { addressId, ...newValues },
     async send(account) {
-      await send(account).catch(explain);
-      noteChangeOf(KEY);
+      await send(account).catch(rethrowWithFormFields);
+      recordChange(KEY);
       const { value } = store.getState().account.addresses;
-      if (value) show(dispatch, applyChange(value, change));
+      if (value) updateStore(dispatch, applyChange(value, change));
       // The service responds with at most one address.
       void fetchSavedAddresses(dispatch);
       return true;
     },
     async read() {
-      const saved = (await refetchBook(dispatch)).find(({ id }) => id === addressId);
-      if (!wanted) return saved ? undefined : true;
+      const saved = (await refetchAddressBook(dispatch)).find(({ id }) => id === addressId);
+      if (!newValues) return saved ? undefined : true;
       if (!saved) throw new ExplainedError(i18n.string(keys.addressBookComponent.addressGone));
-      const address = { id: addressId, ...wanted };
-      const isMade = isSavedAs(saved, address) && hasPhoneOf(saved, address);
-      return isMade && (saved.preferred || !wanted.preferred) ? true : undefined;
+      const address = { id: addressId, ...newValues };
+      const isSaved = isSavedAs(saved, address) && hasPhoneOf(saved, address);
+      return isSaved && (saved.preferred || !newValues.preferred) ? true : undefined;
     },
   });
 }
@@ -191,7 +189,7 @@ async function editAddress(dispatch: Dispatch, addressId: string, address: Corla
   if (!addressId) throw new Error('Cannot edit unspecified address');
   await changeAddress(dispatch, {
     addressId,
-    wanted: address,
+    newValues: address,
     send: (account) =>
       account.customerAddressUpdate({
         address: mapCorlaAddressToCustomerAddressInput(address),
@@ -225,7 +223,7 @@ export const deleteSavedAddress = (dispatch: Dispatch, addressId: string): Promi
     { addressId },
   );
 
-async function makeDefault(
+async function setDefaultAddress(
   dispatch: Dispatch,
   addressId: string | undefined,
   addresses: readonly CorlaAddress[],
@@ -237,7 +235,7 @@ async function makeDefault(
   }
   await changeAddress(dispatch, {
     addressId,
-    wanted: { preferred: true },
+    newValues: { preferred: true },
     send: (account) => account.customerDefaultAddressUpdate({ addressId }),
   });
 }
@@ -248,7 +246,7 @@ export const updatePreferredAccountAddress = (
   addresses: readonly CorlaAddress[] = [],
 ): Promise<void> =>
   throwingAsyncAction(
-    makeDefault(dispatch, addressId, addresses),
+    setDefaultAddress(dispatch, addressId, addresses),
     accountActions.updatePreferredAddress,
     dispatch,
     'updatePreferredAccountAddress',

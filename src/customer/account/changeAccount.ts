@@ -1,19 +1,22 @@
 import { UnclearResponse } from '@/commerce/customer-account/CustomerAccountError';
-import { type openCustomerAccount, openToChange } from '@/commerce/customer-account/openCustomerAccount';
+import {
+  openAccountForMutation,
+  type openCustomerAccount,
+} from '@/commerce/customer-account/openCustomerAccount';
 import { retryWhileThrottled } from '@/commerce/customer-account/throttling';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { keepRefusal } from '@/core/changes/keepRefusal';
-import type { InTime } from '@/core/changes/pressTimeout';
+import type { WithinTimeout } from '@/core/changes/pressTimeout';
 import { queueChange } from '@/core/changes/queueChange';
 
 export type Account = Awaited<ReturnType<typeof openCustomerAccount>>;
 
 type Change<T> = {
-  /** The name of the changed thing. Its changes are queued, in the order of the presses. */
-  thing: string;
-  /** The thing's new values. */
+  /** Names what is changed. Changes with the same name run one at a time, in the order of the presses. */
+  subject: string;
+  /** The new values. */
   values: object;
   /** Sends the change, and shows its response, which may arrive after the caller has stopped waiting. */
   send: (account: Account) => Promise<T>;
@@ -26,34 +29,34 @@ type Change<T> = {
   pressedAt?: number;
 };
 
-/** A refusal without a field may mean that the change was made before, or that its thing is gone. */
+/** A refusal without field errors may mean that the change was already made, or that the record was deleted. */
 const isVague = (error: unknown): boolean =>
   error instanceof ExplainedError && Object.keys(error.fields).length === 0;
 
-/** Makes a change of the signed-in customer's account at the shop. */
+/** Sends a change of the signed-in customer's account to the shop. */
 export function changeAccount<T>({
   isAddition,
   isCurrent,
   pressedAt,
   read,
   send,
-  thing,
+  subject,
   values,
 }: Change<T>): Promise<T> {
   const refusal = keepRefusal(isVague);
-  const change = async (inTime: InTime) => {
-    const account = await openToChange(inTime);
+  const change = async (withinTimeout: WithinTimeout) => {
+    const account = await openAccountForMutation(withinTimeout);
     return confirmChange({
-      addition: isAddition ? `${thing} ${JSON.stringify(values)}` : undefined,
-      change: () => retryWhileThrottled(() => send(account), inTime),
-      inTime,
+      additionKey: isAddition ? `${subject} ${JSON.stringify(values)}` : undefined,
+      change: () => retryWhileThrottled(() => send(account), withinTimeout),
+      withinTimeout,
       isCurrent,
       isUnknown: (error) => error instanceof UnclearResponse || isOutcomeUnknown(error),
-      mayBeMade: refusal.mayBeMade,
+      mayHaveSucceeded: refusal.mayHaveSucceeded,
       read: () => read(account),
-      setting: thing,
+      settingKey: subject,
       values,
     });
   };
-  return refusal.explain(queueChange(`account's ${thing}`, change, undefined, pressedAt));
+  return refusal.preferRefusal(queueChange(`account's ${subject}`, change, undefined, pressedAt));
 }

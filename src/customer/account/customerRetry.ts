@@ -1,6 +1,6 @@
 import { perSession } from '@/core/session/session';
 
-/** Stores the function that loads the signed-in customer's record while that has failed. */
+/** The function that reloads the customer's record, set after a failure. */
 const getFailed = perSession<{ load?: () => Promise<unknown> }>(() => ({}));
 
 export function setCustomerRetry(load: () => Promise<unknown>): void {

@@ -9,7 +9,7 @@ import { accountActions } from '@/state/slices/accountActions';
 /**
  * Stores the customer's record for the next start. Without both names, the create-account gate needs the shop's record.
  */
-export async function keepKnownCustomer(customer: CustomerAccount): Promise<void> {
+export async function storeKnownCustomer(customer: CustomerAccount): Promise<void> {
   const { firstName, lastName } = customer;
   const subject = await duringSession(getCustomerSubject());
   if (subject && firstName && lastName) await setKnownCustomer({ ...customer, firstName, lastName, subject });

@@ -14,7 +14,7 @@ import { withTimeout } from '@/core/utilities/timing';
 import { forgetVisit } from '@/customer/signOut/forgetVisit';
 import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries';
 import { customerToAttributes } from '@/reports/attributes/attributes';
-import { keepKnownCustomer } from './knownCustomer';
+import { storeKnownCustomer } from './knownCustomer';
 
 /** How long the customer's record waits for the loyalty back-end, which most of the app doesn't need. */
 const TOKEN_TIMEOUT_MS = 2 * ONE_SECOND_IN_MS;
@@ -52,7 +52,7 @@ export async function loadCustomer() {
   const attributes = await customerToAttributes(customer);
   const email = customer.emailAddress?.emailAddress;
   await replacePreviousCustomer(customer.id, email);
-  keepKnownCustomer(customer).catch(logError);
+  storeKnownCustomer(customer).catch(logError);
   // A failure is harmless here: the next request to the loyalty back-end tries again.
   await withTimeout(getAccessToken(), TOKEN_TIMEOUT_MS, 'The loyalty back-end gives no token.').catch(
     logError,

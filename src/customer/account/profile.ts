@@ -1,6 +1,6 @@
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { getPendingValues } from '@/core/changes/confirmChange';
-import { noteChangeOf, watchChanges } from '@/core/changes/watchChanges';
+import { recordChange, watchChanges } from '@/core/changes/watchChanges';
 import { duringSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { throwingAsyncAction } from '@/core/store/asyncActions';
@@ -24,7 +24,7 @@ export async function refetchAccount(dispatch: Dispatch): Promise<CustomerAccoun
   const { id, phoneNumber, ...rest } = customer;
   const isShown = isContactShown();
   if (isShown) setSmsMarketingOverride(dispatch);
-  // Changes that were made here meanwhile are newer than this response.
+  // Changes that were made since the request are newer than this response.
   const value = { id, ...(!hasChanged(KEY) && rest), ...(isShown && { phoneNumber }) };
   dispatch({ type: accountActions.updateCustomerProfile.done, value });
   return customer;
@@ -33,11 +33,11 @@ export async function refetchAccount(dispatch: Dispatch): Promise<CustomerAccoun
 function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<CustomerAccount> {
   const { firstName, lastName } = account;
   return changeAccount({
-    thing: NAMES,
+    subject: NAMES,
     values: { firstName, lastName },
     async send(source) {
       await source.customerUpdate({ firstName, lastName });
-      noteChangeOf(KEY);
+      recordChange(KEY);
       dispatch({ type: accountActions.updateCustomerProfile.done, value: account });
       return account;
     },
@@ -73,14 +73,14 @@ const sendSubscription = (
   pressedAt?: number,
 ): Promise<Pick<CustomerAccount, 'emailAddress'>> =>
   changeAccount({
-    thing: NEWSLETTER,
+    subject: NEWSLETTER,
     values: { shouldSubscribe },
     pressedAt,
     async send(source) {
       const { emailAddress } = await (shouldSubscribe
         ? source.customerEmailMarketingSubscribe()
         : source.customerEmailMarketingUnsubscribe());
-      noteChangeOf(KEY);
+      recordChange(KEY);
       dispatch({ type: accountActions.updateEmailMarketingSubscription.done, value: { emailAddress } });
       return { emailAddress };
     },

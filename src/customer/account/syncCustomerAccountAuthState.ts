@@ -56,6 +56,6 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
   setAuthStatus(dispatch, 'authenticated');
   if (wasGuest) await removeCustomerQueries();
   const account = await fetchAccount(dispatch);
-  // The session is over if a service has refused the customer meanwhile.
+  // The session has ended if a service has refused the customer.
   return { account, customerAccountAuthenticated: !session.isOver };
 }

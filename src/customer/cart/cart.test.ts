@@ -430,7 +430,7 @@ test('a bag that is loaded while it changes elsewhere is refetched', async () =>
   expect((await services.received()).slice(length)).toHaveLength(2);
 });
 
-test('a bag exists whatever the phone’s clock shows, until the shop no longer has it', async () => {
+test('a bag does not expire by the phone’s clock, only when the shop no longer has it', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   const { now } = Date;
   const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() - 40 * ONE_DAY_IN_MS);
@@ -442,7 +442,7 @@ test('a bag exists whatever the phone’s clock shows, until the shop no longer 
   expect(await fetchCart(dispatch)).toMatchObject({ items: [], notices: [{ reason: 'gone' }] });
 });
 
-test('a device that cannot write remembers its bag while the app runs, and stores it later', async () => {
+test('the bag’s id is cached in memory if the device cannot store it, and stored later', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   await writeCartId('gid://shopify/Cart/lost');
   const refuse = () => {
@@ -1002,7 +1002,7 @@ describe('the owner of a bag', () => {
     ]);
   });
 
-  test('a bag that is still loading at the sign-out belongs to nobody', async () => {
+  test('a bag that is still loading at the sign-out is dropped', async () => {
     /** Starts a slow request, and signs out after the shop has received it. */
     const leaveDuring = async <T>(operation: string, run: () => Promise<T>) => {
       const letGo = await services.hold({ service: 'storefront', match: operation, times: 1 });

@@ -80,7 +80,7 @@ test.each([
   expect(mockRead).toHaveBeenCalledTimes(3);
 });
 
-test('a change elsewhere is loaded at once, but in the background only when the shopper returns', async () => {
+test('a change elsewhere is loaded at once, or at the next resume if the app is in the background', async () => {
   await again(3, SECOND, invalidateAndCatchUp)();
   expect(mockRead).toHaveBeenCalledTimes(3);
   focusManager.setFocused(false);

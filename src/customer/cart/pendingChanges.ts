@@ -13,22 +13,22 @@ const getChanges = perSession((): Changes => ({ pending: new Map() }));
  * Makes a checkout wait for the end of a change, which must reject if the change was not made. Returns the same
  * promise.
  */
-export function holdCheckout<T>(change: Promise<T>, thing: unknown = change): Promise<T> {
+export function blockCheckout<T>(change: Promise<T>, subject: unknown = change): Promise<T> {
   const changes = getChanges();
   const end = (failure?: { error: unknown }) => {
-    if (changes.pending.get(thing) !== ended) return;
-    changes.pending.delete(thing);
+    if (changes.pending.get(subject) !== ended) return;
+    changes.pending.delete(subject);
     if (failure) changes.lastFailure = failure;
   };
   const ended = change.then(
     () => end(),
     (error) => end({ error }),
   );
-  changes.pending.set(thing, ended);
+  changes.pending.set(subject, ended);
   return change;
 }
 
-/** For a checkout: `settle` waits until no change is pending, and rejects with the last failure since then. */
+/** For a checkout: `settle` waits until no change is pending, and rejects if one has failed since this call. */
 export function watchPendingChanges() {
   const changes = getChanges();
   const { lastFailure } = changes;

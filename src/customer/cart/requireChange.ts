@@ -14,13 +14,13 @@ const texts: Record<RefusalReason, string> = {
 
 /** Returns the shopper's message for a failed change of the bag. */
 export function explainBagFailure(error: unknown): string {
-  if (error instanceof ExplainedError) return error.words;
+  if (error instanceof ExplainedError) return error.userMessage;
   const { ownWords, reason } = error instanceof ShopifyError ? error : {};
   if (ownWords) return ownWords;
   return i18n.string(reason ? texts[reason] : keys.cart.changeFailed);
 }
 
-/** For presses: returns the changed bag, or rejects with a message for the shopper. */
+/** Returns the changed bag, or rejects with an `ExplainedError`. */
 export async function requireChange(change: Promise<CartOutcome>): Promise<CorlaCart> {
   const { data, error } = await change;
   if (data) return data;

@@ -12,7 +12,7 @@ import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import {
   type AnswersChange,
   getStyleQuizAnswersFromVoskCustomer,
-  holdsAnswers,
+  hasAnswers,
   type StyleQuizAnswers,
 } from '@/reports/attributes/styleQuiz';
 import { getCustomerId } from '@/state/selectors/account';
@@ -43,7 +43,7 @@ const fetchOffer = async (offerId: string) => (await openProgram()).getOffer(off
 
 let latest: ReturnType<typeof fetchOffer>;
 
-/** The store has space for one offer. Of two requests, the later one counts, whichever response comes first. */
+/** The store has space for one offer. All callers get the response to the latest request. */
 async function readOffer(offerId: string) {
   const request = fetchOffer(offerId);
   latest = request;
@@ -87,12 +87,12 @@ export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string,
     'updateCustomerBirthday',
     { birthday },
     updateCustomer({
-      thing: 'birthday',
+      subject: 'birthday',
       values: { birthday },
       pressedAt,
       send: (program) => program.updateCustomerBirthday(birthday),
       // The back-end only stores the day.
-      isMadeIn: ({ birthdate }) => Boolean(birthdate) && birthday.startsWith(birthdate?.slice(0, 10) ?? ''),
+      isSavedIn: ({ birthdate }) => Boolean(birthdate) && birthday.startsWith(birthdate?.slice(0, 10) ?? ''),
     }),
   );
 
@@ -124,13 +124,13 @@ export const updateVoskCustomerPreferences = (
           // If the member accepts the suggested answers, the only change is that the quiz was taken.
           isSaved: (customer) =>
             (!preferenceQuizzCompleted || Boolean(customer.preferenceQuizzCompletedAt)) &&
-            holdsAnswers(customer, { ...responses, brands: undefined, vendors: undefined }),
+            hasAnswers(customer, { ...responses, brands: undefined, vendors: undefined }),
         };
       },
     ),
   );
 
-/** How late the shop shows a phone number and a consent, which it gets from the back-end. */
+/** How long the shop takes to receive a phone number and a consent from the back-end. */
 const CONTACT_DELAY_MS = ONE_MINUTE_IN_MS;
 
 const getContact = perSession(() => ({ savedAt: 0 }));
@@ -139,7 +139,7 @@ const getContact = perSession(() => ({ savedAt: 0 }));
 export const isContactShown = (): boolean => getAge(getContact().savedAt) > CONTACT_DELAY_MS;
 
 /** Shows the contact that the back-end has saved. */
-function keepContact(dispatch: Dispatch, phoneNumber: string | null, consent?: Consent): void {
+function cacheContact(dispatch: Dispatch, phoneNumber: string | null, consent?: Consent): void {
   getContact().savedAt = Date.now();
   if (consent || !phoneNumber) setSmsMarketingOverride(dispatch, consent === 'SUBSCRIBED');
   const id = getCustomerId(store.getState());
@@ -175,12 +175,12 @@ export const updateVoskCustomerSmsContact = (
     'updateVoskCustomerSmsContact',
     { phoneNumber, smsMarketingConsentState },
     updateCustomer({
-      thing: SMS_CONTACT,
+      subject: SMS_CONTACT,
       values: { phoneNumber, smsMarketingConsentState },
       pressedAt,
       async send(program) {
         const response = await program.updateCustomerSmsContact(phoneNumber, smsMarketingConsentState);
-        if (response?.customerUpdate) keepContact(dispatch, phoneNumber, smsMarketingConsentState);
+        if (response?.customerUpdate) cacheContact(dispatch, phoneNumber, smsMarketingConsentState);
         return response;
       },
     }),

@@ -5,7 +5,7 @@ import { SHOWN_AFTER_MS } from '@/backend/makeChange';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoResponse } from '@/core/changes/NoResponse';
-import type { InTime } from '@/core/changes/pressTimeout';
+import type { WithinTimeout } from '@/core/changes/pressTimeout';
 import { queueChange } from '@/core/changes/queueChange';
 import { logError } from '@/core/logging/console';
 import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
@@ -45,9 +45,9 @@ export async function sendCode(code: string) {
     return response;
   };
   const read = async () => response;
-  const redeem = async (inTime: InTime) => {
-    await renewToken(inTime);
-    return confirmChange({ addition: `code ${code}`, change, inTime, read });
+  const redeem = async (withinTimeout: WithinTimeout) => {
+    await renewToken(withinTimeout);
+    return confirmChange({ additionKey: `code ${code}`, change, withinTimeout, read });
   };
   try {
     return await queueChange('code', redeem, getCoordinates(true).catch(logError));

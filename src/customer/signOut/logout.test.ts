@@ -6,7 +6,7 @@ import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { waitFor } from '@tests/harness/waitFor';
-import { getEntryCart, keepEntryCart } from '@/backend/drawings/enteredDrawings';
+import { getEntryCart, saveEntryCart } from '@/backend/drawings/enteredDrawings';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { initVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import {
@@ -185,7 +185,7 @@ test('a customer whose session has ended gets their bag back, and no other custo
   toast.close();
 });
 
-test('a refused customer sees the reason after the sign-out: the page for it would close with their session', async () => {
+test('the reason for a refusal is shown after the sign-out, which would close its page', async () => {
   await signIn();
   const explain = jest.fn(getStatus);
   await endLostSession(dispatch, explain);
@@ -286,10 +286,10 @@ test('a sign-out counts even while the account is loading, and does not lead to 
 test.each([
   ['identity service has ended the session', 'identity', 'id_token_hint'],
   ['drawings store has reported an unpaid entry', 'storefront', 'gid://shopify/Cart/402'],
-])('the next person finds the app signed out before a slow %s', async (_case, service, match) => {
+])('the app is signed out before a slow %s', async (_case, service, match) => {
   await signIn();
   const owner = { voskCustomerId: JUNE_ID, drawingId: '402' };
-  await keepEntryCart(owner, { id: 'gid://shopify/Cart/402', checkoutUrl: '' }, null);
+  await saveEntryCart(owner, { id: 'gid://shopify/Cart/402', checkoutUrl: '' }, null);
   const letGo = await running.hold({ service, match, times: 1 });
   recorded.length = 0;
   const start = performance.now();
@@ -307,7 +307,7 @@ test('an entry that may have been paid for is checked again after a sign-out wit
   await signIn();
   const owner = { voskCustomerId: JUNE_ID, drawingId: '402' };
   const cart = { id: 'gid://shopify/Cart/402', checkoutUrl: '' };
-  await keepEntryCart(owner, cart, null);
+  await saveEntryCart(owner, cart, null);
   await running.intercept({ service: 'storefront', match: cart.id, drop: true });
   await logout(dispatch);
   expect(await getEntryCart(owner)).toEqual(cart);

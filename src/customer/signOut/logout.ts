@@ -1,6 +1,6 @@
 import { clearWebPageData } from '@platform/media/webPageData';
-import { forgetEntryCarts } from '@/backend/drawings/enteredDrawings';
-import { noteMissedPayments } from '@/backend/drawings/missedPayments';
+import { removeEntryCarts } from '@/backend/drawings/enteredDrawings';
+import { recordMissedPayments } from '@/backend/drawings/missedPayments';
 import { forgetVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
 import { logoutCustomerAccount } from '@/commerce/customer-account/logoutCustomerAccount';
@@ -47,11 +47,11 @@ async function forgetLoyaltyCard(): Promise<void> {
  * doesn't respond, a cart stays, and is checked when its member comes back.
  */
 async function forgetEntryCheckouts(): Promise<void> {
-  await forgetEntryCarts(await noteMissedPayments());
+  await removeEntryCarts(await recordMissedPayments());
 }
 
 /** Shows the shopper that they may be signed in again at the next start. */
-function showKeptSession(error: unknown): never {
+function warnAboutRemainingSession(error: unknown): never {
   showToast({ type: 'error', text2: i18n.string(keys.errors.sessionKept) });
   throw error;
 }
@@ -72,7 +72,7 @@ async function signOut(dispatch: Dispatch, leave: readonly Step[], explain: Step
 
   const failures: unknown[] = [];
   const steps: Step[] = [
-    () => Promise.all([cleared, forgotten]).catch(showKeptSession),
+    () => Promise.all([cleared, forgotten]).catch(warnAboutRemainingSession),
     forgetVoskCustomer,
     ...leave,
     removeCustomerQueries,

@@ -9,7 +9,7 @@ import type { Presenter } from './presentCheckout';
 const { errors } = keys;
 
 /** Ends the bag after its payment, so that nothing in it can be paid for twice. A link's checkout has no bag here. */
-async function letGo(dispatch: Dispatch, { cart }: Presenter): Promise<void> {
+async function endPaidBag(dispatch: Dispatch, { cart }: Presenter): Promise<void> {
   await endCart(dispatch, cart?.id);
   dismissCartNotices(dispatch);
   await fetchCart(dispatch);
@@ -23,17 +23,17 @@ type Remedy = {
   text: string;
   title?: string;
   type?: 'success';
-  follow: (dispatch: Dispatch, presenter: Presenter, error: CheckoutError) => unknown;
+  run: (dispatch: Dispatch, presenter: Presenter, error: CheckoutError) => unknown;
 };
 
 const remedies: Record<string, Remedy> = {
-  cart_expired: { text: errors.cartExpired, follow: refill },
-  cart_completed: { type: 'success', title: errors.orderPaid, text: errors.cartCompleted, follow: letGo },
-  invalid_cart: { text: errors.invalidCart, follow: fetchCart },
+  cart_expired: { text: errors.cartExpired, run: refill },
+  cart_completed: { type: 'success', title: errors.orderPaid, text: errors.cartCompleted, run: endPaidBag },
+  invalid_cart: { text: errors.invalidCart, run: fetchCart },
   http_error: {
     title: errors.networkError,
     text: errors.checkoutGeneric,
-    follow: (_dispatch, { onHttpError }, error) => onHttpError?.(error),
+    run: (_dispatch, { onHttpError }, error) => onHttpError?.(error),
   },
 };
 
@@ -45,12 +45,12 @@ export async function handleCheckoutError(
 ): Promise<void> {
   const remedy = hasOwn(remedies, error.code) ? remedies[error.code] : undefined;
   // A shopper who opens an expired bag doesn't want to pay: a notice explains where its contents are.
-  if (!presenter.isFormer || remedy?.follow !== refill) {
+  if (!presenter.isPreviousBag || remedy?.run !== refill) {
     showToast({
       type: remedy?.type ?? 'error',
       text1: i18n.string(remedy?.title ?? errors.checkoutFailed),
       text2: remedy ? i18n.string(remedy.text) : error.message || i18n.string(errors.checkoutGeneric),
     });
   }
-  await remedy?.follow(dispatch, presenter, error);
+  await remedy?.run(dispatch, presenter, error);
 }

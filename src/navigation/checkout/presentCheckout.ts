@@ -12,7 +12,7 @@ export type CheckoutSheetOptions = {
   /** Called after the failure was shown to the shopper. */
   onHttpError?: (error: CheckoutError) => unknown;
   /** The bag's checkout was opened before, so its start is not reported again. */
-  isFormer?: boolean;
+  isPreviousBag?: boolean;
 };
 
 export type Presenter = CheckoutSheetOptions & {
@@ -44,6 +44,6 @@ export async function presentCheckout(
   void attempt(latest.options.current.onCheckoutClose);
   latest = { options, cart, url };
   await presentSheet(url);
-  if (cart && !options.current.isFormer)
+  if (cart && !options.current.isPreviousBag)
     (await import('@/reports/analytics/analytics')).analytics.checkout.start(cart);
 }

@@ -18,8 +18,8 @@ import { showRateApp } from './showRateApp';
 
 /* The app's default handlers of the checkout's events. The presenting screen's own handlers take precedence. */
 
-/** The event of a checkout that had to recover has no details of the order, so they come from the paid bag. */
-function complete(
+/** After a recovery, the checkout's event lacks the order's details, so they are taken from the paid bag. */
+function withBagDetails(
   { orderDetails }: CheckoutEvents['completed'],
   { id = '', items, promos, total }: CorlaCart,
 ): CheckoutEvents['completed'] {
@@ -53,15 +53,15 @@ async function readBag({ dispatch, getState }: AppStore): Promise<CorlaCart | un
   const payment = linkedPayment;
   if (!payment || !cart || cart.id) return cart;
   const { notices } = getState().cart;
-  const paid = notices.find(
+  const paidNotice = notices.find(
     ({ bag, reason }) => reason === 'gone' && isSameCheckout(payment.url, bag?.webviewCheckoutUrl),
   );
-  if (!paid?.bag) return cart;
+  if (!paidNotice?.bag) return cart;
   linkedPayment = undefined;
-  analytics.checkout.purchase({ checkoutEvent: complete(payment.event, paid.bag) });
+  analytics.checkout.purchase({ checkoutEvent: withBagDetails(payment.event, paidNotice.bag) });
   dismissCartNotices(
     dispatch,
-    notices.filter((notice) => notice !== paid),
+    notices.filter((notice) => notice !== paidNotice),
   );
   return { items: [] };
 }
@@ -84,7 +84,7 @@ export async function followCompletion(store: AppStore, event: CheckoutEvents['c
   const { cart, onCheckoutComplete, url } = getPresenter();
   if (onCheckoutComplete) return void (await onCheckoutComplete(event));
   if (cart) {
-    analytics.checkout.purchase({ checkoutEvent: complete(event, cart) });
+    analytics.checkout.purchase({ checkoutEvent: withBagDetails(event, cart) });
     // The bag has become an order, so nothing in it may be copied into another bag.
     endCart(store.dispatch, cart.id).catch(logError);
   } else {

@@ -5,10 +5,10 @@ import { forgetPlaces } from './forgetPlaces';
 import type { LinkFollower } from './useContainerLinks';
 import { type GateState, getDueRoute } from './useGates';
 
-const PASSING = ['StartGate', 'CreateAccountGate', 'LegalWebView', 'ModalHost'];
+const TEMPORARY_ROUTES = ['StartGate', 'CreateAccountGate', 'LegalWebView', 'ModalHost'];
 
 /** Creates the functions that show a gate when it is due, and Home when no gate is due any more. */
-export function createResets({ isInLinkedTab, startOnWaiting }: LinkFollower) {
+export function createResets({ isInLinkedTab, createStateForWaitingLink }: LinkFollower) {
   let linkedHome: NavigatorState | undefined;
   let lastStatus: string | undefined;
   let isGateWaiting = false;
@@ -22,13 +22,13 @@ export function createResets({ isInLinkedTab, startOnWaiting }: LinkFollower) {
     const dueRoute = getDueRoute(state);
     const currentRoute = navigationRef.getCurrentRoute()?.name ?? '';
     const home = getRootState()?.routes.find(({ name }) => name === 'Home');
-    // Signing in closes the modal in which it was done. A late member's record doesn't close the screens over Home.
-    const isKept = currentRoute === 'ModalHost' && home && state.authStatus === lastStatus;
+    // A sign-in closes its own modal. A customer record that loads later must not close the modals over Home.
+    const isModalOverHome = currentRoute === 'ModalHost' && home && state.authStatus === lastStatus;
     lastStatus = state.authStatus;
     isGateWaiting = dueRoute !== 'Home' && currentRoute === 'ModalHost';
     const isRightPlace =
       dueRoute === 'Home'
-        ? isKept || !PASSING.includes(currentRoute)
+        ? isModalOverHome || !TEMPORARY_ROUTES.includes(currentRoute)
         : [dueRoute, 'ModalHost'].includes(currentRoute);
     if (isRightPlace) return;
     logSentryBreadcrumb(`[AppNavigation] Reset -> ${dueRoute}`, {
@@ -37,7 +37,7 @@ export function createResets({ isInLinkedTab, startOnWaiting }: LinkFollower) {
       data: { ...state, currentRoute },
     });
     if (home) linkedHome = isInLinkedTab(home) ? { routes: [home] } : undefined;
-    const linked = dueRoute === 'Home' ? (linkedHome ?? startOnWaiting()) : undefined;
+    const linked = dueRoute === 'Home' ? (linkedHome ?? createStateForWaitingLink()) : undefined;
     navigationRef.resetRoot(linked ?? { routes: [{ name: dueRoute }] });
   };
   return {

@@ -17,13 +17,13 @@ const isWebPage = ({ name }: RouteState): boolean => WEB_PAGES.has(getSharedScre
  * its URL may contain orders and e-mail addresses.
  */
 export function forgetPlaces(): void {
-  const { homeRoute, tabRoute: shownTab } = getActiveHomeTabContext(getRootState());
+  const { homeRoute, tabRoute: visibleTab } = getActiveHomeTabContext(getRootState());
   for (const tab of homeRoute?.state?.routes ?? []) {
     if (!tab.state?.key || !isRootTabName(tab.name)) continue;
     const root = { name: TAB_ROOT_ROUTE_BY_TAB[tab.name] };
-    const shown = tab === shownTab ? getSelectedRoute(tab.state) : undefined;
-    const kept = !shown || isWebPage(shown) ? root : shown;
-    const routes = kept.name === root.name ? [kept] : [root, kept];
+    const visibleRoute = tab === visibleTab ? getSelectedRoute(tab.state) : undefined;
+    const remainingRoute = !visibleRoute || isWebPage(visibleRoute) ? root : visibleRoute;
+    const routes = remainingRoute.name === root.name ? [remainingRoute] : [root, remainingRoute];
     navigationRef.dispatch({ ...CommonActions.reset({ routes }), target: tab.state.key });
   }
 }

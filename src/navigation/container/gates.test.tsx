@@ -134,7 +134,7 @@ test.each([
   expect(getStacks()).toEqual({ root: 'Home', tab });
 });
 
-test('a member’s late record closes no modal, and does not change the screen below it', async () => {
+test('a customer record that loads late closes no modal, and does not change the screen below it', async () => {
   const { change } = await openApp({ auth }, '/shop/PDP/abc');
   await act(async () => void getShown().modals.showModal(() => null));
   await wait();
@@ -142,7 +142,7 @@ test('a member’s late record closes no modal, and does not change the screen b
   expect(getStacks()).toEqual({ root: 'Home ModalHost', tab: 'ShopHome ShopPDP' });
 });
 
-test('a member without a last name has to enter it after the modal has closed during which their record came', async () => {
+test('the create-account gate waits until an open modal has closed', async () => {
   const { change } = await openApp({ auth });
   await act(async () => void getShown().modals.showModal(() => null));
   await wait();

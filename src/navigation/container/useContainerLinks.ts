@@ -33,12 +33,12 @@ function toState({ tabName, leafRoute }: Destination): NavigatorState {
 
 export type LinkFollower = {
   /** Returns the navigator's initial state for a link's screen. */
-  startOn: (link?: string) => NavigatorState | undefined;
-  /** The same for the link that has waited behind a gate. */
-  startOnWaiting: () => NavigatorState | undefined;
-  follow: (link: string) => void;
+  createInitialState: (link?: string) => NavigatorState | undefined;
+  /** Like `createInitialState`, for the link that was waiting for a gate. */
+  createStateForWaitingLink: () => NavigatorState | undefined;
+  openLink: (link: string) => void;
   /** Opens the waiting link. Call it whenever the navigator's state or the due gate has changed. */
-  followWaiting: (isGateDue: boolean) => void;
+  openWaitingLink: (isGateDue: boolean) => void;
   /**
    * Returns whether Home still shows the tab that the last link opened. A shopper who signs in there came because of
    * that link.
@@ -59,7 +59,7 @@ function createLinkFollower(): LinkFollower {
     linkedTab = destination?.tabName;
     return destination && dropTitle(destination);
   };
-  const startOn = (link?: string) => {
+  const createInitialState = (link?: string) => {
     const destination = read(link);
     return destination && toState(destination);
   };
@@ -73,14 +73,14 @@ function createLinkFollower(): LinkFollower {
     openInTab({ ...destination, resetsTab, path });
   };
   return {
-    startOn,
-    startOnWaiting: () => startOn(takeWaitingLink()),
-    follow: (link) => {
+    createInitialState,
+    createStateForWaitingLink: () => createInitialState(takeWaitingLink()),
+    openLink: (link) => {
       setWaitingLink(link);
       openWaiting();
     },
-    followWaiting: (isHeld) => {
-      isGateDue = isHeld;
+    openWaitingLink: (isDue) => {
+      isGateDue = isDue;
       openWaiting();
     },
     isInLinkedTab: (home) => linkedTab !== undefined && getSelectedRoute(home.state)?.name === linkedTab,
@@ -113,12 +113,12 @@ export function useContainerLinks(deepLinks: DeepLinks, isGateDue: boolean): [Li
     };
     const decide = async () => {
       const link = await getInitialURL();
-      if (!hasStarted) begin(follower.startOn(link));
-      else if (link !== undefined) follower.follow(link);
+      if (!hasStarted) begin(follower.createInitialState(link));
+      else if (link !== undefined) follower.openLink(link);
     };
     setTimeout(begin, LINK_TIMEOUT_MS);
     decide().catch(logError);
-    return subscribe(follower.follow);
+    return subscribe(follower.openLink);
   }, [follower, getInitialURL, startsAtGate, subscribe]);
 
   return [follower, start];

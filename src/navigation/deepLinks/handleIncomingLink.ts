@@ -43,7 +43,7 @@ let lastLink = '';
 async function presentLinkedCheckout(link: string, checkoutUrl?: string): Promise<void> {
   if (!checkoutUrl || !isOwnUrl(checkoutUrl)) return;
   await delay(CHECKOUT_DELAY_MS);
-  // The shopper may have opened another checkout meanwhile, or followed another link.
+  // The shopper may have opened another checkout or link during the delay.
   if (isCheckoutOpen() || link !== lastLink) return;
   logSentryBreadcrumb('[DeepLink] Presenting checkout');
   await presentCheckout(checkoutUrl);
@@ -67,24 +67,24 @@ async function leaveApp(link: string): Promise<void> {
 }
 
 /** Returns whether the page with this path exists only on the web site. */
-export const isSitesOwn = (path: string): boolean =>
+export const isWebOnlyPath = (path: string): boolean =>
   /^\/(blogs\/|collections\/types\/?$|gift_cards)|\/invoices\//.test(path);
 
-async function followLink(
+async function openLink(
   link: string,
   listener: LinkListener,
   dispatch: Dispatch,
-  mayPay: boolean,
+  allowsCheckout: boolean,
 ): Promise<void> {
   const { parsedUrl, path, pathWithQuery, queryParams } = getUrlPathAndQuery(link);
   logSentryBreadcrumb('[DeepLink] Received URL', {
     data: { url: link, path, queryParams: hidePrivateParameters(queryParams), parsedUrl },
   });
 
-  const place = dropOuterSlashes(path);
-  if (place === 'app/checkout')
-    return mayPay ? presentLinkedCheckout(link, queryParams.checkoutUrl) : undefined;
-  if (place === 'app/storeOverlay') {
+  const appPath = dropOuterSlashes(path);
+  if (appPath === 'app/checkout')
+    return allowsCheckout ? presentLinkedCheckout(link, queryParams.checkoutUrl) : undefined;
+  if (appPath === 'app/storeOverlay') {
     logSentryBreadcrumb('[DeepLink] Opening store overlay');
     deliverAppPath(listener, '/discover');
     // Set after the navigation, which closes the sheet.
@@ -92,7 +92,7 @@ async function followLink(
     return;
   }
   if (path.startsWith('/pages/')) return openSitePage(link, path, queryParams.target, listener);
-  if (isSitesOwn(path)) return openInExternalWebView(link, listener);
+  if (isWebOnlyPath(path)) return openInExternalWebView(link, listener);
   if (path.startsWith('/_t/')) return leaveApp(link);
   return deliverAppPath(listener, pathWithQuery);
 }
@@ -125,8 +125,8 @@ function isCheckout(internalUrl: string): boolean {
 }
 
 /**
- * Follows a link from outside the app, or from a web page in it. Without `mayPay`, it opens no checkout. Returns false
- * if that failed.
+ * Follows a link from outside the app, or from a web page in it. Without `allowsCheckout`, it opens no checkout.
+ * Returns false if that failed.
  */
 export async function handleIncomingLink(
   link: string,
@@ -140,7 +140,7 @@ export async function handleIncomingLink(
   if (mayPay) lastLink = link;
   try {
     if (isCustomerAccountCallbackUrl(link)) await finishSignIn(link, dispatch);
-    else await followLink(hideAuthorization(link), receive, dispatch, mayPay);
+    else await openLink(hideAuthorization(link), receive, dispatch, mayPay);
     return true;
   } catch (error) {
     logError(error);

@@ -2,21 +2,21 @@ import { isOwnUrl } from '@framework/env/isOwnUrl';
 import { getHost } from '@framework/web-page/getHost';
 import type { PageApp } from '@framework/web-page/PageApp';
 import { i18n, keys } from '@/i18n/i18n';
-import { isSitesOwn } from './handleIncomingLink';
+import { isWebOnlyPath } from './handleIncomingLink';
 import type { DeepLinks } from './useDeepLink';
 
 /** The optional language at the start of the web site's paths, such as "/ja". */
 const LANGUAGE = /^\/[a-z]{2}(-[a-z]{2})?(?=\/)/i;
 
 /** The web site's pages that the app replaces with its own screens. */
-const REPLACED = /^\/(app|collections|products)\/[^/?]|^\/pages\/corla-app\/?\?(.*&)?target=[^&]/;
+const APP_PAGES = /^\/(app|collections|products)\/[^/?]|^\/pages\/corla-app\/?\?(.*&)?target=[^&]/;
 
 function findLink(url: string, isGateDue: boolean): string | undefined {
   if (/^corla:/i.test(url)) return url;
   if (isGateDue || !isOwnUrl(url)) return undefined;
   const { origin, pathname, search } = new URL(url);
   const path = pathname.replace(LANGUAGE, '');
-  return !isSitesOwn(path) && REPLACED.test(path + search) ? origin + path + search : undefined;
+  return !isWebOnlyPath(path) && APP_PAGES.test(path + search) ? origin + path + search : undefined;
 }
 
 async function allowsFile(page: string): Promise<boolean> {

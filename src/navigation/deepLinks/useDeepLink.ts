@@ -58,12 +58,12 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
     if (isInitialLinkDecided || !link) return undefined;
     isInitialLinkDecided = true;
     let internalUrl: string | undefined;
-    const collect: LinkListener = (received) => {
-      internalUrl = received;
+    const collect: LinkListener = (receivedUrl) => {
+      internalUrl = receivedUrl;
     };
     if (await handleIncomingLink(link, collect, dispatch)) return internalUrl;
-    const shown = hideAuthorization(link);
-    if (shown.startsWith(APP_SCHEME)) return shown;
+    const visibleLink = hideAuthorization(link);
+    if (visibleLink.startsWith(APP_SCHEME)) return visibleLink;
     openInExternalWebView(link, collect);
     return internalUrl;
   };
@@ -91,9 +91,9 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
 
   return {
     getInitialURL: () => {
-      const decided = decideInitialLink();
-      initialLink = decided.catch(() => undefined);
-      return decided;
+      const pendingLink = decideInitialLink();
+      initialLink = pendingLink.catch(() => undefined);
+      return pendingLink;
     },
     subscribe: (receive) => {
       listener = receive;

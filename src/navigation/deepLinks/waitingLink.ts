@@ -1,7 +1,7 @@
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';
 
-/** The link that waits until no gate is due any more. */
+/** The link that is opened after the gates. */
 let waiting: string | undefined;
 
 export function setWaitingLink(link?: string): void {

@@ -28,7 +28,7 @@ async function prefetchShop(): Promise<void> {
 /** Prepares the shop's first screen before its tab is pressed, which most shoppers do next. */
 const useShopPrefetch = (): void => usePrefetch(prefetchShop, 2 * ONE_SECOND_IN_MS);
 
-/** How long a list may keep scrolling after a touch. */
+/** The maximum duration of momentum scrolling after a touch. */
 const SCROLL_MS = 3 * ONE_SECOND_IN_MS;
 
 /**

@@ -3,18 +3,18 @@ import { type NavigationState, useIsFocused, useNavigationState, useRoute } from
 import { type PropsWithChildren, useDeferredValue, useLayoutEffect, useState } from 'react';
 import { Provider, useStore } from 'react-redux';
 import type { Store } from 'redux';
-import { FarBelow } from '@/components/ui/PageContent/PageContent';
+import { ContentUnmountedContext } from '@/components/ui/PageContent/PageContent';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { getSession } from '@/core/session/session';
 import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 
-/** A screen rests below this many others. The one right below the visible one stays ready for a step back. */
-const DEEP = 2;
+/** From this depth in the stack, a screen gets no store updates. The one below the visible screen stays up to date. */
+const RESTING_DEPTH = 2;
 
-/** A page below this many others unmounts its content. */
-const FAR = 3;
+/** From this depth, a page unmounts its content. */
+const UNMOUNTING_DEPTH = 3;
 
-/** The next screen has this time to render, even on a slow phone. */
+/** The delay before unmounting, so that the next screen can render first. */
 const SETTLE_MS = 3 * ONE_SECOND_IN_MS;
 
 const getDepth = ({ index, routes }: NavigationState, key: string): number =>
@@ -26,16 +26,16 @@ const getDepth = ({ index, routes }: NavigationState, key: string): number =>
  * `Activity` run again later.
  */
 function createScreenStore(store: Store) {
-  const readers = new Set<() => void>();
+  const listeners = new Set<() => void>();
   let isResting = false;
   let session = getSession();
   const subscribe: Store['subscribe'] = (read) => {
     // Otherwise the screen would keep requesting data of a member who has signed out.
     const stop = store.subscribe(() => (!isResting || session !== getSession()) && read());
-    readers.add(read);
+    listeners.add(read);
     return () => {
       stop();
-      readers.delete(read);
+      listeners.delete(read);
     };
   };
   return {
@@ -44,7 +44,7 @@ function createScreenStore(store: Store) {
       const isWaking = isResting && !next;
       isResting = next;
       session = getSession();
-      if (isWaking) for (const read of readers) read();
+      if (isWaking) for (const read of listeners) read();
     },
   };
 }
@@ -60,12 +60,12 @@ export function RestingScreen({ children }: PropsWithChildren) {
   const store = useStore();
   useReturnFocus(depth > 0);
   const [{ rest, screenStore }] = useState(() => createScreenStore(store));
-  useLayoutEffect(() => rest(depth >= DEEP), [depth, rest]);
+  useLayoutEffect(() => rest(depth >= RESTING_DEPTH), [depth, rest]);
   // The visible screen comes first, even if this one gets its content back before the shopper returns.
-  const isEmpty = useDeferredValue(useIsTrueFor(depth >= FAR, SETTLE_MS)) && !isFocused;
+  const isEmpty = useDeferredValue(useIsTrueFor(depth >= UNMOUNTING_DEPTH, SETTLE_MS)) && !isFocused;
   return (
     <Provider store={screenStore}>
-      <FarBelow value={isEmpty}>{children}</FarBelow>
+      <ContentUnmountedContext value={isEmpty}>{children}</ContentUnmountedContext>
     </Provider>
   );
 }

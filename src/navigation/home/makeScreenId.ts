@@ -2,7 +2,7 @@ import { isPathValue } from '@/navigation/linking/queryData';
 
 type GetId = (route: { params?: object }) => string;
 
-const made = new Map<string, GetId>();
+const cache = new Map<string, GetId>();
 
 /**
  * Creates a route's `getId`: screens with different values of the parameter are different screens, and without a
@@ -10,12 +10,12 @@ const made = new Map<string, GetId>();
  */
 export function makeScreenId(routeName: string, paramName?: string): GetId {
   const key = `${routeName}_${paramName ?? '__static'}`;
-  const known = made.get(key);
-  if (known) return known;
+  const cached = cache.get(key);
+  if (cached) return cached;
   const getId: GetId = ({ params }) => {
     const value: unknown = params && paramName !== undefined ? Reflect.get(params, paramName) : undefined;
     return isPathValue(value) ? `${routeName}_${value}` : routeName;
   };
-  made.set(key, getId);
+  cache.set(key, getId);
   return getId;
 }

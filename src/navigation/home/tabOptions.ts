@@ -30,7 +30,7 @@ export function getFocusedTabChildRoutePath(tabRoute?: RouteState): string | und
   });
 }
 
-type Surroundings = {
+type TabBarState = {
   /** The path of the visible screen, which decides the bar's style. */
   path?: string;
   /** The path of the top screen in this tab: a hidden tab preserves its layout. */
@@ -46,8 +46,8 @@ const UNDER_BAR = { paddingBottom: 0 };
 const renderNoHeader = () => null;
 
 /** Returns the options of a tab and of the bar. */
-export function getTabOptions(surroundings: Surroundings): BottomTabNavigationOptions {
-  const { aboveBar, path, ownPath, isInStore, isBarVisible } = surroundings;
+export function getTabOptions(state: TabBarState): BottomTabNavigationOptions {
+  const { aboveBar, path, ownPath, isInStore, isBarVisible } = state;
   const isTransparent = !isInStore && isTransparentRoute(path);
   const isDark = !isInStore && shouldApplyDarkMode(path);
   const tabBarStyle = isTransparent ? transparentBottomTabs : isDark ? darkModeBottomTabs : defaultBottomTabs;

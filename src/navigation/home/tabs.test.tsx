@@ -15,7 +15,7 @@ const pressTab = async (label: string) => {
   await wait();
 };
 
-test('the tab bar is measured in whichever tab a link opens first', async () => {
+test('the tab bar is measured in the first tab that a link opens', async () => {
   await openApp({}, '/shop/PDP/abc');
   expect(getTabBarMetrics()).toMatchObject({ safeAreaBottom: 34 });
 });
@@ -37,7 +37,7 @@ test('a press on the selected tab goes back to its root, even if a link opened i
   expect(getStacks().tab).toBe('ShopHome');
 });
 
-test('a tab opens however long it was pressed', async () => {
+test('a tab also opens after a long press', async () => {
   await openApp();
   await userEvent
     .setup({ advanceTimers: jest.advanceTimersByTime })

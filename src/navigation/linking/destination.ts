@@ -29,10 +29,10 @@ export const linking = {
 
 export type Linking = typeof linking;
 
-type SharedRouteQuestion = { activeTabName?: RootTabName; route: RouteState };
+type SharedRouteOptions = { activeTabName?: RootTabName; route: RouteState };
 
 /** Returns the selected tab's copy of a shared screen; any other route unchanged. */
-export function resolveSharedRouteForCurrentTab({ activeTabName, route }: SharedRouteQuestion): RouteState {
+export function resolveSharedRouteForCurrentTab({ activeTabName, route }: SharedRouteOptions): RouteState {
   if (!activeTabName) return route;
   const name = getRouteNameForTab({ routeName: route.name, tabName: activeTabName });
   return name === route.name ? route : { ...route, name };

@@ -7,7 +7,7 @@ import type { PatternTree } from './patterns';
 type Pattern = { routes: string[]; segments: string[] };
 
 /** Parameters that links may not set: they contain scripts for web pages, which only a screen may provide. */
-const REFUSED = ['injectedJavaScriptBeforeContentLoaded', 'injectedJS'];
+const FORBIDDEN_PARAMETERS = ['injectedJavaScriptBeforeContentLoaded', 'injectedJS'];
 
 const isParameter = (segment: string): boolean => segment.startsWith(':');
 
@@ -33,7 +33,7 @@ function readParameters({ segments }: Pattern, parts: string[], query: string): 
     isParameter(segment) ? [[segment.slice(1), decodeSegment(parts[index] ?? '')]] : [],
   );
   const inQuery: Record<string, string> = Object.fromEntries(new URLSearchParams(query));
-  return { ...omitKeys(inQuery, REFUSED), ...Object.fromEntries(inPath) };
+  return { ...omitKeys(inQuery, FORBIDDEN_PARAMETERS), ...Object.fromEntries(inPath) };
 }
 
 /** Returns the state that selects the screen of a path; nothing if no pattern matches. */
@@ -47,9 +47,9 @@ export function matchPath(path: string, tree: PatternTree): NavigatorState | und
 
   const params = readParameters(pattern, parts, query);
   const nest = (names: string[]): NavigatorState | undefined => {
-    const [name, ...below] = names;
+    const [name, ...childNames] = names;
     if (name === undefined) return undefined;
-    const state = nest(below);
+    const state = nest(childNames);
     const route: RouteState = state ? { name, state } : { name, params };
     return { routes: [route] };
   };

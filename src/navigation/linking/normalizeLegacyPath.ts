@@ -7,25 +7,25 @@ import { webPageTypes } from './webPageTypes';
 /** Returns the current path for an old one; nothing if the rule does not apply. */
 type Rewrite = (query: URLSearchParams) => string | undefined;
 
-const to =
+const redirectTo =
   (path: string): Rewrite =>
   () =>
     path;
 
 /**
- * Moves a parameter from the query into the path, and preserves the others. Without a value the path is `otherwise`.
+ * Moves a parameter from the query into the path, and preserves the others. Without a value the path is `fallback`.
  */
-const moveInto =
-  (path: string, name: string, otherwise: string): Rewrite =>
+const moveIntoPath =
+  (path: string, name: string, fallback: string): Rewrite =>
   (query) => {
     const value = query.get(name);
-    if (!value) return otherwise;
+    if (!value) return fallback;
     query.delete(name);
     return joinQuery(`${path}/${encodeSegment(value)}`, query);
   };
 
 /** Moves one parameter into the path, and drops the others. */
-const takeInto =
+const replaceWithPath =
   (path: string, name: string, otherwise: string): Rewrite =>
   (query) => {
     const value = query.get(name);
@@ -33,12 +33,12 @@ const takeInto =
   };
 
 const rewrites: Record<string, Rewrite> = {
-  '': to('shop'),
-  account: to('loyalty'),
-  id: to('loyalty'),
-  'id/loyalty': to('loyalty'),
-  'for-you': to('discover?initialTabIndex=1'),
-  'app/for-you': to('discover?initialTabIndex=1'),
+  '': redirectTo('shop'),
+  account: redirectTo('loyalty'),
+  id: redirectTo('loyalty'),
+  'id/loyalty': redirectTo('loyalty'),
+  'for-you': redirectTo('discover?initialTabIndex=1'),
+  'app/for-you': redirectTo('discover?initialTabIndex=1'),
   'id/qr/scan': (query) => {
     query.set('scan', 'true');
     return joinQuery('id/qr', query);
@@ -50,41 +50,41 @@ const rewrites: Record<string, Rewrite> = {
     query.delete('productId');
     return joinQuery(`shop/PDP/${encodeSegment(value)}`, query);
   },
-  'shop/pindex': moveInto('shop/pindex', 'categoryId', 'shop'),
-  'discover/pindex': moveInto('discover/pindex', 'categoryId', 'discover'),
-  'cart/pindex': moveInto('cart/pindex', 'categoryId', 'cart'),
-  'id/pindex': moveInto('id/pindex', 'categoryId', 'loyalty'),
-  'app/categories': moveInto('shop/pindex', 'categoryId', 'shop'),
-  'app/products': moveInto('shop/PDP', 'productId', 'shop'),
+  'shop/pindex': moveIntoPath('shop/pindex', 'categoryId', 'shop'),
+  'discover/pindex': moveIntoPath('discover/pindex', 'categoryId', 'discover'),
+  'cart/pindex': moveIntoPath('cart/pindex', 'categoryId', 'cart'),
+  'id/pindex': moveIntoPath('id/pindex', 'categoryId', 'loyalty'),
+  'app/categories': moveIntoPath('shop/pindex', 'categoryId', 'shop'),
+  'app/products': moveIntoPath('shop/PDP', 'productId', 'shop'),
   'app/drawings': (query) => {
     const drawingId = query.get('drawingId');
     return drawingId ? `drawingsLaunched/${encodeSegment(drawingId)}` : joinQuery('drawings', query);
   },
-  'app/loyalty': to('loyalty'),
-  'app/loyalty/categories': moveInto('id/pindex', 'categoryId', 'loyalty'),
+  'app/loyalty': redirectTo('loyalty'),
+  'app/loyalty/categories': moveIntoPath('id/pindex', 'categoryId', 'loyalty'),
   'app/order': (query) => {
     const orderId = query.get('orderId');
     return orderId ? joinQuery(`account/order/${encodeSegment(orderId)}`, query) : 'account/orders';
   },
-  'app/icon': takeInto('id/myicons', 'customerOfferId', 'id/myicons'),
-  'app/exclusiveContent': takeInto('id/exclusiveContent', 'customerOfferId', 'id/exclusiveContent'),
-  'app/freeForm': to('loyalty'),
-  'app/earlyAccess': to('id/earlyAccess'),
-  'app/exclusiveAccess': to('id/exclusiveAccess'),
-  'app/tierExclusives': to('id/exclusiveAccess'),
+  'app/icon': replaceWithPath('id/myicons', 'customerOfferId', 'id/myicons'),
+  'app/exclusiveContent': replaceWithPath('id/exclusiveContent', 'customerOfferId', 'id/exclusiveContent'),
+  'app/freeForm': redirectTo('loyalty'),
+  'app/earlyAccess': redirectTo('id/earlyAccess'),
+  'app/exclusiveAccess': redirectTo('id/exclusiveAccess'),
+  'app/tierExclusives': redirectTo('id/exclusiveAccess'),
   'app/nibbet/qr': (query) => joinQuery('id/nibbet/qr', query),
-  'app/nibbet/punchCard': to('loyalty?initialSection=punchCard'),
-  'id/nibbet/punchCard': to('loyalty?initialSection=punchCard'),
-  'app/offer': takeInto('id/offer', 'customerOfferId', 'loyalty'),
-  'app/achievements': to('id/achievements'),
-  'app/moments': to('id/moments'),
-  'app/moment': takeInto('id/moment', 'momentId', 'id/moments'),
-  'app/settings': to('loyalty?idTab=settings'),
-  'account/login': to('account/sign-in'),
-  'account/register': to('account/join'),
+  'app/nibbet/punchCard': redirectTo('loyalty?initialSection=punchCard'),
+  'id/nibbet/punchCard': redirectTo('loyalty?initialSection=punchCard'),
+  'app/offer': replaceWithPath('id/offer', 'customerOfferId', 'loyalty'),
+  'app/achievements': redirectTo('id/achievements'),
+  'app/moments': redirectTo('id/moments'),
+  'app/moment': replaceWithPath('id/moment', 'momentId', 'id/moments'),
+  'app/settings': redirectTo('loyalty?idTab=settings'),
+  'account/login': redirectTo('account/sign-in'),
+  'account/register': redirectTo('account/join'),
   'collections/vendors': (query) => dropLeadingSlashes(getVendorPath(query.get('q') ?? '') ?? 'shop/brands'),
   // Only the web site lists the products of a type.
-  'collections/types': to('shop'),
+  'collections/types': redirectTo('shop'),
 };
 
 /** Rewrites the web site's URLs of products and collections. */

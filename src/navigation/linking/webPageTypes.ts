@@ -21,12 +21,12 @@ export const webPageTypes = {
 
 export type WebPageType = (typeof webPageTypes)[keyof typeof webPageTypes];
 
-const known = new Set<unknown>(Object.values(webPageTypes));
+const knownTypes = new Set<unknown>(Object.values(webPageTypes));
 
-export const isWebPageType = (value: unknown): value is WebPageType => known.has(value);
+export const isWebPageType = (value: unknown): value is WebPageType => knownTypes.has(value);
 
 /** Returns whether a region has the target of a path: some pages of the web site are for one region only. */
-export function isOffered(path: string, region: REGION): boolean {
+export function isAvailableInRegion(path: string, region: REGION): boolean {
   const type = path.slice(1);
   return !isWebPageType(type) || content.webPages[type][region] !== '';
 }

@@ -8,9 +8,9 @@ import { createStyles, useStyles } from '@/theme/styles';
 import type { Modals } from './modalTypes';
 import { createOverlayModals, type OverlayEntry } from './overlayModals';
 
-const nowhere: Modals = { showModal: async () => undefined, dismissAllModals: () => {} };
+const noModals: Modals = { showModal: async () => undefined, dismissAllModals: () => {} };
 
-const OverlayModalContext = createContext(nowhere);
+const OverlayModalContext = createContext(noModals);
 
 /** Returns the modals that cover Home but not the tab bar. Outside of Home, `showModal` resolves at once. */
 export const useOverlayModals = (): Modals => useContext(OverlayModalContext);

@@ -1,4 +1,4 @@
-import { noteMove } from '@platform/controls/pressGuard';
+import { noteTransition } from '@platform/controls/pressGuard';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { getStacks, openApp, wait } from '@/navigation/testing/app';
@@ -7,7 +7,7 @@ import { getShown } from '@/navigation/testing/screens';
 import { type ModalControls, makeModal } from './modalTypes';
 import { useModals } from './StackModalProvider';
 
-jest.mock('@platform/controls/pressGuard', () => ({ noteMove: jest.fn() }));
+jest.mock('@platform/controls/pressGuard', () => ({ noteTransition: jest.fn() }));
 jest.useFakeTimers();
 
 type Props = ModalControls<string> & { name: string };
@@ -44,7 +44,7 @@ const press = async (label: string, times = 1) => {
   await wait();
 };
 
-test('a double tap resolves once and closes no further screen', async () => {
+test('a double tap resolves once and closes only the modal', async () => {
   await openApp({}, '/shop/PDP/abc');
   await ask('first');
   expect(getStacks().root).toBe('Home ModalHost');
@@ -84,9 +84,9 @@ test('a second modal covers the first, and each has its own result', async () =>
 test('a quick second tap does not reach the screen under an overlay modal', async () => {
   await openApp();
   await ask('first', 'overlayModals');
-  jest.mocked(noteMove).mockClear();
+  jest.mocked(noteTransition).mockClear();
   await press('first yes');
-  expect(noteMove).toHaveBeenCalled();
+  expect(noteTransition).toHaveBeenCalled();
 });
 
 test('`dismissAllModals` closes all modals', async () => {

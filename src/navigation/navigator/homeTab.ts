@@ -41,8 +41,8 @@ function navigateToHomeTab(tabName: RootTabName, nested?: NestedScreen): void {
  * again.
  */
 export function isScreenVisible(name: string, params: object = {}): boolean {
-  const shown = getLeafRoute(getRootState());
-  return shown?.name === name && JSON.stringify(shown.params ?? {}) === JSON.stringify(params);
+  const visibleRoute = getLeafRoute(getRootState());
+  return visibleRoute?.name === name && JSON.stringify(visibleRoute.params ?? {}) === JSON.stringify(params);
 }
 
 type LeafPush = {

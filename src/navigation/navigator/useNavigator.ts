@@ -37,10 +37,10 @@ export type Navigator = {
   pop: () => void;
 };
 
-function go(kind: 'open' | 'push' | 'replace', path: string, callerParams?: unknown): void {
+function navigate(kind: 'open' | 'push' | 'replace', path: string, callerParams?: unknown): void {
   // Callers may pass on their own handlers' arguments, such as a press event, so the parameters are checked.
-  const given = validate(callerParams, g.object());
-  const resolvedPath = toPathWithQuery(path, toQueryData(given));
+  const validParams = validate(callerParams, g.object());
+  const resolvedPath = toPathWithQuery(path, toQueryData(validParams));
   if (isExternalPath(resolvedPath)) {
     openExternalPath(resolvedPath);
     return;
@@ -52,16 +52,16 @@ function go(kind: 'open' | 'push' | 'replace', path: string, callerParams?: unkn
   }
   const { tabName, leafRoute } = destination;
   const { name } = leafRoute;
-  const params = { ...leafRoute.params, ...given };
-  const shown = getActiveHomeTabContext(getRootState());
+  const params = { ...leafRoute.params, ...validParams };
+  const activeTab = getActiveHomeTabContext(getRootState());
   const isRoot = name === TAB_ROOT_ROUTE_BY_TAB[tabName];
-  if (kind === 'open' || isRoot || tabName !== shown.tabName || !shown.tabStackKey) {
+  if (kind === 'open' || isRoot || tabName !== activeTab.tabName || !activeTab.tabStackKey) {
     openInTab({ tabName, leafRoute: { name, params }, path: resolvedPath });
     return;
   }
   noteDeparture();
   if (kind === 'push' && isScreenVisible(name, params)) return;
-  navigationRef.dispatch({ ...StackActions[kind](name, params), target: shown.tabStackKey });
+  navigationRef.dispatch({ ...StackActions[kind](name, params), target: activeTab.tabStackKey });
 }
 
 /** Closes a screen that is no longer visible: another one may have opened over it while it waited for a service. */
@@ -75,9 +75,9 @@ export function useNavigator(): Navigator {
   const navigation = useNavigation<Navigation>();
   const screen = useContext(NavigationRouteContext);
   return {
-    push: (path, params) => go('push', path, params),
-    open: (path, params) => go('open', path, params),
-    replace: (path, params) => go('replace', path, params),
+    push: (path, params) => navigate('push', path, params),
+    open: (path, params) => navigate('open', path, params),
+    replace: (path, params) => navigate('replace', path, params),
     pop: asCloser(() => {
       if (!navigation.isFocused()) closeBelow(navigation, screen?.key);
       else if (navigation.canGoBack()) navigation.goBack();

@@ -23,8 +23,14 @@ type Props = {
 };
 
 /** The button below a list that loads its next page, if there is one. */
-export function ShowMore({ color, handleShowMorePress, hasNextPage, isFetchingNextPage, ...look }: Props) {
-  const { size = 16, textType = 'proxima-regular-sm' } = look;
+export function ShowMore({
+  color,
+  handleShowMorePress,
+  hasNextPage,
+  isFetchingNextPage,
+  ...textOptions
+}: Props) {
+  const { size = 16, textType = 'proxima-regular-sm' } = textOptions;
   const tierColor = useTierTextColor();
   const textColor = color ?? tierColor;
   const showMore = useAction('show-more', () => handleShowMorePress({ throwOnError: true }));

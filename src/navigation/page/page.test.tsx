@@ -147,7 +147,7 @@ test('a slow second attempt is announced, and its list still appears', async () 
   expect(screen.getByText('fig')).toBeVisible();
 });
 
-test('a double tap does its work once, the button is busy meanwhile, and then the next step follows', async () => {
+test('a double tap runs the action once, shows the button as loading, and then calls `then`', async () => {
   await open();
   const { succeed } = begin();
   await press('Save', 2);
@@ -174,7 +174,7 @@ test.each([
   expect(save).toHaveBeenCalledTimes(2);
 });
 
-test('late work does not navigate a shopper who has left the screen', async () => {
+test('`then` is not called after the shopper has left the screen', async () => {
   await open();
   const { succeed } = begin();
   await press('Save');
@@ -184,7 +184,7 @@ test('late work does not navigate a shopper who has left the screen', async () =
   expect(getRoutes()).toEqual(['Home', 'Fruit', 'Details']);
 });
 
-test('a screen closes when its work is done, even below another one', async () => {
+test('`pop` closes its screen, even below another one', async () => {
   await open();
   const { succeed } = begin();
   await press('Save and close');

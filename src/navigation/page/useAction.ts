@@ -10,21 +10,21 @@ import { useCustomMutation } from '@/state/query/useCustomMutation';
 type Action = { name: string; about: Record<string, unknown> };
 
 /**
- * Runs the work of a press, one call at a time. A failure is shown once, and reported under the action's name. `then`
- * runs only if its screen is still visible; `pop` runs in any case, since it closes only its own screen.
+ * Runs a press handler, one call at a time. Shows a failure as a toast, and reports it under the action's name. `then`
+ * runs only if the screen is still visible; `pop` always runs, since it closes only its own screen.
  *
  *     const save = useAction('save-details', () => saveDetails(details), pop);
  *     <CTAButton {...save} text="Save" />
  */
 export function useAction<A extends readonly unknown[], T>(
-  doing: string | Action,
-  work: (...given: A) => Promise<T>,
+  action: string | Action,
+  work: (...args: A) => Promise<T>,
   then?: (result: T) => unknown,
 ) {
   const { isFocused } = useNavigation();
   // A ref, since a second press can come before the next render.
   const isBusy = useRef(false);
-  const { about, name } = typeof doing === 'string' ? { about: undefined, name: doing } : doing;
+  const { about, name } = typeof action === 'string' ? { about: undefined, name: action } : action;
   const { isPending, mutate } = useCustomMutation<{ result: T }, () => Promise<T>>(
     [name],
     async (run) => ({ result: await run() }),
@@ -53,7 +53,7 @@ export function useAction<A extends readonly unknown[], T>(
 
 /** Shows a failed action to the shopper. */
 function showFailure(error: unknown): void {
-  // The shopper has signed out meanwhile, and would take this for a failure of the sign-out.
+  // Pending actions reject at a sign-out, which itself has not failed.
   if (error instanceof SessionOver) return;
   showToast({ type: 'error', text2: explainFailure(error) });
 }

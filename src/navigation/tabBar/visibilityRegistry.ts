@@ -31,13 +31,13 @@ export function createVisibilityRegistry(): VisibilityController {
     getCurrentVisibility: getState,
     subscribe,
     registerScrollController: (id, visible) => {
-      const known = controllers.get(id);
-      if (!known) lastOrder += 1;
-      activate(id, { order: known?.order ?? lastOrder, visible });
+      const controller = controllers.get(id);
+      if (!controller) lastOrder += 1;
+      activate(id, { order: controller?.order ?? lastOrder, visible });
     },
     setControllerVisibility: (id, visible) => {
-      const known = controllers.get(id);
-      if (known) activate(id, { ...known, visible });
+      const controller = controllers.get(id);
+      if (controller) activate(id, { ...controller, visible });
     },
     unregisterScrollController: (id) => {
       controllers.delete(id);

@@ -20,7 +20,7 @@ type Props = SearchPageProps & {
  * search.
  */
 export function SearchScreen({
-  inputValue: givenValue,
+  inputValue: customValue,
   noResultsScreen = false,
   onInputChange,
   renderIdleState,
@@ -31,14 +31,14 @@ export function SearchScreen({
   const { renderNoResults, results } = props;
   const { actions, recentSearches } = keys.tarvik.search;
   const [inputValue, setInputValue] = useState('');
-  const typed = givenValue ?? inputValue;
+  const typed = customValue ?? inputValue;
   const isIdle = typed === '' || (resultsLoading && inputValue === '');
   return (
     <SearchPage
       {...props}
       hidesHistory={noResultsScreen}
       inputValue={typed}
-      keepsUntitled={false}
+      savesEmptySearches={false}
       onInputChange={(text) => {
         onInputChange?.(text);
         setInputValue(text);
@@ -50,7 +50,7 @@ export function SearchScreen({
           {renderIdleState?.()}
         </>
       )}
-      showing={isIdle ? 'idle' : results?.length ? 'results' : 'no-results'}
+      content={isIdle ? 'idle' : results?.length ? 'results' : 'no-results'}
       texts={{
         clear: i18n.string(actions.clear.actionBtn),
         clearLabel: i18n.string(actions.clear.accessibility),

@@ -9,7 +9,7 @@ export function enumToObject<V extends string>(
 
 /** Returns the first key with exactly this value. */
 export const getObjectKeyByValue = (value: unknown, record: object): string | undefined =>
-  Object.entries(record).find(([, held]) => held === value)?.[0];
+  Object.entries(record).find(([, candidate]) => candidate === value)?.[0];
 
 export const selector = <T extends object, K extends keyof T>(record: T, key: K): T[K] => record[key];
 

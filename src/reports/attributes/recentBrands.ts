@@ -1,5 +1,5 @@
 import { readStored, startCaching } from '@framework/engagement/service/contentCache';
-import { isTextList } from '@/core/guards/flat';
+import { isStringArray } from '@/core/guards/flat';
 import { validate } from '@/core/guards/validate';
 import { recentBrandsToAttributes } from './attributes';
 import { updateTarvikUserAttributes } from './userAttributes';
@@ -14,8 +14,8 @@ export function updateRecentBrands(orders: Parameters<typeof recentBrandsToAttri
   startCaching()([[BRANDS_KEY, JSON.stringify(orderHistoryBrands)]]);
 }
 
-/** Returns the stored brands of the last run. With them, the feeds need not load again when the orders arrive. */
+/** Returns the stored brands of the last run. With them, the feeds don't have to reload when the orders have loaded. */
 export async function readRecentBrands(): Promise<{ orderHistoryBrands?: readonly string[] }> {
-  const orderHistoryBrands = validate(await readStored(BRANDS_KEY), isTextList);
+  const orderHistoryBrands = validate(await readStored(BRANDS_KEY), isStringArray);
   return orderHistoryBrands ? { orderHistoryBrands } : {};
 }

@@ -1,5 +1,5 @@
 import { BOTTOM_SIZE, CLOTHING_LINE, TOP_SIZE } from '@/core/enums/styleQuiz';
-import { enumGuard, isTextList } from '@/core/guards/flat';
+import { enumGuard, isStringArray } from '@/core/guards/flat';
 import { validate } from '@/core/guards/validate';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 
@@ -22,7 +22,7 @@ export type AnswersChange = (current: StyleQuizAnswers) => StyleQuizAnswers;
 const isClothingLine = enumGuard(CLOTHING_LINE);
 
 const toLowerCase = (list: unknown): string[] | undefined =>
-  validate(list, isTextList)?.map((text) => text.toLowerCase());
+  validate(list, isStringArray)?.map((text) => text.toLowerCase());
 
 /** Reads the answers from a customer's tags. Each tag has one answer, after the name of the question. */
 function readTags(tags: readonly string[]): StyleQuizAnswers {
@@ -90,7 +90,7 @@ export const getStyleQuizAnswersFromVoskCustomer = (
 ): StyleQuizAnswers | undefined => (customer ? readCustomer(customer) : undefined);
 
 /** Returns whether a customer's record has exactly these answers. */
-export function holdsAnswers(customer: Answers, answers: StyleQuizAnswers): boolean {
+export function hasAnswers(customer: Answers, answers: StyleQuizAnswers): boolean {
   const current = new Map<string, unknown>(Object.entries(readCustomer(customer)));
   return Object.entries(answers).every(
     ([name, answer]) =>

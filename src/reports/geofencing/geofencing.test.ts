@@ -145,7 +145,7 @@ test('after a restart each zone is reported once', async () => {
   expect(countNotes('Entered Zone')).toBe(1);
 });
 
-test('the service gets the customer whom it reports', () => {
+test('the customer is added to the service’s reports', () => {
   setBluedotMetadata({ id: 'c1', totalLoyaltyPoints: 1250 });
   const metadata = { metaCustomerId: 'c1', totalLoyaltyPoints: '1250' };
   expect(recorded[0]).toEqual({ module: 'geofencing', call: 'setEventMetadata', args: [metadata] });

@@ -18,8 +18,8 @@ const hasZone = g.object({ zoneInfo: isZone });
 
 let store: { dispatch: Dispatch } | undefined;
 
-export function injectStoreToBluedot(given: { dispatch: Dispatch }): void {
-  store = given;
+export function injectStoreToBluedot(newStore: { dispatch: Dispatch }): void {
+  store = newStore;
 }
 
 const inOrder = (task: () => Promise<void>): void => void inZoneOrder(task).catch(logError);
@@ -57,7 +57,7 @@ function exitZone(event: unknown): void {
   if (hasZone(event)) inOrder(() => forgetZone(event.zoneInfo.ID));
 }
 
-/** Starts to follow the shopper. Called at the app's start, when the service reports what happened meanwhile. */
+/** Starts to follow the shopper. Called at the app's start, when the service reports the events since the last run. */
 export function followZones(): void {
   // Before the events, since the shopper may have left that store or entered another one.
   restoreZone(store?.dispatch).catch(logError);

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
-import { isTextList } from '@/core/guards/flat';
+import { isStringArray } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { logError } from '@/core/logging/console';
 import { useStoreFlag } from '@/core/store/flags';
@@ -17,7 +17,7 @@ export function DatadogProvider({ children }: PropsWithChildren) {
 
   useEffect(() => {
     if (!deviceId) return;
-    const listed = parseJSON(rum_whitelist, isTextList, { ignoreError: true });
+    const listed = parseJSON(rum_whitelist, isStringArray, { ignoreError: true });
     switchMonitoring(listed?.includes(deviceId) ?? false).catch(logError);
   }, [deviceId, rum_whitelist]);
 

@@ -22,7 +22,7 @@ async function fillAddress() {
   await type('Phone Number', '+15105550117');
 }
 
-test('an address that could not be saved stays in the form, and the next press saves it', async () => {
+test('keeps the input if an address can’t be saved, and saves it on the next press', async () => {
   const { getRoute, services, store } = await openScreen('/account/address-book/add-address', 'june');
   await press('Done');
   await screen.findByText('City is required');
@@ -49,7 +49,7 @@ test('an address that could not be saved stays in the form, and the next press s
   );
 });
 
-test('the second line of an address appears once the phone has autofilled it', async () => {
+test('shows the second address line once the phone has autofilled it', async () => {
   await openScreen('/account/address-book/add-address', 'june');
   const more = await screen.findByText('+ Apt, Suite or P.O. Box');
   const field = screen.getByLabelText('Apt, Suite or P.O. Box', { includeHiddenElements: true });
@@ -58,7 +58,7 @@ test('the second line of an address appears once the phone has autofilled it', a
   expect(screen.getByLabelText('Apt, Suite or P.O. Box')).toHaveProp('value', 'Apt 6C');
 });
 
-test('a saved address gets no unselected state when its country changes', async () => {
+test('clears the state of a saved address when its country changes', async () => {
   const { getRoute, store } = await openScreen('/account/address-book', 'june');
   fireEvent.press((await screen.findAllByLabelText('Edit'))[0] ?? screen.root);
   const choose = async (label: string, value: string) =>
@@ -85,7 +85,7 @@ test('a saved address gets no unselected state when its country changes', async 
   );
 });
 
-test('an address is not saved twice after its response was lost', async () => {
+test('does not save an address twice if the response is lost', async () => {
   const { getRoute, services } = await openScreen('/account/address-book/add-address', 'june');
   await fillAddress();
   await services.intercept({
@@ -146,7 +146,7 @@ async function save(text: string, field = 'Phone Number'): Promise<void> {
   await screen.findByLabelText('Phone Number');
 }
 
-test('only changes are sent, and only once: a phone number with its SMS consent, and a name', async () => {
+test('sends only changes, and only once: a phone number with its SMS consent, and a name', async () => {
   const { services } = await openScreen('/account/personal-details', 'june');
   await save('2025550123');
   await save('2025550123');
@@ -171,7 +171,7 @@ test.each([
   ['First Name', 'Juno', 'Junia', { service: 'customerAccount', status: 200, body: refusal }],
   ['Phone Number', '2025550123', '2025550124', { service: 'vosk', status: 503, times: 2 }],
 ])(
-  'a %s that is changed back after a failure is sent: its service may have the other one',
+  'sends a %s that is reverted after a failure, since the service may have saved the change',
   async (field, first, second, failure) => {
     jest.spyOn(console, 'error').mockImplementation();
     const { services } = await openScreen('/account/personal-details', 'june');
@@ -204,14 +204,14 @@ test('reverting a failed SMS sign-up unsubscribes the number, since the service 
   expect(sent.slice(-2)).toEqual(['SUBSCRIBED', 'UNSUBSCRIBED']);
 });
 
-test('a birthday can’t be entered while it is unknown whether there is one', async () => {
+test('disables the birthday field until the member’s record has loaded', async () => {
   await openScreen('/account/personal-details', 'theo');
   await screen.findByLabelText('Birthday');
   act(() => voskCustomerQuery().write(null));
   await waitFor(() => expect(isShown('Birthday')).toBe(false));
 });
 
-test('a newsletter that still has to be confirmed by e-mail is shown as on', async () => {
+test('shows the newsletter as on while the e-mail confirmation is pending', async () => {
   const { getRoute, services } = await openScreen('/account/app-settings', 'june');
   await services.setValue('confirmsByMail', true);
   fireEvent.press(await screen.findByLabelText('Newsletter Opt-In'));
@@ -261,7 +261,7 @@ test('the newsletter switch is hidden until the member’s record has loaded', a
   await waitFor(() => expect(isShown('Newsletter Opt-In')).toBe(false));
 });
 
-test('an address book that could not be loaded is not shown as empty, and can be loaded again', async () => {
+test('shows an error with a retry if the address book fails to load', async () => {
   const { services } = await openScreen('/loyalty', 'june');
   // The app requests the addresses twice.
   await services.intercept({ service: 'customerAccount', match: 'addresses', status: 400, times: 2 });

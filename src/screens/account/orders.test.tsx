@@ -37,7 +37,7 @@ test('a refunded order is shown as refunded, though it was also delivered', asyn
   await screen.findByText('STATUS: Refunded');
 });
 
-test('a failure to load older orders is shown, and the next press loads them', async () => {
+test('shows an error if older orders fail to load, and loads them on the next press', async () => {
   const { services } = await openScreen('/account/orders', 'june');
   await screen.findAllByText('View Details');
   await services.intercept({ service: 'vosk', match: 'query orders', status: 500, times: 1 });
@@ -56,7 +56,7 @@ test('a return shows its status and reason, and opens its tracking page', async 
   await waitFor(() => expect(getRoute()).toMatchObject({ params: { title: 'Returns Status' } }));
 });
 
-test('a return without a status page has no button for it', async () => {
+test('hides the status button of a return without a status page', async () => {
   const { services } = await openScreen('/account/orders', 'june');
   await screen.findAllByText('View Details');
   const order = {
@@ -105,7 +105,7 @@ test('the journey shows each parcel, and omits invalid dates', async () => {
   expect(screen.queryByText('Invalid Date')).toBeNull();
 });
 
-test('an exchange does not mention a refund', async () => {
+test('shows no refund for an exchange', async () => {
   await openScreen('/account/orders', 'noor');
   const orders = await screen.findAllByText('View Details');
   fireEvent.press(orders.at(-1) ?? screen.root);
@@ -125,7 +125,7 @@ test.each([{ status: 500 }, { hang: true }])(
   },
 );
 
-test('an order that could not be loaded shows an error, and can be requested again', async () => {
+test('shows an error with a retry if an order fails to load', async () => {
   const { services } = await openScreen('/account/orders', 'june');
   const [latest] = await screen.findAllByText('View Details');
   await services.intercept({ service: 'vosk', match: 'query order', status: 500, times: 1 });

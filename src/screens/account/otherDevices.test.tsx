@@ -132,7 +132,7 @@ test('an SMS consent is kept until the account can show it, and then the account
   expect(await isOn()).toBe(false);
 });
 
-test('returning after five minutes shows changes from other devices, and keeps the input', async () => {
+test('shows changes from other devices after five minutes in the background, and keeps the input', async () => {
   const { services } = await openScreen('/account/personal-details', 'june');
   await type('Last Name', 'Typed');
   const account = await openCustomerAccount();
@@ -148,7 +148,7 @@ test('returning after five minutes shows changes from other devices, and keeps t
   expect(reads).toHaveLength(1);
 });
 
-test('a busy shop does not get a request for the account at each return to the app', async () => {
+test('does not request the account from a busy shop each time the app is opened', async () => {
   const { services, settle } = await openScreen('/account/personal-details', 'june');
   const { length } = await services.received();
   jest.spyOn(console, 'error').mockImplementation();
@@ -164,7 +164,7 @@ test('a busy shop does not get a request for the account at each return to the a
   expect(await countReads()).toBe(2);
 });
 
-test('a record that a busy shop did not return is requested again after a while, not at the next return', async () => {
+test('retries a failed record after a while, not when the app is next opened', async () => {
   const { services, settle, store } = await openScreen('/shop', 'june');
   jest.spyOn(console, 'error').mockImplementation();
   await services.intercept({ service: 'customerAccount', match: 'FetchCustomer {', status: 503 });
@@ -198,7 +198,7 @@ test('a new member’s switches show their subscriptions from the web shop', asy
 
 const edit = async () => fireEvent.press((await screen.findAllByLabelText('Edit'))[0] ?? screen.root);
 
-test('correcting an address keeps what another device has changed in it', async () => {
+test('keeps changes from another device when an address is corrected', async () => {
   const { getRoute, services, store } = await openScreen('/account/address-book', 'june');
   await edit();
   await screen.findByDisplayValue('418 Linden Street');
@@ -244,19 +244,16 @@ test('a link can open an address that is newer than the cached address book', as
 test.each([
   ['saved', () => press('Done')],
   ['seen again', () => returnAfter(6)],
-])(
-  'an address that was deleted on another device leads back to the book when it is %s',
-  async (_how, meet) => {
-    jest.spyOn(console, 'error').mockImplementation();
-    const { getRoute } = await openScreen('/account/address-book', 'theo');
-    await edit();
-    await type('City', 'Ottawa');
-    const account = await openCustomerAccount();
-    const [address] = (await account.fetchSavedAddresses()).customer.addresses.nodes;
-    await account.customerAddressDelete({ addressId: address?.id ?? '' });
-    await meet();
-    await screen.findByText('This address is no longer in your address book.');
-    await waitFor(() => expect(getRoute()?.name).toBe('AddressBook'));
-    expect(screen.queryByText('51 Queen Street West')).toBeNull();
-  },
-);
+])('returns to the address book if a deleted address is %s', async (_how, meet) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { getRoute } = await openScreen('/account/address-book', 'theo');
+  await edit();
+  await type('City', 'Ottawa');
+  const account = await openCustomerAccount();
+  const [address] = (await account.fetchSavedAddresses()).customer.addresses.nodes;
+  await account.customerAddressDelete({ addressId: address?.id ?? '' });
+  await meet();
+  await screen.findByText('This address is no longer in your address book.');
+  await waitFor(() => expect(getRoute()?.name).toBe('AddressBook'));
+  expect(screen.queryByText('51 Queen Street West')).toBeNull();
+});

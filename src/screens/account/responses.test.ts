@@ -2,7 +2,7 @@ import type { Interception } from '@services/core/steering';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { storeRows } from '@services/vosk/data/stores.data';
-import { steerTime } from '@tests/harness/appTime';
+import { createAppTime } from '@tests/harness/appTime';
 import { runHook } from '@tests/harness/runHook';
 import { getVoskAccessToken, setVoskAccessToken } from '@/backend/client/secureItems';
 import { changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteBrands';
@@ -44,7 +44,7 @@ jest.mock('@/components/ui/showToast/showToast', () => ({ showToast: jest.fn() }
 /* How a member's changes are saved while the services are busy, slow or unreachable. */
 
 const services = connectApp();
-const time = steerTime();
+const time = createAppTime();
 const { dispatch } = store;
 
 const getAccount = () => {
@@ -447,7 +447,7 @@ test('a number is sent at most twice to a busy back-end', async () => {
   expect(await readContacts()).toHaveLength(2);
 });
 
-test('a number is saved though the request before it hangs', async () => {
+test('saves a number while the previous request hangs', async () => {
   time.delayNext('FetchCustomer {', { back: 28 });
   expect(await press(phone.press)).toEqual({ seconds: 5 });
   expect(phone.isDone()).toBe(true);
@@ -549,7 +549,7 @@ test('a brand whose request is still pending is kept when another one is added',
   expect(await readRecord()).toMatchObject({ preferredBrands: ['halden', 'mossember'] });
 });
 
-test('a size whose response is late is replaced by the one that the quiz still shows', async () => {
+test('replaces a size whose response is late with the one that the quiz shows', async () => {
   await press(() => saveSize('M'));
   time.delayNext('customerUpdate(', { back: 12 });
   expect((await press(() => saveSize('XL'))).told).toContain('There is no answer');

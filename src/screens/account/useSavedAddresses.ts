@@ -17,9 +17,9 @@ export function useSavedAddresses() {
   const isError = Boolean(error);
   const refetch = () => fetchSavedAddresses(dispatch);
   // Also called after a failed change, since the address book shows whether it was made.
-  const readIfDue = () => {
+  const refetchIfStale = () => {
     if (isError || isAddressBookStale()) return refetch();
   };
-  useRefetchOnResume(isMember && !loading, readIfDue, error);
+  useRefetchOnResume(isMember && !loading, refetchIfStale, error);
   return { data: value, isError, refetch };
 }

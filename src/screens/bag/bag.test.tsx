@@ -17,7 +17,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { addToCart, fetchCart, removeItemsFromCart } from '@/customer/cart/cart';
-import { holdCheckout } from '@/customer/cart/pendingChanges';
+import { blockCheckout } from '@/customer/cart/pendingChanges';
 import { logout } from '@/customer/signOut/logout';
 import { showStackModal } from '@/navigation/modals/showStackModal';
 import { pressBack, sendLink } from '@/navigation/testing/page';
@@ -62,7 +62,7 @@ async function press(...names: string[]): Promise<void> {
   for (const button of buttons) if (button) fireEvent.press(button);
 }
 
-test('every press on "+" and "−" shows at once, and the bag ends up with the last quantity', async () => {
+test('updates the quantity optimistically, and saves the last one', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   await screen.findByLabelText('Increase Button');
@@ -93,7 +93,7 @@ test('every press on "+" and "−" shows at once, and the bag ends up with the l
   expect(screen.getByLabelText('Quantity')).toHaveTextContent('5');
 });
 
-test('opening the bag requests it, though an earlier "Retry-After" has not passed', async () => {
+test('requests the bag when its screen opens, even before "Retry-After" has passed', async () => {
   const before = await openScreen('/cart');
   await add(before, 'online-only');
   screen.unmount();
@@ -114,7 +114,7 @@ test('opening the bag requests it, though an earlier "Retry-After" has not passe
   await screen.findByText('My Bag (1)');
 });
 
-test('a line that could not be removed stays, and a removed one can be put back', async () => {
+test('keeps a line whose removal fails, and can undo a removal', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only', 2);
   await app.services.intercept({ service: 'storefront', match: 'cartLinesRemove', drop: true, times: 2 });
@@ -132,7 +132,7 @@ test('a line that could not be removed stays, and a removed one can be put back'
   expect(screen.queryByText('Undo')).toBeNull();
 });
 
-test('a line comes back with the attributes that the shop gave it', async () => {
+test('restores a removed line with its attributes', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   const { commerceDataSourcePromise } = await import('@/commerce/storefront/dataSources');
@@ -146,7 +146,7 @@ test('a line comes back with the attributes that the shop gave it', async () => 
   expect(getBag(app)?.items[0]?.data.attributes).toEqual(attributes);
 });
 
-test('"Undo" disappears once the shop has refused it, and stays after any other failure', async () => {
+test('hides "Undo" if the shop refuses the product, and keeps it after any other failure', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
   await add(app, 'limit-quantity');
@@ -169,7 +169,7 @@ test('"Undo" disappears once the shop has refused it, and stays after any other 
   await waitFor(() => expect(screen.queryByText('Undo')).toBeNull());
 });
 
-test('a product that is added while another one is being removed is confirmed', async () => {
+test('confirms a product that is added while another one is being removed', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   await add(app, 'web-exclusive');
@@ -181,7 +181,7 @@ test('a product that is added while another one is being removed is confirmed', 
   expect(getBag(app)?.itemCount).toBe(2);
 });
 
-test('the removed lines of one customer are not offered to the next one', async () => {
+test('does not offer "Undo" for lines of the previous customer', async () => {
   const app = await openScreen('/cart', 'june');
   await add(app, 'online-only');
   await press('Remove');
@@ -190,7 +190,7 @@ test('the removed lines of one customer are not offered to the next one', async 
   await waitFor(() => expect(screen.queryByText('Undo')).toBeNull());
 });
 
-test('the products in a bag are not requested one by one', async () => {
+test('loads the products of the bag without a request for each', async () => {
   const app = await openScreen('/shop');
   const tags = ['online-only', 'web-exclusive', 'corla-exclusive'];
   for (const tag of tags) await add(app, tag);
@@ -219,13 +219,13 @@ async function openLongBag(): Promise<App> {
   return app;
 }
 
-test('a bag of a hundred lines renders only those near the screen, and its responses omit what it does not show', async () => {
+test('renders only the visible part of a bag with a hundred lines, and requests only the fields that it needs', async () => {
   const app = await openLongBag();
   expect(screen.getAllByLabelText('Increase Button').length).toBeLessThan(12);
   expect(JSON.stringify(getBag(app)?.data).length / 100).toBeLessThan(4000);
 });
 
-test('a pending quantity survives scrolling the line out of view', async () => {
+test('keeps a pending quantity when the line is scrolled out of view', async () => {
   const app = await openLongBag();
   await app.services.hold({ service: 'storefront', match: 'cartLinesUpdate' });
   await press('Increase Button');
@@ -248,7 +248,7 @@ test('a pending quantity survives scrolling the line out of view', async () => {
   expect(quantities).toContain('3');
 });
 
-test('a quantity above the limit of a product is refused without a request', async () => {
+test('refuses a quantity above the product limit without a request', async () => {
   const app = await openScreen('/cart');
   await add(app, 'limit-quantity');
   await press('Increase Button');
@@ -256,7 +256,7 @@ test('a quantity above the limit of a product is refused without a request', asy
   expect(await getChanges(app)).toEqual([]);
 });
 
-test('a bag stays visible when it can’t be loaded again', async () => {
+test('keeps showing the bag if a refresh fails', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   const read = () => act(() => fetchCart(app.store.dispatch));
@@ -292,7 +292,7 @@ test('a bag stays visible when it can’t be loaded again', async () => {
 const getPresented = () =>
   recorded.filter(({ call }) => call === 'presentCheckout').map(({ args }) => args[0]);
 
-test('products that only the app may buy go to the checkout with a proof that has not expired', async () => {
+test('renews the proofs of app-only products before the checkout', async () => {
   const app = await openScreen('/cart');
   await setDefaults({ browser_attestation_hours: '-1' });
   await add(app, 'drawing');
@@ -314,7 +314,7 @@ test('products that only the app may buy go to the checkout with a proof that ha
   expect(await (await app.services.ask(checkout)).text()).toContain('cart_completed');
 });
 
-test('an ordinary bag is checked out without a proof', async () => {
+test('needs no proof to check out a bag without app-only products', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   await press('Checkout');
@@ -343,7 +343,7 @@ async function openOnWeb(member?: string): Promise<App> {
   return app;
 }
 
-test('a payment link opens over the confirmation of the last order, without a request for a review', async () => {
+test('opens a payment link on top of the last order confirmation, without a review prompt', async () => {
   await deleteStorageValue(AsyncStorageKeys.HideRateAppCheckout);
   const app = await openOnWeb('june');
   const getQuestions = () => recorded.filter(({ module }) => module === 'storeReview');
@@ -368,7 +368,7 @@ test('a payment link opens over the confirmation of the last order, without a re
   expect(getQuestions()).toHaveLength(1);
 });
 
-test('an order that is placed below another screen asks for no review there', async () => {
+test('shows no review prompt if another screen covers the completed checkout', async () => {
   await deleteStorageValue(AsyncStorageKeys.HideRateAppCheckout);
   const app = await openOnWeb();
   sendLink('corla://shop');
@@ -379,7 +379,7 @@ test('an order that is placed below another screen asks for no review there', as
   expect(recorded.filter(({ module }) => module === 'storeReview')).toEqual([]);
 });
 
-test('a checkout that is ready only after a link has opened another payment doesn’t load below it', async () => {
+test('does not load a checkout below another payment that a link has opened', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   const release = await app.services.hold({
@@ -399,7 +399,7 @@ test('a checkout that is ready only after a link has opened another payment does
   expect(app.getRoute()?.name).toBe('CartHome');
 });
 
-test('the link through which an order was paid opens the checkout of the next bag, not the confirmation', async () => {
+test('opens the checkout of the next bag when a used payment link is opened again', async () => {
   const app = await openOnWeb();
   const thanks = 'https://shop.test/checkouts/cn/1/thank-you';
   await payAt(app.services, getBag(app)?.webviewCheckoutUrl ?? '');
@@ -413,7 +413,7 @@ test('the link through which an order was paid opens the checkout of the next ba
   await waitFor(() => expect(getOpened()).toMatchObject({ address: getBag(app)?.webviewCheckoutUrl }));
 });
 
-test('a payment link replaces the page that a test deployment shows instead of the sheet', async () => {
+test('replaces the web checkout of a test deployment when a payment link opens', async () => {
   const app = await openScreen('/cart');
   const uri = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/1`;
   await waitFor(() => expect(app.getRoute()).toBeDefined());
@@ -423,7 +423,7 @@ test('a payment link replaces the page that a test deployment shows instead of t
   await waitFor(() => expect(app.getRoute()?.name).toBe('DrawingCheckout'));
 });
 
-test('a checkout opened by a link waits for a removal, and returns to a bag with a notice', async () => {
+test('waits for a pending removal when a link opens the checkout, and returns to a bag with a notice', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart', 'june');
   await fillWithTwo(app);
@@ -457,7 +457,7 @@ test.each([
   expect(getBag(app)?.itemCount).toBe(1);
 });
 
-test('an item that is removed while "Checkout" is busy is not paid for', async () => {
+test('does not charge for an item that is removed while "Checkout" is loading', async () => {
   const app = await openScreen('/cart');
   await setDefaults({ browser_attestation: 'older' });
   await fillWithTwo(app);
@@ -525,7 +525,7 @@ describe('while long waits are shortened', () => {
   beforeEach(() => void jest.spyOn(console, 'error').mockImplementation());
   afterEach(() => void Object.assign(globalThis, { setTimeout: start }));
 
-  test('a shop that does not respond keeps a member’s "Checkout" busy for at most ten seconds', async () => {
+  test('stops loading "Checkout" after ten seconds if the shop does not respond to a member', async () => {
     const app = await openScreen('/cart', 'june');
     await add(app, 'online-only');
     await app.services.intercept({ service: 'storefront', match: 'cartBuyerIdentityUpdate', hang: true });
@@ -537,14 +537,14 @@ describe('while long waits are shortened', () => {
     await waitFor(() => expect(getPresented()).toHaveLength(1));
   });
 
-  test('"Checkout" waits at most ten seconds for several slow changes in a row', async () => {
+  test('waits at most ten seconds for several slow changes before the checkout', async () => {
     const app = await openScreen('/cart');
     await add(app, 'online-only');
     let end = () => {};
     const changes = new Promise<void>((resolve) => {
       end = resolve;
     });
-    void holdCheckout(changes);
+    void blockCheckout(changes);
     hurry();
     await press('Checkout');
     await screen.findByText(/still being changed/);
@@ -553,7 +553,7 @@ describe('while long waits are shortened', () => {
     await waitFor(() => expect(getPresented()).toHaveLength(1));
   });
 
-  test('no checkout opens before an addition that is retried after a refusal', async () => {
+  test('waits for a retried addition before the checkout opens', async () => {
     const app = await openScreen('/cart');
     await add(app, 'online-only');
     await screen.findByText('Add a Gift Bag Set');
@@ -571,7 +571,7 @@ describe('while long waits are shortened', () => {
   });
 });
 
-test('a gift bag that the shop has just refused is shown as sold out', async () => {
+test('marks a gift bag as sold out after the shop has refused it', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   await screen.findByText('Add a Gift Bag Set');
@@ -584,7 +584,7 @@ test('a gift bag that the shop has just refused is shown as sold out', async () 
 test.each([
   ['gone to another tab', async () => sendLink('corla://shop')],
   ['signed out', ({ store }: App) => logout(store.dispatch)],
-])('no checkout opens for a shopper who has %s meanwhile', async (_case, leave) => {
+])('opens no checkout if the shopper has %s in the meantime', async (_case, leave) => {
   const app = await openScreen('/cart', 'june');
   await add(app, 'online-only');
   const release = await app.services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
@@ -614,7 +614,7 @@ test.each(['/cart', '/cart/checkout-webview'])(
   },
 );
 
-test('a member whose token can’t be renewed is warned that the order may be missing, and can then pay', async () => {
+test('warns a member whose token can’t be renewed once, and then opens the checkout', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/shop', 'june');
   await app.services.setValue('accountTokenMinutes', 0.02);
@@ -631,7 +631,7 @@ test('a member whose token can’t be renewed is warned that the order may be mi
   await waitFor(() => expect(getPresented()).toHaveLength(1));
 });
 
-test('a member whose token expires soon and can’t be renewed is warned before a checkout on the web, and can then pay', async () => {
+test('warns a member whose token is about to expire once, and then opens the web checkout', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart', 'june');
   await app.services.setValue('accountTokenMinutes', 3);
@@ -649,7 +649,7 @@ test('a member whose token expires soon and can’t be renewed is warned before 
   await waitFor(() => expect(getOpened()).toMatchObject({ address: getBag(app)?.webviewCheckoutUrl }));
 });
 
-test('a product that the shop no longer sells with the others is named with the reason', async () => {
+test('names the product that the shop refuses, with the reason', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
   await setDefaults({ browser_attestation: 'older' });
@@ -672,7 +672,7 @@ test('a product that the shop no longer sells with the others is named with the 
 test.each([
   ['sold out', 0, / has sold out and left your bag/, 1],
   ['nearly sold out', 1, /^Your bag has changed/, 2],
-])('a member learns before paying that a product has %s meanwhile', async (_case, stock, message, left) => {
+])('tells the member before the payment that a product has %s', async (_case, stock, message, left) => {
   const app = await openScreen('/cart', 'june');
   await fillWithTwo(app);
   await press('Increase Button');
@@ -718,7 +718,7 @@ test.each([undefined, 'june'])('a higher price is shown before the checkout open
   await waitFor(() => expect(getPresented()).toHaveLength(1));
 });
 
-test('a checkout on the web closes when its customer signs out', async () => {
+test('closes the web checkout when the customer signs out', async () => {
   const app = await openOnWeb('june');
   recorded.splice(0);
   await act(() => logout(app.store.dispatch));
@@ -727,7 +727,7 @@ test('a checkout on the web closes when its customer signs out', async () => {
   expect(recorded.filter(({ module }) => module === 'storeReview')).toEqual([]);
 });
 
-test('a purchase on the web is reported once and empties the bag, and "back" leaves the checkout', async () => {
+test('reports a web purchase once and empties the bag, and "back" leaves the checkout', async () => {
   const app = await openOnWeb();
   const getPurchases = () => recorded.flatMap(({ args, call }) => (call === 'purchase' ? args : []));
   const { id, total } = getBag(app) ?? {};
@@ -773,7 +773,7 @@ test('no checkout opens in the previous currency, even if the shop was down duri
   await act(() => changeCurrencyCountry('US'));
 });
 
-test('no checkout opens for a bag that is already paid for, though it could not be loaded since', async () => {
+test('does not open the checkout of a paid bag, even if the bag could not be refreshed', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
   await add(app, 'online-only');
@@ -792,7 +792,7 @@ test('no checkout opens for a bag that is already paid for, though it could not 
   expect(getPresented()).toEqual([]);
 });
 
-test('the link to an expired bag stays until its contents are back', async () => {
+test('keeps the link to an expired bag until its contents are restored', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
   await add(app, 'online-only');
@@ -810,7 +810,7 @@ test('the link to an expired bag stays until its contents are back', async () =>
   expect(screen.queryByText('See which')).toBeNull();
 });
 
-test('a bag can’t be checked out at the old prices if the shop refuses its new country', async () => {
+test('does not open the checkout at the old prices if the shop refuses the new country', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
   await add(app, 'online-only');

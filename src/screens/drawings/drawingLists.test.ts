@@ -19,7 +19,7 @@ test.each<[string, string | null, string | null, string | undefined]>([
   ['one without an end', 'LOST', null, 'LOST'],
   ['a new status', 'SHIPPED', daysAgo(15), 'REGISTERED'],
   ['a missing status', null, daysAgo(1), 'REGISTERED'],
-])('%s is listed where it belongs', (_, status, endAt, expected) => {
+])('lists %s in the right group', (_, status, endAt, expected) => {
   const data = toPages({ id: '1', endAt, drawingEntry: { status } });
   const found = titles.filter((title) => listEntries(data, title).length > 0);
   expect(found).toEqual(expected ? [expected] : []);

@@ -5,7 +5,7 @@ import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
 /** A placeholder for an entry that the back-end doesn't list yet. */
-const justEntered: EnteredDrawing = { id: '', status: DRAWING_ENTRY_STATUS.registered };
+const unlistedEntry: EnteredDrawing = { id: '', status: DRAWING_ENTRY_STATUS.registered };
 
 /**
  * Returns the drawings entered on this device, which the back-end may not list yet. `undefined` until they have loaded.
@@ -26,5 +26,5 @@ export function useEntryPrefetch(): void {
 export function useEntry<E>({ drawingEntry, id }: { drawingEntry: E | null; id: string }) {
   const unlisted = useUnlistedEntries();
   if (drawingEntry) return drawingEntry;
-  return unlisted && (unlisted.includes(id) ? justEntered : null);
+  return unlisted && (unlisted.includes(id) ? unlistedEntry : null);
 }

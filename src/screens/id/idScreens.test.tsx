@@ -88,7 +88,7 @@ test('the request to link an account is sent once, and only by the button', asyn
   expect(requests).toHaveLength(1);
 });
 
-test('a refusal with an empty response is shown', async () => {
+test('a link request that is refused without data shows an error', async () => {
   const { services } = await openScreen('/id/linkAccounts', 'theo');
   await services.intercept({
     service: 'vosk',
@@ -155,9 +155,9 @@ test.each([
   ['refers to the settings if the device can’t determine it', undefined, /^Invalid Location/],
 ])('pressing a moment requests the unknown position, and %s', async (_outcome, coords, text) => {
   let state = 'prompt';
-  const getCurrentPosition = (tell: (found: object) => void, fail: (failure: object) => void) => {
+  const getCurrentPosition = (succeed: (position: object) => void, fail: (failure: object) => void) => {
     state = 'granted';
-    if (coords) tell({ coords });
+    if (coords) succeed({ coords });
     else fail({ code: 2, message: 'In the basement' });
   };
   Object.assign(navigator, {
@@ -172,12 +172,12 @@ test.each([
 
 test('an offer stays visible when the response for a previous link arrives late', async () => {
   const { services, settle } = await openScreen('/loyalty', 'june');
-  const response = await services.hold({ service: 'vosk', match: '"20101"', times: 1 });
+  const releaseResponse = await services.hold({ service: 'vosk', match: '"20101"', times: 1 });
   sendLink('corla://id/offer/20101');
   await waitFor(async () => expect(JSON.stringify(await services.received())).toContain('20101'));
   sendLink('corla://id/offer/20141');
   await screen.findByText('Bring a Friend');
-  await response();
+  await releaseResponse();
   await settle(600);
   screen.getByText('Bring a Friend');
 });

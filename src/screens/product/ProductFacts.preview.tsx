@@ -40,7 +40,7 @@ const tags = [
   'kids',
 ];
 
-export default function Pieces() {
+export default function ProductPreview() {
   return (
     <Provider store={store}>
       <QueryProvider>

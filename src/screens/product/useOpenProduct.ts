@@ -1,10 +1,14 @@
-import { dropOldPage, getPageName, productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import {
+  getPageName,
+  productQuery,
+  removeOutdatedPage,
+} from '@/commerce/products/queries/fetchShopifyProduct';
 import { type NavigatorParams, useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 /** Prefetches a product on touch start, so that its page opens with all sizes. */
 export function prefetchProduct(product: CorlaProduct): Promise<void> {
-  dropOldPage(product);
+  removeOutdatedPage(product);
   return productQuery(getPageName(product)).prefetch();
 }
 
@@ -15,7 +19,7 @@ export function prefetchProduct(product: CorlaProduct): Promise<void> {
 export function useOpenProduct() {
   const { push } = useNavigator();
   return (product: CorlaProduct, params?: NavigatorParams & { categoryId?: string }): void => {
-    dropOldPage(product);
+    removeOutdatedPage(product);
     push(`/shop/PDP/${encodeURIComponent(getPageName(product))}`, params);
   };
 }

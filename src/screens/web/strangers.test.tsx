@@ -10,7 +10,7 @@ import { setStoreFlag } from '@/core/store/flags';
 import { showStackModal } from '@/navigation/modals/showStackModal';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { pressBack, sendLink } from '@/navigation/testing/page';
-import { toTitle } from './AppWebView/useSiteInBar';
+import { toTitle } from './AppWebView/useHostTitle';
 import { CorlaWebViewModal } from './CorlaWebViewModal/CorlaWebViewModal';
 
 const site = env.corla.baseUrl.US;
@@ -77,7 +77,7 @@ test.each([
     'on a new screen',
     `${site}/pages/corla-app?target=${encodeURIComponent('external?uri=https://elsewhere.test/&title=Corla Sign In')}`,
   ],
-])('a page that leads to another site %s can’t set the title there', async (_where, link) => {
+])('does not let a page set the title of another site that it opens %s', async (_where, link) => {
   const { getRoute } = await openScreen('/discover');
   await waitFor(() => expect(getRoute()).toBeDefined());
   const care = { uri: site, title: 'Care' };

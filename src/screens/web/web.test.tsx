@@ -49,7 +49,7 @@ test('a new member who has read the legal pages returns to the form with its inp
   expect(screen.getByLabelText('FIRST NAME')).toHaveProp('value', 'Ida');
 });
 
-test('the back button goes through the visited pages before it leaves the screen', async () => {
+test('goes back through the visited pages before it leaves the screen', async () => {
   const { getRoute } = await openScreen(
     '/external?uri=https%3A%2F%2Fcorla.test%2Fa%3Fb%3D1&title=Care&size=M',
   );
@@ -66,7 +66,7 @@ test('the back button goes through the visited pages before it leaves the screen
   expect(getRoute()?.name).toBe('DiscoverHome');
 });
 
-test('a product of the web site opens in the app', async () => {
+test('opens the web site’s product links in the app', async () => {
   const site = env.corla.baseUrl.US;
   const { getRoute } = await openScreen(`/external?uri=${encodeURIComponent(site)}`);
   await waitForPage(site);

@@ -3,7 +3,7 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { reopenShop } from '@/customer/cart/reopenShop';
 import { getExclusiveContent } from '@/customer/loyalty/loyalty';
 import { remountScreens } from '@/navigation/container/mounting';
-import { reportPlace } from '@/screens/discover/feed-config/deviceAttributes';
+import { reportRegion } from '@/screens/discover/feed-config/deviceAttributes';
 import { removeQueries } from '@/state/query/removeQueries';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
 import { store } from '@/state/store';
@@ -14,21 +14,21 @@ import { store } from '@/state/store';
  */
 async function removeTexts(): Promise<void> {
   const { fill, prefetch, read } = voskCustomerQuery();
-  const old = read();
+  const cached = read();
   await removeQueries(['vosk']);
-  if (!old) return;
-  fill(old, () => false, { updatedAt: 0 });
+  if (!cached) return;
+  fill(cached, () => false, { updatedAt: 0 });
   void prefetch();
 }
 
-/** Refetches the services' texts in the new language. Screens keep their own texts until they are mounted again. */
+/** Refetches the services' data in the new language, and remounts the screens to update their translations. */
 export async function refetchTexts(dispatch: Dispatch): Promise<void> {
   try {
     await removeTexts();
     if (store.getState().loyalty.exclusiveContent.value) getExclusiveContent(dispatch);
     // The offer's page loads it after it is mounted again.
     dispatch({ type: loyaltyActions.getOffer.done, value: {} });
-    await reportPlace();
+    await reportRegion();
     await reopenShop(dispatch);
   } finally {
     remountScreens();

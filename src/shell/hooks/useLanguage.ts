@@ -16,11 +16,11 @@ async function refetchTexts(dispatch: Dispatch): Promise<void> {
 export function useLanguage(): void {
   const dispatch = useDispatch();
   const language = useStoreFlag('locale')?.language;
-  const spoken = useRef(language);
+  const previousLanguage = useRef(language);
   useEffect(() => watchResume(() => followLanguage().catch(logError)), []);
   useEffect(() => {
-    const hasChanged = spoken.current !== undefined && spoken.current !== language;
-    spoken.current = language;
+    const hasChanged = previousLanguage.current !== undefined && previousLanguage.current !== language;
+    previousLanguage.current = language;
     if (hasChanged) refetchTexts(dispatch).catch(logError);
   }, [dispatch, language]);
 }

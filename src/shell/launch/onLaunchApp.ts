@@ -1,9 +1,9 @@
 import { holdRequests } from '@framework/http/createHttpClient';
 import { bindChangesToSession } from '@framework/http/sendWithRetry';
-import { setLead } from '@framework/time/now';
+import { setClockOffset } from '@framework/time/now';
 import { setUserAgent } from '@platform/network/httpStack';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { serviceLead } from '@/core/dates/serviceTime';
+import { serviceClockOffset } from '@/core/dates/serviceTime';
 import { getLocale } from '@/core/locale/access';
 import { logError } from '@/core/logging/console';
 import { startAttestation } from '@/core/network/appCheck';
@@ -69,7 +69,7 @@ async function startServices(): Promise<void> {
  */
 export async function onLaunchApp(store: AppStore): Promise<void> {
   injectStore(store);
-  setLead(serviceLead);
+  setClockOffset(serviceClockOffset);
   bindChangesToSession(captureSession);
   followZones();
   startServices().catch(logError);

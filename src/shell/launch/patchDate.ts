@@ -3,7 +3,7 @@ let isInstalled = false;
 type Conversion = typeof Date.prototype.toLocaleString;
 
 /** Returns whether a call only requests the time in a zone, as date libraries do. */
-const isZoneQuestion = (locales: unknown, options: object = {}): boolean =>
+const isZoneConversion = (locales: unknown, options: object = {}): boolean =>
   locales === 'en-US' && Object.keys(options).join() === 'timeZone';
 
 function formatInZone(date: Date, timeZone?: string): string {
@@ -32,7 +32,7 @@ export function patchDate(): void {
   Date.prototype.toLocaleString = function (this: Date, ...args: Parameters<Conversion>) {
     const [locales, options] = args;
     const isValid = !Number.isNaN(this.getTime());
-    if (isValid && isZoneQuestion(locales, options)) return formatInZone(this, options?.timeZone);
+    if (isValid && isZoneConversion(locales, options)) return formatInZone(this, options?.timeZone);
     return convert?.apply(this, args) ?? '';
   };
 }

@@ -1,5 +1,5 @@
 import { runRegisteredApp } from '@platform/device/host';
-import { standInColumn } from '@platform/layout/column';
+import { showInColumn } from '@platform/layout/column';
 import { AppRegistry } from 'react-native';
 
 /** The name by which Android's project starts the app. */
@@ -10,5 +10,5 @@ AppRegistry.registerComponent(NAME, () => {
   const { App }: typeof import('@/shell/App') = require('@/shell/App');
   return App;
 });
-standInColumn();
+showInColumn();
 runRegisteredApp(NAME);

@@ -4,12 +4,12 @@ import type { AppStore } from '@/state/store';
 /** Resolves when the launch knows whether somebody is signed in, which decides the first screen. */
 export const whenShopperIsKnown = ({ getState, subscribe }: AppStore): Promise<{ isMember: boolean }> =>
   new Promise((resolve) => {
-    const look = () => {
+    const check = () => {
       const status = authStatusSelector(getState());
       if (status === 'unknown') return;
       unsubscribe();
       resolve({ isMember: status === 'authenticated' });
     };
-    const unsubscribe = subscribe(look);
-    look();
+    const unsubscribe = subscribe(check);
+    check();
   });

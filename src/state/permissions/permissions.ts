@@ -1,5 +1,5 @@
 import { onAppActive } from '@platform/device/links';
-import { checkPermission, requestPermission, willAsk } from '@platform/device/permissions';
+import { checkPermission, requestPermission, willShowDialog } from '@platform/device/permissions';
 import type { Permission, PermissionStatus } from '@platform/device/permissions.types';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
@@ -34,7 +34,7 @@ async function withFallback<T>(ask: () => Promise<T>, fallback: T): Promise<T> {
 
 const withBlocked = (ask: () => Promise<PermissionStatus>) => withFallback(ask, RESULTS.BLOCKED);
 
-/** A phone that shows no prompt responds within this time, and no shopper does. */
+/** A response within this time means that no prompt was shown. */
 const QUESTION_MS = ONE_SECOND_IN_MS;
 
 /**
@@ -43,7 +43,7 @@ const QUESTION_MS = ONE_SECOND_IN_MS;
  * longer asks for.
  */
 async function ask(permission: Permission): Promise<PermissionStatus> {
-  const isAsked = await willAsk(permission);
+  const isAsked = await willShowDialog(permission);
   const askedAt = performance.now();
   const answer = await requestPermission(permission);
   const wasShown = isAsked || performance.now() - askedAt > QUESTION_MS;
@@ -96,7 +96,7 @@ export async function whenAllowed({ check }: PermissionAccessor, listener: () =>
   });
 }
 
-/** Returns how exactly the app may know the device's location. Any permission for the location counts as "full". */
+/** Returns the accuracy of the location permission. Any location permission counts as "full". */
 export const getLocationAccuracyPermission = (): Promise<'full' | 'reduced'> =>
   withFallback(async () => {
     const statuses = await Promise.all([checkPermission('location'), checkPermission('coarseLocation')]);

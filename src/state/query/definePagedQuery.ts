@@ -25,7 +25,7 @@ type Definition<T, P> = Omit<
 > & {
   key: QueryKey;
   fetch: (from?: P) => Result<T> | Promise<Result<T>>;
-  /** Returns the start of the next page; nothing after the last page. */
+  /** Returns the next page's parameter; nothing after the last page. */
   getNext: (last: NoInfer<T> | null) => P | null | undefined;
   /** Part of the key: the same list in pages of another size is cached separately. */
   pageSize?: number;
@@ -52,17 +52,17 @@ type Definition<T, P> = Omit<
 export const definePagedQuery =
   <A extends readonly unknown[], T extends object, P>(define: (...args: A) => Definition<T, P>) =>
   (...args: A) => {
-    const { access = 'customer', fetch, getNext, key, pageSize, retry, ...given } = define(...args);
+    const { access = 'customer', fetch, getNext, key, pageSize, retry, ...screenOptions } = define(...args);
     type Pages = InfiniteData<T | null, P | undefined>;
     const queryKey = getPagedKey(key, pageSize) as TypedKey<Pages>;
     const allowUnauthenticated = access === 'everybody';
-    const options = { ...given, retry: unlessBusy(retry) };
+    const options = { ...screenOptions, retry: unlessBusy(retry) };
     const fetchPage = ({ pageParam }: QueryFunctionContext<QueryKey, P | undefined>) =>
       // The library types the page parameter as unknown here.
       fetch(pageParam as P | undefined);
-    const load = (more: Partial<typeof options>) =>
+    const load = (extraOptions: Partial<typeof options>) =>
       fetchInfiniteQuery<T, P | undefined>(queryKey, fetchPage, undefined, {
-        ...more,
+        ...extraOptions,
         allowUnauthenticated,
         getNextPageParam: getNext,
       });

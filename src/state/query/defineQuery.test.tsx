@@ -60,7 +60,7 @@ test('a query is read and written with its own type, inside and outside of scree
   expect(await secret().fetch()).toBeUndefined();
 });
 
-test('a paged list continues after the last page, and starts again when it is pulled down', async () => {
+test('a paged list loads the next page, and `reload` starts again with the first', async () => {
   const ordersQuery = definePagedQuery((pageSize: number) => ({
     key: ['vosk', 'orders'],
     fetch: async (from?: number) => ({ items: [from ?? 0], next: (from ?? 0) + 1 }),

@@ -44,8 +44,8 @@ type Definition<T> = Omit<ScreenOptions<T>, 'allowUnauthenticated' | 'enabled' |
 export const defineQuery =
   <A extends readonly unknown[], T>(define: (...args: A) => Definition<T>) =>
   (...args: A) => {
-    const { access = 'customer', fetch, key, retry, ...given } = define(...args);
-    const options = { ...given, retry: unlessBusy(retry) };
+    const { access = 'customer', fetch, key, retry, ...screenOptions } = define(...args);
+    const options = { ...screenOptions, retry: unlessBusy(retry) };
     // Only this definition writes under the key, so the cached data has its type.
     const queryKey = key as TypedKey<T | null>;
     const allowUnauthenticated = access === 'everybody';
@@ -72,8 +72,8 @@ export const defineQuery =
       /** Writes the result of a change. */
       write: (data: T | null) => setQueryData(queryKey, data),
       /** Writes data from another query's response, unless it is stale; see `watchChanges`. */
-      fill: (data: T | null, hasChanged: HasChanged, more?: SetDataOptions) =>
-        fillQuery(queryKey, data, hasChanged, more),
+      fill: (data: T | null, hasChanged: HasChanged, dataOptions?: SetDataOptions) =>
+        fillQuery(queryKey, data, hasChanged, dataOptions),
       /** Marks the data as stale; visible screens refetch it. */
       invalidate: () => invalidateQueries(queryKey),
     };

@@ -1,5 +1,5 @@
 import { noop, type Query, type QueryKey } from '@tanstack/react-query';
-import { noteChangeOf } from '@/core/changes/watchChanges';
+import { recordChange } from '@/core/changes/watchChanges';
 import { queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
 
@@ -20,13 +20,13 @@ function restart(query: Query): Promise<unknown> {
  */
 export function markQueriesStale(...keys: QueryKey[]): void {
   const cache = queryClient.getQueryCache();
-  const services = keys.flatMap((queryKey) => cache.findAll({ queryKey, predicate: isFetching }));
+  const pendingQueries = keys.flatMap((queryKey) => cache.findAll({ queryKey, predicate: isFetching }));
   for (const queryKey of keys) {
-    noteChangeOf(queryKey);
+    recordChange(queryKey);
     void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
   }
   // Not earlier, since some queries read others.
-  for (const query of new Set(services)) restart(query).catch(noop);
+  for (const query of new Set(pendingQueries)) restart(query).catch(noop);
 }
 
 /** The same, but open screens refetch theirs at once, even those below the visible one. */

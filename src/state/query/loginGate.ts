@@ -24,8 +24,8 @@ type AuthStore = { getState: () => { auth: AuthState } };
 export function createLoginGate() {
   let store: AuthStore | undefined;
   return {
-    injectStore: (given: AuthStore): void => {
-      store = given;
+    injectStore: (authStore: AuthStore): void => {
+      store = authStore;
     },
     isOpen: (): boolean => store !== undefined && isAuthenticatedSelector(store.getState()),
   };

@@ -33,7 +33,7 @@ test('each page of a list has its own call', () => {
   expect(responses).toHaveLength(2);
 });
 
-test('the next customer does not join the last one’s call', async () => {
+test('a pending call is not shared with the next customer', async () => {
   const { responses, call } = createQuery(['vosk', 'customer']);
   const last = call({});
   await removeQueries(['vosk']);

@@ -14,16 +14,16 @@ const hasPageParam = g.object({ pageParam: g.nonNullable() });
 const getCallId = (queryKey: QueryKey, context: unknown): string =>
   JSON.stringify(hasPageParam(context) ? [queryKey, context.pageParam] : queryKey);
 
-/** Makes a call join a pending one of the same query, unless the data has changed since that one started. */
+/** Shares a pending request of the same query, unless the data has changed since it started. */
 export const mutexQueryFn =
   <C, T>({ queryFn, queryKey }: { queryFn: (context: C) => Promise<T>; queryKey: QueryKey }) =>
   (context: C): Promise<T> => {
     const id = getCallId(queryKey, context);
-    const services = calls.get(id);
-    if (services && !services.hasChanged(queryKey)) {
+    const pendingCall = calls.get(id);
+    if (pendingCall && !pendingCall.hasChanged(queryKey)) {
       logSentryBreadcrumb(`${JSON.stringify(queryKey)} request duplicated.`);
       // All calls under one key have the same type of response.
-      return services.response as Promise<T>;
+      return pendingCall.response as Promise<T>;
     }
     const hasChanged = watchChanges();
     const response = queryFn(context).finally(() => {

@@ -1,11 +1,11 @@
 import type { Query, QueryKey } from '@tanstack/react-query';
-import { noteChangeOf } from '@/core/changes/watchChanges';
+import { recordChange } from '@/core/changes/watchChanges';
 import { createStateService } from '@/core/externalState/createExternalState';
 import { queryClient } from '@/core/query/queryClient';
 
 const removed = createStateService<readonly QueryKey[]>([]);
 
-const isShown = (query: Query): boolean => query.getObserversCount() > 0;
+const isObserved = (query: Query): boolean => query.getObserversCount() > 0;
 
 /**
  * Removes all queries and mutations under these keys, and ignores pending responses. Visible screens are empty at once,
@@ -14,8 +14,8 @@ const isShown = (query: Query): boolean => query.getObserversCount() > 0;
 export async function removeQueries(...keys: QueryKey[]): Promise<void> {
   const mutations = queryClient.getMutationCache();
   for (const queryKey of keys) {
-    noteChangeOf(queryKey);
-    queryClient.removeQueries({ queryKey, predicate: (query) => !isShown(query) });
+    recordChange(queryKey);
+    queryClient.removeQueries({ queryKey, predicate: (query) => !isObserved(query) });
     void queryClient.resetQueries({ queryKey });
     for (const mutation of mutations.findAll({ mutationKey: queryKey })) mutations.remove(mutation);
   }

@@ -142,7 +142,7 @@ test.each([
   },
 );
 
-test('a busy service gets no request at each resume', async () => {
+test('a resume does not refetch from a busy service', async () => {
   const busy = new GraphQLClientError({ status: 503 });
   await open(busy);
   read.mockRejectedValue(busy);

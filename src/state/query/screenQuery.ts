@@ -1,7 +1,7 @@
 import { getRetryDelay } from '@framework/http/createRetry';
 import { isTransient } from '@framework/http/isTransient';
 import { readRetryAfter } from '@framework/http/readRetryAfter';
-import { useWait } from '@platform/layout/waits';
+import { useReportLoading } from '@platform/layout/waits';
 import type { QueryKey } from '@tanstack/react-query';
 import { use } from 'react';
 import { ScreenVisibleContext } from '@/core/query/resume';
@@ -26,7 +26,7 @@ type AnyQuery = { state: { error: unknown; errorUpdateCount: number; errorUpdate
 
 const getDelay = ({ state }: AnyQuery): number => getRetryDelay(state.errorUpdateCount, state.error);
 
-/** Returns whether a query's service was busy, and it waits for its next retry. */
+/** Returns whether the query is waiting to retry, since its service was busy. */
 const isServiceBusy = (query: AnyQuery): boolean =>
   readRetryAfter(query.state.error) !== undefined &&
   Date.now() < query.state.errorUpdatedAt + getDelay(query);
@@ -42,7 +42,7 @@ export function useQueryOptions<C, T>(screenQuery: ScreenQuery<C, T>) {
     enabled: (allowUnauthenticated || isLoggedIn) && enabled,
     queryFn: mutex_enabled ? mutexQueryFn({ queryFn, queryKey }) : queryFn,
     queryKey,
-    // Only after a failure that is no refusal: that would come again.
+    // Retries only transient failures.
     refetchInterval: (query: AnyQuery) =>
       query.state.error !== null && isTransient(query.state.error) && isVisible() && getDelay(query),
     refetchOnWindowFocus: (query: AnyQuery) => isVisible() && !isServiceBusy(query),
@@ -59,7 +59,7 @@ type State = {
 /** Returns the state of a query for its screen. */
 export function useSteadyState<S extends State>(query: S) {
   const state = extendState(query, steadyFailure(query));
-  useWait(state);
+  useReportLoading(state);
   return state;
 }
 

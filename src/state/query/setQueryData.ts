@@ -1,5 +1,5 @@
 import { type DataTag, hashKey, type QueryKey, type SetDataOptions } from '@tanstack/react-query';
-import { type HasChanged, noteChangeOf } from '@/core/changes/watchChanges';
+import { type HasChanged, recordChange } from '@/core/changes/watchChanges';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { queryClient } from '@/core/query/queryClient';
 import { getKeyParts } from './logQueryFn';
@@ -10,7 +10,7 @@ export type TypedKey<T> = DataTag<QueryKey, T>;
 /** The type that may be written under a key; any type under a plain key. */
 type DataUnder<K extends QueryKey> = K extends TypedKey<infer T> ? T : unknown;
 
-/** Screens depend on the reason of the last failure, which the cache itself would keep with new data. */
+/** Also clears `fetchFailureReason`, which `setQueryData` would keep, and which screens use. */
 function putData<K extends QueryKey>(queryKey: K, data: DataUnder<K>, options?: SetDataOptions) {
   const query = queryClient.getQueryCache().get(hashKey(queryKey));
   if (query?.state.fetchFailureReason) query.setState({ fetchFailureReason: null });
@@ -27,10 +27,10 @@ export function setQueryData<K extends QueryKey>(queryKey: K, queryData: DataUnd
     type: 'transaction',
     data: { queryData },
   });
-  noteChangeOf(queryKey);
-  const kept = putData(queryKey, queryData);
+  recordChange(queryKey);
+  const cachedData = putData(queryKey, queryData);
   void queryClient.cancelQueries({ queryKey, exact: true });
-  return kept;
+  return cachedData;
 }
 
 /**

@@ -20,8 +20,8 @@ const SECOND_TRY_MS = 100;
 
 let store: { dispatch: Dispatch } | undefined;
 
-export function injectStoreToRemoteConfig(given: { dispatch: Dispatch }): void {
-  store = given;
+export function injectStoreToRemoteConfig(newStore: { dispatch: Dispatch }): void {
+  store = newStore;
 }
 
 const setUp = ensureSingleFlight(

@@ -18,10 +18,10 @@ export type AccountState = { data: APIResult<CustomerAccount>; addresses: APIRes
 const initialState: AccountState = { data: emptyAPIResult(), addresses: emptyAPIResult() };
 
 /** Merges the new fields into the customer's record, since the service may return only some fields. */
-const overlay = ({ data }: AccountState, { value }: Action<CustomerAccount>) =>
+const mergeCustomer = ({ data }: AccountState, { value }: Action<CustomerAccount>) =>
   value ? { ...data.value, ...value } : data.value;
 
-/** The device may take longer to read a record than the service. */
+/** Ignores the stored record if the service's own has already loaded. */
 const showKnown = (state: AccountState, { value }: Action<CustomerAccount>) =>
   state.data.value ? state : { ...state, data: { ...state.data, value } };
 
@@ -37,7 +37,7 @@ export const account = mapReducersArray<AccountState>(
       loading: ({ data, ...state }: AccountState) => ({ ...state, data: { ...data, loading: true } }),
       success: (state: AccountState, action: Action<CustomerAccount>) => ({
         ...state,
-        data: { ...emptyAPIResult(), value: overlay(state, action) },
+        data: { ...emptyAPIResult(), value: mergeCustomer(state, action) },
       }),
       error: persistentError('data'),
     }),
@@ -45,7 +45,7 @@ export const account = mapReducersArray<AccountState>(
       ...keepData,
       success: (state: AccountState, action: Action<CustomerAccount>) => ({
         ...state,
-        data: { ...state.data, loading: false, value: overlay(state, action) },
+        data: { ...state.data, loading: false, value: mergeCustomer(state, action) },
       }),
     }),
     asyncReducer(accountActions.updateEmailMarketingSubscription, 'data', {

@@ -107,7 +107,7 @@ test('a story from a notification leads back to its magazine', async () => {
   await waitToSee(app, 'Linen, from the first warm day');
 });
 
-test('the magazine is in Japanese for readers of Japanese', async () => {
+test('the magazine is in Japanese if the phone’s language is', async () => {
   const app = await createApp({ locale: 'ja-JP' });
   await app.open('/');
   await app.page.getByRole('button', { name: 'ゲストとして続ける' }).click();

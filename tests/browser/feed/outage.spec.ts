@@ -36,7 +36,7 @@ test('For You stays usable while every service fails, and is complete again afte
   await page.getByRole('heading', { name: 'Live Drawings' }).waitFor();
 });
 
-test('a pull also reloads a widget that has failed', async () => {
+test('pull-to-refresh also reloads a widget that has failed', async () => {
   const app = await createApp();
   await app.intercept({ service: 'vosk', match: 'rawing', status: 503 });
   await app.open('/for-you');

@@ -36,7 +36,7 @@ test('everything in a post is where its editor put it, and a box is at least as 
   const page = await open();
   await page.setViewportSize({ width: 360, height: 780 });
   await page.getByLabel(places[0]?.[0] ?? '').waitFor();
-  const found = await Promise.all(
+  const actual = await Promise.all(
     places.map(async ([name, part, place]) => {
       const post = page.getByLabel(name, { exact: true });
       const inPost = post
@@ -44,12 +44,12 @@ test('everything in a post is where its editor put it, and a box is at least as 
         .or(post.getByAltText(part, { exact: true }))
         .or(post.getByText(part, { exact: true }))
         .first();
-      const [around, box] = await Promise.all([post.boundingBox(), (part ? inPost : post).boundingBox()]);
-      if (!around || !box) return [name, part, undefined];
-      const all = [box.x - around.x, box.y - around.y, box.width, box.height];
+      const [container, box] = await Promise.all([post.boundingBox(), (part ? inPost : post).boundingBox()]);
+      if (!container || !box) return [name, part, undefined];
+      const all = [box.x - container.x, box.y - container.y, box.width, box.height];
       return [name, part, place.map((length, side) => length && Math.round(all[side] ?? 0))];
     }),
   );
-  expect(found).toEqual(places);
+  expect(actual).toEqual(places);
   expect(await compareWithPhone(page)).toEqual([]);
 });

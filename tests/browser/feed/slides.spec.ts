@@ -79,7 +79,7 @@ test('a button keeps its label on one line beside a longer text', async () => {
   expect(await getHeight('Members see')).toBeGreaterThan(1.5 * (await getHeight('Join now')));
 });
 
-test('a press on a slide does not press the card around it', async () => {
+test('a press on a slide does not press the surrounding card', async () => {
   const page = await open();
   await page.getByText('Linen').tap();
   await page.getByText('More').tap();

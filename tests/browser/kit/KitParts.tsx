@@ -63,8 +63,8 @@ function LongRow() {
         <Text>Go Far</Text>
       </Pressable>
       <MultiCarousel
-        carouselController={(given) => {
-          controller.current = given;
+        carouselController={(value) => {
+          controller.current = value;
         }}
         data={images}
         hidePageIndicator

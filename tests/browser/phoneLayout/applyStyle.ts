@@ -34,9 +34,13 @@ export function applyStyle(node: Node, style: Record<string, unknown>): void {
     return /^-?[\d.]+%$/.test(String(value)) ? (value as `${number}%`) : read(name);
   };
   /** Finds the engine's constant for a CSS keyword: SpaceBetween for `space-between`. */
-  const choose = <Choice>(name: string, choices: Record<string, Choice | string>, usual: Choice): Choice => {
+  const choose = <Choice>(
+    name: string,
+    choices: Record<string, Choice | string>,
+    defaultValue: Choice,
+  ): Choice => {
     const word = String(style[name]).replace(/(?:^|-)\w/g, (start) => start.slice(-1).toUpperCase());
-    return (choices[word] as Choice | undefined) ?? usual;
+    return (choices[word] as Choice | undefined) ?? defaultValue;
   };
 
   node.setDisplay(choose('display', Display, Display.Flex));

@@ -41,7 +41,7 @@ export function buildPhoneTree(yoga: Yoga, config: Config, components: Map<Eleme
       applyStyle(node, readBox(element));
     }
     if (component && component.name !== 'View') node.setMeasureFunc(measureText(element));
-    else findChildren(element).forEach((child, at) => void node.insertChild(build(child), at));
+    else findChildren(element).forEach((child, index) => void node.insertChild(build(child), index));
     return node;
   };
   return { pairs, root: build(document.body) };

@@ -18,8 +18,8 @@ const scripts = {
   findUnreadable: build('findUnreadable'),
 };
 
-const run = (page: App['page'], name: keyof typeof scripts, given = ''): Promise<string[]> =>
-  page.evaluate(`${scripts[name]} phoneLayout.${name}(${given})`);
+const run = (page: App['page'], name: keyof typeof scripts, argument = ''): Promise<string[]> =>
+  page.evaluate(`${scripts[name]} phoneLayout.${name}(${argument})`);
 
 const waitForImages = (page: App['page']) =>
   page.waitForFunction(() => [...document.images].every(({ complete }) => complete));

@@ -27,7 +27,8 @@ export function enlargeTexts(scale: number): void {
   const larger = texts.map((text) => {
     const { fontSize, letterSpacing, lineHeight } = getComputedStyle(text);
     const largest = findLargestScale(text);
-    const enlarge = (size: string, by = Math.min(scale, largest)) => `${Number.parseFloat(size) * by}px`;
+    const enlarge = (size: string, factor = Math.min(scale, largest)) =>
+      `${Number.parseFloat(size) * factor}px`;
     return {
       fontSize: enlarge(fontSize),
       // On phones, the limit applies to the size of a text, but not to its letter spacing.

@@ -9,15 +9,18 @@ const isImage = (element: Element) => element.matches('img') && element.clientHe
 
 const canScroll = (element: Element) => getComputedStyle(element).overflowY === 'auto';
 
-/** Returns how far the element moves down when everything around it is scrolled to its top, and up when to its end. */
+/**
+ * Returns how far the element moves down when its scroll containers are at their top, and up when they are at their
+ * end.
+ */
 function getWays(element: Element): { down: number; up: number } {
-  const ways = { down: 0, up: 0 };
+  const scrollDistance = { down: 0, up: 0 };
   for (let view = element.parentElement; view; view = view.parentElement) {
     if (!canScroll(view)) continue;
-    ways.down += view.scrollTop;
-    ways.up += view.scrollHeight - view.clientHeight - view.scrollTop;
+    scrollDistance.down += view.scrollTop;
+    scrollDistance.up += view.scrollHeight - view.clientHeight - view.scrollTop;
   }
-  return ways;
+  return scrollDistance;
 }
 
 function isSeen(element: Element): boolean {

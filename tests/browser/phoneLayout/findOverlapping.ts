@@ -16,9 +16,9 @@ function isOver(text: Element, other: Element): boolean {
 
 /** Returns a line for each two texts of a control that overlap. */
 export const findOverlapping = (texts: readonly Element[]): string[] =>
-  texts.flatMap((text, at) =>
+  texts.flatMap((text, index) =>
     texts
-      .slice(at + 1)
+      .slice(index + 1)
       .filter(
         (other) => text.closest(CONTROL)?.contains(other) && !text.contains(other) && isOver(text, other),
       )

@@ -8,14 +8,14 @@ const OVERHANG = 5 + 1.5;
 
 const isImage = ({ element }: Pair) => element.matches(':has(> img, > svg, > video, > iframe)');
 
-/** Returns whether a part of the box is outside of a view around it, up to the one that scrolls. */
-function sticksOut(node: Node): boolean {
+/** Returns whether the box overflows one of its ancestors, up to the scroll container. */
+function isOverflowing(node: Node): boolean {
   const box = node.getComputedLayout();
   for (let view = node.getParent(); view; view = view.getParent()) {
     if (view.getOverflow() === Overflow.Scroll) return false;
     const { height, left, top, width } = view.getComputedLayout();
-    const beyond = [-box.left, -box.top, box.left + box.width - width, box.top + box.height - height];
-    if (Math.max(...beyond) > OVERHANG) return true;
+    const overflow = [-box.left, -box.top, box.left + box.width - width, box.top + box.height - height];
+    if (Math.max(...overflow) > OVERHANG) return true;
     box.left += left;
     box.top += top;
   }
@@ -30,7 +30,7 @@ function findFault(pair: Pair): string | undefined {
   const { height, width } = getInside(pair.node);
   if (width < 1 || height < 1) return 'has no room';
   if (isText(pair) && isCut(pair)) return 'is cut';
-  return sticksOut(pair.node) ? 'lies outside of its box' : undefined;
+  return isOverflowing(pair.node) ? 'lies outside of its box' : undefined;
 }
 
 /**
@@ -39,7 +39,7 @@ function findFault(pair: Pair): string | undefined {
  */
 export async function findUnreadable(): Promise<string[]> {
   const pairs = await layOutPage();
-  const grown = pairs.filter(isGrown).map(({ element }) => `${element.dataset.testid} is too high`);
+  const tooTall = pairs.filter(isGrown).map(({ element }) => `${element.dataset.testid} is too high`);
   const content = pairs.filter((pair) => isText(pair) || isImage(pair));
   const faults = content.flatMap((pair) => {
     const fault = findFault(pair);
@@ -47,5 +47,5 @@ export async function findUnreadable(): Promise<string[]> {
     const place = element.closest<HTMLElement>('[data-testid]')?.dataset.testid;
     return fault ? `${place}: "${element.textContent || 'A picture'}" ${fault}` : [];
   });
-  return [...grown, ...faults];
+  return [...tooTall, ...faults];
 }

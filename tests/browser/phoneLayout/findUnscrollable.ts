@@ -24,15 +24,15 @@ function canScroll(element: Element): boolean {
   return overflowX === 'auto' || overflowY === 'auto';
 }
 
-/** Finds a view around the element that is smaller than the visible part of the element. */
+/** Finds an ancestor that is smaller than the visible part of the element. */
 function findSmallerView(element: Element): Element | undefined {
-  let seen = overlap(element.getBoundingClientRect(), new DOMRect(0, 0, innerWidth, innerHeight));
-  for (let view = element.parentElement; view && !isEmpty(seen); view = view.parentElement) {
+  let visiblePart = overlap(element.getBoundingClientRect(), new DOMRect(0, 0, innerWidth, innerHeight));
+  for (let view = element.parentElement; view && !isEmpty(visiblePart); view = view.parentElement) {
     const { display, overflowY, position } = getComputedStyle(view);
     if (display === 'contents') continue;
     const box = view.getBoundingClientRect();
-    if (overflowY !== 'visible') seen = overlap(seen, box);
-    else if (!isWithin(seen, box)) return view;
+    if (overflowY !== 'visible') visiblePart = overlap(visiblePart, box);
+    else if (!isWithin(visiblePart, box)) return view;
     // Positioned relative to the window.
     if (position === 'fixed') return undefined;
   }
@@ -41,17 +41,17 @@ function findSmallerView(element: Element): Element | undefined {
 
 /**
  * Android sends a scrolling touch only to views whose own bounds contain it. Returns a line for each part that scrolls
- * in a browser, but is outside of a view around it.
+ * in a browser, but overflows one of its ancestors.
  */
 export function findUnscrollable(): string[] {
   return [...document.querySelectorAll('div')].flatMap((element) => {
     const view = canScroll(element) && element.checkVisibility() && findSmallerView(element);
     if (!view) return [];
-    const [part, around] = [element, view].map((each) => {
+    const [part, container] = [element, view].map((each) => {
       const { bottom, top } = each.getBoundingClientRect();
       return `from ${Math.round(top)} to ${Math.round(bottom)}`;
     });
-    return `"${element.textContent?.slice(0, 30)}" doesn't scroll: it reaches ${part}, a view around it only ${around}`;
+    return `"${element.textContent?.slice(0, 30)}" doesn't scroll: it reaches ${part}, a view around it only ${container}`;
   });
 }
 
@@ -65,12 +65,12 @@ export function findBeyondContent(): string[] {
     if (!canScroll(element) || !(content instanceof HTMLElement)) return [];
     const { clientHeight, clientWidth, scrollHeight, scrollWidth } = element;
     const { offsetHeight, offsetLeft, offsetTop, offsetWidth } = content;
-    const beyond =
+    const overflow =
       getComputedStyle(element).overflowX === 'auto'
         ? scrollWidth - Math.max(clientWidth, offsetLeft + offsetWidth)
         : scrollHeight - Math.max(clientHeight, offsetTop + offsetHeight);
-    return beyond > TOLERANCE
-      ? `The last ${beyond} points of "${element.textContent?.slice(0, 30)}" are out of reach`
+    return overflow > TOLERANCE
+      ? `The last ${overflow} points of "${element.textContent?.slice(0, 30)}" are out of reach`
       : [];
   });
 }

@@ -8,9 +8,9 @@ import { render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Text } from 'react-native';
 import { AddToBagTrigger } from './AddToBagTrigger';
+import { ModalRejectTrigger, ModalResolveTrigger } from './closeModalTriggers';
 import { MessagingPermissionsTrigger } from './MessagingPermissionsTrigger';
 import { ModalTrigger } from './ModalTrigger';
-import { ModalRejectTrigger, ModalResolveTrigger } from './modalSettlers';
 import { SelectProductOptionTrigger } from './SelectProductOptionTrigger';
 
 // The app's routes offer no modals to pages, so the tests provide some.
@@ -25,7 +25,7 @@ function createBag() {
   return { added, bag: { addCartItem } };
 }
 
-test('a product is added to the bag by its own id, by its variant’s, or by both', async () => {
+test('adds a product to the bag by product id, variant id, or both', async () => {
   const { added, bag } = createBag();
   await renderPage(
     'cart',
@@ -56,18 +56,18 @@ const Sizes = () => (
 );
 
 describe('a modal over a page', () => {
-  let shown: ReactElement | undefined;
+  let modal: ReactElement | undefined;
   const settled = jest.fn();
   Injector.provide<ShowModal>({
     provide: SHOW_MODAL,
     useValue: async (Modal, props) => {
       const reject = () => settled('rejected');
       const resolve = (value: unknown) => settled('resolved', value);
-      shown = <Modal {...props} reject={reject} resolve={resolve} />;
+      modal = <Modal {...props} reject={reject} resolve={resolve} />;
     },
   });
   beforeEach(() => {
-    shown = undefined;
+    modal = undefined;
     jest.mocked(useRouteData).mockReturnValue({ modals: { '': Sizes, sizes: Sizes } });
   });
 
@@ -75,7 +75,7 @@ describe('a modal over a page', () => {
     const { added, bag } = createBag();
     await renderPage('cart', { shop: bag }, <ModalTrigger accessibilityLabel="Open" modalId="sizes" />);
     await pressButton('Open');
-    await render(shown ?? <Text>Nothing</Text>);
+    await render(modal ?? <Text>Nothing</Text>);
     for (const label of ['Add', 'M', 'Unknown', 'Close']) await pressButton(label);
     expect(added).toEqual([{ productId: 'shirt' }]);
     expect(settled.mock.calls).toEqual([['resolved', { size: 'M' }], ['resolved', undefined], ['rejected']]);
@@ -91,13 +91,13 @@ describe('a modal over a page', () => {
     if (route) jest.mocked(useRouteData).mockReturnValue(route);
     await render(<ModalTrigger accessibilityLabel="Open" modalId={modalId} />);
     await pressButton('Open');
-    expect(shown).toBeUndefined();
+    expect(modal).toBeUndefined();
   });
 });
 
 test.each([
-  ['registers a device that gets no messages yet', false, 'messages', ['asked', 'registered']],
-  ['leaves a device alone that gets messages already', true, 'messages', ['asked']],
+  ['registers a device that is not registered yet', false, 'messages', ['asked', 'registered']],
+  ['does not register a device again', true, 'messages', ['asked']],
   ['does nothing without a messaging source', false, 'shop', []],
 ])('the messaging trigger %s', async (_, isRegistered, permissionRequestor, expectedCalls) => {
   const calls: string[] = [];
@@ -129,7 +129,7 @@ function Shirt() {
   );
 }
 
-test('a press selects an option of the visible product, and a trigger without an option logs a warning', async () => {
+test('selects an option of the visible product, and logs a warning for a trigger without an option', async () => {
   const toVariant = (id: string) => ({ id, optionValues: { size: { value: id } } });
   const shirt = {
     id: 'shirt',

@@ -1,6 +1,6 @@
 import { createActionCreator } from '@framework/app-builder/store/actions';
 
-/** Close the modal around a part of a page, with or without a result. */
+/** Actions that close the surrounding modal, with or without a result. */
 export const ModalResolve = createActionCreator({
   actionKey: 'Modal.resolve',
   callback: (payload?: unknown) => payload,

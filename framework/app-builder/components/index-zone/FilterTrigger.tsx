@@ -10,7 +10,7 @@ import { isSameSelection, readFilters, readSelection } from '../modals/filterSel
 import { TriggerArea } from '../TriggerArea';
 import { ProductIndexFilter } from './productIndexActions';
 
-/** Opens the filters of the product list around it. */
+/** Opens the filters of the surrounding product list. */
 function BaseFilterTrigger({ style, ...area }: CommonProps) {
   const filters = readFilters(useDQLData('$(ProductIndexZone)'));
   const filter = useActionCreator(ProductIndexFilter);

@@ -4,13 +4,13 @@ import { PageTrigger, type PageTriggerProps } from './PageTrigger';
 import { ProductIndexNextPage, ProductIndexNextPageStart } from './productIndexActions';
 
 function BaseNextPageTrigger(props: PageTriggerProps) {
-  const start = useActionCreator(ProductIndexNextPageStart);
-  const open = useActionCreator(ProductIndexNextPage);
-  const turn = () => {
-    start();
-    open();
+  const setLoading = useActionCreator(ProductIndexNextPageStart);
+  const fetchNextPage = useActionCreator(ProductIndexNextPage);
+  const loadPage = () => {
+    setLoading();
+    fetchNextPage();
   };
-  return <PageTrigger {...props} availabilityKey="hasNextPage" loadPage={turn} />;
+  return <PageTrigger {...props} availabilityKey="hasNextPage" loadPage={loadPage} />;
 }
 
 export const NextPageTrigger = bindComponent(BaseNextPageTrigger, { number: ['debounceInterval'] });

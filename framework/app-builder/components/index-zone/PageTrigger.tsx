@@ -5,8 +5,7 @@ import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 
 /**
- * Like `useDebounce` of published pages: runs a function at once, and again only after `wait` milliseconds without a
- * call. Ignored calls restart the wait.
+ * Debounces a function on the leading edge: it runs at once, and again only after `wait` milliseconds without a call.
  */
 function useDebounce(run: () => void, wait = 0): () => void {
   const calledAt = useRef(Number.NEGATIVE_INFINITY);
@@ -20,19 +19,19 @@ function useDebounce(run: () => void, wait = 0): () => void {
 
 /** The props of a trigger that loads another page of a product list. */
 export type PageTriggerProps = CommonProps & {
-  /** The pause after which another press counts, in milliseconds. */
+  /** How long presses must pause before another one is handled, in milliseconds. */
   debounceInterval?: number;
 };
 
 type Props = PageTriggerProps & { availabilityKey: 'hasNextPage' | 'hasPrevPage'; loadPage: () => void };
 
 /**
- * Loads another page of the product list around it. Ignores presses while a page is loading, which would skip that
+ * Loads another page of the surrounding product list. Ignores presses while a page is loading, which would skip that
  * page, and if there is no further page, which would restart the list.
  */
-export function PageTrigger({ debounceInterval, availabilityKey: leadsTo, loadPage: turn, ...area }: Props) {
+export function PageTrigger({ availabilityKey, debounceInterval, loadPage, ...area }: Props) {
   const index = useDQLData('$(ProductIndexZone)');
-  const canTurn = !isObject(index) || (index.loading !== true && index[leadsTo] !== false);
-  const press = useDebounce(turn, debounceInterval);
-  return <TriggerArea {...area} onPress={() => canTurn && press()} />;
+  const canLoad = !isObject(index) || (index.loading !== true && index[availabilityKey] !== false);
+  const press = useDebounce(loadPage, debounceInterval);
+  return <TriggerArea {...area} onPress={() => canLoad && press()} />;
 }

@@ -13,7 +13,7 @@ type Props = PropsWithChildren<{
 }>;
 
 /** Returns the value that expressions inside can read. */
-function describe(
+function getPublishedValue(
   { failure, payload, status }: AsyncState<ProductIndexPayload>,
   products: readonly LegacyProduct[],
   categoryId?: string,
@@ -34,7 +34,7 @@ export function ProductIndexProvider({ categoryId, children, dataSource, product
       items={items}
       status={status}
       tags={['ProductIndexZone', status === 'loading-more' ? 'success' : status]}
-      value={describe(productIndex, products, categoryId)}
+      value={getPublishedValue(productIndex, products, categoryId)}
     >
       {children}
     </ZoneContent>

@@ -21,7 +21,7 @@ function readSorts(index: unknown) {
   };
 }
 
-/** Opens the sort options of the product list around it. */
+/** Opens the sort options of the surrounding product list. */
 function BaseSortTrigger({
   applyButton,
   applyButtonStyle,
@@ -35,7 +35,7 @@ function BaseSortTrigger({
   const sorts = readSorts(useDQLData('$(ProductIndexZone)'));
   const sort = useActionCreator(ProductIndexSort);
   const { showModal } = useModals();
-  const look = {
+  const styleProps = {
     applyButton,
     applyButtonStyle,
     applyButtonText,
@@ -45,7 +45,7 @@ function BaseSortTrigger({
     textStyle,
   };
   const press = async () => {
-    const selected = await showModal?.(SortByModal, { ...sorts, ...look }).catch(() => undefined);
+    const selected = await showModal?.(SortByModal, { ...sorts, ...styleProps }).catch(() => undefined);
     if (sortingOption.guard(selected) && selected.id !== sorts.selectedSortingOption) sort(selected);
   };
   return <TriggerArea {...area} onPress={press} />;

@@ -111,7 +111,7 @@ const find = async (query: ProductQuery) => {
 const see = (ids: readonly string[]) =>
   waitFor(() => expect(screen.queryAllByText(/^gid:/).map(({ props }) => props.children)).toEqual(ids));
 
-test('a list grows page by page, and restarts when it is sorted or filtered', async () => {
+test('appends further pages, and restarts when the list is sorted or filtered', async () => {
   const all = await find({ limit: 3 * LIMIT });
   const sorted = await find({ sortBy: 'PRICE ASC' });
   const narrowing = { refinements: { category: ['outerwear'] }, sortBy: 'PRICE ASC' };
@@ -146,7 +146,7 @@ test('a list grows page by page, and restarts when it is sorted or filtered', as
   await see(sorted);
 });
 
-test('the last selection counts, even if the response to the previous one is still pending', async () => {
+test('ignores the response to a previous selection', async () => {
   const sorted = await find({ sortBy: 'PRICE ASC' });
   await openPage('concatenate');
   for (const order of ['Price, low to high', 'Price, high to low', 'Price, low to high']) {

@@ -116,7 +116,7 @@ test('a sorted list starts with its first page, and "Next" retries a page that f
   expect(source.requests.map(({ page }) => page)).toEqual([0, 1, 2, 0, 1, 1, 0, 0]);
 });
 
-test('after a failure on the way back, "Next" retries the failed page', async () => {
+test('"Next" retries a previous page that failed', async () => {
   const source = createSource();
   const { fetchProductIndex } = source;
   await render(createUi(source, 'coats', { pagination: 'replace' }));
@@ -140,7 +140,7 @@ test('a keyword may be a number', async () => {
   expect(source.requests).toMatchObject([{ keyword: '501' }]);
 });
 
-test('a further page that failed is loaded once the device is online', async () => {
+test('retries a failed page once the device is online', async () => {
   const source = createSource();
   const { fetchProductIndex } = source;
   await render(createUi(source, 'coats'));

@@ -2,7 +2,7 @@ import { createActionCreator } from '@framework/app-builder/store/actions';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 
-/* Actions with which triggers inside a product index zone change what it shows. */
+/* The actions of the triggers inside a product index zone. */
 
 const createCreator = <A extends readonly unknown[], P>(name: string, callback: (...args: A) => P) =>
   createActionCreator({ actionKey: `ProductIndex.${name}`, callback });

@@ -1,6 +1,6 @@
 import { matches } from '@framework/app-builder/store/actions';
 import type { StoreEffect } from '@framework/app-builder/store/effects';
-import { offers } from '@framework/app-builder/zones/shared/offers';
+import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
 import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { distinctUntilChanged, map, skip } from 'rxjs';
@@ -16,7 +16,7 @@ import {
 type ProductIndexSource = { fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> };
 
 export const isProductIndexSource = (value: unknown): value is ProductIndexSource =>
-  offers(value, 'fetchProductIndex');
+  hasOperation(value, 'fetchProductIndex');
 
 /** Refinements that shops use internally. They are removed from fetched product lists. */
 const HIDDEN_REFINEMENT_IDS = ['cgid', 'c_isProductHide', 'c_null', 'c_Permissions'];

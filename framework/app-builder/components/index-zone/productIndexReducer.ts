@@ -25,18 +25,15 @@ const clearList: Updater<ProductIndexState> = ({ productIndex: { payload }, ...s
   productIndex: createLoadingMoreState({ ...payload, products: EMPTY_ENTITY_STATE }),
 });
 
-/**
- * Goes to another page, counted from the visible one. If the last requested page failed, it is requested again instead.
- * The query is always a new object, and so is fetched even if there is no such page.
- */
-const turnTo =
+/** Moves to an adjacent page, or retries the last page if it failed. The new query object always triggers a fetch. */
+const changePage =
   (
     getPage: (query: ProductQuery, payload: ProductIndexPayload) => ProductQuery,
   ): Updater<ProductIndexState> =>
-  ({ productIndex, query, shown }) => ({
+  ({ productIndex, query, loadedQuery }) => ({
     productIndex,
-    query: { ...query, ...(query === shown && getPage(query, productIndex.payload)) },
-    shown,
+    query: { ...query, ...(query === loadedQuery && getPage(query, productIndex.payload)) },
+    loadedQuery,
   });
 
 const withoutValue = (refinements: ProductQuery['refinements'] = {}, removed: string) =>
@@ -44,10 +41,10 @@ const withoutValue = (refinements: ProductQuery['refinements'] = {}, removed: st
     Object.entries(refinements).map(([id, values]) => [id, values.filter((value) => value !== removed)]),
   );
 
-const toNextPage = turnTo(({ page = 0 }, { hasNextPage, nextCursor }) =>
+const toNextPage = changePage(({ page = 0 }, { hasNextPage, nextCursor }) =>
   hasNextPage ? { nextCursor, page: page + 1 } : { nextCursor: undefined },
 );
-const toPreviousPage = turnTo(({ page = 0 }, { hasPrevPage, prevCursor }) =>
+const toPreviousPage = changePage(({ page = 0 }, { hasPrevPage, prevCursor }) =>
   hasPrevPage ? { prevCursor, page: page - 1 } : { prevCursor: undefined },
 );
 
@@ -69,7 +66,7 @@ export function createProductIndexReducer(firstPage: number, pagination?: Pagina
     productIndexAdaptor.combinedReducer,
     on(matches(productIndexAdaptor.actionCreators.succeed), () => (state) => ({
       ...state,
-      shown: state.query,
+      loadedQuery: state.query,
     })),
     on(matches(ProductIndexFilter), ({ payload: { refinements } }) => restart(() => ({ refinements }))),
     on(matches(ProductIndexRemoveFilter), ({ payload: { filterId } }) =>

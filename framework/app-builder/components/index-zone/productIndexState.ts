@@ -20,13 +20,13 @@ export type ProductIndexState = {
   /** The query of the list. Each new object is fetched. */
   readonly query: ProductQuery;
   /** The query of the page that was fetched last. A restarted list has none yet. */
-  readonly shown?: ProductQuery;
+  readonly loadedQuery?: ProductQuery;
   readonly productIndex: AsyncState<ProductIndexPayload>;
 };
 
 /**
  * How a new page is added: "replace" shows it in place of the previous one, "concatenate" below it. Without either, it
- * is added below as well, but the loading state replaces the list meanwhile.
+ * is also added below, but the list is hidden while the page loads.
  */
 export type Pagination = 'replace' | 'concatenate';
 

@@ -1,5 +1,5 @@
 import { useComponentStore } from '@framework/app-builder/store/hooks';
-import { useCatchUp } from '@framework/app-builder/zones/shared/useCatchUp';
+import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { useEffect } from 'react';
 import { ProductIndexFetch, ProductIndexOpen } from './productIndexActions';
@@ -31,16 +31,16 @@ export function useProductIndexStore({ categoryId, dataSource, firstPage, pagina
       console.warn('selected source or query not found');
       return;
     }
-    const fetching = store.registerEffect(createFetchEffect(dataSource, pagination));
+    const subscription = store.registerEffect(createFetchEffect(dataSource, pagination));
     store.dispatch(ProductIndexFetch.create(store.state.query));
-    return () => fetching.unsubscribe();
+    return () => subscription.unsubscribe();
   }, [dataSource, pagination, store]);
 
   useEffect(() => {
     if (store.state.query.categoryId !== categoryId) store.dispatch(ProductIndexOpen.create(categoryId));
   }, [categoryId, store]);
 
-  useCatchUp(() => {
+  useOnReconnect(() => {
     if (store.state.productIndex.status === 'failure') {
       store.dispatch(ProductIndexFetch.create(store.state.query));
     }

@@ -12,7 +12,7 @@ import type { ListedProduct, ListingSource, ProductIndexRecord } from './Product
 import type { ProductListProps } from './ProductList';
 
 type ApplyFilters = (refinements: Selection, options?: { isButtonPress?: boolean }) => void;
-type ChooseSort = (option: SortingOption) => void;
+type SelectSort = (option: SortingOption) => void;
 
 /** The products of a listing, and how to load more of them. */
 type Content = {
@@ -52,7 +52,7 @@ type RefineProps = {
   /** The title of an additional first option, which does not sort. */
   defaultSortOption?: string;
   filterHeaderTitle?: string;
-  /** The title above the sort options. Despite its name, it is a text, not a style. */
+  /** The title above the sort options. Despite its name, it is a string, not a style. */
   sortHeaderStyle?: string;
   /** These three replace reloading the listing. */
   handleFilterApply?: ApplyFilters;
@@ -80,7 +80,7 @@ type RenderProps = Pick<ProductListProps<ListedProduct>, 'columns' | 'gridProps'
   renderGhost?: () => ReactNode;
   renderModalLoading?: () => ReactNode;
   renderNoResult?: (record: ProductIndexRecord, reset: () => void) => ReactNode;
-  renderSort?: (choose: ChooseSort, record: ProductIndexRecord) => ReactNode;
+  renderSort?: (select: SelectSort, record: ProductIndexRecord) => ReactNode;
   sortListProps?: Partial<ComponentProps<typeof SelectableList<SortingOption>>>;
   renderFilter?: (apply: ApplyFilters, reset: () => void, record: ProductIndexRecord) => ReactNode;
   filterListProps?: Partial<FilterListProps>;

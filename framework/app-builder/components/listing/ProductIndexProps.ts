@@ -10,7 +10,7 @@ export type ReviewSource = {
   fetchReviewSummary(query: { ids: readonly string[] }): Promise<ReviewSummary[]>;
 };
 
-/** The props of a whole listing: those of its grid and of the components around it. */
+/** The props of a whole listing: those of its grid and of its wrappers. */
 export type ProductIndexProps = Omit<ProductIndexGridProps, 'headerWithCancelButton' | 'onPress'> & {
   /** "list" shows a single column. */
   format?: string;

@@ -1,16 +1,14 @@
 import { StyleSheet } from 'react-native';
 
-const LINE = '#eee';
+const LIGHT_GRAY = '#eee';
 
-/**
- * The styles of a product listing, its bars and its modals. Code that replaces one of these parts can use them, too.
- */
+/** The styles of a product listing, its bars and its modals. Exported for custom replacements. */
 export const ProductIndexStyles = StyleSheet.create({
   actionBar: { paddingLeft: 10, paddingTop: 10 },
   container: { flex: 1, flexBasis: 'auto' },
   error: { margin: 20, textAlign: 'center' },
   footer: { alignItems: 'center', justifyContent: 'center' },
-  list: { backgroundColor: LINE, flex: 1, paddingRight: 10 },
+  list: { backgroundColor: LIGHT_GRAY, flex: 1, paddingRight: 10 },
   loadMoreButton: {
     alignItems: 'center',
     backgroundColor: 'white',
@@ -26,7 +24,7 @@ export const ProductIndexStyles = StyleSheet.create({
   modalContainer: { flex: 1 },
   modalHeader: {
     alignItems: 'center',
-    borderBottomColor: LINE,
+    borderBottomColor: LIGHT_GRAY,
     borderBottomWidth: 2,
     height: 70,
     justifyContent: 'center',
@@ -63,7 +61,7 @@ export const ProductIndexStyles = StyleSheet.create({
   },
   resetButton: {
     alignItems: 'center',
-    backgroundColor: LINE,
+    backgroundColor: LIGHT_GRAY,
     justifyContent: 'center',
     minHeight: 40,
     minWidth: 150,

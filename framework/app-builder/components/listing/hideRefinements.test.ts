@@ -10,7 +10,7 @@ test.each([
   [{ refinementBlacklist: ['cgid'], selectedRefinementBlacklist: [] }, selection, ['color'], selection],
   [{}, selection, ['cgid', 'color'], selection],
 ])('hiding %j with %j selected leaves %j', (hidden, selectedRefinements, offered, selected) => {
-  const shown = hideRefinements({ refinements, selectedRefinements }, hidden);
-  expect(shown.refinements?.map(({ id }) => id)).toEqual(offered);
-  expect(shown.selectedRefinements).toEqual(selected);
+  const visible = hideRefinements({ refinements, selectedRefinements }, hidden);
+  expect(visible.refinements?.map(({ id }) => id)).toEqual(offered);
+  expect(visible.selectedRefinements).toEqual(selected);
 });

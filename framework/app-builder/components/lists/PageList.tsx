@@ -1,7 +1,7 @@
 import { makeRenderItem } from '@framework/app-builder/repeaters/makeRenderItem';
 import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
+import { BatchedRows } from '@framework/ui-kit/Grid/BatchedRows';
 import { type Cell, fillRows } from '@framework/ui-kit/Grid/rows';
-import { StillRows } from '@framework/ui-kit/Grid/StillRows';
 import { extractContainerStyles } from '@framework/ui-kit/style/extractStyles';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -32,7 +32,7 @@ export function PageList({ columns = 1, ...props }: ListProps & { columns?: numb
   };
   return (
     <PartView {...getViewProps(props)} style={props.style}>
-      <StillRows renderRow={renderRow} rows={rows} />
+      <BatchedRows renderRow={renderRow} rows={rows} />
     </PartView>
   );
 }

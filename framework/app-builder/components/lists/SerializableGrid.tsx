@@ -28,7 +28,7 @@ export function SerializableGrid({
   scrollEnabled = false,
   style,
   windowSize,
-  ...more
+  ...rest
 }: Props) {
   const items = useIterableContext(data);
   const widths = useFeaturedWidth(items, { columnWidthTable, featuredItemsKey, featureItemsWidth });
@@ -46,7 +46,7 @@ export function SerializableGrid({
         ...(windowSize && { windowSize }),
       }}
       renderItem={makeRenderItem(getChildrenWithSlot(children))}
-      {...more}
+      {...rest}
     />
   );
 }

@@ -16,8 +16,8 @@ export type Featuring = {
 };
 
 function isFeatured(item: unknown, key: NonNullable<Featuring['featuredItemsKey']>): boolean {
-  const record = { contexts: [item] };
-  const value = typeof key === 'string' ? makeRawDataResolver(key)(record) : evaluate(key, record);
+  const context = { contexts: [item] };
+  const value = typeof key === 'string' ? makeRawDataResolver(key)(context) : evaluate(key, context);
   return isOk(value) && Boolean(value.ok);
 }
 

@@ -44,9 +44,9 @@ function SortPanel({
   selectedTextStyle,
   sortingOptions = [],
   textStyle,
-  ...look
+  ...buttonProps
 }: Props) {
-  const [selectedId, choose] = useState(selectedSortingOption);
+  const [selectedId, setSelectedId] = useState(selectedSortingOption);
   const selected = sortingOptions.find(({ id }) => id === selectedId);
   const apply = () => selected && resolve(selected);
   return (
@@ -59,7 +59,7 @@ function SortPanel({
       />
       <SelectableList
         items={sortingOptions}
-        onChange={(option) => (applyButton ? choose(option.id) : resolve(option))}
+        onChange={(option) => (applyButton ? setSelectedId(option.id) : resolve(option))}
         radioButton={radioButton}
         selectableRow={{ selectedTextStyle, textStyle }}
         selectedId={selectedId}
@@ -70,9 +70,14 @@ function SortPanel({
           disabled={!selected}
           onPress={apply}
           size="large"
-          style={[panelStyles.apply, styles.apply, look.applyButtonStyle, !selected && styles.disabled]}
-          title={look.applyButtonText || kitI18n.string(sort.actions.sort.actionBtn)}
-          titleStyle={[panelStyles.applyText, look.applyButtonTextStyle]}
+          style={[
+            panelStyles.apply,
+            styles.apply,
+            buttonProps.applyButtonStyle,
+            !selected && styles.disabled,
+          ]}
+          title={buttonProps.applyButtonText || kitI18n.string(sort.actions.sort.actionBtn)}
+          titleStyle={[panelStyles.applyText, buttonProps.applyButtonTextStyle]}
         />
       )}
     </View>

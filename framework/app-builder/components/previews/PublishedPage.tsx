@@ -4,7 +4,7 @@ import { StowlineWrapper } from '@framework/app-builder/loader/StowlineWrapper';
 import { ScrollView } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-/** Renders a published page as in a post, without anything around it. */
+/** Renders a published page on its own, as it looks in a post. */
 export function PublishedPage({ layout }: { layout: LayoutBuilderObject }) {
   const LayoutBuilder = makeRegisterUnknownComponent(layout);
   return (

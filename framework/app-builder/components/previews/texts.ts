@@ -2,7 +2,7 @@ import { getLocales } from '@platform/device/localization';
 
 const isJapanese = getLocales()[0]?.languageCode === 'ja';
 
-/** Returns a text of the sample pages in the device's language. Real pages are published in one language, too. */
+/** Selects the translation for the device's language. Real pages are published in one language, too. */
 const localize = (english: string, japanese: string) => (isJapanese ? japanese : english);
 
 export const texts = {

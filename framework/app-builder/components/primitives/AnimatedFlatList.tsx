@@ -16,7 +16,7 @@ function BaseAnimatedFlatList({
   horizontal,
   numColumns = 1,
   style,
-  ...more
+  ...rest
 }: Props) {
   const keys = getRowKeys(data);
   // React Native does not allow columns in a horizontal list.
@@ -33,7 +33,7 @@ function BaseAnimatedFlatList({
       numColumns={columns}
       renderItem={makeRenderItem(children)}
       style={withPlainCorners(style)}
-      {...more}
+      {...rest}
     />
   );
 }

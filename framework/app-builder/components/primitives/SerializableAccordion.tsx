@@ -11,7 +11,7 @@ const range: Reader<[open: string, closed: string]> = (value) => {
 };
 
 export const SerializableAccordion = bindComponent(Accordion, {
-  boolean: ['disableAnimation', 'drawsContentLate'],
+  boolean: ['disableAnimation', 'isContentLazy'],
   number: ['animationDuration', 'padding', 'paddingHorizontal'],
   text: ['iconFormat', 'state', 'title'],
   plain: {

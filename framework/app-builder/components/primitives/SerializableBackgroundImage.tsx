@@ -27,15 +27,15 @@ const getCorners = ({
 
 /** A box with an image behind its children. */
 const BaseSerializableBackgroundImage = (props: Props) => {
-  const { children, containerDataSet, hostDataSet, source, style, ...more } = props;
-  const { url, onLayout } = useSizedImage(source, more.resizeMode);
+  const { children, containerDataSet, hostDataSet, source, style, ...rest } = props;
+  const { url, onLayout } = useSizedImage(source, rest.resizeMode);
   return (
-    // If the platform flattened this view, the image would be behind everything around it.
+    // If the platform flattened this view, the image would be behind the surrounding views.
     <View collapsable={false} style={style} {...{ dataSet: hostDataSet }}>
-      <View style={[styles.ground, getCorners(style)]}>
+      <View style={[styles.background, getCorners(style)]}>
         <Image
           resizeMethod="resize"
-          {...more}
+          {...rest}
           {...{ dataSet: containerDataSet }}
           onLayout={onLayout}
           source={toImageSource(url)}
@@ -52,5 +52,5 @@ export const SerializableBackgroundImage = bindComponent(BaseSerializableBackgro
 });
 
 const styles = StyleSheet.create({
-  ground: { ...StyleSheet.absoluteFill, overflow: 'hidden', zIndex: -1 },
+  background: { ...StyleSheet.absoluteFill, overflow: 'hidden', zIndex: -1 },
 });

@@ -20,13 +20,13 @@ const BaseSerializableImage = ({
   hostDataSet,
   source,
   style,
-  ...more
+  ...rest
 }: Props) => {
-  const { url, onLayout } = useSizedImage(source, more.resizeMode ?? StyleSheet.flatten(style)?.resizeMode);
+  const { url, onLayout } = useSizedImage(source, rest.resizeMode ?? StyleSheet.flatten(style)?.resizeMode);
   return (
     <Image
       resizeMethod="resize"
-      {...more}
+      {...rest}
       {...{ dataSet: hostDataSet }}
       onLayout={onLayout}
       source={toImageSource(url)}

@@ -30,9 +30,9 @@ function BaseSerializableProgressBar({
   ...view
 }: Props) {
   const percent = max === min ? 0 : (value / (max - min)) * 100;
-  const look = { backgroundColor, borderColor, borderWidth, height, width };
+  const barStyle = { backgroundColor, borderColor, borderWidth, height, width };
   return (
-    <PartView {...view} style={[styles.bar, look, style]}>
+    <PartView {...view} style={[styles.bar, barStyle, style]}>
       <View style={[styles.fill, { backgroundColor: progressColor, height, width: `${percent}%` }]} />
     </PartView>
   );

@@ -9,25 +9,25 @@ import type { CommonProps } from '../commonProps';
 type Props = CommonProps & ViewProps & { collapsible?: boolean };
 
 /**
- * Insets its children below the bar at the top of the screen if it would cover them before any scrolling. Content under
- * the bottom bar can be scrolled up.
+ * Applies the top safe-area inset only if the view would overlap it before any scrolling. Content in the bottom inset
+ * can be scrolled up.
  */
 function BaseSerializableSafeAreaView({ collapsible, ...view }: Props) {
-  const bar = useContext(SafeAreaInsetsContext)?.top ?? 0;
+  const topInset = useContext(SafeAreaInsetsContext)?.top ?? 0;
   const [top, setTop] = useState<number>();
-  const keepAnchor = useAnchorRef(view.nativeID);
-  const own = useRef<View>(null);
-  const keep: RefCallback<View> = (host) => {
-    own.current = host;
-    return keepAnchor(host);
+  const anchorRef = useAnchorRef(view.nativeID);
+  const viewRef = useRef<View>(null);
+  const setRef: RefCallback<View> = (host) => {
+    viewRef.current = host;
+    return anchorRef(host);
   };
   return (
     <SafeAreaView
       {...view}
       collapsable={collapsible}
-      edges={top !== undefined && top < bar ? ['top'] : []}
-      onLayout={() => own.current && setTop(getUnscrolledTop(own.current))}
-      ref={keep}
+      edges={top !== undefined && top < topInset ? ['top'] : []}
+      onLayout={() => viewRef.current && setTop(getUnscrolledTop(viewRef.current))}
+      ref={setRef}
     />
   );
 }

@@ -1,7 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { withPlainCorners } from '@framework/guards/viewProps';
 import { extractContainerStyles } from '@framework/ui-kit/style/extractStyles';
-import { SettlePages } from '@platform/controls/listInList';
+import { SnapToPageContext } from '@platform/controls/listInList';
 import { use, useContext, useRef } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
 import { ScrollerContext } from '../anchors';
@@ -10,11 +10,11 @@ import { useScrollAnchorRef } from './useScrollAnchorRef';
 
 type Props = CommonProps & Omit<ScrollViewProps, 'style'>;
 
-function BaseSerializableScrollView({ nativeID, style, ...more }: Props) {
+function BaseSerializableScrollView({ nativeID, style, ...rest }: Props) {
   const [container, outer] = extractContainerStyles(style);
-  const keepAnchor = useScrollAnchorRef(nativeID);
-  const own = useRef<ScrollView>(null);
-  const outermost = useContext(ScrollerContext) ?? own;
+  const anchorRef = useScrollAnchorRef(nativeID);
+  const scrollViewRef = useRef<ScrollView>(null);
+  const outermost = useContext(ScrollerContext) ?? scrollViewRef;
   return (
     <ScrollerContext value={outermost}>
       <ScrollView
@@ -22,15 +22,15 @@ function BaseSerializableScrollView({ nativeID, style, ...more }: Props) {
         // A press on a button counts even while the keyboard is open.
         keyboardShouldPersistTaps="handled"
         nativeID={nativeID}
-        // The page around this view scrolls, too.
+        // The surrounding page scrolls, too.
         nestedScrollEnabled
-        onScrollEndDrag={use(SettlePages)}
+        onScrollEndDrag={use(SnapToPageContext)}
         ref={(view) => {
-          own.current = view;
-          return keepAnchor(view);
+          scrollViewRef.current = view;
+          return anchorRef(view);
         }}
         style={withPlainCorners(outer)}
-        {...more}
+        {...rest}
       />
     </ScrollerContext>
   );

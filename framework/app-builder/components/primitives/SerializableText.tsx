@@ -8,8 +8,8 @@ import type { CommonProps } from '../commonProps';
 type Props = Omit<CommonProps, 'style'> & TextProps & { text?: string };
 
 /** Renders the prop `text` and ignores its children. */
-const BaseSerializableText = ({ children: _, style, text, ...more }: Props) => (
-  <Text ref={useAnchorRef(more.nativeID)} style={withPlainCorners(style)} {...more}>
+const BaseSerializableText = ({ children: _, style, text, ...rest }: Props) => (
+  <Text ref={useAnchorRef(rest.nativeID)} style={withPlainCorners(style)} {...rest}>
     {text}
   </Text>
 );

@@ -5,8 +5,8 @@ import type { CommonProps } from '../commonProps';
 
 type Props = Pick<CommonProps, 'style'> & ComponentProps<typeof ToggleButton>;
 
-const BaseSerializableToggleButton = ({ style, ...more }: Props) => (
-  <ToggleButton containerStyle={style} {...more} />
+const BaseSerializableToggleButton = ({ style, ...rest }: Props) => (
+  <ToggleButton containerStyle={style} {...rest} />
 );
 
 export const SerializableToggleButton = bindComponent(BaseSerializableToggleButton, {

@@ -37,9 +37,9 @@ test('a scroll view splits its style between itself and its content', async () =
 test.each([
   ['fills its box', {}, 'a.png?cut=80'],
   ['is shown in full', { style: { resizeMode: 'contain' } } as const, 'a.png?whole=80'],
-])('an image that %s is requested in its size', async (_case, look, expected) => {
+])('an image that %s is requested in its size', async (_case, props, expected) => {
   registerImageSizes((url, { isWhole, width }) => `${url}?${isWhole ? 'whole' : 'cut'}=${width}`);
-  await render(<SerializableImage {...look} source="a.png" testID="image" />);
+  await render(<SerializableImage {...props} source="a.png" testID="image" />);
   const getSource = () => screen.getByTestId('image').props.source.uri;
   expect(getSource()).toBeUndefined();
   fireEvent(screen.getByTestId('image'), 'layout', { nativeEvent: { layout: { height: 60, width: 80 } } });

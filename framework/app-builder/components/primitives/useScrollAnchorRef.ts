@@ -10,12 +10,12 @@ const isView = (host: unknown): host is View => Boolean(host);
 
 /** Registers a scrolling part as an anchor, as `useAnchorRef` does for all other parts. */
 export function useScrollAnchorRef(name?: string): RefCallback<Scrolling> {
-  const keep = useAnchorRef(name);
+  const anchorRef = useAnchorRef(name);
   return useCallback(
     (scrolling) => {
       const host = scrolling?.getNativeScrollRef();
-      return keep(isView(host) ? host : null);
+      return anchorRef(isView(host) ? host : null);
     },
-    [keep],
+    [anchorRef],
   );
 }

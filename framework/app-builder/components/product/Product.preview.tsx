@@ -3,14 +3,14 @@ import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { PublishedPage } from '../previews/PublishedPage';
 import { part } from '../previews/part';
 
-const INK = '#1f2022';
+const TEXT_COLOR = '#1f2022';
 const BACKGROUND = '#e7dccb';
 
 type Part = ReturnType<typeof part>;
 
 const text = (value: string, style: object = {}) =>
   part('SerializableText', {
-    style: { color: INK, fontSize: 15, lineHeight: 22, ...style },
+    style: { color: TEXT_COLOR, fontSize: 15, lineHeight: 22, ...style },
     text: bind(value),
   });
 const row = (...parts: readonly Part[]) =>
@@ -39,7 +39,14 @@ const pill = (condition: object, color: string, backgroundColor: string) =>
     'SerializableView',
     {
       ...condition,
-      style: { backgroundColor, borderColor: INK, borderRadius: 22, borderWidth: 1, padding: 10, width: 64 },
+      style: {
+        backgroundColor,
+        borderColor: TEXT_COLOR,
+        borderRadius: 22,
+        borderWidth: 1,
+        padding: 10,
+        width: 64,
+      },
     },
     text('{{ $this.value }}', { color, textAlign: 'center' }),
   );
@@ -71,8 +78,8 @@ const layout = part(
         part(
           'SelectOptionTrigger',
           { name: 'Size', style: { paddingRight: 12 }, value: bind('{{ $this.value }}') },
-          pill({ if: isSelected }, '#fff', INK),
-          pill({ else: isSelected }, INK, '#fff'),
+          pill({ if: isSelected }, '#fff', TEXT_COLOR),
+          pill({ else: isSelected }, TEXT_COLOR, '#fff'),
         ),
       ),
       row(
@@ -82,7 +89,7 @@ const layout = part(
       ),
       part(
         'AddToCartTrigger',
-        { style: { backgroundColor: INK, borderRadius: 6, padding: 14 } },
+        { style: { backgroundColor: TEXT_COLOR, borderRadius: 6, padding: 14 } },
         text('Add to bag', { color: '#fff', textAlign: 'center' }),
       ),
     ),

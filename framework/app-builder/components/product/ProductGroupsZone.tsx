@@ -1,7 +1,7 @@
 import { failureText } from '@framework/app-builder/async/failureText';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
-import { offers } from '@framework/app-builder/zones/shared/offers';
+import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
 import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
 import {
   type DataSourceSelection,
@@ -65,7 +65,7 @@ function BaseProductGroupsZone({
 
   const request = useMemo(
     () =>
-      isDefined && offers(dataSource, 'fetchProductGroups')
+      isDefined && hasOperation(dataSource, 'fetchProductGroups')
         ? () => dataSource.fetchProductGroups({ groupBy, categoryId, limit })
         : undefined,
     [categoryId, dataSource, groupBy, isDefined, limit],

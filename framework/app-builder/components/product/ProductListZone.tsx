@@ -1,7 +1,7 @@
 import { failureText } from '@framework/app-builder/async/failureText';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
-import { offers } from '@framework/app-builder/zones/shared/offers';
+import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
 import {
   type DataSourceSelection,
   dataSourceSelection,
@@ -47,7 +47,7 @@ function BaseProductListZone({
 }: Props) {
   const { dataSource } = useDataSource(commerceDataSource, dataSources);
   const request = useMemo(
-    () => (offers(dataSource, 'fetchProductLists') ? () => dataSource.fetchProductLists() : undefined),
+    () => (hasOperation(dataSource, 'fetchProductLists') ? () => dataSource.fetchProductLists() : undefined),
     [dataSource],
   );
   const lists = useFetched(request);

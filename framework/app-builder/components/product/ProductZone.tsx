@@ -8,14 +8,14 @@ import { ProductProvider } from '@framework/app-builder/repeaters/ProductProvide
 import { createActionCreator, matches } from '@framework/app-builder/store/actions';
 import { NestedStoreProvider, useComponentStore, useStoreState } from '@framework/app-builder/store/hooks';
 import { createLens } from '@framework/app-builder/store/lenses';
-import { offers } from '@framework/app-builder/zones/shared/offers';
-import { useCatchUp } from '@framework/app-builder/zones/shared/useCatchUp';
+import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
 import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
 import {
   type DataSourceSelection,
   dataSourceSelection,
   useDataSource,
 } from '@framework/app-builder/zones/shared/useDataSource';
+import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
 import { isObject } from '@framework/guards/isObject';
 import { useEffect } from 'react';
 import type { CommonProps } from '../commonProps';
@@ -33,7 +33,7 @@ const getAll = (state: State) => state;
 
 /**
  * Creates the store to which the triggers of a product dispatch. It exists before the product has loaded, so that
- * presses don't reach another product further out.
+ * actions never reach the store of an outer product.
  */
 function useProductStore(dataSource: unknown, productId: string) {
   const store = useComponentStore<State>({
@@ -41,21 +41,21 @@ function useProductStore(dataSource: unknown, productId: string) {
     onInit: (created) => created.registerReducer(product.combinedReducer),
   });
   useEffect(() => {
-    if (!offers(dataSource, 'fetchProduct')) return;
-    const fetching = store.registerEffect(
+    if (!hasOperation(dataSource, 'fetchProduct')) return;
+    const subscription = store.registerEffect(
       product.createEffect({ when: matches(ProductFetch), do: (id: string) => dataSource.fetchProduct(id) }),
     );
     store.dispatch(ProductFetch.create(productId));
-    return () => fetching.unsubscribe();
+    return () => subscription.unsubscribe();
   }, [dataSource, productId, store]);
-  useCatchUp(() => {
+  useOnReconnect(() => {
     if (store.state.status === 'failure') store.dispatch(ProductFetch.create(productId));
   });
   return store;
 }
 
 /** Returns the value that expressions inside can read while there is no product. */
-function describe({ failure, status }: State, productId?: string): unknown {
+function getPublishedValue({ failure, status }: State, productId?: string): unknown {
   if (status === 'failure') return failure;
   return status === 'loading' ? { productId, loading: true, firstLoad: true } : {};
 }
@@ -79,17 +79,20 @@ function BaseProductZone({
   const store = useProductStore(dataSource, productId ?? '');
   const state = useStoreState(store, getAll);
   const { payload, status } = state;
-  const shown = getChildrenWithLoadingState(children, status);
+  const visibleChildren = getChildrenWithLoadingState(children, status);
   return (
     <PartView {...view}>
       <NestedStoreProvider store={store} tag="Product.">
         {status === 'success' ? (
           <ProductProvider dataSource={dataSource} product={isObject(payload) ? payload : {}}>
-            {shown}
+            {visibleChildren}
           </ProductProvider>
         ) : (
-          <SelectiveContextProvider tags={['ProductZone', status]} value={describe(state, productId)}>
-            {shown}
+          <SelectiveContextProvider
+            tags={['ProductZone', status]}
+            value={getPublishedValue(state, productId)}
+          >
+            {visibleChildren}
           </SelectiveContextProvider>
         )}
       </NestedStoreProvider>

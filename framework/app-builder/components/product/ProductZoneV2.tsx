@@ -20,7 +20,7 @@ type Instance = ReturnType<ReturnType<typeof useProduct>['getProductInstance']>;
 type ProductData = NonNullable<ReturnType<NonNullable<Instance>['getProductData']>>;
 
 /** Returns the value that expressions inside can read. */
-function describe({ product: { payload }, ...data }: ProductData) {
+function getPublishedValue({ product: { payload }, ...data }: ProductData) {
   const { fetchProduct, images, originalPrice, price, resetOptions, selectedVariant, selectOption, title } =
     data;
   return {
@@ -85,9 +85,9 @@ function ProductProviderV2({ children, instanceId, productId }: PropsWithChildre
   const product = createProductState({ id: productId, ...payload });
   const store = new Store(selectedVariant ? { ...product, ...describeSelection(selectedVariant) } : product);
   return (
-    // The triggers of a product act on this one, never on another one further out.
+    // The triggers of a product act on this one, never on an outer one.
     <NestedStoreProvider store={store} tag="Product.">
-      <SelectiveContextProvider tags={TAGS} value={{ productId, ...(data && describe(data)) }}>
+      <SelectiveContextProvider tags={TAGS} value={{ productId, ...(data && getPublishedValue(data)) }}>
         {getChildrenWithLoadingState(children, productId ? (data?.product.status ?? 'loading') : 'failure')}
       </SelectiveContextProvider>
     </NestedStoreProvider>

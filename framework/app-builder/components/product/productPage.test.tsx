@@ -62,14 +62,14 @@ const bag = jest.fn();
 function Bag() {
   const store = useStore(ProductAddToCart);
   useEffect(() => {
-    const waiting = store.registerEffect((action$) =>
+    const subscription = store.registerEffect((action$) =>
       action$.pipe(
         ofType(ProductAddToCart),
         tap(({ payload }) => bag(payload)),
         ignoreElements(),
       ),
     );
-    return () => waiting.unsubscribe();
+    return () => subscription.unsubscribe();
   }, [store]);
   return null;
 }

@@ -17,8 +17,8 @@ import { AddToCartTrigger, IncrementQuantityTrigger, SelectOptionTrigger } from 
 const toVariant = (id: string) => ({ id, optionValues: [{ name: 'サイズ', alias: 'Size', value: id }] });
 const shirt = { id: 'shirt', variants: ['S', 'M'].map(toVariant) };
 
-const render = (shown: object, triggers: ReactNode) => (
-  <ProductProvider product={{ ...shown }}>{triggers}</ProductProvider>
+const inProduct = (product: object, triggers: ReactNode) => (
+  <ProductProvider product={{ ...product }}>{triggers}</ProductProvider>
 );
 
 test.each([
@@ -34,13 +34,13 @@ test.each([
     expected: { productId: 'shirt', quantity: 2, variantId: 'M' },
   })),
 ])(
-  'two shirts of the size $selected are added to the bag, whatever zone is in between',
+  'two shirts of the size $selected are added to the bag, regardless of zones in between',
   async ({ between: Between, selected, expected }) => {
     const addCartItem = jest.fn(async () => ({ items: [] }));
     await renderPage(
       'cart',
       { shop: { addCartItem, fetchCart: async () => ({ items: [] }) } },
-      render(
+      inProduct(
         shirt,
         <Between>
           <SerializableView slot="success">
@@ -60,7 +60,7 @@ test.each([
   },
 );
 
-const repeated = (item: object, data: ComponentProps<typeof SerializableRepeater>['data'] = [item]) => (
+const renderRepeater = (item: object, data: ComponentProps<typeof SerializableRepeater>['data'] = [item]) => (
   <SerializableRepeater data={data} type="list">
     <SerializableText text={bind('In {{ $(ProductZone).title | onError :"nothing" }}')} />
     <SelectOptionTrigger accessibilityLabel="Size" name="Size" value="M" />
@@ -69,7 +69,7 @@ const repeated = (item: object, data: ComponentProps<typeof SerializableRepeater
 );
 
 const OWN_ID = 'gid://shopify/Product/5';
-const around = { handle: 'shirt', id: OWN_ID, title: 'Shirt' };
+const parentProduct = { handle: 'shirt', id: OWN_ID, title: 'Shirt' };
 const image = 'https://cdn.test/products/photo';
 
 test.each([
@@ -101,7 +101,7 @@ test.each([
   'a button on %s within another product adds one piece, in its size, of the product to which it belongs',
   async (_, item, productId) => {
     const addCartItem = jest.fn(async () => ({ items: [] }));
-    await renderPage('cart', { shop: { addCartItem } }, render(around, repeated(item)));
+    await renderPage('cart', { shop: { addCartItem } }, inProduct(parentProduct, renderRepeater(item)));
     expect(screen.getByText('In Shirt')).toBeOnTheScreen();
     for (const label of ['Size', 'Add']) await pressButton(label);
     expect(addCartItem.mock.calls).toEqual([[{ productId, quantity: 1, selectedOptions: { Size: 'M' } }]]);
@@ -121,17 +121,17 @@ test.each([
     const page = (
       <>
         <IncrementQuantityTrigger accessibilityLabel="More" />
-        {repeated(item)}
+        {renderRepeater(item)}
       </>
     );
-    await renderPage('cart', { shop: { addCartItem } }, render(around, page));
+    await renderPage('cart', { shop: { addCartItem } }, inProduct(parentProduct, page));
     for (const label of ['More', 'Add']) await pressButton(label);
     expect(addCartItem.mock.calls).toMatchObject([[{ quantity }]]);
   },
 );
 
 const listed = { name: 'Size', values: [{ value: 'S' }, { value: 'M' }] };
-const ofOther = 'gid://shopify/ProductVariant/8';
+const OTHER_VARIANT_ID = 'gid://shopify/ProductVariant/8';
 
 test.each([
   ['a variant', bind('{{ $(ProductZone).variants }}'), { productId: 'shirt', quantity: 1, variantId: 'S' }],
@@ -140,8 +140,16 @@ test.each([
     bind('{{ $(ProductZone).options[0].values }}'),
     { productId: 'shirt', quantity: 1, variantId: 'S' },
   ],
-  ['a size of another product', [{ id: ofOther, optionValues: [] }], { productId: '', variantId: ofOther }],
-  ['a priced size of another product', [{ id: ofOther, price: 400 }], { productId: '', variantId: ofOther }],
+  [
+    'a size of another product',
+    [{ id: OTHER_VARIANT_ID, optionValues: [] }],
+    { productId: '', variantId: OTHER_VARIANT_ID },
+  ],
+  [
+    'a priced size of another product',
+    [{ id: OTHER_VARIANT_ID, price: 400 }],
+    { productId: '', variantId: OTHER_VARIANT_ID },
+  ],
 ])(
   'a button in the row of %s adds this one, even if another size is selected on the page',
   async (_, data, item) => {
@@ -157,20 +165,20 @@ test.each([
       </>
     );
     const shop = { addCartItem, fetchCart: async () => ({ items: [] }) };
-    await renderPage('cart', { shop }, render({ ...shirt, options: [listed] }, page));
+    await renderPage('cart', { shop }, inProduct({ ...shirt, options: [listed] }, page));
     for (const label of ['M', 'Add']) await pressButton(label);
     expect(addCartItem.mock.calls).toEqual([[item]]);
   },
 );
 
-test('a button in a `ProductZoneV2` adds nothing of the product around that zone', async () => {
+test('a button in a `ProductZoneV2` never adds the outer product', async () => {
   const addCartItem = jest.fn(async () => ({ items: [] }));
   const inner = (
     <ProductZoneV2 productId="tote">
       <AddToCartTrigger accessibilityLabel="Add" slot="loading" />
     </ProductZoneV2>
   );
-  await renderPage('cart', { shop: { addCartItem } }, render(shirt, inner));
+  await renderPage('cart', { shop: { addCartItem } }, inProduct(shirt, inner));
   await pressButton('Add');
   expect(addCartItem.mock.calls).toMatchObject([[{ productId: 'tote' }]]);
 });
@@ -178,8 +186,8 @@ test('a button in a `ProductZoneV2` adds nothing of the product around that zone
 test('a button on a color with an image, from the data of a product, adds this product', async () => {
   const addCartItem = jest.fn(async () => ({ items: [] }));
   const red = { id: 'red', image: 'https://cdn.test/red.jpg' };
-  const colors = repeated(red, bind('{{ $(ProductZone).swatches }}'));
-  await renderPage('cart', { shop: { addCartItem } }, render({ id: 'shirt', swatches: [red] }, colors));
+  const colors = renderRepeater(red, bind('{{ $(ProductZone).swatches }}'));
+  await renderPage('cart', { shop: { addCartItem } }, inProduct({ id: 'shirt', swatches: [red] }, colors));
   await pressButton('Add');
   expect(addCartItem.mock.calls).toMatchObject([[{ productId: 'shirt' }]]);
 });
@@ -190,7 +198,7 @@ test('outside of any product, a button adds the listed item, or passes an empty 
     'cart',
     { shop: { addCartItem } },
     <>
-      {repeated({ id: 'tote', title: 'Tote' })}
+      {renderRepeater({ id: 'tote', title: 'Tote' })}
       <AddToCartTrigger accessibilityLabel="Nothing" />
     </>,
   );
@@ -204,7 +212,7 @@ test('on a slow network, each size is added to the bag, and only a second tap fo
   await renderPage(
     'cart',
     { shop: { addCartItem } },
-    render(
+    inProduct(
       shirt,
       <>
         <SelectOptionTrigger accessibilityLabel="S" name="Size" value="S" />
@@ -223,12 +231,12 @@ test('on a slow network, each size is added to the bag, and only a second tap fo
   expect(addCartItem).toHaveBeenCalledTimes(3);
 });
 
-test('a field within a product belongs to the form around the product', async () => {
+test('a field within a product belongs to the surrounding form', async () => {
   await renderPage(
     'cart',
     {},
     <FormZone>
-      {render(shirt, <SerializableTextInput defaultValue="Linen" name="cloth" />)}
+      {inProduct(shirt, <SerializableTextInput defaultValue="Linen" name="cloth" />)}
       <SerializableText text={bind('{{ $(Form).values.cloth }} it is')} />
     </FormZone>,
   );

@@ -15,7 +15,7 @@ import { TriggerArea } from '../TriggerArea';
 
 /**
  * Creates the item for the bag. It contains a variant only if no other one matches the selected options. Without a
- * product, its id is empty, and the bag tells the shopper that there is nothing to buy.
+ * product, its id is empty, and the bag shows that there is nothing to buy.
  */
 function toItem(state: unknown) {
   const product = isObject(state) ? state : {};

@@ -16,7 +16,7 @@ import { PartView } from '../PartView';
 import { fetchReviews } from './fetchReviews';
 
 const TAGS = ['ReviewsZone', 'success'];
-const NOTHING_ASKED = { id: '', reviews: emptyArray };
+const NO_REVIEWS = { id: '', reviews: emptyArray };
 
 type Reviews = Awaited<ReturnType<typeof fetchReviews>>;
 
@@ -27,8 +27,8 @@ const ReviewsProvider = ({ children, reviewsData }: PropsWithChildren<{ reviewsD
 );
 
 /**
- * Returns the id for fetching reviews: the review id of the product around the zone, or else that product's id, or else
- * the configured id.
+ * Returns the id for fetching reviews: the review id of the surrounding product, or else that product's id, or else the
+ * configured id.
  */
 function useReviewId(configuredId?: string): unknown {
   const reviewId = useDQLData('{{ $(ProductZone).reviewId }}');
@@ -46,7 +46,7 @@ type Props = CommonProps & {
   sort?: unknown;
 };
 
-/** Shows the reviews of the product around it. */
+/** Shows the reviews of the surrounding product. */
 function BaseReviewsZone({
   children,
   dataSources,
@@ -72,7 +72,7 @@ function BaseReviewsZone({
   const status = request ? reviews.status : 'idle';
   const getValue = () => {
     if (reviews.status === 'failure') return reviews.failure;
-    return request ? { productReviewId: ids, loading: true, firstLoad: true } : NOTHING_ASKED;
+    return request ? { productReviewId: ids, loading: true, firstLoad: true } : NO_REVIEWS;
   };
   return (
     <PartView {...view}>

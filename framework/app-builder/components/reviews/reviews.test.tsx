@@ -44,17 +44,17 @@ describe('the reviews zone of a product', () => {
 
   test('fetches the reviews by the product’s id, and the statistics that are stored separately', async () => {
     const requests: unknown[] = [];
-    const ask = (response: (id: string) => unknown) => async (query: { ids: string }) => {
+    const createOperation = (response: (id: string) => unknown) => async (query: { ids: string }) => {
       requests.push(query);
       return [response(query.ids)];
     };
     const createUi = start({
-      fetchReviewDetails: ask((id) => ({
+      fetchReviewDetails: createOperation((id) => ({
         reviews: [{ title: 'first' }, { id: 1, title: id }, { title: 'last' }],
         summary: 'Good',
       })),
-      fetchReviewSummary: ask(() => 'not requested'),
-      fetchReviewStatistics: ask(() => '4.5'),
+      fetchReviewSummary: createOperation(() => 'not requested'),
+      fetchReviewStatistics: createOperation(() => '4.5'),
     });
     const { rerender } = await render(createUi({ id: 'shirt' }));
     await waitForResponses();

@@ -49,7 +49,7 @@ function ProductIndexProvider({
     fetch() {
       if (!index) return;
       const { isChanged, productIndex, selectedRefinements: refinements, selectedSort: sortBy } = index;
-      // An index that has products is refetched with what the shopper has selected since.
+      // An index that has products is refetched with the current selection.
       if (productIndex.payload) index.replace(createRefetchInput(index));
       else index.fetch(createIndexInput({ ...query, ...(isChanged && { refinements, sortBy }) }));
     },

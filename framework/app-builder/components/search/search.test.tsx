@@ -50,7 +50,7 @@ describe('with the storefront', () => {
   const see = ({ products }: { products: readonly unknown[] }) =>
     waitFor(() => expect(screen.getByTestId('products')).toHaveTextContent(getIds(products)));
 
-  test('a search that is sorted and continued shows each product once', async () => {
+  test('shows each product once in a sorted search with several pages', async () => {
     const shop = openShop();
     const find = (limit: number, sortBy?: string) =>
       shop.fetchProductResults({ searchTerm: 'runner', pageData: { limit }, sortBy });
@@ -84,7 +84,7 @@ describe('with the storefront', () => {
     await see(continued);
   });
 
-  test('a category that is sorted, filtered and continued shows each product once', async () => {
+  test('shows each product once in a sorted and filtered category with several pages', async () => {
     const shop = openShop();
     const id = 'mens-footwear';
     const [sortBy, limit] = ['PRICE DESC', 4];
@@ -134,7 +134,7 @@ describe('with the storefront', () => {
   });
 });
 
-test('lists that could not be sorted are loaded in the selected order once the device is online', async () => {
+test('retries a failed sort once the device is online', async () => {
   let isOffline = false;
   const fetchList = async ({ sortBy = 'new', ...query }: { sortBy?: string }) => {
     if (isOffline) throw new Error('offline');
@@ -160,7 +160,7 @@ test('lists that could not be sorted are loaded in the selected order once the d
   expect(screen.getByTestId('products')).toHaveTextContent('cheap');
 });
 
-describe('a sort order and filters that the page sets, but the shop does not list,', () => {
+describe('a sort order and filters that are set by the page, but missing from the shop’s options,', () => {
   const CHEAP = { 'filter.v.price': ['{"price":{"max":120}}'] };
   const start = async () => {
     const requests: object[] = [];
@@ -225,7 +225,7 @@ describe('a sort order and filters that the page sets, but the shop does not lis
     ]);
   });
 
-  test('are requested again if the list could not be loaded, in the order selected meanwhile', async () => {
+  test('are requested again with the latest sort order if the list failed to load', async () => {
     const { requests, begin, press, state } = await start();
     state.isOffline = true;
     await begin();
@@ -239,15 +239,15 @@ describe('a sort order and filters that the page sets, but the shop does not lis
 describe('a search zone', () => {
   const start = async () => {
     const requests: string[] = [];
-    const ask = (name: string) => async (of: string | { searchTerm?: string }) => {
+    const createOperation = (name: string) => async (of: string | { searchTerm?: string }) => {
       const term = typeof of === 'string' ? of : of.searchTerm;
       requests.push(`${name} ${term}`);
       return name === 'results' ? { products: [] } : [{ id: `${name} for ${term}` }];
     };
     const source = {
-      fetchBrandSuggestions: ask('brands'),
-      fetchQuerySuggestions: ask('queries'),
-      fetchProductResults: ask('results'),
+      fetchBrandSuggestions: createOperation('brands'),
+      fetchQuerySuggestions: createOperation('queries'),
+      fetchProductResults: createOperation('results'),
     };
     const zone = (settings: ComponentProps<typeof SearchZone>) => (
       <SearchZone {...settings}>
@@ -281,7 +281,7 @@ describe('a search zone', () => {
     ['connection', 'bag'],
     ['connection', ''],
     ['shopper', 'bag'],
-  ])('that has failed retries when the %s is back (searching for "%s")', async (who, term) => {
+  ])('that has failed retries when the %s is back (searching for "%s")', async (event, term) => {
     let isOffline = false;
     const response = async <T,>(found: T) => {
       if (isOffline) throw new Error('offline');
@@ -304,7 +304,7 @@ describe('a search zone', () => {
     await update(zone(term));
     expect(screen.queryByTestId('products')).toBeNull();
     isOffline = false;
-    if (who === 'connection') await reconnect();
+    if (event === 'connection') await reconnect();
     else for (const page of [null, zone(term)]) await update(page);
     expect(screen.getByTestId('products')).toHaveTextContent(`results for "${term}"`);
   });

@@ -1,7 +1,7 @@
 import { createRefetchInput } from '@framework/app-builder/integrations/search/listingEntry';
 import type { SearchComponentFacade } from '@framework/app-builder/integrations/search/searchHooks';
 import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
-import { useCatchUp } from '@framework/app-builder/zones/shared/useCatchUp';
+import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
 import { useEffect, useEffectEvent } from 'react';
 import { type SearchSelection, useSearchBox } from './useSearchBox';
 
@@ -92,7 +92,7 @@ export function useSearchProviderLogic({
   useFetchForTerm(component, term, 'productSuggestions', fetchProduct && hasTerm);
   useFetchForTerm(component, term, 'querySuggestions', fetchQuery && hasTerm);
 
-  useCatchUp(() => {
+  useOnReconnect(() => {
     // The search box drops an empty term.
     const searched = component?.searchTerm ?? term;
     if (!component || searched === undefined) return;

@@ -8,12 +8,12 @@ import { StripContext } from './strip';
 
 type Props = Omit<CommonProps, 'dataSet' | 'style'>;
 
-/** The frame around a row of tabs. It is as wide as one of them. */
+/** Shows one tab at a time of a row of tabs. */
 function BaseTabContainer(props: Props) {
   const { accessibilityHint, accessibilityLabel, accessibilityRole, accessible, children, nativeID } = props;
   const { currentTab, oneTabWidth, setOneTabWidth, tabCount } = useTabContext();
   const strip = useRef<View>(null);
-  const [changes, noteChange] = useReducer((count: number) => count + 1, 0);
+  const [changeCount, countChange] = useReducer((count: number) => count + 1, 0);
   return (
     <PartView
       accessibilityHint={accessibilityHint}
@@ -31,7 +31,7 @@ function BaseTabContainer(props: Props) {
           { right: (currentTab - 1) * oneTabWidth, width: oneTabWidth * tabCount || `${100 * tabCount}%` },
         ]}
       >
-        <StripContext value={{ changes, noteChange, view: strip }}>{children}</StripContext>
+        <StripContext value={{ changeCount, countChange, view: strip }}>{children}</StripContext>
       </View>
     </PartView>
   );

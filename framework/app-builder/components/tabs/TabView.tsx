@@ -7,10 +7,10 @@ import { StyleSheet, View } from 'react-native';
 import { PartView } from '../PartView';
 import { StripContext } from './strip';
 
-/** The content of a tab, as wide as the frame around it. */
+/** The content of a tab, as wide as its container. */
 function BaseTabView({ children, ...view }: ComponentProps<typeof PartView>) {
   const { currentTab, oneTabWidth: width, tabCount } = useTabContext();
-  const { changes, noteChange, view: strip } = useContext(StripContext) ?? {};
+  const { changeCount, countChange, view: strip } = useContext(StripContext) ?? {};
   // Tabs before this one may be hidden by a condition, and it may be nested in parts with padding: only its measured
   // position shows whether it is visible.
   const [left, setLeft] = useState(0);
@@ -18,13 +18,13 @@ function BaseTabView({ children, ...view }: ComponentProps<typeof PartView>) {
   const reach = useReach(isShown);
   const isInView = useContext(InViewContext) && isShown;
   useEffect(() => {
-    noteChange?.();
-    return noteChange;
-  }, [noteChange]);
+    countChange?.();
+    return countChange;
+  }, [countChange]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may move the tab.
   useEffect(() => {
     if (strip?.current) reach.ref.current?.measureLayout(strip.current, setLeft);
-  }, [changes, currentTab, width]);
+  }, [changeCount, currentTab, width]);
   return (
     <PartView {...view} style={{ width: width || `${100 / tabCount}%` }}>
       <View {...reach} style={styles.content}>

@@ -1,5 +1,5 @@
 import '@tests/phone/renderer';
-import { layOut, listHeard, moveFinger, renderOnPhone } from '@tests/phone/renderer';
+import { layOut, listAnnounced, moveFinger, renderOnPhone } from '@tests/phone/renderer';
 import { SerializableText } from '../primitives/SerializableText';
 import { SerializableView } from '../primitives/SerializableView';
 import { TabContainer } from './TabContainer';
@@ -32,9 +32,9 @@ test('a screen reader finds only the visible tab, wherever it is in the containe
   );
   renderOnPhone(render(false));
   layOut();
-  expect(listHeard()).toEqual(['Second', 'Linen breathes']);
+  expect(listAnnounced()).toEqual(['Second', 'Linen breathes']);
   moveFinger('Second', [0, 0]);
-  expect(listHeard()).toEqual(['Second', 'Wool warms']);
+  expect(listAnnounced()).toEqual(['Second', 'Wool warms']);
   renderOnPhone(render(true));
-  expect(listHeard()).toEqual(['Second', 'Linen breathes']);
+  expect(listAnnounced()).toEqual(['Second', 'Linen breathes']);
 });

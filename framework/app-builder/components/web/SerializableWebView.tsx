@@ -8,7 +8,7 @@ import { toReachableUrl } from '@platform/network/reachableUrl';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import type { CommonProps } from '../commonProps';
 import { PartView } from '../PartView';
-import { toReported } from './allowedUrls';
+import { normalizeUrl } from './allowedUrls';
 import { blockOnHosts } from './blockOnHosts';
 import { useVisits, type VisitRules } from './useVisits';
 import { WebViewFailure } from './WebViewStatus';
@@ -19,8 +19,8 @@ import { WebViewFailure } from './WebViewStatus';
  */
 function toPublicUrl(url: string, site = ''): string {
   const [origin = ''] = /^https:\/\/[^/]+/.exec(site) ?? [];
-  const reached = toReachableUrl(origin);
-  return url.startsWith(reached) ? origin + url.slice(reached.length) : url;
+  const localOrigin = toReachableUrl(origin);
+  return url.startsWith(localOrigin) ? origin + url.slice(localOrigin.length) : url;
 }
 
 type Props = Omit<CommonProps, 'children'> &
@@ -58,19 +58,19 @@ function BaseSerializableWebView({
   const isReady = !injectionPayload || script.status !== 'loading';
   const visit = useVisits({ domainWhiteList, ignoreWebViewRedirects, specialUrls, targetUrl });
   const mayVisit = (url: string, page: string) =>
-    visit(toPublicUrl(url, targetUrl && toReported(targetUrl)), page);
+    visit(toPublicUrl(url, targetUrl && normalizeUrl(targetUrl)), page);
   const [currentUrl, setCurrentUrl] = useState<string>();
   const open = useEffectEvent((url?: string) => setCurrentUrl(url && visit(url, url) ? url : undefined));
   useEffect(() => open(targetUrl), [targetUrl]);
 
-  const page = useRef<WebViewHandle>(null);
-  const last = useRef<string>(undefined);
+  const webView = useRef<WebViewHandle>(null);
+  const lastUrl = useRef<string>(undefined);
   /** Checks each page after it has loaded, because the target of a server's redirect is known only then. */
   const check = ({ canGoBack, url }: WebViewNavigation) => {
-    if (url === last.current) return;
-    last.current = url;
+    if (url === lastUrl.current) return;
+    lastUrl.current = url;
     if (mayVisit(url, url)) return;
-    if (canGoBack) page.current?.goBack();
+    if (canGoBack) webView.current?.goBack();
     else setCurrentUrl(undefined);
   };
   return (
@@ -80,10 +80,10 @@ function BaseSerializableWebView({
           url={currentUrl}
           failure={WebViewFailure}
           onNavigation={check}
-          ref={page}
+          ref={webView}
           scriptAfterLoad={script.status === 'success' ? script.data : undefined}
           keepsLinks
-          shouldLoad={({ page: asking, url }) => mayVisit(url, asking)}
+          shouldLoad={({ page: currentPage, url }) => mayVisit(url, currentPage)}
           scrollsFirst
           showsLoading={false}
           userAgent={selectedUserAgent === 'desktop' ? DESKTOP : undefined}

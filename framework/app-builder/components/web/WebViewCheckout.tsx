@@ -2,7 +2,7 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
 import { findPageShop } from '@framework/app-builder/loader/pageShop';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
-import { isOrdered } from '@framework/storefront-api/isOrdered';
+import { isOrderConfirmation } from '@framework/storefront-api/isOrderConfirmation';
 import { WebPage } from '@framework/web-page/WebPage';
 import type { WebViewNavigation, WebViewProps } from '@platform/media/webView.types';
 import { useEffect, useEffectEvent, useState } from 'react';
@@ -38,14 +38,17 @@ function usePreparedCheckout(instance: ReturnType<ReturnType<typeof useCart>['ge
   const currentContents = findCheckout(cart?.payload)?.contents;
   const [previous, setPrevious] = useState<CommerceCart>();
   const prepared = checkout?.payload === previous ? undefined : findCheckout(checkout?.payload);
-  const follow = useEffectEvent((contents?: string, preparedContents?: string) => {
+  const prepareIfChanged = useEffectEvent((contents?: string, preparedContents?: string) => {
     const isSettled = checkout?.status === 'idle' || checkout?.status === 'success';
     if (contents && isSettled && contents !== preparedContents) instance?.prepareCheckout();
   });
-  useEffect(() => follow(currentContents, prepared?.contents), [currentContents, prepared?.contents]);
+  useEffect(
+    () => prepareIfChanged(currentContents, prepared?.contents),
+    [currentContents, prepared?.contents],
+  );
   // The checkout ends when the customer changes.
-  const leave = useEffectEvent(() => setPrevious(checkout?.payload));
-  useEffect(() => findPageShop()?.onChange(() => leave()), []);
+  const discardCheckout = useEffectEvent(() => setPrevious(checkout?.payload));
+  useEffect(() => findPageShop()?.onChange(() => discardCheckout()), []);
   return { failure: checkout?.status === 'failure' ? String(checkout.failure) : undefined, prepared };
 }
 
@@ -59,21 +62,21 @@ function BaseWebViewCheckout({ instanceId, ...view }: Props) {
   useEffect(() => fetchCart(), [instance?.id]);
 
   const { failure, prepared } = usePreparedCheckout(instance);
-  const [paid, setPaid] = useState<string>();
+  const [paidContents, setPaidContents] = useState<string>();
   if (failure) return <WebViewError reason={failure} retry={instance?.prepareCheckout} />;
   if (!prepared) {
     const { payload, status = 'idle' } = instance?.cart ?? {};
     const isEmpty = status === 'failure' || (status === 'success' && !findCheckout(payload));
     return isEmpty ? <WebViewError /> : <WebViewLoading />;
   }
-  const follow = ({ loading, url }: WebViewNavigation) => {
-    if (loading || !isOrdered(url) || paid === prepared.contents) return;
-    setPaid(prepared.contents);
+  const handleNavigation = ({ loading, url }: WebViewNavigation) => {
+    if (loading || !isOrderConfirmation(url) || paidContents === prepared.contents) return;
+    setPaidContents(prepared.contents);
     findPageShop()?.noteOrder(prepared.cartId);
   };
   return (
     <View {...view}>
-      <Page url={prepared.url} key={prepared.contents} onNavigation={follow} />
+      <Page url={prepared.url} key={prepared.contents} onNavigation={handleNavigation} />
     </View>
   );
 }

@@ -13,7 +13,7 @@ export const WebViewLoading = () => (
 );
 
 type ErrorProps = {
-  /** The shop's reason, in a text for the shopper. */
+  /** The error message to display. */
   reason?: string;
   retry?: () => void;
 };
@@ -31,7 +31,7 @@ export const WebViewError = ({ reason = 'Please try again later.', retry }: Erro
   </Status>
 );
 
-/** Covers a web page that has failed in its view, without a way to retry. */
+/** The error without a retry button, for pages that fail in their web view. */
 export const WebViewFailure = () => <WebViewError />;
 
 const styles = StyleSheet.create({

@@ -7,21 +7,21 @@ export type AllowedUrls = {
 };
 
 /** Returns whether a whole URL matches a pattern with "*". */
-function fits(url: string, entry: string): boolean {
+function matchesWildcard(url: string, entry: string): boolean {
   const [start = '', ...parts] = entry.split('*');
   const end = parts.pop();
   if (end === undefined) return url === entry;
   let at = start.length;
   for (const part of parts) {
-    const found = url.indexOf(part, at);
-    if (found < 0) return false;
-    at = found + part.length;
+    const index = url.indexOf(part, at);
+    if (index < 0) return false;
+    at = index + part.length;
   }
   return url.startsWith(start) && url.slice(at).endsWith(end);
 }
 
 /** Normalizes a URL to the form in which a web view reports it. A trailing "*" keeps its meaning. */
-export function toReported(url: string): string {
+export function normalizeUrl(url: string): string {
   try {
     const { href } = new URL(url);
     return url.endsWith('*') ? href.replace(/\*\/$/, '*') : href;
@@ -31,12 +31,13 @@ export function toReported(url: string): string {
 }
 
 /** Removes the fragment of a URL, such as "#sizes". */
-const getPage = (url: string) => toReported(url.replace(/#.*/s, ''));
+const getPageUrl = (url: string) => normalizeUrl(url.replace(/#.*/s, ''));
 
 export function isAllowed(url: string, { domainWhiteList = [], targetUrl }: AllowedUrls): boolean {
-  const page = getPage(url);
-  if (domainWhiteList.length > 0) return domainWhiteList.some((entry) => entry && fits(page, getPage(entry)));
+  const page = getPageUrl(url);
+  if (domainWhiteList.length > 0)
+    return domainWhiteList.some((entry) => entry && matchesWildcard(page, getPageUrl(entry)));
   if (!targetUrl) return true;
-  const site = getPage(targetUrl).replace(/\/$/, '');
+  const site = getPageUrl(targetUrl).replace(/\/$/, '');
   return page === site || page.startsWith(`${site}/`);
 }

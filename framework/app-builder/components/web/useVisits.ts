@@ -2,7 +2,7 @@ import { createActionCreator } from '@framework/app-builder/store/actions';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
 import { env } from '@framework/env/env';
 import { useWayOut } from '@framework/web-page/useWayOut';
-import { type AllowedUrls, isAllowed, toReported } from './allowedUrls';
+import { type AllowedUrls, isAllowed, normalizeUrl } from './allowedUrls';
 
 /** Makes the page's store open another URL. */
 const RouterOpen = createActionCreator({
@@ -34,13 +34,13 @@ export function useVisits({ ignoreWebViewRedirects, specialUrls = [], ...allowed
     else console.error(`A page may not open "${scheme}:"`);
   };
   return (rawUrl: string, page: string): boolean => {
-    const url = toReported(rawUrl);
+    const url = normalizeUrl(rawUrl);
     if (url.startsWith('about:')) return true;
     const isWebPage = url.startsWith('https://');
     const isPermitted = isWebPage && (ignoreWebViewRedirects || isAllowed(url, allowed));
     if (!isPermitted) open(url, page);
     if (!isWebPage || ignoreWebViewRedirects) return isPermitted;
-    const special = specialUrls.find(({ captureUrl }) => captureUrl && toReported(captureUrl) === url);
+    const special = specialUrls.find(({ captureUrl }) => captureUrl && normalizeUrl(captureUrl) === url);
     if (special?.redirectUrl && getRights(page).screen) openRoute(special.redirectUrl);
     return isPermitted && !special;
   };

@@ -1,4 +1,4 @@
-// Gives the frame of a web view a window to listen to.
+// Provides the `window` that the frame of a web view listens to.
 import '@/navigation/testing/page';
 import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
 import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
@@ -108,7 +108,7 @@ function Read() {
   );
 }
 
-test('a page’s script does not run where customers sign in, nor anywhere while those hosts are unknown', async () => {
+test('a page’s script does not run on sign-in hosts, nor anywhere until those hosts are known', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const props = { injectionPayload: 'hideHeader()', targetUrl: site };
   provideShop({ getPrivateHosts: async () => ['account.test'] });
@@ -126,7 +126,7 @@ test('a page’s script does not run where customers sign in, nor anywhere while
   expect(await findScript()).toBeUndefined();
 });
 
-test('the checkout reloads when the contents of the bag change, but not while the same bag is paid for', async () => {
+test('the checkout reloads only when the contents of the bag change', async () => {
   const noteOrder = jest.fn();
   provideShop({ noteOrder });
   const webviewCheckoutUrl = 'https://shop.test/pay';

@@ -5,13 +5,13 @@ export type Published = { readonly tags: readonly string[]; readonly value: unkn
 const NOTHING: ResolverContext = { contexts: [], tags: [] };
 
 /**
- * The values published around a component, for the expressions inside. The object is stable while its values change, so
- * that it causes no re-renders.
+ * The values that the ancestors of a component publish to its expressions. The object is stable while its values
+ * change, so that it causes no re-renders.
  */
 export class DataScope {
   private readonly subscribers = new Set<() => void>();
   private published?: Published;
-  private last = { outside: NOTHING, published: this.published, record: NOTHING };
+  private last = { outerContext: NOTHING, published: this.published, context: NOTHING };
 
   constructor(private readonly outer?: DataScope) {}
 
@@ -28,13 +28,13 @@ export class DataScope {
   /** Returns the same object until one of its values is published again. */
   read(): ResolverContext {
     const { published } = this;
-    const outside = this.outer?.read() ?? NOTHING;
-    if (published && (outside !== this.last.outside || published !== this.last.published)) {
-      const { contexts, tags = [] } = outside;
-      const record = { contexts: [published.value, ...contexts], tags: [published.tags, ...tags] };
-      this.last = { outside, published, record };
+    const outerContext = this.outer?.read() ?? NOTHING;
+    if (published && (outerContext !== this.last.outerContext || published !== this.last.published)) {
+      const { contexts, tags = [] } = outerContext;
+      const context = { contexts: [published.value, ...contexts], tags: [published.tags, ...tags] };
+      this.last = { outerContext, published, context };
     }
-    return this.last.record;
+    return this.last.context;
   }
 
   subscribe(subscriber: () => void): () => void {

@@ -25,7 +25,7 @@ type Names<P> = readonly (keyof P & string)[];
 type Definitions<P, D = Definition> = { readonly [K in keyof P]?: D };
 
 /** Props that `readViewProp` reads by name, and those that the app sets on a part. */
-type Familiar =
+type KnownProp =
   | keyof AppValues
   | keyof FlatListProps<unknown>
   | keyof ImageProps
@@ -66,7 +66,7 @@ type Bindings<P> = {
 };
 
 type NamesIn<L> = L extends readonly (infer K)[] ? K : never;
-type Whole<B> = {
+type ExpressionProp<B> = {
   [Kind in keyof B]: Kind extends 'array'
     ? keyof B[Kind]
     : Kind extends 'multiArray' | 'plain' | 'record'
@@ -79,11 +79,14 @@ type KeysOf<B, Kind extends string> = {
 
 /** Makes the compiler require every prop of the component that the bindings omit. */
 type Complete<P, B> = [Missing<P, B>] extends [never] ? unknown : { plain: Record<Missing<P, B>, Reader> };
-type Missing<P, B> = Exclude<keyof P, Familiar | Whole<B> | KeysOf<B, 'multiArray' | 'plain' | 'record'>>;
+type Missing<P, B> = Exclude<
+  keyof P,
+  KnownProp | ExpressionProp<B> | KeysOf<B, 'multiArray' | 'plain' | 'record'>
+>;
 
 /** The props of a component as pages may set them. */
 type Bindable<P, B> = {
-  [K in keyof P]: K extends Whole<B> | (typeof COMMON)[number]
+  [K in keyof P]: K extends ExpressionProp<B> | (typeof COMMON)[number]
     ? P[K] | DqlExpression
     : K extends KeysOf<B, 'multiArray'>
       ? P[K] | readonly DqlExpression[]

@@ -9,8 +9,8 @@ import { useParseDqlRecord } from './useParseDqlRecord';
 
 const isText = { guard: (value: unknown) => typeof value === 'string' };
 
-const given = jest.fn();
-beforeEach(() => given.mockClear());
+const onRender = jest.fn();
+beforeEach(() => onRender.mockClear());
 
 type Props = {
   accessibilityLabel?: string;
@@ -21,11 +21,11 @@ type Props = {
   rating?: number;
   sent?: Readonly<Record<string, unknown>>;
   text?: string;
-  whatever?: unknown;
+  anyValue?: unknown;
 };
 
 function Base(props: Props) {
-  given(props);
+  onRender(props);
   return <Text>{props.text}</Text>;
 }
 
@@ -37,7 +37,7 @@ const Bound = bindComponent(Base, {
   number: ['rating'],
   record: { sent: { title: isText } },
   text: ['text'],
-  unknown: ['whatever'],
+  unknown: ['anyValue'],
 });
 
 const ann = {
@@ -63,7 +63,7 @@ test.each<[string, Parameters<typeof Bound>[0], Props]>([
   ['boolean from a value of another type', { flag: bind('{{ name }}') }, { flag: false }],
   ['list', { list: bind('{{ list }}') }, { list: ann.list }],
   ['list from a value of another type', { list: bind('{{ name }}') }, { list: [] }],
-  ['value of any type', { whatever: bind('{{ nothing }}') }, { whatever: null }],
+  ['value of any type', { anyValue: bind('{{ nothing }}') }, { anyValue: null }],
   ['list of expressions', { parts: [bind('{{ name }}'), bind('{{ gone }}')] }, { parts: ['Ann', '!error'] }],
   [
     'list with a wrong type',
@@ -87,13 +87,13 @@ test.each<[string, Parameters<typeof Bound>[0], Props]>([
   ['expression for an unbound prop', { text: 'a', ...{ numberOfLines: bind('{{ zero }}') } }, { text: 'a' }],
 ])('a component gets the props of a page: %s', async (_, props, expected) => {
   rendered(<Bound {...props} />);
-  expect(given).toHaveBeenLastCalledWith(expected);
+  expect(onRender).toHaveBeenLastCalledWith(expected);
 });
 
 test('a broken expression in untrusted input leaves only its own prop empty', () => {
   const broken = JSON.parse('[{"_tag":"MergeField","pipes":[{"name":"x"}],"value":{"paths":7}}]');
   rendered(<Bound rating={broken} text={broken} />);
-  expect(given).toHaveBeenLastCalledWith({ rating: 0, text: '' });
+  expect(onRender).toHaveBeenLastCalledWith({ rating: 0, text: '' });
 });
 
 test.each([
@@ -108,7 +108,7 @@ test.each([
 ])('a component with if %s and else %s is rendered: %s', (condition, otherwise, isRendered) => {
   const conditions = { if: condition ? bind(condition) : null, else: otherwise && bind(otherwise) };
   rendered(<Bound {...conditions} />);
-  expect(given).toHaveBeenCalledTimes(isRendered ? 1 : 0);
+  expect(onRender).toHaveBeenCalledTimes(isRendered ? 1 : 0);
 });
 
 test('a new value re-renders only the parts that read it, and new parts read it at once', () => {
@@ -116,36 +116,36 @@ test('a new value re-renders only the parts that read it, and new parts read it 
     Array.from({ length: 300 }, (_, index) => [`item${index}`, { name: index }]),
   );
   const parts = Object.keys(names).map((key) => <Bound key={key} text={bind(`{{ $(Shop).${key}.name }}`)} />);
-  const shop = (value: object, more?: ReactNode) => (
+  const shop = (value: object, extraPart?: ReactNode) => (
     <SelectiveContextProvider tags={['Shop']} value={value}>
       <SelectiveContextProvider value="something nearer">{parts}</SelectiveContextProvider>
-      {more}
+      {extraPart}
     </SelectiveContextProvider>
   );
   const { rerender } = render(shop(names));
-  expect(given).toHaveBeenCalledTimes(300);
+  expect(onRender).toHaveBeenCalledTimes(300);
 
-  given.mockClear();
+  onRender.mockClear();
   const changed = { ...names, item7: { name: 'Seventh' }, item8: { name: 8 } };
   rerender(shop(changed, <Bound text={bind('New: {{ $this.item7.name }}')} />));
-  expect(given.mock.calls).toEqual([[{ text: 'New: Seventh' }], [{ text: 'Seventh' }]]);
+  expect(onRender.mock.calls).toEqual([[{ text: 'New: Seventh' }], [{ text: 'Seventh' }]]);
 });
 
-const here = ({ children }: { children: ReactNode }) => (
+const wrapper = ({ children }: { children: ReactNode }) => (
   <SelectiveContextProvider tags={['ProductZone', 'success']} value={ann}>
     {children}
   </SelectiveContextProvider>
 );
 
-test('the expressions in a record to be sent become texts', () => {
+test('converts the expressions in a request record to strings', () => {
   const [gone, nothing, zero] = [bind('{{ gone }}'), bind('{{ nothing }}'), bind('{{ zero }}')];
   const { result } = renderHook(() => useParseDqlRecord({ gone, nothing, plain: [1], zero }), {
-    wrapper: here,
+    wrapper,
   });
   expect(result.current).toStrictEqual({ gone: undefined, nothing: 'null', plain: [1], zero: '0' });
 });
 
-test('hooks read the values published around them', () => {
+test('hooks read the values published by their ancestors', () => {
   const read = () => [
     useData(),
     useDQLContext(),
@@ -153,6 +153,6 @@ test('hooks read the values published around them', () => {
     useProductDetail({ index: 1 }),
     useDQL('{{'),
   ];
-  const { result } = renderHook(read, { wrapper: here });
+  const { result } = renderHook(read, { wrapper });
   expect(result.current).toEqual([ann, { ok: ann }, ann, undefined, { failure: expect.any(String) }]);
 });

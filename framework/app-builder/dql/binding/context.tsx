@@ -40,26 +40,26 @@ export function SelectiveContextProvider({
 
 type Value = Result<unknown, string>;
 
-/** Two failures count as the same value, whatever their reasons. */
+/** Two failures count as the same value, regardless of their messages. */
 const isSame = (one: Value, other?: Value): boolean =>
   other !== undefined && (isOk(one) ? isOk(other) && Object.is(one.ok, other.ok) : !isOk(other));
 
-/** Returns the same object while the values at the roots are unchanged, whatever else changes. */
-function whileSame(roots: readonly ScopeWithPath[]): (record: ResolverContext) => ResolverContext {
+/** Creates a function that returns the previous context until a value at one of the roots changes. */
+function makeContextSelector(roots: readonly ScopeWithPath[]): (context: ResolverContext) => ResolverContext {
   const evaluate = evaluateDataRoots(roots);
-  let last: { latest: ResolverContext; given: ResolverContext; values: readonly Value[] } | undefined;
-  return (latest) => {
+  let last: { context: ResolverContext; result: ResolverContext; values: readonly Value[] } | undefined;
+  return (context) => {
     const before = last;
-    if (before?.latest === latest) return before.given;
-    const values = evaluate(latest);
-    const given =
-      before && values.every((value, index) => isSame(value, before.values[index])) ? before.given : latest;
-    last = { given, latest, values };
-    return given;
+    if (before?.context === context) return before.result;
+    const values = evaluate(context);
+    const result =
+      before && values.every((value, index) => isSame(value, before.values[index])) ? before.result : context;
+    last = { context, result, values };
+    return result;
   };
 }
 
-/** For components that read nothing, and so have no subscription to cancel. */
+/** For components without a subscription. */
 const unsubscribeNothing = () => {};
 
 /**
@@ -68,7 +68,7 @@ const unsubscribeNothing = () => {};
  */
 export function useSelectiveContext(dataRoots: readonly ScopeWithPath[]): ResolverContext {
   const dataScope = useContext(DataScopeContext);
-  const select = useMemo(() => whileSame(dataRoots), [dataRoots]);
+  const select = useMemo(() => makeContextSelector(dataRoots), [dataRoots]);
   const readsNothing = dataRoots.length === 0;
   const subscribe = useCallback(
     (onChange: () => void) => (readsNothing ? unsubscribeNothing : dataScope.subscribe(onChange)),
@@ -78,7 +78,7 @@ export function useSelectiveContext(dataRoots: readonly ScopeWithPath[]): Resolv
   return useSyncExternalStore(subscribe, read, read);
 }
 
-/** Returns the nearest value published around the component, if there is one. */
+/** Returns the nearest value published by an ancestor of the component, if there is one. */
 export function useData(): unknown {
   const dataScope = useContext(DataScopeContext);
   const subscribe = useCallback((onChange: () => void) => dataScope.subscribe(onChange), [dataScope]);

@@ -2,10 +2,7 @@ import type { Lens } from '@framework/app-builder/store/lenses';
 import { isObject } from '@framework/guards/isObject';
 import { Children, isValidElement, type ReactElement, type ReactNode } from 'react';
 
-/**
- * Returns the slot of a part in the zone around it. It is among the props of the page's object, which the part's
- * element has as a prop.
- */
+/** Returns the slot of a part, which is among the props of its `object`. */
 const slotOfPart = ({ object }: Record<string, unknown>): unknown =>
   isObject(object) && isObject(object.props) ? object.props.slot : undefined;
 
@@ -21,9 +18,11 @@ export function getChildrenWithSlot(
   return Children.toArray(children)
     .filter((child) => isValidElement<Record<string, unknown>>(child))
     .filter(({ props }) => {
-      const own = [props.slot, slotOfPart(props)];
-      if (slot === undefined) return own.every((each) => each === undefined);
-      return [slot].flat().some((each) => own.includes(each)) || (allowUndefined && props.slot === undefined);
+      const slots = [props.slot, slotOfPart(props)];
+      if (slot === undefined) return slots.every((each) => each === undefined);
+      return (
+        [slot].flat().some((each) => slots.includes(each)) || (allowUndefined && props.slot === undefined)
+      );
     });
 }
 

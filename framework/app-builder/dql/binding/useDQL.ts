@@ -12,7 +12,7 @@ export function useDQL(expression: string | DqlExpression): Result<unknown, stri
   return flatMap((tokens: DqlExpression) => evaluate(tokens, context))(parsed);
 }
 
-/** Returns the nearest value published around the component. */
+/** Returns the nearest value published by an ancestor of the component. */
 export const useDQLContext = () => useDQL('$this');
 
 /** Like `useDQL`, but returns `undefined` if the expression fails. */

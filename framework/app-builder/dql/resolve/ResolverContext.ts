@@ -1,5 +1,6 @@
 /**
- * The values around a component, starting with the nearest one. `tags` has the tags of each value at the same index.
+ * The values that the ancestors of a component publish, starting with the nearest one. `tags` has the tags of each
+ * value at the same index.
  */
 export type ResolverContext = {
   readonly contexts: readonly unknown[];

@@ -15,9 +15,9 @@ import { selectRootContext } from './selectRootContext';
 
 /** Reads the value of a merge field, which is the part of an expression that reads data, without its pipes. */
 export const readField =
-  (record: ResolverContext) =>
+  (context: ResolverContext) =>
   (field: MergeField): Result<unknown, string> => {
-    let read = selectRootContext(field, record);
+    let read = selectRootContext(field, context);
     for (const { name } of field.value.paths) {
       if (!isOk(read)) return read;
       read = readMember(read.ok, name);
@@ -26,8 +26,7 @@ export const readField =
   };
 
 /**
- * Returns the key of a root. Roots that read the same value have the same key, in whatever order their fields were
- * written.
+ * Returns the key of a root. Roots that read the same value have the same key, regardless of the order of their fields.
  */
 function getKey({ dataContext, paths }: ScopeWithPath): string {
   const scope =
@@ -58,5 +57,5 @@ export function getDataRoots(expression: DqlExpression): ScopeWithPath[] {
 
 export const evaluateDataRoots =
   (roots: readonly ScopeWithPath[]) =>
-  (record: ResolverContext): Result<unknown, string>[] =>
-    roots.map(makeMergeField).map(readField(record));
+  (context: ResolverContext): Result<unknown, string>[] =>
+    roots.map(makeMergeField).map(readField(context));

@@ -15,8 +15,7 @@ export const isExpression = (value: unknown): value is DqlExpression =>
   Array.isArray(value) && isObject(value[0]) && '_tag' in value[0] && 'pipes' in value[0];
 
 /**
- * Returns whether an expression is a single token without any text around it. The value of such a token need not be
- * converted to text.
+ * Returns whether an expression is a single token without surrounding text. The value of such a token keeps its type.
  */
 export const isPureExpression = (value: DqlExpression | DqlToken): boolean =>
   !Array.isArray(value) || value.length === 1;

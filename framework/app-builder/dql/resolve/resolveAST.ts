@@ -22,9 +22,9 @@ const readConstant = (token: DqlToken): Result<unknown, string> =>
   attempt(() => ok(extractValueFromConstantLiteralToken(token)));
 
 const resolveArguments =
-  (record: ResolverContext) =>
+  (context: ResolverContext) =>
   (pipe: PipeFunction): Result<ResolvedPipeToken, string> =>
-    mapOk(resolvePipeToken(pipe))(flatten(pipe.args.map(resolveAST(record))));
+    mapOk(resolvePipeToken(pipe))(flatten(pipe.args.map(resolveAST(context))));
 
 function applyPipe(
   input: Result<MergedData, string>,
@@ -40,11 +40,11 @@ function applyPipe(
  * makes the whole token fail, even if a pipe would have handled the failure.
  */
 export const resolveAST =
-  (record: ResolverContext) =>
+  (context: ResolverContext) =>
   (token: DqlToken): Result<MergedData, string> => {
-    const read = isMergeFieldLiteral(token) ? readField(record)(token) : readConstant(token);
+    const read = isMergeFieldLiteral(token) ? readField(context)(token) : readConstant(token);
     const operand = mapOk(makeMergedData)(read);
     if (token.pipes.length === 0) return operand;
-    const pipes = flatten(token.pipes.map(resolveArguments(record)));
+    const pipes = flatten(token.pipes.map(resolveArguments(context)));
     return isOk(pipes) ? pipes.ok.reduce(applyPipe, operand) : pipes;
   };

@@ -11,8 +11,8 @@ type Resolved = Result<unknown, string>;
 /** Evaluates each token of an expression, in order. */
 export const makeResolver =
   (expression: DqlExpression) =>
-  (record: ResolverContext): Resolved[] => {
-    const resolve = resolveAST(record);
+  (context: ResolverContext): Resolved[] => {
+    const resolve = resolveAST(context);
     return expression.map((token) =>
       isToken(token) ? mapOk(getValue)(resolve(token)) : fail('This is no expression'),
     );
@@ -33,13 +33,13 @@ export const resolveToJoinedString =
 /** Creates a function that fills a text with the values of its "{{ }}" groups. */
 export const makeStringResolver = (text: string) => {
   const expression = parseMixedExpression(text);
-  return (record: ResolverContext): Result<string, string> =>
-    flatMap((tokens: DqlExpression) => resolveToJoinedString()(makeResolver(tokens)(record)))(expression);
+  return (context: ResolverContext): Result<string, string> =>
+    flatMap((tokens: DqlExpression) => resolveToJoinedString()(makeResolver(tokens)(context)))(expression);
 };
 
 /** Creates a function that returns the value of a text with a single "{{ }}" group. */
 export const makeRawDataResolver = (text: string) => {
   const expression = parsePureExpression(text);
-  return (record: ResolverContext): Resolved =>
-    flatMap((tokens: DqlExpression) => resolveToData()(makeResolver(tokens)(record)))(expression);
+  return (context: ResolverContext): Resolved =>
+    flatMap((tokens: DqlExpression) => resolveToData()(makeResolver(tokens)(context)))(expression);
 };

@@ -29,13 +29,13 @@ function findPosition(scope: Scope, { contexts, tags = [] }: ResolverContext): n
   }
 }
 
-/** Finds the value around the component from which a merge field reads. */
+/** Finds the published value from which a merge field reads. */
 export function selectRootContext(
   { value: { dataContext } }: MergeField,
-  record: ResolverContext,
+  context: ResolverContext,
 ): Result<unknown, string> {
-  const position = findPosition(dataContext, record);
-  return position in record.contexts
-    ? ok(record.contexts[position])
+  const position = findPosition(dataContext, context);
+  return position in context.contexts
+    ? ok(context.contexts[position])
     : fail(`Nothing around the component is ${formatAST([makeMergeField(makeEmptyRootToken(dataContext))])}`);
 }

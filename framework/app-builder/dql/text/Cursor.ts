@@ -1,4 +1,4 @@
-const BLANKS = /\s*/y;
+const WHITESPACE = /\s*/y;
 
 /** A position in a text that is being parsed. It only moves forward, and throws an error if the text is invalid. */
 export class Cursor {
@@ -17,28 +17,28 @@ export class Cursor {
     return isNext;
   }
 
-  skipBlanks(): void {
-    this.match(BLANKS);
+  skipWhitespace(): void {
+    this.match(WHITESPACE);
   }
 
   /** Like `skip`, but also skips whitespace before the symbol. */
   skipSpaced(symbol: string): boolean {
-    this.skipBlanks();
+    this.skipWhitespace();
     return this.skip(symbol);
   }
 
   /** Skips and returns the match of a sticky pattern at this position. */
   match(pattern: RegExp): RegExpExecArray | null {
     pattern.lastIndex = this.position;
-    const found = pattern.exec(this.text);
-    if (found) this.position = pattern.lastIndex;
-    return found;
+    const result = pattern.exec(this.text);
+    if (result) this.position = pattern.lastIndex;
+    return result;
   }
 
   /** Returns the text before the next such symbol, and skips the symbol. */
   takeUntil(symbol: string): string {
     const end = this.text.indexOf(symbol, this.position);
-    if (end < 0) this.miss(symbol);
+    if (end < 0) this.throwExpected(symbol);
     const taken = this.text.slice(this.position, end);
     this.position = end + symbol.length;
     return taken;
@@ -54,7 +54,7 @@ export class Cursor {
     return text.slice(position, this.position);
   }
 
-  miss(expected: string): never {
+  throwExpected(expected: string): never {
     throw new Error(`Expected ${expected} at position ${this.position}`);
   }
 }

@@ -14,7 +14,7 @@ function makeReader<T>(read: (cursor: Cursor) => T) {
     const cursor = new Cursor(text);
     try {
       const value = read(cursor);
-      return cursor.isAtEnd() ? ok(value) : cursor.miss('the end');
+      return cursor.isAtEnd() ? ok(value) : cursor.throwExpected('the end');
     } catch (error) {
       return fail(`Unreadable expression: ${error instanceof Error ? error.message : error}`);
     }
@@ -41,19 +41,19 @@ export const parseMixedExpression = makeReader((cursor): DqlExpression => {
   return tokens;
 });
 
-/** Parses a single group with nothing around it. */
+/** Parses a text that consists of a single group. */
 export const parsePureExpression = makeReader(
-  (cursor): DqlExpression => [cursor.skip('{{') ? readGroup(cursor) : cursor.miss('{{')],
+  (cursor): DqlExpression => [cursor.skip('{{') ? readGroup(cursor) : cursor.throwExpected('{{')],
 );
 
 /** Parses a single group, or the content of one without its braces. */
 export const parseEmbeddedExpression = makeReader((cursor): DqlExpression => {
   const token = cursor.skip('{{') ? readGroup(cursor) : readPiped(cursor);
-  cursor.skipBlanks();
+  cursor.skipWhitespace();
   return [token];
 });
 
 /** Parses a text in quotes. */
 export const quotedStringLiteralTokenParser = makeReader((cursor) =>
-  makeStringLiteral(readQuoted(cursor) ?? cursor.miss('a text in quotes')),
+  makeStringLiteral(readQuoted(cursor) ?? cursor.throwExpected('a text in quotes')),
 );

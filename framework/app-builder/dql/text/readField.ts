@@ -37,14 +37,14 @@ function readBracketed(cursor: Cursor): string {
   if (position) return position;
   if (cursor.skip("'")) return cursor.takeUntil("']");
   const name = readQuoted(cursor);
-  return name !== undefined && cursor.skip(']') ? name : cursor.miss('a name in brackets');
+  return name !== undefined && cursor.skip(']') ? name : cursor.throwExpected('a name in brackets');
 }
 
 /** Reads the path from the scope to the value. */
 export function readPath(cursor: Cursor): PathElement[] {
   const path: PathElement[] = [];
   for (;;) {
-    if (cursor.skip('.')) path.push(makePathElement(readName(cursor) ?? cursor.miss('a name')));
+    if (cursor.skip('.')) path.push(makePathElement(readName(cursor) ?? cursor.throwExpected('a name')));
     else if (cursor.skip('[')) path.push(makePathElement(readBracketed(cursor)));
     else return path;
   }

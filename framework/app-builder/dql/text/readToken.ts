@@ -49,18 +49,18 @@ function readOperand(cursor: Cursor): DqlToken {
   if (regExp) return makeRegExpLiteral({ source, flags });
   const scope = readScope(cursor);
   if (scope) return makeMergeField(addPathToRoot(makeEmptyRootToken(scope))(readPath(cursor)));
-  return readWord(cursor) ?? cursor.miss('a value');
+  return readWord(cursor) ?? cursor.throwExpected('a value');
 }
 
 function readArgument(cursor: Cursor, depth: number): DqlToken {
-  if (depth > MAX_NESTING) cursor.miss('less nesting');
-  cursor.skipBlanks();
+  if (depth > MAX_NESTING) cursor.throwExpected('less nesting');
+  cursor.skipWhitespace();
   return cursor.skip('{{') ? readGroup(cursor, depth) : readOperand(cursor);
 }
 
 function readPipe(cursor: Cursor, depth: number): PipeFunction {
-  cursor.skipBlanks();
-  const name = readName(cursor) ?? cursor.miss('the name of a pipe');
+  cursor.skipWhitespace();
+  const name = readName(cursor) ?? cursor.throwExpected('the name of a pipe');
   const args: DqlToken[] = [];
   while (cursor.skipSpaced(':')) args.push(readArgument(cursor, depth + 1));
   return makePipeToken(name, args);
@@ -68,7 +68,7 @@ function readPipe(cursor: Cursor, depth: number): PipeFunction {
 
 /** Reads a value and its pipes inside a group. */
 export function readPiped(cursor: Cursor, depth = 0): DqlToken {
-  cursor.skipBlanks();
+  cursor.skipWhitespace();
   const operand = readOperand(cursor);
   const pipes: PipeFunction[] = [];
   while (cursor.skipSpaced('|')) pipes.push(readPipe(cursor, depth));
@@ -78,5 +78,5 @@ export function readPiped(cursor: Cursor, depth = 0): DqlToken {
 /** Reads the rest of a group, after its opening braces. */
 export function readGroup(cursor: Cursor, depth = 0): DqlToken {
   const token = readPiped(cursor, depth);
-  return cursor.skipSpaced('}}') ? token : cursor.miss('}}');
+  return cursor.skipSpaced('}}') ? token : cursor.throwExpected('}}');
 }

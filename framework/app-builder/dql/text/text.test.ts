@@ -102,7 +102,7 @@ it('parses a text in quotes', () => {
   expect(isOk(quotedStringLiteralTokenParser('bare'))).toBe(false);
 });
 
-it('rejects a pure expression with anything around its group', () => {
+it('rejects a pure expression with text before or after its group', () => {
   expect(['a', ' {{ a }}', '{{ a }}.', '{{ a }}{{ b }}', ''].map(parsePureExpression).some(isOk)).toBe(false);
 });
 

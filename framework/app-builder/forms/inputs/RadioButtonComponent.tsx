@@ -14,7 +14,7 @@ type Props = Omit<CommonProps, 'style'> & {
   selected?: boolean;
 };
 
-/** An option of a radio group. Only its `selected` prop marks it as selected, whatever the form contains. */
+/** An option of a radio group. Only its `selected` prop marks it as selected, regardless of the form's value. */
 function BaseRadioButton({ children, dataSet, nativeID, selected = false, style, value, ...area }: Props) {
   const select = useActionCreator(FormRadioSelect);
   const press = () => {

@@ -12,10 +12,10 @@ import { useEffect, useEffectEvent } from 'react';
 import { FormRadioSelect, FormRegister, FormSetValue, FormUnregister } from '../formActions';
 import { useFieldValue } from './useFieldValue';
 
-/** A text or number in an option of a radio group. Some shops have numeric ids. */
+/** A string or number in an option of a radio group. Some shops have numeric ids. */
 const textOrNumber = constrained(unknown, (value) => text(value) !== undefined);
 
-const kinds = [
+const optionTypes = [
   record({ id: textOrNumber, title: textOrNumber }),
   record({ id: textOrNumber, label: textOrNumber }),
   record({ value: textOrNumber, title: textOrNumber }),
@@ -24,13 +24,13 @@ const kinds = [
 
 /** The type of data that a radio group accepts as its options. */
 const valuesRuntype = constrained(array(unknown), (values) =>
-  values.every((value) => kinds.some(({ guard }) => guard(value))),
+  values.every((value) => optionTypes.some(({ guard }) => guard(value))),
 );
 
-/** Reads an option of a radio group. Options in the page itself may also be plain texts. */
+/** Reads an option of a radio group. Options in the page itself may also be plain strings. */
 function toOption(element: unknown) {
   const { id, label, title, value } = isObject(element) ? element : { value: element };
-  // The form contains only texts.
+  // The form contains only strings.
   return { value: text(id ?? value) ?? '', label: label ?? title ?? element };
 }
 

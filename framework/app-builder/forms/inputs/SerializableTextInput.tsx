@@ -12,7 +12,7 @@ import { useLayoutEffect, useState } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { FormBlur, FormFocus, FormRegister, FormSetValue, FormUnregister } from '../formActions';
 import type { FieldRegistration } from '../formState';
-import { useSameWhileEqual } from '../useSameWhileEqual';
+import { useStableValue } from '../useStableValue';
 import { colorPalatte } from './colorPalatte';
 import { useDraft } from './useDraft';
 import { useFieldValue } from './useFieldValue';
@@ -21,15 +21,15 @@ import { useFieldValue } from './useFieldValue';
  * Reads the validation rules of a field. Each rule is an expression that returns an error message, if there is one. The
  * first message counts, or the first rule that can't be evaluated. Empty entries are ignored.
  */
-function readRules(written: unknown): Pick<FieldRegistration, 'subscriptionRoots' | 'validate'> {
-  const rules = Array.isArray(written) ? written.filter(isBound) : [];
+function readRules(value: unknown): Pick<FieldRegistration, 'subscriptionRoots' | 'validate'> {
+  const rules = Array.isArray(value) ? value.filter(isBound) : [];
   return {
     subscriptionRoots: getDataRoots(rules.flat()),
     validate(context) {
       for (const rule of rules) {
         const result = evaluate(rule, context);
-        const complaint = isOk(result) ? result.ok : result.failure;
-        if (complaint) return outputToString(complaint);
+        const message = isOk(result) ? result.ok : result.failure;
+        if (message) return outputToString(message);
       }
       return undefined;
     },
@@ -56,27 +56,27 @@ function FormField({
   const focus = useActionCreator(FormFocus);
   const blur = useActionCreator(FormBlur);
   const setValue = useActionCreator(FormSetValue);
-  const { deliver, draft, write } = useDraft((text) => setValue(name, text), debounceMilliseconds);
+  const { flush, draft, setText } = useDraft((text) => setValue(name, text), debounceMilliseconds);
   const value = useFieldValue(name);
   const text = draft ?? (value === undefined ? undefined : outputToString(value));
 
   // Registering a field again resets its value, which must not happen for an equal list of rules.
-  const rules = useSameWhileEqual(validationRules);
+  const rules = useStableValue(validationRules);
   // The default value is read from the form, so the field must register before the first paint.
   useLayoutEffect(() => {
     register({ name, defaultValue, ...readRules(rules) });
     return () => unregister(name);
   }, [defaultValue, name, register, rules, unregister]);
 
-  if (text === undefined) return <FreeField {...input} defaultValue={defaultValue} />;
+  if (text === undefined) return <StandaloneField {...input} defaultValue={defaultValue} />;
   return (
     <TextInput
       {...input}
       onBlur={() => {
-        deliver();
+        flush();
         blur(name);
       }}
-      onChangeText={write}
+      onChangeText={setText}
       onFocus={() => focus(name)}
       value={text}
     />
@@ -84,24 +84,24 @@ function FormField({
 }
 
 /** A text field outside of a form, with its own state. */
-function FreeField({ defaultValue = '', value = defaultValue, ...input }: FieldProps) {
-  const [typed, write] = useState<string>();
-  return <TextInput {...input} onChangeText={write} value={typed ?? value} />;
+function StandaloneField({ defaultValue = '', value = defaultValue, ...input }: FieldProps) {
+  const [text, setText] = useState<string>();
+  return <TextInput {...input} onChangeText={setText} value={text ?? value} />;
 }
 
-/** A text field for a field of the form around it. Without a name, it belongs to no form. */
-function BaseSerializableTextInput({ children: _, maxLength = 0, name, style, ...more }: Props) {
-  const ref = useAnchorRef(more.nativeID);
+/** A text field of the surrounding form. Without a name, it belongs to no form. */
+function BaseSerializableTextInput({ children: _, maxLength = 0, name, style, ...rest }: Props) {
+  const ref = useAnchorRef(rest.nativeID);
   const input = {
     placeholderTextColor: colorPalatte.selectedValueColorSecondary,
     underlineColorAndroid: 'transparent',
-    ...more,
+    ...rest,
     // A maximum length from data is 0 until the data has loaded. On Android, -1 would prevent any input as well.
     maxLength: maxLength > 0 ? maxLength : undefined,
     ref,
     style: withPlainCorners(style),
   };
-  return name ? <FormField {...input} key={name} name={name} /> : <FreeField {...input} />;
+  return name ? <FormField {...input} key={name} name={name} /> : <StandaloneField {...input} />;
 }
 
 export const SerializableTextInput = bindComponent(BaseSerializableTextInput, {

@@ -1,36 +1,36 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-/** The functions that deliver pending texts to their forms. */
-const pending = new Set<() => void>();
+/** The functions that pass pending input to the forms. */
+const pendingFlushes = new Set<() => void>();
 
 /**
- * Delivers all pending texts to their forms before a press is handled, since a press does not blur a field. Returns
- * whether there were any.
+ * Passes all pending input to the forms before a press is handled, since a press does not blur a field. Returns whether
+ * there were any.
  */
-export function deliverDrafts(): boolean {
-  const hasPending = pending.size > 0;
-  for (const deliver of pending) deliver();
+export function flushDrafts(): boolean {
+  const hasPending = pendingFlushes.size > 0;
+  for (const flush of pendingFlushes) flush();
   return hasPending;
 }
 
-/** Delays a typed text until the shopper pauses. The text is dropped if its field unmounts before that. */
+/** Debounces the input of a text field. Pending input is dropped if the field unmounts. */
 export function useDraft(send: (text: string) => void, pauseMs?: number) {
   const [draft, setDraft] = useState<string>();
-  const deliver = () => {
+  const flush = () => {
     if (draft === undefined) return;
     send(draft);
     setDraft(undefined);
   };
-  const deliverLater = useEffectEvent(deliver);
+  const flushLatest = useEffectEvent(flush);
   useEffect(() => {
     if (draft === undefined) return;
-    const send = () => deliverLater();
+    const send = () => flushLatest();
     const timer = setTimeout(send, pauseMs);
-    pending.add(send);
+    pendingFlushes.add(send);
     return () => {
       clearTimeout(timer);
-      pending.delete(send);
+      pendingFlushes.delete(send);
     };
   }, [draft, pauseMs]);
-  return { draft, deliver, write: pauseMs ? setDraft : send };
+  return { draft, flush, setText: pauseMs ? setDraft : send };
 }

@@ -12,7 +12,7 @@ import {
   useAccountPaymentMethodsInstance,
 } from './accountHooks';
 
-const useEverything = () => ({
+const useAllData = () => ({
   again: useAccountInstance('shop').status,
   account: useAccountInstance(),
   addresses: useAccountAddressesInstance(),
@@ -21,7 +21,7 @@ const useEverything = () => ({
 });
 
 /** Reads the account domain without fetching anything. */
-function useQuietly() {
+function useWithoutFetching() {
   const facade = useAccountFacade();
   return {
     account: facade.getAccountInstance(),
@@ -36,26 +36,26 @@ const june = { email: LOGIN.username };
 
 /** A source whose calls the test settles. */
 function createSource() {
-  const waiting: { operation: string; input: unknown; resolve: (response: unknown) => void }[] = [];
-  const offer = (source: string, ...names: string[]) =>
+  const pendingCalls: { operation: string; input: unknown; resolve: (response: unknown) => void }[] = [];
+  const createOperations = (source: string, ...names: string[]) =>
     Object.fromEntries(
       names.map((name) => [
         name,
         (input: unknown) =>
-          new Promise((resolve) => waiting.push({ operation: `${source}.${name}`, input, resolve })),
+          new Promise((resolve) => pendingCalls.push({ operation: `${source}.${name}`, input, resolve })),
       ]),
     );
   return {
     source: {
-      account: offer('account', 'destroy', 'fetch', 'login', 'logout', 'update', 'updatePassword'),
-      addresses: offer('addresses', 'create', 'destroy', 'fetchMany', 'update'),
-      orders: offer('orders', 'fetch', 'fetchMany'),
-      paymentMethods: offer('paymentMethods', 'create', 'destroy', 'fetchMany'),
+      account: createOperations('account', 'destroy', 'fetch', 'login', 'logout', 'update', 'updatePassword'),
+      addresses: createOperations('addresses', 'create', 'destroy', 'fetchMany', 'update'),
+      orders: createOperations('orders', 'fetch', 'fetchMany'),
+      paymentMethods: createOperations('paymentMethods', 'create', 'destroy', 'fetchMany'),
     },
-    listPending: () => waiting.map(({ input, operation }) => [operation, input]),
+    listPending: () => pendingCalls.map(({ input, operation }) => [operation, input]),
     respond(operation: string, response: unknown) {
-      const [call] = waiting.splice(
-        waiting.findIndex((each) => each.operation === operation),
+      const [call] = pendingCalls.splice(
+        pendingCalls.findIndex((each) => each.operation === operation),
         1,
       );
       call?.resolve(response);
@@ -66,7 +66,7 @@ function createSource() {
 test('a customer of the storefront signs in, sees their addresses and orders, and signs out', async () => {
   connectApp();
   const shop = shopifyContainer.create(env.dataSource.shopify.shop.US);
-  const { after, current } = await renderDomainHook('account', { shop }, useQuietly);
+  const { after, current } = await renderDomainHook('account', { shop }, useWithoutFetching);
   await after(({ account }) => account.actions?.login({ ...LOGIN, password: KNOWN_PASSWORD }));
   await waitFor(() => expect(current().account.data).toMatchObject({ email: LOGIN.username }));
   await after(({ addresses, orders }) => {
@@ -78,7 +78,7 @@ test('a customer of the storefront signs in, sees their addresses and orders, an
   );
   expect(current().addresses.data[0]).toHaveProperty('city');
   expect(current().orders.data[0]).toHaveProperty('items');
-  const { paymentMethods } = await after((seen) => seen.paymentMethods.actions?.fetchMany({ page: 0 }));
+  const { paymentMethods } = await after((value) => value.paymentMethods.actions?.fetchMany({ page: 0 }));
   expect(paymentMethods).toMatchObject({ data: [], status: 'failure' });
   await after(({ account }) => account.actions?.logout());
   await waitFor(() => expect(current().account.data).toBeUndefined());
@@ -87,7 +87,7 @@ test('a customer of the storefront signs in, sees their addresses and orders, an
 
 test('data that several components show is fetched once', async () => {
   const { respond, listPending, source } = createSource();
-  const { after } = await renderDomainHook('account', { shop: source }, useEverything);
+  const { after } = await renderDomainHook('account', { shop: source }, useAllData);
   expect(listPending()).toEqual([
     ['account.fetch', undefined],
     ['addresses.fetchMany', { page: 0 }],
@@ -101,7 +101,7 @@ test('data that several components show is fetched once', async () => {
 
 test('a login fetches the new customer’s account, and removes the data of the previous customer', async () => {
   const { respond, listPending, source } = createSource();
-  const { after } = await renderDomainHook('account', { shop: source }, useQuietly);
+  const { after } = await renderDomainHook('account', { shop: source }, useWithoutFetching);
   await after(({ addresses }) => addresses.actions?.fetchMany({ page: 0 }));
   await after(() => respond('addresses.fetchMany', [{ id: 'home' }]));
   await after(({ account }) => account.actions?.login(LOGIN));
@@ -121,7 +121,7 @@ test.each(['logout', 'destroy'] as const)(
   'after a %s, the customer’s data is removed, and late responses don’t restore it',
   async (leave) => {
     const { respond, source } = createSource();
-    const { after } = await renderDomainHook('account', { shop: source }, useQuietly);
+    const { after } = await renderDomainHook('account', { shop: source }, useWithoutFetching);
     await after(({ account, addresses, orders }) => {
       account.actions?.fetch();
       addresses.actions?.fetchMany({ page: 0 });
@@ -154,7 +154,7 @@ test.each(['logout', 'destroy'] as const)(
 
 test('concurrent operations on a collection don’t undo each other', async () => {
   const { respond, source } = createSource();
-  const { after } = await renderDomainHook('account', { shop: source }, useQuietly);
+  const { after } = await renderDomainHook('account', { shop: source }, useWithoutFetching);
   await after(({ addresses }) => addresses.actions?.fetchMany({ page: 0 }));
   await after(() => respond('addresses.fetchMany', [{ id: '1' }, { id: '2' }]));
   await after(({ addresses, paymentMethods }) => {
@@ -169,12 +169,12 @@ test('concurrent operations on a collection don’t undo each other', async () =
   });
   expect(addresses.data).toEqual([{ id: '2', city: 'Kyoto' }, { id: '3' }]);
   expect(paymentMethods.data).toEqual([{ id: '7' }]);
-  await after((seen) => seen.paymentMethods.actions?.destroy({ id: 'another' }));
+  await after((value) => value.paymentMethods.actions?.destroy({ id: 'another' }));
   expect((await after(() => respond('paymentMethods.destroy', { id: '7' }))).paymentMethods.data).toEqual([]);
 });
 
 test('without an instance there is no account, and there are no actions', async () => {
-  const { current } = await renderDomainHook('account', {}, useEverything);
+  const { current } = await renderDomainHook('account', {}, useAllData);
   expect(current()).toEqual({
     again: 'failure',
     account: { status: 'failure' },

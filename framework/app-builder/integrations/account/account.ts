@@ -1,7 +1,7 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import type { Action, Metadata } from '@framework/app-builder/store/actions';
 import { createLens } from '@framework/app-builder/store/lenses';
-import { offers } from '@framework/app-builder/zones/shared/offers';
+import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
 import type { CommerceAccount } from '@framework/commerce-integration/account/CommerceAccount';
 import { asyncValue } from '../kit/asyncValue';
 import type { Behavior } from '../kit/behavior';
@@ -23,8 +23,9 @@ function operation<Input>(name: keyof AccountSource) {
   return {
     ...action,
     isFor: (ids: Metadata) => {
-      const isMeant = action.isFor(ids);
-      return (sent: Action): sent is Action<Payload> => isMeant(sent) && offers(sent.payload.instance, name);
+      const matchesAction = action.isFor(ids);
+      return (sent: Action): sent is Action<Payload> =>
+        matchesAction(sent) && hasOperation(sent.payload.instance, name);
     },
   };
 }
@@ -75,7 +76,7 @@ const endsSession = <T extends Source>(
   });
 
 export const accountBehaviors: readonly Behavior<AsyncState<Account>>[] = [
-  data.reported,
+  data.stateUpdates,
   updatesAccount(actions.create, ({ input, instance }) => instance.create(input)),
   updatesAccount(actions.fetch, ({ instance }) => instance.fetch()),
   updatesAccount(actions.update, ({ input, instance }) => instance.update(input)),

@@ -1,9 +1,9 @@
 import type { AsyncStatus } from '@framework/app-builder/async/asyncState';
 import { type EntityState, selectAllEntities } from '@framework/app-builder/store/entities';
 import { useGlobalStore } from '@framework/app-builder/store/hooks';
-import { useCatchUp } from '@framework/app-builder/zones/shared/useCatchUp';
+import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
 import { useEffect, useEffectEvent } from 'react';
-import { type GivenId, selectInstances, useFacade, useInstance } from '../kit/domainHooks';
+import { type OptionalId, selectInstances, useFacade, useInstance } from '../kit/domainHooks';
 import { getDefaultedEntity } from '../kit/entityStates';
 import { type Dispatch, dispatchers } from '../kit/recordActions';
 import type { AccountInstanceState } from './accountDomain';
@@ -38,12 +38,12 @@ const NO_COLLECTION = { actions: undefined, data: [], status: 'failure' } as con
 function createDomainFacade(dispatch: Dispatch, instances: EntityState<AccountInstanceState>) {
   const collectionGetter =
     <Actions, E>(select: (instance: AccountInstanceState) => DataSourceState<Actions, Collection<E>>) =>
-    (instanceId?: GivenId) => {
+    (instanceId?: OptionalId) => {
       const instance = getDefaultedEntity(instanceId)(instances);
       return instance ? createCollectionFacade(dispatch, select(instance)) : NO_COLLECTION;
     };
   return {
-    getAccountInstance(instanceId?: GivenId) {
+    getAccountInstance(instanceId?: OptionalId) {
       const instance = getDefaultedEntity(instanceId)(instances);
       return instance ? createRecordFacade(dispatch, instance) : NO_ACCOUNT;
     },
@@ -55,7 +55,7 @@ function createDomainFacade(dispatch: Dispatch, instances: EntityState<AccountIn
 
 export const useAccountFacade = () => useFacade('account', createDomainFacade);
 
-export const useAccountDomainInstance = ({ instanceId }: { instanceId?: GivenId }) =>
+export const useAccountDomainInstance = ({ instanceId }: { instanceId?: OptionalId }) =>
   useInstance<AccountInstanceState>('account', instanceId);
 
 type DataSource = 'account' | 'addresses' | 'orders' | 'paymentMethods';
@@ -64,7 +64,7 @@ type DataSource = 'account' | 'addresses' | 'orders' | 'paymentMethods';
  * Fetches data of the customer when the first component that shows it mounts, and retries after a failure once the
  * device is online. Data that the source does not support stays idle.
  */
-function useFirstFetch(source: DataSource, instanceId: GivenId | undefined, fetch: () => void) {
+function useFirstFetch(source: DataSource, instanceId: OptionalId | undefined, fetch: () => void) {
   const store = useGlobalStore();
   const fetchIf = (due: AsyncStatus) => {
     // Another component that mounted at the same time may have started the request already.
@@ -74,28 +74,28 @@ function useFirstFetch(source: DataSource, instanceId: GivenId | undefined, fetc
   };
   const begin = useEffectEvent(() => fetchIf('idle'));
   useEffect(() => begin(), []);
-  useCatchUp(() => fetchIf('failure'));
+  useOnReconnect(() => fetchIf('failure'));
 }
 
-export function useAccountInstance(instanceId?: GivenId) {
+export function useAccountInstance(instanceId?: OptionalId) {
   const account = useAccountFacade().getAccountInstance(instanceId);
   useFirstFetch('account', instanceId, () => account.actions?.fetch());
   return account;
 }
 
-export function useAccountAddressesInstance(instanceId?: GivenId) {
+export function useAccountAddressesInstance(instanceId?: OptionalId) {
   const addresses = useAccountFacade().getAccountAddressesInstance(instanceId);
   useFirstFetch('addresses', instanceId, () => addresses.actions?.fetchMany({ page: 0 }));
   return addresses;
 }
 
-export function useAccountOrdersInstance(instanceId?: GivenId) {
+export function useAccountOrdersInstance(instanceId?: OptionalId) {
   const orders = useAccountFacade().getAccountOrdersInstance(instanceId);
   useFirstFetch('orders', instanceId, () => orders.actions?.fetchMany({ page: 0 }));
   return orders;
 }
 
-export function useAccountPaymentMethodsInstance(instanceId?: GivenId) {
+export function useAccountPaymentMethodsInstance(instanceId?: OptionalId) {
   const paymentMethods = useAccountFacade().getAccountPaymentMethodsInstance(instanceId);
   useFirstFetch('paymentMethods', instanceId, () => paymentMethods.actions?.fetchMany({ page: 0 }));
   return paymentMethods;

@@ -30,7 +30,7 @@ export function collectionValue<E extends Identified>(actionKey: string) {
 
   return {
     /** Updates the value with the actions of its calls, and empties it when the customer leaves. */
-    common: [value.reported, emptied],
+    common: [value.stateUpdates, emptied],
     /** Adds the records of the response, which replace those with the same ids. */
     adds: <T>(when: ActionMatcher<T>, call: (payload: T) => readonly E[] | Promise<readonly E[]>) =>
       value.handles({

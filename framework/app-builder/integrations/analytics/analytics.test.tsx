@@ -35,7 +35,7 @@ test('each source is called only for the events that it supports, and only a cli
 test('a failed report stores its reason as text, and the next report is still sent', async () => {
   const click = jest.fn().mockRejectedValueOnce(new TypeError('offline'));
   const { after, reported } = await start({ shop: { click } });
-  const press = () => after((seen) => seen.getAnalyticsInstances()[0]?.dispatchAnalyticsClickEvent());
+  const press = () => after((value) => value.getAnalyticsInstances()[0]?.dispatchAnalyticsClickEvent());
   await press();
   await press();
   expect(reported).toEqual([

@@ -28,7 +28,7 @@ test('a bag of the storefront is filled, changed and emptied', async () => {
   expect(current()?.cart).toMatchObject({ status: 'failure', payload: { items: [] } });
 });
 
-test('changes to a cart are sent one after another, and the cart stays visible meanwhile', async () => {
+test('sends changes to a cart one after another, and keeps the cart visible', async () => {
   const calls: { quantity: number; settle: () => void }[] = [];
   const { after } = await start({
     updateCartItem: ({ quantity }: { quantity: number }) =>
@@ -65,14 +65,14 @@ test('changes to a cart are sent one after another, and the cart stays visible m
   expect(refetched?.cart).toEqual({ status: 'success', payload: { itemCount: 0 } });
 });
 
-test('a refusal stays visible while there is no cart yet, and is removed together with a cart that no longer exists', async () => {
+test('keeps an error visible until there is a cart, and removes it together with the cart', async () => {
   let cart: object | undefined;
   const { after } = await start({
     addCartItem: () => Promise.reject(new RangeError('Sold out')),
     fetchCart: () => cart,
   });
-  const follow = async () => (await after((shown) => shown?.followCart()))?.cart;
-  await after((shown) => shown?.addCartItem({ productId: 'shoe' }));
+  const follow = async () => (await after((instance) => instance?.followCart()))?.cart;
+  await after((instance) => instance?.addCartItem({ productId: 'shoe' }));
   expect(await follow()).toEqual({ status: 'failure', failure: 'RangeError: Sold out' });
   cart = { itemCount: 1 };
   expect(await follow()).toMatchObject({ status: 'failure', payload: cart });

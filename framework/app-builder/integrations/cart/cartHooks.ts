@@ -1,6 +1,6 @@
 import { isEqual } from '@framework/app-builder/dql/pipes/isEqual';
 import type { EntityState } from '@framework/app-builder/store/entities';
-import { facadeGetter, type GivenId, useFacade, useInstance } from '../kit/domainHooks';
+import { facadeGetter, type OptionalId, useFacade, useInstance } from '../kit/domainHooks';
 import { type Dispatch, dispatchers } from '../kit/recordActions';
 import type { CartAddition } from './CartImplementation';
 import type { CartInstanceState } from './cartDomain';
@@ -32,5 +32,5 @@ const createDomainFacade = (dispatch: Dispatch, instances: EntityState<CartInsta
 
 export const useCart = () => useFacade('cart', createDomainFacade);
 
-export const useCartInstance = ({ instanceId }: { instanceId?: GivenId }) =>
+export const useCartInstance = ({ instanceId }: { instanceId?: OptionalId }) =>
   useInstance<CartInstanceState>('cart', instanceId);

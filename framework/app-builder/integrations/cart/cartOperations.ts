@@ -67,7 +67,7 @@ const checkout = asyncValue({
 
 /** The cart at checkout. It is kept when the shopper's cart is gone after the order. */
 export const checkoutBehaviors: readonly Behavior<AsyncState<Cart>>[] = [
-  checkout.reported,
+  checkout.stateUpdates,
   checkout.fetches(cartActions.prepareCheckout, ([{ instance }]) =>
     instance.prepareCheckout ? instance.prepareCheckout() : instance.fetchCart(),
   ),
@@ -96,7 +96,7 @@ const operations = [
 ];
 
 export const cartBehaviors: readonly Behavior<AsyncState<Cart>>[] = [
-  cart.reported,
+  cart.stateUpdates,
   reduceOn(destroyCartData, () => () => createIdleState<Cart>(undefined)),
   // Each response is the whole cart, so without a queue a late response would undo newer changes.
   queueCalls(cart.creatorsOf, operations, {

@@ -15,9 +15,9 @@ test('an entry contains the content for its id, or the reason why it could not b
     content?.addContentEntry('hero');
     content?.addContentEntry('gone');
   });
-  const content = await after((seen) => {
-    seen?.getContentEntry('hero')?.fetchSelectedContentResults();
-    seen?.getContentEntry('gone')?.fetchSelectedContentResults();
+  const content = await after((value) => {
+    value?.getContentEntry('hero')?.fetchSelectedContentResults();
+    value?.getContentEntry('gone')?.fetchSelectedContentResults();
   });
   expect(content?.getContentEntry('hero')?.contentEntry).toEqual({
     status: 'success',

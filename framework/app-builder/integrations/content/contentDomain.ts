@@ -64,7 +64,7 @@ export const {
     availableContent: createIdleState(EMPTY_ENTITY_STATE),
   }),
   behaviors: [
-    availableContent.reported,
+    availableContent.stateUpdates,
     availableContent.fetches(actions.fetchAvailableContentResults, async ([{ input, instance: source }]) =>
       toEntityState(await source.fetchAvailableContentModels(input)),
     ),

@@ -35,7 +35,7 @@ const content = asyncValue({
 });
 
 export const contentEntryBehaviors: readonly Behavior<ContentEntry>[] = [
-  content.reported,
+  content.stateUpdates,
   content.fetches(actions.fetchSelectedContentResults, async ([{ contentEntryId, instance }]) => ({
     contentInstanceId: contentEntryId,
     value: await instance.fetchContentModelInstance(contentEntryId),

@@ -1,5 +1,5 @@
 import type { EntityState } from '@framework/app-builder/store/entities';
-import { facadeGetter, type GivenId, useFacade, useInstance } from '../kit/domainHooks';
+import { facadeGetter, type OptionalId, useFacade, useInstance } from '../kit/domainHooks';
 import { getDefaultedEntity } from '../kit/entityStates';
 import { type Dispatch, dispatchers } from '../kit/recordActions';
 import type { ContentInstanceState } from './contentDomain';
@@ -26,13 +26,13 @@ const createDomainFacade = (dispatch: Dispatch, instances: EntityState<ContentIn
 
 export const useContent = () => useFacade('content', createDomainFacade);
 
-export const useContentInstance = ({ instanceId }: { instanceId?: GivenId }) =>
+export const useContentInstance = ({ instanceId }: { instanceId?: OptionalId }) =>
   useInstance<ContentInstanceState>('content', instanceId);
 
 export const useContentEntryData = ({
   contentEntryId,
   instanceId,
 }: {
-  contentEntryId?: GivenId;
-  instanceId?: GivenId;
+  contentEntryId?: OptionalId;
+  instanceId?: OptionalId;
 }) => getDefaultedEntity(contentEntryId)(useContentInstance({ instanceId })?.contentEntries);

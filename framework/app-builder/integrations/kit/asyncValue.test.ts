@@ -18,7 +18,7 @@ function start() {
   });
   const shelf = { shelfId: '1' };
   const store = new Store<Shelf>({ books: createIdleState([]) });
-  store.registerReducer(books.reported.reducer(shelf));
+  store.registerReducer(books.stateUpdates.reducer(shelf));
   store.registerEffect(books.fetches(fetchBooks, respond).effect(shelf));
   store.registerEffect(
     books
@@ -34,19 +34,19 @@ function start() {
   return { store, fetch: fetchBooks.bind(shelf).create, fetchMore: fetchMoreBooks.bind(shelf).create };
 }
 
-const soon = <T>(value: T, wait: number) =>
-  new Promise<T>((resolve) => setTimeout(() => resolve(value), wait));
+const resolveAfter = <T>(value: T, delayMs: number) =>
+  new Promise<T>((resolve) => setTimeout(() => resolve(value), delayMs));
 
 test('a late response is not added to a newer list', async () => {
   const { fetch, fetchMore, store } = start();
-  store.dispatch(fetch(soon(['a'], 0)));
-  await soon(undefined, 5);
-  store.dispatch(fetchMore(soon(['b'], 20)));
+  store.dispatch(fetch(resolveAfter(['a'], 0)));
+  await resolveAfter(undefined, 5);
+  store.dispatch(fetchMore(resolveAfter(['b'], 20)));
   expect(store.state.books).toEqual({ status: 'loading-more', payload: ['a'] });
-  store.dispatch(fetch(soon(['c'], 0)));
-  await soon(undefined, 30);
+  store.dispatch(fetch(resolveAfter(['c'], 0)));
+  await resolveAfter(undefined, 30);
   expect(store.state.books).toEqual({ status: 'success', payload: ['c'] });
-  store.dispatch(fetchMore(soon(['d'], 0)));
-  await soon(undefined, 5);
+  store.dispatch(fetchMore(resolveAfter(['d'], 0)));
+  await resolveAfter(undefined, 5);
   expect(store.state.books.payload).toEqual(['c', 'd']);
 });

@@ -60,7 +60,7 @@ export function asyncValue<R, P>({ actionKey, lens }: { actionKey: string; lens:
     creatorsOf,
     succeeded: { isFor: (ids: Metadata) => matches(creatorsOf(ids).succeed) },
     /** Updates the value with the actions of its calls. */
-    reported: { reducer: (ids: Metadata) => createCombinedReducer(creatorsOf(ids), lens) },
+    stateUpdates: { reducer: (ids: Metadata) => createCombinedReducer(creatorsOf(ids), lens) },
     handles,
     /** Replaces the value by the response. */
     fetches: <T>(when: ActionMatcher<T>, call: (payload: T) => P | Promise<P>) =>

@@ -37,9 +37,9 @@ export const callsFor =
     );
 
 /**
- * Runs all calls on a value one after another, in the order of their requests. An existing value stays visible
- * meanwhile. The reason of a refused call stays visible until the next request, except that an update does not remove
- * it. `onRefusal` is called with it each time. After the action `droppedBy`, earlier calls no longer count.
+ * Runs all calls on a value one after another, in the order of their requests. The existing value stays visible until
+ * they respond. The error message of a refused change stays visible until the next request that is not an update, and
+ * is passed to `onRefusal`. The action `droppedBy` cancels all earlier calls.
  */
 export const queueCalls = <P>(
   creatorsOf: (ids: Metadata) => AsyncActionCreators<P>,
@@ -65,8 +65,8 @@ export const queueCalls = <P>(
           state$.pipe(
             take(1),
             map((state) => {
-              const isThere = isLoaded(state) || state.payload !== undefined;
-              return (isThere ? loadMore : load).create(state.payload);
+              const hasValue = isLoaded(state) || state.payload !== undefined;
+              return (hasValue ? loadMore : load).create(state.payload);
             }),
           ),
           settle(call).pipe(

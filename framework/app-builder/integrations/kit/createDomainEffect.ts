@@ -40,9 +40,9 @@ export function createDomainEffect<R>({ domainName }: { domainName: string }): S
         filter(matches(setImplementation)),
         withLatestFrom(state$),
         concatMap(([{ payload }, state]) => {
-          const waiting = selectAllEntities(state.configs);
+          const configs = selectAllEntities(state.configs);
           return instancesFor(
-            waiting.filter(({ name }) => name === payload.implementationName),
+            configs.filter(({ name }) => name === payload.implementationName),
             state,
           );
         }),

@@ -7,7 +7,7 @@ import { getDefaultedEntity } from './entityStates';
 import type { Dispatch } from './recordActions';
 
 /** The id of an instance or entry as set by a page. Without an id, the first one is used. */
-export type GivenId = string | null;
+export type OptionalId = string | null;
 
 const isIntegrated = <R>(
   state: unknown,
@@ -21,13 +21,13 @@ export const selectInstances = <R>(state: unknown, domainName: string): EntitySt
 const useInstances = <R>(domainName: string): EntityState<R> =>
   useGlobalStoreState((state) => selectInstances<R>(state, domainName));
 
-export const useInstance = <R>(domainName: string, instanceId?: GivenId): R | undefined =>
+export const useInstance = <R>(domainName: string, instanceId?: OptionalId): R | undefined =>
   getDefaultedEntity(instanceId)(useInstances<R>(domainName));
 
 /** Creates a function that finds a record by id and returns its facade for components. */
 export const facadeGetter =
   <R, F>(records: EntityState<R>, createFacade: (record: R) => F) =>
-  (id?: GivenId): F | undefined => {
+  (id?: OptionalId): F | undefined => {
     const record = getDefaultedEntity(id)(records);
     return record && createFacade(record);
   };

@@ -17,7 +17,7 @@ type RecordAction<R, A extends readonly unknown[], P> = ActionMatcher<P> & {
   bind(record: R): ActionCreator<A, P>;
 };
 
-/** Creates the actions for one kind of record. `idsOf` returns the ids that distinguish such records. */
+/** Creates the actions for one kind of record. `getIds` returns the ids that distinguish such records. */
 export const createActionFactory =
   <R>(getIds: (record: R) => Metadata) =>
   <A extends readonly unknown[], P>(

@@ -38,7 +38,7 @@ const category = asyncValue({
 });
 
 export const categoryBehaviors: readonly Behavior<CategoryDataEntry>[] = [
-  category.reported,
+  category.stateUpdates,
   category.fetches(actions.fetchCategory, ([{ categoryId, instance, query }]) =>
     instance.fetchCategory({ id: categoryId, query }),
   ),

@@ -1,6 +1,6 @@
 import { selectAllEntities } from '@framework/app-builder/store/entities';
 import Big from 'big.js';
-import { type ProductSelection, selectDelivered, selectOptionValue } from './optionSelection';
+import { createInitialSelection, type ProductSelection, selectOptionValue } from './optionSelection';
 import type { Product } from './ProductImplementation';
 
 const euros = (value: number) => ({ value: new Big(value), currencyCode: 'EUR' });
@@ -49,7 +49,7 @@ const choose = (choices: string) =>
     .reduce(
       (selection, [optionId = '', optionValue = '']) =>
         selectOptionValue(shirt, shirt.variants ?? [], selection.options, { optionId, optionValue }),
-      selectDelivered(shirt),
+      createInitialSelection(shirt),
     );
 
 test.each([
@@ -86,17 +86,17 @@ test.each([
   const options = [{ id: 'Size', label: 'Size', values: ['S', 'M', 'L'].map(labelled) }];
   const product = { ...shirt, options, variants, price: euros(80), originalPrice: euros(100) };
   const selected = { optionId: 'Size', optionValue: size };
-  const { options: delivered } = selectDelivered(product);
+  const { options: delivered } = createInitialSelection(product);
   expect(selectOptionValue(product, variants, delivered, selected)).toMatchObject(prices);
 });
 
 test('none of several variants is selected until the shopper selects a value', () => {
-  expect(marksOf(selectDelivered(shirt))).toBe('S M Red Blue-');
-  expect(selectDelivered(shirt).selectedVariant).toBeUndefined();
+  expect(marksOf(createInitialSelection(shirt))).toBe('S M Red Blue-');
+  expect(createInitialSelection(shirt).selectedVariant).toBeUndefined();
 });
 
 test('the only variant is selected from the start, but the visible title is the product’s', () => {
-  const selection = selectDelivered({ ...shirt, variants: [variant('M', 'Red')] });
+  const selection = createInitialSelection({ ...shirt, variants: [variant('M', 'Red')] });
   expect(marksOf(selection)).toBe('S- M* Red* Blue-');
   expect(selection).toMatchObject({ title: 'Shirt', selectedVariant: { id: 'M-Red' } });
 });

@@ -46,22 +46,22 @@ const select = (
  * Returns the initial selection of a fetched product. The only variant of a product is selected, but the visible title,
  * images and prices are the product's.
  */
-export function selectDelivered(product: Product): ProductSelection {
+export function createInitialSelection(product: Product): ProductSelection {
   const { options = [], variants } = product;
-  const only = variants?.length === 1 ? variants[0] : undefined;
-  const flagged = options.map((option) => ({
+  const onlyVariant = variants?.length === 1 ? variants[0] : undefined;
+  const optionsWithAvailability = options.map((option) => ({
     ...option,
     values: option.values.map((value) => {
       const hasValue = ({ optionValues }: CommerceVariant) => optionValues[option.id]?.value === value.value;
       return {
         ...value,
         optionId: option.id,
-        isSelected: only ? hasValue(only) : value.isSelected,
+        isSelected: onlyVariant ? hasValue(onlyVariant) : value.isSelected,
         isSelectable: variants?.some((variant) => isAvailable(variant) && hasValue(variant)),
       };
     }),
   }));
-  return { ...select(product, flagged), selectedVariant: only };
+  return { ...select(product, optionsWithAvailability), selectedVariant: onlyVariant };
 }
 
 /** Selects a value of an option. The values of the other options stay selected, even if no variant has all of them. */
@@ -72,12 +72,12 @@ export function selectOptionValue(
   selection: { optionId: string; optionValue: string },
 ): ProductSelection {
   const options = selectAllEntities(before).map((option) => {
-    const isMeant = option.id === selection.optionId || option.alias === selection.optionId;
+    const isSelectedOption = option.id === selection.optionId || option.alias === selection.optionId;
     return {
       ...option,
       values: option.values.map((value) => ({
         ...value,
-        isSelected: isMeant ? value.value === selection.optionValue : value.isSelected,
+        isSelected: isSelectedOption ? value.value === selection.optionValue : value.isSelected,
       })),
     };
   });
@@ -88,22 +88,22 @@ export function selectOptionValue(
     ]),
   );
 
-  const goesWith = (optionId: string, wanted: string) => (variant: CommerceVariant) =>
+  const matchesSelection = (optionId: string, expectedValue: string) => (variant: CommerceVariant) =>
     Object.entries(variant.optionValues).every(([id, { value }]) => {
-      if (id === optionId) return value === wanted;
+      if (id === optionId) return value === expectedValue;
       const others = selected.get(id) ?? [];
       return others.length === 0 || others.includes(value);
     });
-  const flagged = options.map((option) => ({
+  const optionsWithAvailability = options.map((option) => ({
     ...option,
     values: option.values.map((value) => ({
       ...value,
-      isSelectable: variants.filter(isAvailable).some(goesWith(option.id, value.value)),
+      isSelectable: variants.filter(isAvailable).some(matchesSelection(option.id, value.value)),
     })),
   }));
 
   const matched = variants.find(({ optionValues }) =>
     Object.entries(optionValues).every(([id, { value }]) => selected.get(id)?.[0] === value),
   );
-  return select(product, flagged, matched);
+  return select(product, optionsWithAvailability, matched);
 }

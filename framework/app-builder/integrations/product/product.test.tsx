@@ -7,16 +7,16 @@ import { useCategoryData, useProduct, useProductData, useProductInstance } from 
 
 /** A source whose calls the test settles. */
 function createSource() {
-  const calls: { id: string; query?: object; respond: () => void; refuse: (error: Error) => void }[] = [];
-  const ask =
+  const calls: { id: string; query?: object; respond: () => void; reject: (error: Error) => void }[] = [];
+  const createOperation =
     <T,>(responseTo: (id: string) => T) =>
     ({ id, query }: { id: string; query?: object }) =>
-      new Promise<T>((resolve, refuse) =>
-        calls.push({ id, query, respond: () => resolve(responseTo(id)), refuse }),
+      new Promise<T>((resolve, reject) =>
+        calls.push({ id, query, respond: () => resolve(responseTo(id)), reject }),
       );
   const source: ProductImplementation = {
-    fetchProduct: ask((id) => ({ id, title: `Product ${id}`, slug: id, images: [] })),
-    fetchCategory: ask((id) => ({ id, title: id, categories: [] })),
+    fetchProduct: createOperation((id) => ({ id, title: `Product ${id}`, slug: id, images: [] })),
+    fetchCategory: createOperation((id) => ({ id, title: id, categories: [] })),
   };
   return { calls, source };
 }
@@ -29,19 +29,19 @@ const start = (instances: Record<string, ProductImplementation>) =>
       shop: getProductInstance(),
       product: getProductInstance()?.getProductData('7'),
       first: useProductInstance({}),
-      nameless: useProductData({ instanceId: '' }),
+      withoutId: useProductData({ instanceId: '' }),
       category: useCategoryData({}),
     };
   });
 
-test('a product is fetched only for the requested instance, and arrives even if others are added meanwhile', async () => {
+test('fetches a product only for the requested instance, even if others are added during the request', async () => {
   const [north, south] = [createSource(), createSource()];
   const { after } = await start({ north: north.source, south: south.source });
   const added = await after(({ getProductInstance, shop }) => {
     shop?.addProductData('7');
     getProductInstance('south')?.addProductData('7');
   });
-  expect(added).toMatchObject({ first: { instanceId: 'north' }, nameless: undefined });
+  expect(added).toMatchObject({ first: { instanceId: 'north' }, withoutId: undefined });
   const loading = await after(({ product }) => product?.fetchProduct());
   expect(loading.product?.product.status).toBe('loading');
   await after(({ shop }) => shop?.addProductData('8'));
@@ -68,7 +68,7 @@ test('a failed fetch stores its reason as text, and keeps the visible product', 
   await after(({ product }) => product?.fetchProduct());
   await after(() => calls[0]?.respond());
   await after(({ product }) => product?.fetchProduct());
-  const { product } = await after(() => calls[1]?.refuse(new RangeError('offline')));
+  const { product } = await after(() => calls[1]?.reject(new RangeError('offline')));
   expect(product).toMatchObject({
     title: 'Product 7',
     product: { status: 'failure', failure: 'RangeError: offline', payload: { title: 'Product 7' } },
@@ -95,10 +95,10 @@ test('a late response or press does not restore a removed product', async () => 
 test('without an id, the facade finds the whole catalog, and the hook the first category', async () => {
   const { calls, source } = createSource();
   const { after } = await start({ shop: source });
-  const { shop } = await after((seen) => seen.shop?.addCategory('shoes'));
+  const { shop } = await after((value) => value.shop?.addCategory('shoes'));
   expect(shop?.getCategoryData()).toBeUndefined();
   await after(() => shop?.addCategory());
-  const { category } = await after((seen) => seen.shop?.getCategoryData()?.fetchCategory({ limit: 3 }));
+  const { category } = await after((value) => value.shop?.getCategoryData()?.fetchCategory({ limit: 3 }));
   expect(calls).toMatchObject([{ id: '//root', query: { limit: 3 } }]);
   expect(category?.categoryId).toBe('shoes');
 });

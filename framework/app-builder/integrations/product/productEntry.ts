@@ -4,7 +4,7 @@ import { createLens } from '@framework/app-builder/store/lenses';
 import { asyncValue } from '../kit/asyncValue';
 import { type Behavior, reduceOn } from '../kit/behavior';
 import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
-import { type ProductSelection, selectDelivered, selectOptionValue } from './optionSelection';
+import { createInitialSelection, type ProductSelection, selectOptionValue } from './optionSelection';
 import type { Product, ProductImplementation } from './ProductImplementation';
 
 type ProductArguments = { instanceId: string; productId: string; instance: ProductImplementation };
@@ -44,17 +44,17 @@ const product = asyncValue({
 });
 
 export const productBehaviors: readonly Behavior<ProductDataEntry>[] = [
-  product.reported,
+  product.stateUpdates,
   product.fetches(actions.fetchProduct, ([{ instance, productId }]) =>
     instance.fetchProduct({ id: productId }),
   ),
   reduceOn(
     product.succeeded,
-    (fetched) => (entry) => (fetched ? { ...entry, ...selectDelivered(fetched) } : entry),
+    (fetched) => (entry) => (fetched ? { ...entry, ...createInitialSelection(fetched) } : entry),
   ),
   reduceOn(actions.resetOptions, () => (entry) => {
     const fetched = entry.product.payload;
-    return fetched ? { ...entry, ...selectDelivered(fetched) } : entry;
+    return fetched ? { ...entry, ...createInitialSelection(fetched) } : entry;
   }),
   reduceOn(actions.selectOption, (selected) => (entry) => {
     const fetched = entry.product.payload;

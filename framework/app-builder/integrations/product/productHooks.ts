@@ -1,6 +1,6 @@
 import { type EntityState, selectAllEntities } from '@framework/app-builder/store/entities';
 import { STATIC_CATEGORY_ID } from '@framework/commerce-integration/product/normalizeCategory';
-import { facadeGetter, type GivenId, useFacade, useInstance } from '../kit/domainHooks';
+import { facadeGetter, type OptionalId, useFacade, useInstance } from '../kit/domainHooks';
 import { getDefaultedEntity } from '../kit/entityStates';
 import { type Dispatch, dispatchers } from '../kit/recordActions';
 import type { CategoryDataEntry } from './categoryEntry';
@@ -36,9 +36,9 @@ function createInstanceFacade(
     removeProductData,
     getProductData: facadeGetter(products, (product) => createProductFacade(dispatch, product)),
     /** Without an id, this function and the next two use the whole catalog. */
-    getCategoryData: (categoryId?: GivenId) => getCategoryData(categoryId ?? STATIC_CATEGORY_ID.root),
-    addCategory: (categoryId?: GivenId) => addCategory(categoryId ?? STATIC_CATEGORY_ID.root),
-    removeCategory: (categoryId?: GivenId) => removeCategory(categoryId ?? STATIC_CATEGORY_ID.root),
+    getCategoryData: (categoryId?: OptionalId) => getCategoryData(categoryId ?? STATIC_CATEGORY_ID.root),
+    addCategory: (categoryId?: OptionalId) => addCategory(categoryId ?? STATIC_CATEGORY_ID.root),
+    removeCategory: (categoryId?: OptionalId) => removeCategory(categoryId ?? STATIC_CATEGORY_ID.root),
   };
 }
 
@@ -48,11 +48,21 @@ const createDomainFacade = (dispatch: Dispatch, instances: EntityState<ProductIn
 
 export const useProduct = () => useFacade('product', createDomainFacade);
 
-export const useProductInstance = ({ instanceId }: { instanceId?: GivenId }) =>
+export const useProductInstance = ({ instanceId }: { instanceId?: OptionalId }) =>
   useInstance<ProductInstanceState>('product', instanceId);
 
-export const useProductData = ({ instanceId, productId }: { instanceId?: GivenId; productId?: GivenId }) =>
-  getDefaultedEntity(productId)(useProductInstance({ instanceId })?.products);
+export const useProductData = ({
+  instanceId,
+  productId,
+}: {
+  instanceId?: OptionalId;
+  productId?: OptionalId;
+}) => getDefaultedEntity(productId)(useProductInstance({ instanceId })?.products);
 
-export const useCategoryData = ({ categoryId, instanceId }: { categoryId?: GivenId; instanceId?: GivenId }) =>
-  getDefaultedEntity(categoryId)(useProductInstance({ instanceId })?.categories);
+export const useCategoryData = ({
+  categoryId,
+  instanceId,
+}: {
+  categoryId?: OptionalId;
+  instanceId?: OptionalId;
+}) => getDefaultedEntity(categoryId)(useProductInstance({ instanceId })?.categories);

@@ -7,12 +7,12 @@ async function start(implementation: ReviewImplementation) {
   const { after, store } = await renderDomainHook('review', { shop: implementation }, () => ({
     shop: useReviewInstance({ instanceId: 'shop' }),
     list: useReviewList({ instanceId: 'shop', reviewListId: 'shirt' }),
-    nameless: useReviewList({ instanceId: 'shop' }),
+    withoutId: useReviewList({ instanceId: 'shop' }),
   }));
-  type Seen = Parameters<Parameters<typeof after>[0]>[0];
-  return (actionOf: (seen: Seen) => Action | undefined) =>
-    after((seen) => {
-      const action = actionOf(seen);
+  type HookValue = Parameters<Parameters<typeof after>[0]>[0];
+  return (actionOf: (value: HookValue) => Action | undefined) =>
+    after((value) => {
+      const action = actionOf(value);
       if (action) store.dispatch(action);
     });
 }
@@ -21,12 +21,12 @@ test('a list of reviews is fetched with the query of its caller', async () => {
   const fetchReviewList = jest.fn(async () => ({ reviews: [{ rating: 5 }] }));
   const dispatch = await start({ createReview: jest.fn(), fetchReviewList });
   await dispatch(({ shop }) => shop?.actionCreators.addReviewListData.create('shirt'));
-  const seen = await dispatch(({ list }) =>
+  const value = await dispatch(({ list }) =>
     list?.actionCreators.fetchReviewList.create({ limit: 10, page: 1 }),
   );
   expect(fetchReviewList).toHaveBeenCalledWith({ id: 'shirt', query: { limit: 10, page: 1 } });
-  expect(seen.list?.reviewListData).toEqual({ status: 'success', payload: { reviews: [{ rating: 5 }] } });
-  expect(seen.nameless).toBeUndefined();
+  expect(value.list?.reviewListData).toEqual({ status: 'success', payload: { reviews: [{ rating: 5 }] } });
+  expect(value.withoutId).toBeUndefined();
 });
 
 test('a review is submitted as it was written, and the reasons of a refusal are stored along with the last response', async () => {

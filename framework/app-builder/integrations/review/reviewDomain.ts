@@ -58,7 +58,7 @@ export const {
     submitReviewData: createIdleState(undefined),
   }),
   behaviors: [
-    submission.reported,
+    submission.stateUpdates,
     submission.fetches(actions.submitReview, ([{ instance: source, reviewInput }]) =>
       source.createReview(reviewInput),
     ),

@@ -1,8 +1,8 @@
-import { type GivenId, useInstance } from '../kit/domainHooks';
+import { type OptionalId, useInstance } from '../kit/domainHooks';
 import { getDefaultedEntity } from '../kit/entityStates';
 import type { ReviewInstanceState } from './reviewDomain';
 
-export const useReviewInstance = ({ instanceId }: { instanceId?: GivenId }) =>
+export const useReviewInstance = ({ instanceId }: { instanceId?: OptionalId }) =>
   useInstance<ReviewInstanceState>('review', instanceId);
 
 /** Finds a list of reviews. Without an id, there is none, since the first list may belong to another product. */
@@ -10,8 +10,8 @@ export function useReviewList({
   instanceId,
   reviewListId,
 }: {
-  instanceId?: GivenId;
-  reviewListId?: GivenId;
+  instanceId?: OptionalId;
+  reviewListId?: OptionalId;
 }) {
   const instance = useReviewInstance({ instanceId });
   return reviewListId ? getDefaultedEntity(reviewListId)(instance?.reviewList) : undefined;

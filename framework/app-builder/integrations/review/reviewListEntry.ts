@@ -38,7 +38,7 @@ const reviewList = asyncValue({
 });
 
 export const reviewListBehaviors: readonly Behavior<ReviewListEntry>[] = [
-  reviewList.reported,
+  reviewList.stateUpdates,
   reviewList.fetches(actions.fetchReviewList, ([{ instance, query, reviewListId }]) =>
     instance.fetchReviewList({ id: reviewListId, query }),
   ),

@@ -17,9 +17,9 @@ export function toggleRefinement(
   const refinement = refinements[index];
   const { values = [] } = refinement ?? {};
   const valueIndex = values.findIndex((each) => each.value === value);
-  const found = values[valueIndex];
-  if (!refinement || !found) return refinements;
-  const changed = { ...refinement, values: replaceAt(values, valueIndex, { ...found, isSelected }) };
+  const currentValue = values[valueIndex];
+  if (!refinement || !currentValue) return refinements;
+  const changed = { ...refinement, values: replaceAt(values, valueIndex, { ...currentValue, isSelected }) };
   return replaceAt(refinements, index, changed);
 }
 

@@ -20,8 +20,8 @@ import type {
 } from './SearchImplementation';
 
 /**
- * The filters and sort order of a listing: those that the page has set, until the shopper changes them. The shop need
- * not list them among its own options. Search results and product indexes share this state.
+ * The filters and sort order of a listing: those that the page has set, until the shopper changes them. They may be
+ * missing from the shop's own options. Search results and product indexes share this state.
  */
 export type ListingEntry = {
   readonly selectedRefinements?: SelectedRefinements;
@@ -73,19 +73,19 @@ const markSort = (options?: readonly SortOption[], sortBy?: string) =>
   options && sortBy && !findSelectedSort(options) ? setSort(sortBy, options) : options;
 
 /**
- * Fetches a listing, or more of the visible one. More is fetched with the query of the first page, whatever the shopper
- * has selected since, and from the end of the list, even if the page has no cursor.
+ * Fetches a listing, or its next page. Later pages reuse the first page's query, even if the selection has changed, and
+ * the current cursor, unless the input has one.
  */
 export async function fetchListing<I extends ListingInput, L extends ProductListing>(
   input: I,
   fetch: (input: I) => L | Promise<L>,
-  shown?: L,
+  current?: L,
 ): Promise<L> {
-  if (shown?.pageData?.hasNextPage === false) return { ...shown, products: [] };
-  const { pageData: requested, ...own } = input;
-  const query = shown?.query ?? own;
-  const pageData = shown
-    ? { ...requested, nextCursor: requested?.nextCursor || shown.pageData?.nextCursor }
+  if (current?.pageData?.hasNextPage === false) return { ...current, products: [] };
+  const { pageData: requested, ...initialQuery } = input;
+  const query = current?.query ?? initialQuery;
+  const pageData = current
+    ? { ...requested, nextCursor: requested?.nextCursor || current.pageData?.nextCursor }
     : requested;
   const response = await fetch({ ...input, pageData, refinements: undefined, sortBy: undefined, ...query });
   return { ...response, sortingOptions: markSort(response.sortingOptions, query.sortBy), query };
@@ -99,8 +99,8 @@ export function appendProducts<L extends ProductListing>(response: L, current?: 
   // Another listing has replaced the one that the response continues.
   if (response.query !== current.query) return current;
   const { products, refinements = response.refinements, sortingOptions = response.sortingOptions } = current;
-  const shown = new Set(products.map(getId));
-  const added = response.products.filter((product) => !shown.has(getId(product)));
+  const currentIds = new Set(products.map(getId));
+  const added = response.products.filter((product) => !currentIds.has(getId(product)));
   return { ...response, products: [...products, ...added], refinements, sortingOptions };
 }
 

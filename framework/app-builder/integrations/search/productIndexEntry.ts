@@ -51,11 +51,11 @@ const productIndex = asyncValue({ actionKey: `${PREFIX}:productIndex.async`, len
 
 type FetchPayload = IndexArguments & { input: FetchProductIndexInput };
 
-const fetch = ({ input, instance }: FetchPayload, shown?: ProductIndex) =>
-  fetchListing(input, (request) => instance.fetchProductIndex(request), shown);
+const fetch = ({ input, instance }: FetchPayload, current?: ProductIndex) =>
+  fetchListing(input, (request) => instance.fetchProductIndex(request), current);
 
 export const productIndexBehaviors: readonly Behavior<SearchProductIndexState>[] = [
-  productIndex.reported,
+  productIndex.stateUpdates,
   productIndex.handles({
     when: actions.fetchProductIndex,
     call: fetch,

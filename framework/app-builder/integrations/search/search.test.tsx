@@ -5,7 +5,7 @@ import { useSearch } from './searchHooks';
 /** A source whose calls the test settles. */
 function createSource() {
   const calls: { name: string; request: unknown; respond: (value: unknown) => void }[] = [];
-  const ask = (name: string) => (request: unknown) =>
+  const createOperation = (name: string) => (request: unknown) =>
     new Promise((respond) => {
       calls.push({ name, request, respond });
     });
@@ -15,7 +15,7 @@ function createSource() {
     'fetchProductResults',
     'fetchProductIndex',
   ];
-  return { calls, source: Object.fromEntries(names.map((name) => [name, ask(name)])) };
+  return { calls, source: Object.fromEntries(names.map((name) => [name, createOperation(name)])) };
 }
 
 async function start() {
@@ -45,7 +45,7 @@ const listing = (...products: string[]): ProductListing & { id: string; searchTe
 });
 
 describe('suggestions', () => {
-  test('are those for the last term, in the order of the source, and fail if the source does not support them', async () => {
+  test('belong to the last term, keep the order of the source, and fail if the source does not support them', async () => {
     const { afterwards, respond, calls } = await start();
     const request = await afterwards(({ box }) => {
       box?.fetchQuerySuggestions('b');
@@ -69,13 +69,13 @@ describe('suggestions', () => {
     await respond(0, [{ id: 1 }]);
     const withoutTerm = await afterwards(({ box }) => box?.fetchBrandSuggestions());
     expect(withoutTerm.box?.brandSuggestions).toEqual({ status: 'success', payload: [] });
-    const { box } = await afterwards((seen) => seen.box?.resetSuggestions());
+    const { box } = await afterwards((value) => value.box?.resetSuggestions());
     expect(box?.brandSuggestions).toEqual({ status: 'idle', payload: [] });
     expect([box?.searchTerm, calls.length]).toEqual([undefined, 1]);
   });
 });
 
-test('a late response doesn’t fill a search box that was emptied meanwhile', async () => {
+test('ignores a late response after the search box was cleared', async () => {
   const { afterwards, respond } = await start();
   await afterwards(({ box }) => {
     box?.fetchBrandSuggestions('b');
@@ -93,26 +93,26 @@ test('a late response doesn’t fill a search box that was emptied meanwhile', a
   ]);
 });
 
-/** Search results and product indexes are filtered, sorted and continued in the same way. */
+/** Search results and product indexes share their filters, sorting and paging. */
 describe.each([
   {
     name: 'search results',
-    fetch: ({ box }: Seen, sortBy?: string) => box?.fetchProductResults({ searchTerm: 'boot', sortBy }),
-    fetchMore: ({ box }: Seen) => box?.loadMoreProductResults({ pageData: { nextCursor: 'after a' } }),
-    entryOf: ({ box }: Seen) => box,
-    listingOf: ({ box }: Seen) => box?.searchResults,
+    fetch: ({ box }: HookValue, sortBy?: string) => box?.fetchProductResults({ searchTerm: 'boot', sortBy }),
+    fetchMore: ({ box }: HookValue) => box?.loadMoreProductResults({ pageData: { nextCursor: 'after a' } }),
+    entryOf: ({ box }: HookValue) => box,
+    listingOf: ({ box }: HookValue) => box?.searchResults,
     again: { searchTerm: 'boot' },
   },
   {
     name: 'product indices',
-    fetch: ({ index }: Seen, sortBy?: string) => index?.replace({ sortBy }),
-    fetchMore: ({ index }: Seen) => index?.fetch({ pageData: { nextCursor: 'after a' } }),
-    entryOf: ({ index }: Seen) => index,
-    listingOf: ({ index }: Seen) => index?.productIndex,
+    fetch: ({ index }: HookValue, sortBy?: string) => index?.replace({ sortBy }),
+    fetchMore: ({ index }: HookValue) => index?.fetch({ pageData: { nextCursor: 'after a' } }),
+    entryOf: ({ index }: HookValue) => index,
+    listingOf: ({ index }: HookValue) => index?.productIndex,
     again: { id: 'gid/shoes' },
   },
 ])('$name', ({ again, entryOf, fetch, fetchMore, listingOf }) => {
-  test('get longer, and drop late responses once the list has restarted', async () => {
+  test('append further pages, and ignore late responses after a restart', async () => {
     const { afterwards, respond, calls } = await start();
     await afterwards(fetch);
     await respond(0, listing('a'));
@@ -129,15 +129,15 @@ describe.each([
     expect(calls).toHaveLength(4);
   });
 
-  test('continue in their initial order, whatever is selected since, and never in another list', async () => {
+  test('load later pages with the first page’s query, and never into another list', async () => {
     const { afterwards, respond, calls } = await start();
-    await afterwards((seen) => fetch(seen, 'price'));
+    await afterwards((value) => fetch(value, 'price'));
     await respond(0, listing('a'));
-    await afterwards((seen) => entryOf(seen)?.selectSortOption('new'));
+    await afterwards((value) => entryOf(value)?.selectSortOption('new'));
     await afterwards(fetchMore);
     expect(calls[1]?.request).toMatchObject({ sortBy: 'price' });
     await respond(1, listing('b'));
-    await afterwards((seen) => fetch(seen));
+    await afterwards((value) => fetch(value));
     await afterwards(fetchMore);
     await respond(2, listing('new'));
     expect(listingOf(await respond(3, listing('c')))).toMatchObject({
@@ -146,10 +146,10 @@ describe.each([
     });
   });
 
-  test('are sorted by a press before the first list has loaded', async () => {
+  test('can be sorted before the first page has loaded', async () => {
     const { afterwards, respond, calls } = await start();
-    await afterwards((seen) => fetch(seen, 'new'));
-    await afterwards((seen) => entryOf(seen)?.selectSortOption('price', true));
+    await afterwards((value) => fetch(value, 'new'));
+    await afterwards((value) => entryOf(value)?.selectSortOption('price', true));
     expect(calls[1]?.request).toMatchObject({ sortBy: 'price' });
     await respond(1, listing('cheap'));
     expect(listingOf(await respond(0, listing('late')))?.payload?.products).toEqual(['cheap']);
@@ -157,12 +157,14 @@ describe.each([
 
   test('are refetched once with the new selection, or only store it', async () => {
     const { afterwards, respond, calls } = await start();
-    await afterwards((seen) => entryOf(seen)?.toggleRefinement({ size: ['M'] }, true, true));
+    await afterwards((value) => entryOf(value)?.toggleRefinement({ size: ['M'] }, true, true));
     await afterwards(fetch);
     await respond(0, listing('a'));
-    const sorted = await afterwards((seen) => entryOf(seen)?.selectSortOption('price'));
+    const sorted = await afterwards((value) => entryOf(value)?.selectSortOption('price'));
     expect([entryOf(sorted)?.selectedSort, calls.length]).toEqual(['price', 1]);
-    const refined = await afterwards((seen) => entryOf(seen)?.toggleRefinement({ size: ['M'] }, true, true));
+    const refined = await afterwards((value) =>
+      entryOf(value)?.toggleRefinement({ size: ['M'] }, true, true),
+    );
     expect(entryOf(refined)?.selectedRefinements).toEqual({ size: ['M'] });
     expect(calls.slice(1).map(({ request }) => request)).toEqual([
       { ...again, pageData: {}, refinements: { size: ['M'] }, sortBy: 'price' },
@@ -170,7 +172,7 @@ describe.each([
   });
 });
 
-type Seen = Awaited<ReturnType<Awaited<ReturnType<typeof start>>['afterwards']>>;
+type HookValue = Awaited<ReturnType<Awaited<ReturnType<typeof start>>['afterwards']>>;
 
 test('search results are sorted for the newest term, even if the visible list is for another', async () => {
   const { afterwards, respond, calls } = await start();
@@ -181,7 +183,7 @@ test('search results are sorted for the newest term, even if the visible list is
   expect(calls[2]?.request).toMatchObject({ searchTerm: 'coat', sortBy: 'price' });
 });
 
-test('search results contain the order in which they were requested, even if their source omits it', async () => {
+test('search results contain the requested sort order, even if their source omits it', async () => {
   const { afterwards, respond } = await start();
   await afterwards(({ box }) => box?.fetchProductResults({ searchTerm: 'boot', sortBy: 'price' }));
   const sortingOptions = ['new', 'price'].map((id) => ({ id, isSelected: false }));

@@ -107,7 +107,7 @@ const results = asyncValue({
 });
 
 /** Stores the term of each fetch as the term of the search box. */
-const keepTerm = (
+const storeTerm = (
   { searchTerm }: { searchTerm?: string },
   _component: SearchComponentState,
   ids: Metadata,
@@ -116,8 +116,8 @@ const keepTerm = (
 export const searchComponentBehaviors: readonly Behavior<SearchComponentState>[] = [
   reduceOn(setSearchTerm, ({ searchTerm }) => (entry) => ({ ...entry, searchTerm })),
   ...suggestions.flatMap(({ fetch, value }) => [
-    value.reported,
-    dispatchAfter(actions[fetch], keepTerm),
+    value.stateUpdates,
+    dispatchAfter(actions[fetch], storeTerm),
     value.handles({
       when: actions[fetch],
       call: ({ instance, searchTerm }) => (searchTerm ? instance[fetch](searchTerm) : []),
@@ -129,15 +129,15 @@ export const searchComponentBehaviors: readonly Behavior<SearchComponentState>[]
     setSearchTerm.bind(ids).create(),
   ]),
 
-  results.reported,
-  dispatchAfter(actions.fetchProductResults, keepTerm),
+  results.stateUpdates,
+  dispatchAfter(actions.fetchProductResults, storeTerm),
   results.fetches(actions.fetchProductResults, ({ input, instance }) =>
     fetchListing(input, (request) => instance.fetchProductResults(request)),
   ),
   results.handles({
     when: actions.loadMoreProductResults,
-    call: ({ input, instance }, shown) =>
-      fetchListing(input, (request) => instance.fetchProductResults(request), shown),
+    call: ({ input, instance }, current) =>
+      fetchListing(input, (request) => instance.fetchProductResults(request), current),
     toPayload: appendProducts,
     isLoadingMore: true,
     droppedBy: actions.fetchProductResults,

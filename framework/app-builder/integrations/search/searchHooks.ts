@@ -1,6 +1,6 @@
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import { type EntityState, selectAllEntities } from '@framework/app-builder/store/entities';
-import { facadeGetter, type GivenId, useFacade, useInstance } from '../kit/domainHooks';
+import { facadeGetter, type OptionalId, useFacade, useInstance } from '../kit/domainHooks';
 import { getDefaultedEntity } from '../kit/entityStates';
 import { type Dispatch, dispatchers } from '../kit/recordActions';
 import type { SearchProductIndexState } from './productIndexEntry';
@@ -79,21 +79,21 @@ const createDomainFacade = (dispatch: Dispatch, instances: EntityState<SearchIns
 
 export const useSearch = () => useFacade('search', createDomainFacade);
 
-export const useSearchInstance = ({ instanceId }: { instanceId?: GivenId }) =>
+export const useSearchInstance = ({ instanceId }: { instanceId?: OptionalId }) =>
   useInstance<SearchInstanceState>('search', instanceId);
 
 export const useSearchComponent = ({
   componentId,
   instanceId,
 }: {
-  componentId?: GivenId;
-  instanceId?: GivenId;
+  componentId?: OptionalId;
+  instanceId?: OptionalId;
 }) => getDefaultedEntity(componentId)(useSearchInstance({ instanceId })?.searchComponents);
 
 export const useProductIndex = ({
   instanceId,
   productIndexId,
 }: {
-  instanceId?: GivenId;
-  productIndexId?: GivenId;
+  instanceId?: OptionalId;
+  productIndexId?: OptionalId;
 }) => getDefaultedEntity(productIndexId)(useSearchInstance({ instanceId })?.productIndices);

@@ -24,7 +24,7 @@ describe('the cursor of a listing', () => {
     expect(getIds(changed)).toEqual(getIds(await source.fetchProductIndex({ ...collection, ...change })));
   });
 
-  test('continues the listing, even if its collection and order have other names now', async () => {
+  test('continues the listing, even if its collection and sort order are identified differently', async () => {
     const source = open();
     const { id, pageData, sortingOptions } = await source.fetchProductIndex(collection);
     const sortBy = sortingOptions.find(({ isSelected }) => isSelected)?.id;
@@ -69,18 +69,18 @@ test('a listing goes back a page, even if its query still has the cursor for the
   expect(again.products.map(({ id }) => id)).toEqual(pages[2]?.products.map(({ id }) => id));
 });
 
-test('a source can write to the query, and receives cursors that are not known here', async () => {
-  const seen: unknown[] = [];
+test('a source may change the query, and receives unknown cursors unchanged', async () => {
+  const requests: unknown[] = [];
   const source = withKnownCursors({
     limit: 20,
     async fetchProductIndex(query: { limit?: number; nextCursor?: string }) {
-      seen.push(query);
+      requests.push(query);
       query.limit ??= this.limit;
       return { nextCursor: 'own' };
     },
   });
   const query = Object.freeze({ nextCursor: 'stored' });
   await source.fetchProductIndex(query);
-  expect(seen).toEqual([{ limit: 20, nextCursor: 'stored' }]);
+  expect(requests).toEqual([{ limit: 20, nextCursor: 'stored' }]);
   expect(source.limit).toBe(20);
 });

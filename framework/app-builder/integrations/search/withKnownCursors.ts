@@ -28,31 +28,31 @@ type PagedSource = {
   fetchProductResults?(query: Query): Promise<Response>;
 };
 
-const pagingOf = (record: Query | Response): Paging => record.pageData ?? record;
+const getPaging = (record: Query | Response): Paging => record.pageData ?? record;
 
 /**
- * Identifies the listing of a query, regardless of the page. The same listing may have several names, such as an id and
- * a handle.
+ * Creates keys for listings, regardless of the page. The same listing may have several names, such as an id and a
+ * handle.
  */
-function createListingNames() {
-  const ownNames = new Map<string, string>();
-  const ownSorts = new Map<string, string | undefined>();
+function createListingKeys() {
+  const canonicalNames = new Map<string, string>();
+  const defaultSorts = new Map<string, string | undefined>();
   const getName = ({ categoryId, handle, id, keyword, searchTerm }: Query) => {
     const name = JSON.stringify([categoryId ?? id, handle, keyword ?? searchTerm]);
-    return ownNames.get(name) ?? name;
+    return canonicalNames.get(name) ?? name;
   };
   return {
-    describe(query: Query): string {
+    getKey(query: Query): string {
       const name = getName(query);
       const selected = Object.entries(query.refinements ?? {}).flatMap(([id, values]) =>
         values.map((value) => JSON.stringify([id, value])),
       );
-      return JSON.stringify([name, query.sortBy || ownSorts.get(name), selected.sort()]);
+      return JSON.stringify([name, query.sortBy || defaultSorts.get(name), selected.sort()]);
     },
     /** Stores the id of a listing that was requested by its handle, and the default order of the source. */
-    learn(query: Query, { id, sortingOptions }: Response) {
-      if (id !== undefined) ownNames.set(getName(query), getName({ id }));
-      if (!query.sortBy) ownSorts.set(getName(query), findSelectedSort(sortingOptions)?.id);
+    storeResponse(query: Query, { id, sortingOptions }: Response) {
+      if (id !== undefined) canonicalNames.set(getName(query), getName({ id }));
+      if (!query.sortBy) defaultSorts.set(getName(query), findSelectedSort(sortingOptions)?.id);
     },
   };
 }
@@ -63,9 +63,9 @@ function createListingNames() {
  */
 export function withKnownCursors<S extends PagedSource>(source: S): S {
   const cursors = new Map<string, { listing: string; page: number }>();
-  const { describe, learn } = createListingNames();
+  const { getKey, storeResponse } = createListingKeys();
 
-  function dropUseless(paging: Paging, listing: string) {
+  function removeStaleCursors(paging: Paging, listing: string) {
     for (const name of ['nextCursor', 'prevCursor'] as const) {
       const known = cursors.get(paging[name] ?? '');
       if (known && known.listing !== listing) delete paging[name];
@@ -73,32 +73,32 @@ export function withKnownCursors<S extends PagedSource>(source: S): S {
     const { nextCursor = '', page, prevCursor = '' } = paging;
     const [next, previous] = [cursors.get(nextCursor), cursors.get(prevCursor)];
     if (!next || !previous || page === undefined) return;
-    const isBack = Math.abs(previous.page - page) < Math.abs(next.page - page);
-    delete paging[isBack ? 'nextCursor' : 'prevCursor'];
+    const isGoingBack = Math.abs(previous.page - page) < Math.abs(next.page - page);
+    delete paging[isGoingBack ? 'nextCursor' : 'prevCursor'];
   }
 
   const getPage = ({ nextCursor, page, prevCursor }: Paging) =>
     page ?? cursors.get(nextCursor ?? prevCursor ?? '')?.page ?? 0;
 
-  const follow =
+  const trackCursors =
     (fetch: Fetch): Fetch =>
     async (query) => {
       // The source gets a copy, since it may write to its query.
       const request: Query = JSON.parse(JSON.stringify(query));
-      dropUseless(pagingOf(request), describe(query));
-      const page = getPage(pagingOf(request));
+      removeStaleCursors(getPaging(request), getKey(query));
+      const page = getPage(getPaging(request));
       const response = await fetch(request);
-      learn(query, response);
-      const listing = describe(query);
-      const { nextCursor, prevCursor } = pagingOf(response);
+      storeResponse(query, response);
+      const listing = getKey(query);
+      const { nextCursor, prevCursor } = getPaging(response);
       if (nextCursor) cursors.set(nextCursor, { listing, page: page + 1 });
       if (prevCursor) cursors.set(prevCursor, { listing, page: page - 1 });
       return response;
     };
 
-  const followed = (['fetchProductIndex', 'fetchProductResults'] as const).flatMap((name) => {
+  const trackedOperations = (['fetchProductIndex', 'fetchProductResults'] as const).flatMap((name) => {
     const fetch = source[name]?.bind(source);
-    return fetch ? [[name, follow(fetch)]] : [];
+    return fetch ? [[name, trackCursors(fetch)]] : [];
   });
-  return Object.assign(Object.create(source), Object.fromEntries(followed));
+  return Object.assign(Object.create(source), Object.fromEntries(trackedOperations));
 }

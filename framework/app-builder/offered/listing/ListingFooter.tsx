@@ -10,7 +10,7 @@ import { hasMorePages } from './pages';
 /** The end of a product listing, where the shopper loads further products. */
 export function ListingFooter({ listing, props, record }: ListingPart) {
   const hasMore = hasMorePages(record);
-  if (listing.state === 'turning') return <PageLoading props={props} />;
+  if (listing.state === 'loading-page') return <PageLoading props={props} />;
   if (props.renderLoadMore) return props.renderLoadMore(listing.loadMore, hasMore);
   // A gap between the last products and the edge of the list.
   if (!hasMore) return <View style={{ height: 10 }} />;

@@ -32,7 +32,7 @@ function RefineBar({ listing, props, record }: ListingPart) {
 export const ListingHeader = (part: ListingPart) => (
   <>
     {part.props.renderLoadPrev &&
-      (part.listing.state === 'turning' ? (
+      (part.listing.state === 'loading-page' ? (
         <PageLoading props={part.props} />
       ) : (
         part.props.renderLoadPrev(part.listing.loadPrev, getFirstPage(part.record) > 1)

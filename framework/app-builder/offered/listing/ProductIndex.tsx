@@ -9,10 +9,7 @@ import { ListingLoading } from './ListingLoading';
 import { ProductIndexGrid } from './ProductIndexGrid';
 import { withProductIndexData } from './withProductIndexData';
 
-/**
- * A product listing whose products are stored by the component around it. It requests them again when its query
- * changes.
- */
+/** A product listing whose products are stored by its parent. The parent reloads them when the query changes. */
 export function UnwrappedProductIndex({
   commerceData: data,
   format,
@@ -41,7 +38,7 @@ export function UnwrappedProductIndex({
 
   // A new selection resets filters that are not applied yet, so the arrival of reviews must not create one.
   const { refinements, selectedRefinements } = data ?? {};
-  const shown = useMemo(
+  const visibleRefinements = useMemo(
     () =>
       hideRefinements(
         { refinements, selectedRefinements },
@@ -50,7 +47,7 @@ export function UnwrappedProductIndex({
     [refinementBlacklist, refinements, selectedRefinementBlacklist, selectedRefinements],
   );
   // `onLoadComplete` is called for each new record, so a new one is created only when its data changes.
-  const record = useMemo(() => data && { ...data, ...shown }, [data, shown]);
+  const record = useMemo(() => data && { ...data, ...visibleRefinements }, [data, visibleRefinements]);
   if (hasLoadError) return <ListingError {...grid} />;
   if (!record) return <ListingLoading {...grid} />;
   return (

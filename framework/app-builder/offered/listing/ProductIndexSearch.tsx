@@ -5,9 +5,7 @@ import { withProductIndexData } from './withProductIndexData';
 
 const search: FetchListing = (source, query) => source.search(query.keyword ?? '', query);
 
-/**
- * A search listing whose products are stored by the component around it. Filters and sort options start a new search.
- */
+/** A search listing whose products are stored by its parent. Filters and sort options start a new search. */
 export const UnwrappedProductIndexSearch = (props: ProductIndexProps) => {
   const { commerceDataSource: source } = props;
   return (

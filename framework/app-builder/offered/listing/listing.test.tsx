@@ -38,7 +38,7 @@ const open = async (props: ProductIndexProps) => {
   await waitForResponses();
 };
 
-test('a listing that is continued, sorted and filtered shows each product once', async () => {
+test('shows each product once in a sorted and filtered listing with several pages', async () => {
   const onLoadComplete = jest.fn();
   await open({ commerceDataSource: sampleSource, defaultSortOption: 'Default', onLoadComplete });
   await press('Load More', 'Load More');
@@ -56,7 +56,7 @@ test('a listing that is continued, sorted and filtered shows each product once',
   expect(getNumbers()).toEqual(['0', '1', '2', '3', '4', '5']);
 });
 
-test('a listing that starts with its second page loads pages at both ends, and a filtered one its first', async () => {
+test('loads pages before and after the second one, and restarts with the first when filtered', async () => {
   const { requests, source } = createSource();
   await open({
     commerceDataSource: source,
@@ -83,10 +83,10 @@ test('a sort option among the filters applies at once, and is not sent as a filt
 });
 
 test('with filters that load in the background, an older response does not replace the newest one', async () => {
-  const waiting: (() => void)[] = [];
+  const pendingResponses: (() => void)[] = [];
   const fetchProducts = (query: ProductQuery) =>
     new Promise<ProductIndexRecord>((resolve) => {
-      waiting.push(() => resolve(sampleSource.fetchProductIndex(query)));
+      pendingResponses.push(() => resolve(sampleSource.fetchProductIndex(query)));
     });
   await open({
     commerceDataSource: sampleSource,
@@ -95,7 +95,7 @@ test('with filters that load in the background, an older response does not repla
     filterType: 'drilldown',
   });
   await press('Filter', 'Color', 'navy', 'red');
-  for (const response of waiting.toReversed()) {
+  for (const response of pendingResponses.toReversed()) {
     response();
     await waitForResponses();
   }

@@ -43,15 +43,15 @@ const toNumber = ({ price }: ListedProduct) => Number(price?.value);
 /** A small shop for previews and tests. It finds pages by number, starting at 1. */
 async function find({ page = 1, refinements, sortBy }: ProductQuery): Promise<ProductIndexRecord> {
   const { color: selectedColors = [] } = refinements ?? {};
-  const found = products.filter(
+  const matching = products.filter(
     ({ color = '' }) => selectedColors.length === 0 || selectedColors.includes(color),
   );
-  if (sortBy === 'price') found.sort((a, b) => toNumber(a) - toNumber(b));
+  if (sortBy === 'price') matching.sort((a, b) => toNumber(a) - toNumber(b));
   return {
     page,
     limit: PAGE,
-    total: found.length,
-    products: found.slice((page - 1) * PAGE, page * PAGE),
+    total: matching.length,
+    products: matching.slice((page - 1) * PAGE, page * PAGE),
     refinements: [{ id: 'color', title: 'Color', values: colors.map((value) => ({ title: value, value })) }],
     selectedRefinements: refinements ?? {},
     selectedSortingOption: sortBy,

@@ -11,7 +11,7 @@ import { useLoads } from './useLoads';
 
 export const DEFAULT_SORT = 'default';
 
-/** Other products start with their first page, also in a listing that was opened at a later one. */
+/** Resets a query to its first page, even if the listing was opened at a later one. */
 const FIRST_PAGE = { nextCursor: undefined, page: undefined, prevCursor: undefined };
 
 async function fetchListing(
@@ -30,14 +30,14 @@ export function useListing(props: ProductIndexGridProps) {
   const { commerceData, commerceLoadData, commerceProviderLoadMore, filterInBackground, productQuery } =
     props;
   const [modal, setModal] = useState<'filter' | 'sort'>();
-  const { reload, state, turn } = useLoads((record) => commerceLoadData?.(record));
+  const { loadPage, reload, state } = useLoads((record) => commerceLoadData?.(record));
   const closeModal = () => setModal(undefined);
 
   const reloadByQuery = (changes: ProductQuery) =>
     reload(() => fetchListing(props, newProductQuery(props, { ...FIRST_PAGE, ...changes })));
 
-  const loadPage = (page: number) => {
-    if (commerceProviderLoadMore) turn(() => commerceProviderLoadMore(createPageQuery(props, page)));
+  const fetchPage = (page: number) => {
+    if (commerceProviderLoadMore) loadPage(() => commerceProviderLoadMore(createPageQuery(props, page)));
   };
 
   return {
@@ -46,8 +46,8 @@ export function useListing(props: ProductIndexGridProps) {
     closeModal,
     showFilterModal: () => setModal('filter'),
     showSortModal: () => setModal('sort'),
-    loadMore: () => commerceData && loadPage((commerceData.page || 1) + 1),
-    loadPrev: () => commerceData && loadPage(getFirstPage(commerceData) - 1),
+    loadMore: () => commerceData && fetchPage((commerceData.page || 1) + 1),
+    loadPrev: () => commerceData && fetchPage(getFirstPage(commerceData) - 1),
 
     handleFilterApply(selection: Selection, options?: { isButtonPress?: boolean }) {
       if (!filterInBackground || options?.isButtonPress) closeModal();

@@ -8,11 +8,11 @@ type Load = () => Promise<ProductIndexRecord>;
  * load, and no further page is requested until the listing has loaded.
  */
 export function useLoads(onLoad: (record: ProductIndexRecord) => void) {
-  const [state, setState] = useState<'shown' | 'reloading' | 'turning' | 'failed'>('shown');
-  const services = useRef<Load>(undefined);
+  const [state, setState] = useState<'ready' | 'reloading' | 'loading-page' | 'failed'>('ready');
+  const newestLoad = useRef<Load>(undefined);
   useEffect(
     () => () => {
-      services.current = undefined;
+      newestLoad.current = undefined;
     },
     [],
   );
@@ -21,16 +21,16 @@ export function useLoads(onLoad: (record: ProductIndexRecord) => void) {
     const ifNewest =
       <T>(settle: (outcome: T) => void) =>
       (outcome: T) => {
-        if (services.current !== load) return;
-        services.current = undefined;
+        if (newestLoad.current !== load) return;
+        newestLoad.current = undefined;
         settle(outcome);
       };
     const succeed = (record: ProductIndexRecord) => {
       onSuccess?.();
       onLoad(record);
-      setState('shown');
+      setState('ready');
     };
-    services.current = load;
+    newestLoad.current = load;
     load().then(ifNewest(succeed), ifNewest(onFailure));
   }
 
@@ -45,10 +45,10 @@ export function useLoads(onLoad: (record: ProductIndexRecord) => void) {
       run(load, fail, onSuccess);
     },
     /** Loads a further page. On failure, the visible products stay. */
-    turn(load: Load) {
-      if (services.current) return;
-      setState('turning');
-      run(load, () => setState('shown'));
+    loadPage(load: Load) {
+      if (newestLoad.current) return;
+      setState('loading-page');
+      run(load, () => setState('ready'));
     },
   };
 }

@@ -16,12 +16,12 @@ export function useReviewSummaries(
 ): readonly ReviewSummary[] {
   const [summaries, setSummaries] = useState<readonly ReviewSummary[]>([]);
   const requestedIds = useRef(new Set<string>());
-  const ask = useEffectEvent((unknown: readonly ListedProduct[]) => {
-    const ids = source?.productIdMapper(unknown, map).filter((id) => !requestedIds.current.has(id)) ?? [];
+  const fetchSummaries = useEffectEvent((unreviewed: readonly ListedProduct[]) => {
+    const ids = source?.productIdMapper(unreviewed, map).filter((id) => !requestedIds.current.has(id)) ?? [];
     if (!source || ids.length === 0) return;
     for (const id of ids) requestedIds.current.add(id);
     source.fetchReviewSummary({ ids }).then(
-      (found) => setSummaries((current) => [...current, ...found]),
+      (fetched) => setSummaries((current) => [...current, ...fetched]),
       (error) => {
         for (const id of ids) requestedIds.current.delete(id);
         console.warn('Could not get reviews', error);
@@ -29,7 +29,7 @@ export function useReviewSummaries(
     );
   });
   useEffect(() => {
-    if (products) ask(products.filter(({ review }) => !review));
+    if (products) fetchSummaries(products.filter(({ review }) => !review));
   }, [products]);
   return summaries;
 }

@@ -14,25 +14,25 @@ export type FetchListing = (source: ListingSource, query: ProductQuery) => Promi
 export const withCommerceData = (fetch: FetchListing) => (Component: ComponentType<ProductIndexProps>) =>
   function CommerceData(props: ProductIndexProps) {
     const { commerceDataSource, productQuery = {} } = props;
-    const [commerceData, hold] = useState<ProductIndexRecord>();
-    const { reload, state } = useLoads(hold);
+    const [commerceData, setCommerceData] = useState<ProductIndexRecord>();
+    const { reload, state } = useLoads(setCommerceData);
 
     const load = async (query: ProductQuery) => {
       if (!commerceDataSource) throw new Error('[props.commerceDataSource] is required');
       return fetch(commerceDataSource, query);
     };
-    const begin = () => {
-      hold(undefined);
+    const restart = () => {
+      setCommerceData(undefined);
       reload(() => load(productQuery));
     };
-    const beginFirst = useEffectEvent(begin);
-    useEffect(() => beginFirst(), []);
+    const loadOnMount = useEffectEvent(restart);
+    useEffect(() => loadOnMount(), []);
 
     return (
       <Component
         {...props}
         commerceData={commerceData}
-        commerceLoadData={(record) => (record ? hold(record) : begin())}
+        commerceLoadData={(record) => (record ? setCommerceData(record) : restart())}
         commerceProviderLoadMore={async (query) => {
           const page = await load(query);
           return commerceData ? joinPages(commerceData, page) : page;

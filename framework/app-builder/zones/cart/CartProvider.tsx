@@ -3,7 +3,7 @@ import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
 import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
 import { emptyArray } from '../shared/emptyArray';
-import { useCatchUp } from '../shared/useCatchUp';
+import { useOnReconnect } from '../shared/useOnReconnect';
 import { ZoneContent } from '../shared/ZoneContent';
 
 // The tags by which expressions find the cart. The second one is always "success", since the value itself contains the
@@ -28,7 +28,7 @@ export function CartProvider({ children, instanceId }: PropsWithChildren<{ insta
   }, [exists]);
 
   const { payload, status = 'failure' } = instance?.cart ?? {};
-  useCatchUp(() => {
+  useOnReconnect(() => {
     // Unlike `fetchCart`, this keeps the reason of a refused change visible.
     if (status === 'failure') instance?.followCart();
   });

@@ -14,7 +14,7 @@ type QuantityProps = ItemProps & { quantity?: number };
 /**
  * Returns whether a line is being removed, by its pending quantity. As in the app's bag, the shopper no longer sees it.
  */
-const isLeaving = (pending = 1) => pending < 1;
+const isBeingRemoved = (pending = 1) => pending < 1;
 
 /** A trigger that changes the quantity of a line in the cart. The shop decides what a quantity below one means. */
 function QuantityStep({
@@ -26,9 +26,9 @@ function QuantityStep({
 }: QuantityProps & { step: number }) {
   const cart = useCart().getCartInstance(instanceId);
   const change = () => {
-    // Quick taps add up: each one starts from the last requested quantity, whichever trigger requested it.
+    // Quick taps add up: each one starts from the last requested quantity, regardless of the trigger.
     const pending = cart?.getPendingQuantity(id);
-    if (!isLeaving(pending)) cart?.updateCartItem({ id, quantity: (pending ?? quantity) + step });
+    if (!isBeingRemoved(pending)) cart?.updateCartItem({ id, quantity: (pending ?? quantity) + step });
   };
   return <TriggerArea {...area} onPress={change} />;
 }
@@ -40,7 +40,7 @@ const BaseIncrementCartItemQuantityTrigger = (props: QuantityProps) => <Quantity
 function BaseRemoveCartItemTrigger({ instanceId, productId: id = '', ...area }: ItemProps) {
   const cart = useCart().getCartInstance(instanceId);
   const remove = () => {
-    if (!isLeaving(cart?.getPendingQuantity(id))) cart?.removeCartItem({ id });
+    if (!isBeingRemoved(cart?.getPendingQuantity(id))) cart?.removeCartItem({ id });
   };
   return <TriggerArea {...area} onPress={remove} />;
 }

@@ -6,7 +6,7 @@ import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { dataSourceSelection } from '@framework/app-builder/zones/shared/useDataSource';
 import { isObject } from '@framework/guards/isObject';
 import { type PropsWithChildren, useMemo } from 'react';
-import { offers } from '../shared/offers';
+import { hasOperation } from '../shared/hasOperation';
 import { useConfiguredId } from '../shared/useConfiguredId';
 import { type DataSourceSelection, useDataSource } from '../shared/useDataSource';
 import { useFetched } from '../shared/useFetched';
@@ -46,7 +46,8 @@ function BaseCategoryZone({
   const { dataSource, id } = useDataSource(commerceDataSource, dataSources);
   const categoryId = useConfiguredId(id, idParam);
   const request = useMemo(
-    () => (offers(dataSource, 'fetchCategory') ? () => dataSource.fetchCategory(categoryId) : undefined),
+    () =>
+      hasOperation(dataSource, 'fetchCategory') ? () => dataSource.fetchCategory(categoryId) : undefined,
     [categoryId, dataSource],
   );
   const category = useFetched(request);

@@ -78,7 +78,7 @@ test('a response is cached for five minutes, without any data of its request', a
   expect([await read(url), await read(`${url}/expiresAt`)]).toEqual([null, null]);
 });
 
-test('the page of a gateway is not cached as a response', async () => {
+test('does not cache the error page of a gateway', async () => {
   const network = new TKNetwork({ adapter: async (config) => ({ ...response, config }) });
   const response = { data: '<html>', headers: {}, status: 200, statusText: '' };
   const request = { contentType: 'json', method: 'GET', url: `${server.url}/login` };
@@ -86,7 +86,7 @@ test('the page of a gateway is not cached as a response', async () => {
   expect(await requestEndpoint(new TKNetwork(), request)).toEqual({ ok: { count: 1 } });
 });
 
-test('cached responses don’t fill the device’s storage, since the oldest ones are removed', async () => {
+test('removes the oldest cached responses when the storage limit is reached', async () => {
   const urls = ['first', 'second', 'third'].map((name) => `https://large.test/${name}`);
   for (const [index, url] of urls.entries()) {
     jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + index);
@@ -149,7 +149,7 @@ function send() {
 }
 afterEach(() => jest.restoreAllMocks());
 
-test('each submission sends the current values of the form, and further typing does not lose the response', async () => {
+test('sends the form’s current values with each submission, and keeps the response while the shopper types', async () => {
   const url = `${server.url}/words`;
   await render(form({ body: { word: bind('{{ $(Form).values.word }}') }, url }));
   type('first one');
@@ -175,7 +175,7 @@ test('each submission sends the current values of the form, and further typing d
   expect((await multiGet([url]))[0]?.[1]).toBeNull();
 });
 
-test('a request that failed is retried once the device is online, but never one that may have changed something', async () => {
+test('retries a failed request once the device is online, unless it may have changed data', async () => {
   const url = `${server.url}/broken`;
   await render(
     <>

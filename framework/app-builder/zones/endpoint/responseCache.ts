@@ -5,8 +5,8 @@ import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/s
 const LIFETIME_MS = 300_000;
 
 /**
- * The maximum total length of all responses cached for pages. Android's storage is small, and can't read much longer
- * texts.
+ * The maximum total length of all responses cached for pages. Android limits both total storage and the size of one
+ * entry.
  */
 const MAX_LENGTH = 500_000;
 
@@ -24,7 +24,7 @@ function isFresh(expiresAt?: string | null): boolean {
   return left > 0 && left <= LIFETIME_MS;
 }
 
-/** Finds a response of the URL that is less than five minutes old, whichever page sent the request. */
+/** Finds a response of the URL that is less than five minutes old, regardless of the page that requested it. */
 export async function findCachedResponse(url: string): Promise<{ data?: unknown } | undefined> {
   if (!isCacheable(url)) return undefined;
   const [cached, expiresAt] = (await multiGet([url, url + EXPIRY])).map(([, text]) => text);
@@ -47,13 +47,13 @@ async function freeSpace(length: number): Promise<void> {
   }
 }
 
-type Response = { data: unknown; expiresAt: string; isSameReader: () => boolean; url: string };
+type Response = { data: unknown; expiresAt: string; isSameShopper: () => boolean; url: string };
 
-async function storeResponse({ data, expiresAt, isSameReader, url }: Response): Promise<void> {
+async function storeResponse({ data, expiresAt, isSameShopper, url }: Response): Promise<void> {
   const text = JSON.stringify({ data });
   if (text.length > MAX_LENGTH) return;
   await freeSpace(text.length);
-  if (!isSameReader()) return;
+  if (!isSameShopper()) return;
   await multiSet([
     [url, text],
     [url + EXPIRY, expiresAt],
@@ -61,15 +61,15 @@ async function storeResponse({ data, expiresAt, isSameReader, url }: Response): 
 }
 
 /**
- * Must be called when the request is sent, because the five minutes start then. The returned function caches the body
- * of the response, and nothing of the request.
+ * Returns a function that caches the response body. Call this when the request is sent, since the five minutes start
+ * then.
  */
 export function startCaching(url: string): (data: unknown) => void {
   const expiresAt = String(Date.now() + LIFETIME_MS);
-  const isSameReader = trackShopper();
+  const isSameShopper = trackShopper();
   return (data) => {
     if (!isCacheable(url)) return;
-    const storing = runExclusive(EXPIRY, () => storeResponse({ data, expiresAt, isSameReader, url }));
+    const storing = runExclusive(EXPIRY, () => storeResponse({ data, expiresAt, isSameShopper, url }));
     // The response itself must not fail if the device is full.
     storing.catch(() => undefined);
   };

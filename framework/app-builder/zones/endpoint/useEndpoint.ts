@@ -1,9 +1,9 @@
 import { useParseDqlRecord } from '@framework/app-builder/dql/binding/useParseDqlRecord';
 import { FormError, FormSubmit, FormSubmitted } from '@framework/app-builder/forms/formActions';
-import { useSameWhileEqual } from '@framework/app-builder/forms/useSameWhileEqual';
+import { useStableValue } from '@framework/app-builder/forms/useStableValue';
 import { ofType } from '@framework/app-builder/store/actions';
 import { useStore } from '@framework/app-builder/store/hooks';
-import { useCatchUp } from '@framework/app-builder/zones/shared/useCatchUp';
+import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
 import { fail, isOk, type Result } from '@framework/results/results';
 import { CORS_REQUIRED, HttpContext, TKNetwork } from '@framework/ui-kit/network';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
@@ -12,8 +12,7 @@ import { type EndpointRequest, requestEndpoint } from './requestEndpoint';
 
 export type EndpointSettings = Partial<EndpointRequest> & {
   /**
-   * "load" sends the request once, "update" whenever it changes, "submit" whenever the form around the zone is
-   * submitted.
+   * "load" sends the request once, "update" whenever it changes, "submit" whenever the surrounding form is submitted.
    */
   requestOn?: string;
   useProxy?: boolean;
@@ -31,7 +30,7 @@ const isUsable = (url: string) => url !== '' && !url.includes('!error');
 export function useEndpoint(settings: EndpointSettings): EndpointState {
   const { contentType = 'formData', headers, method = 'GET', requestOn = 'load', url = '' } = settings;
   const body = useParseDqlRecord(settings.body);
-  const request = useSameWhileEqual({ body, contentType, headers, method, url });
+  const request = useStableValue({ body, contentType, headers, method, url });
   const [network] = useState(() => {
     const context = new HttpContext().set(CORS_REQUIRED, settings.useProxy);
     return new TKNetwork({ context });
@@ -39,7 +38,7 @@ export function useEndpoint(settings: EndpointSettings): EndpointState {
   const [state, setState] = useState<EndpointState>({ loadingState: 'idle' });
   const newest = useRef<EndpointRequest>(undefined);
 
-  const ask = useEffectEvent(async (): Promise<Result<unknown>> => {
+  const sendRequest = useEffectEvent(async (): Promise<Result<unknown>> => {
     if (!isUsable(url)) return fail('EndpointZone: no usable url');
     const sent = { ...request };
     newest.current = sent;
@@ -57,17 +56,18 @@ export function useEndpoint(settings: EndpointSettings): EndpointState {
   });
 
   useEffect(() => {
-    if (requestOn === 'load') ask();
+    if (requestOn === 'load') sendRequest();
   }, [requestOn]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed request must be sent.
   useEffect(() => {
-    if (requestOn === 'update') ask();
+    if (requestOn === 'update') sendRequest();
   }, [request, requestOn]);
 
-  useCatchUp(() => {
+  useOnReconnect(() => {
     // Any other request may have reached the server.
-    if (state.loadingState === 'failure' && requestOn !== 'submit' && method.toUpperCase() === 'GET') ask();
+    if (state.loadingState === 'failure' && requestOn !== 'submit' && method.toUpperCase() === 'GET')
+      sendRequest();
   });
 
   const store = useStore(FormSubmit);
@@ -78,7 +78,7 @@ export function useEndpoint(settings: EndpointSettings): EndpointState {
         ofType(FormSubmit),
         // The form already contains the last typed text, but the body gets it only with the next render.
         delay(0),
-        switchMap(() => ask()),
+        switchMap(() => sendRequest()),
         map((response) =>
           isOk(response) ? FormSubmitted.create(response.ok) : FormError.create(response.failure),
         ),

@@ -14,6 +14,6 @@ export const IterableProvider = ({
 
 /** Returns the list that a repeater renders: its own data, or else the nearest list that a zone provides. */
 export function useIterableContext(data?: unknown): readonly unknown[] {
-  const offered = useContext(IterableContext);
-  return Array.isArray(data) ? data : offered;
+  const provided = useContext(IterableContext);
+  return Array.isArray(data) ? data : provided;
 }

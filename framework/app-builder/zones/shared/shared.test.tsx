@@ -53,7 +53,7 @@ test.each([
   },
 );
 
-test('a slow response after a connection loss is awaited, and not requested again a moment later', async () => {
+test('waits for a slow response after a reconnect instead of sending the request again', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   jest.spyOn(console, 'error').mockImplementation();
   const request = jest

@@ -1,6 +1,6 @@
 import type { AsyncState, AsyncStatus } from '@framework/app-builder/async/asyncState';
 import { useEffect, useEffectEvent } from 'react';
-import { useCatchUp } from './useCatchUp';
+import { useOnReconnect } from './useOnReconnect';
 
 /** An entry of a commerce domain that a zone shows, such as a product. */
 type Entry = {
@@ -19,8 +19,8 @@ const refetching = new WeakSet<AsyncState<unknown>>();
 export function useEntry({ add, fetch, id, value }: Entry): void {
   const exists = value !== undefined;
   const canAdd = add !== undefined;
-  const fetchIf = (...due: readonly AsyncStatus[]) => {
-    if (!value || !due.includes(value.status) || refetching.has(value)) return;
+  const fetchIf = (...statuses: readonly AsyncStatus[]) => {
+    if (!value || !statuses.includes(value.status) || refetching.has(value)) return;
     refetching.add(value);
     fetch();
   };
@@ -31,5 +31,5 @@ export function useEntry({ add, fetch, id, value }: Entry): void {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs again for another entry or a late domain.
   useEffect(() => begin(), [canAdd, id, exists]);
-  useCatchUp(() => fetchIf('failure'));
+  useOnReconnect(() => fetchIf('failure'));
 }

@@ -1,7 +1,7 @@
 import { settle } from '@framework/app-builder/async/runCalls';
 import { isOk, type Result } from '@framework/results/results';
 import { useEffect, useState } from 'react';
-import { useCatchUp } from './useCatchUp';
+import { useOnReconnect } from './useOnReconnect';
 
 type Request<T> = () => T | Promise<T>;
 
@@ -16,13 +16,13 @@ export function useFetched<T>(request: Request<T> | undefined): Fetched<T> {
   const [attempt, setAttempt] = useState(0);
   useEffect(() => {
     if (!request) return;
-    const waiting = settle(request).subscribe((result) => {
+    const subscription = settle(request).subscribe((result) => {
       if (!isOk(result)) console.error('A zone of a page could not fetch its data:', result.failure);
       setLast({ attempt, request, result });
     });
-    return () => waiting.unsubscribe();
+    return () => subscription.unsubscribe();
   }, [attempt, request]);
-  useCatchUp(() => {
+  useOnReconnect(() => {
     // A pending attempt continues.
     if (last && last.request === request && last.attempt === attempt && !isOk(last.result)) {
       setAttempt(attempt + 1);

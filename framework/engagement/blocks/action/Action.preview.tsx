@@ -28,14 +28,14 @@ export default () => (
         icon: { type: 'rightArrow' },
         containerStyle: { ...inset, justifyContent: 'flex-start' },
       },
-      'CTA: half as wide as its place': {
+      'CTA: half as wide as its parent': {
         private_type: 'CTA',
         text: 'Read the story',
         ...full,
         buttonStyle: { ...full.buttonStyle, flexGrow: 0, width: '50%' },
         containerStyle: inset,
       },
-      'CTA: lower than its words': {
+      'CTA: lower than its text': {
         private_type: 'CTA',
         text: 'お気に入りのリストに追加して、入荷のお知らせを受け取る',
         ...full,

@@ -1,6 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { action, localization, textBoxStyle } from '@framework/engagement/blocks/fields';
-import { isInRow, SHRINKING, SHRINKING_LAST } from '@framework/engagement/blocks/layout/shrinking';
+import { isInRow, SHRINK_FIRST, SHRINK_LAST } from '@framework/engagement/blocks/layout/shrinking';
 import { cleanFontSize } from '@framework/engagement/render/blockHelpers';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { localize } from '@framework/engagement/render/fillText';
@@ -33,13 +33,13 @@ export const CTABlock = defineBlock(
     const { cardActions, story } = useContext(CardContext);
     const press = useConditionalAction(plausibleService);
     const opacity = usePressedOpacity(record.activeOpacity);
-    const place = isInRow(record) && (isStretched(record) ? SHRINKING : SHRINKING_LAST);
+    const rowStyle = isInRow(record) && (isStretched(record) ? SHRINK_FIRST : SHRINK_LAST);
     const label = localize(text, localization, language);
     if (!label && !icon && !actions) return null;
 
     const opensStory = story && actions?.type === 'story';
     return (
-      <View style={[styles.frame, place, containerStyle]}>
+      <View style={[styles.frame, rowStyle, containerStyle]}>
         <Pressable
           accessibilityLabel={accessibilityLabel}
           accessibilityRole="button"

@@ -1,6 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { isInRow, SHRINKING } from '@framework/engagement/blocks/layout/shrinking';
-import { FILLING } from '@framework/engagement/render/placement';
+import { isInRow, SHRINK_FIRST } from '@framework/engagement/blocks/layout/shrinking';
+import { FULL_WIDTH } from '@framework/engagement/render/placement';
 import { eachOf } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -12,7 +12,7 @@ export const CTARow = defineBlock(
   memo(function CTARow(props) {
     const { containerStyle, items = [], plausibleService } = props;
     return (
-      <View style={[FILLING, isInRow(props) && SHRINKING]}>
+      <View style={[FULL_WIDTH, isInRow(props) && SHRINK_FIRST]}>
         <View style={[styles.row, containerStyle]}>
           {items.map((item, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: buttons have no ids and are never reordered.

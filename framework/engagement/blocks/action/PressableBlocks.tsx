@@ -7,27 +7,27 @@ type Props = PropsWithChildren<{
   activeOpacity?: number;
   /** The card that the blocks form. Without it, they belong to the enclosing card. */
   card?: CardContextValue;
-  /** Whether a press opens anything. */
-  opens: boolean;
+  /** Whether a press opens a link, a story, or the like. */
+  hasTarget: boolean;
   press: () => void;
   style?: StyleProp<ViewStyle>;
 }>;
 
 /**
- * Blocks that are pressed as one, except for those that handle presses themselves. Screen readers see a single link
- * with all their texts.
+ * Groups blocks into one pressable area. Blocks with their own press handlers keep them. Screen readers treat the group
+ * as a single link.
  */
-export function PressableBlocks({ activeOpacity = 0.9, card, children, opens, press, style }: Props) {
+export function PressableBlocks({ activeOpacity = 0.9, card, children, hasTarget, press, style }: Props) {
   const context = useContext(CardContext);
-  const pressAround = useContext(PressContext);
+  const pressParent = useContext(PressContext);
   return (
-    <CardContext value={{ ...(card ?? context), isLink: opens }}>
+    <CardContext value={{ ...(card ?? context), isLink: hasTarget }}>
       <Pressable
         // Links may contain buttons, but buttons may not.
-        accessibilityRole={opens ? 'link' : undefined}
-        accessible={opens}
+        accessibilityRole={hasTarget ? 'link' : undefined}
+        accessible={hasTarget}
         activeOpacity={activeOpacity}
-        onPress={opens ? press : (pressAround ?? press)}
+        onPress={hasTarget ? press : (pressParent ?? press)}
         style={style}
       >
         {children}

@@ -24,7 +24,7 @@ export const ShareBlock = defineBlock(
   },
   memo(function ShareBlock(props) {
     const { containerStyle, dialogTitle = '', imageSrc, message = '', shareTitle, url } = props;
-    const look = StyleSheet.flatten(props.imageStyle);
+    const iconStyle = StyleSheet.flatten(props.imageStyle);
     const share = () =>
       shareText(message, { dialogTitle, title: shareTitle, url }).catch((error) =>
         console.warn('Error opening sharing:', error),
@@ -38,10 +38,10 @@ export const ShareBlock = defineBlock(
           underlayColor={props.underlayColor}
         >
           {imageSrc ? (
-            <CachedImage source={imageSrc} style={[styles.icon, look]} />
+            <CachedImage source={imageSrc} style={[styles.icon, iconStyle]} />
           ) : (
-            <View style={[styles.icon, look]}>
-              <ShareIcon color={look?.tintColor} />
+            <View style={[styles.icon, iconStyle]}>
+              <ShareIcon color={iconStyle?.tintColor} />
             </View>
           )}
         </TouchableHighlight>

@@ -1,6 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { isInRow, SHRINKING } from '@framework/engagement/blocks/layout/shrinking';
-import { FILLING } from '@framework/engagement/render/placement';
+import { isInRow, SHRINK_FIRST } from '@framework/engagement/blocks/layout/shrinking';
+import { FULL_WIDTH } from '@framework/engagement/render/placement';
 import { fieldsOf } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
@@ -15,7 +15,7 @@ export const TwinCTABlock = defineBlock(
   memo(function TwinCTABlock(props) {
     const { buttonSpacing, containerStyle, contents, feedType, plausibleService } = props;
     return (
-      <View style={[FILLING, isInRow(props) && SHRINKING]}>
+      <View style={[FULL_WIDTH, isInRow(props) && SHRINK_FIRST]}>
         <View style={[styles.row, containerStyle]}>
           <View style={styles.cell}>
             <CTABlock feedType={feedType} {...contents?.leftCTA} plausibleService={plausibleService} />

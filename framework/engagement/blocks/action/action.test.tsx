@@ -79,7 +79,7 @@ test.each<[string, EngagementBlock]>([
   expect(handleAction.mock.calls).toEqual([[expect.objectContaining(mail)]]);
 });
 
-test('a button on a slide that is pressed as a whole is disabled', async () => {
+test('disables buttons on a slide that is pressable as a whole', async () => {
   const { handleAction } = await renderBlocks([
     { private_type: 'CTA', text: 'Go', actions: open, isReel: true },
   ]);

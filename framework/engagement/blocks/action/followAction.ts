@@ -22,7 +22,7 @@ export function followAction(
     input;
   const { body, story, subject, tag, type, value } = input;
   const destination = input.link ?? value;
-  const track = (clickType: string | undefined, more?: object) =>
+  const track = (clickType: string | undefined, details?: object) =>
     tracker?.trackClickEvent({
       clickType,
       postId: id,
@@ -30,7 +30,7 @@ export function followAction(
       feedType,
       componentTag: tag,
       componentId,
-      ...more,
+      ...details,
     });
   const follow = (action: EngagementAction) =>
     handleAction({

@@ -1,7 +1,7 @@
 import { BlockPage } from '../previews/BlockPage';
 import { scenery } from '../previews/scenery';
 
-const words = (text: string, color = '#1f2022') => ({
+const createText = (text: string, color = '#1f2022') => ({
   private_type: 'Text',
   text,
   textStyle: { color, fontSize: 16 },
@@ -15,13 +15,13 @@ export default () => (
         private_type: 'DismissibleBanner',
         containerStyle: { ...inset, backgroundColor: '#f4f1ec' },
         iconColor: 'dark',
-        items: [words('Members see the linen edit first'), words('会員限定の先行販売')],
+        items: [createText('Members see the linen edit first'), createText('会員限定の先行販売')],
       },
-      'DismissibleBanner: on a picture, its content at the bottom': {
+      'DismissibleBanner: with a background image, content at the bottom': {
         private_type: 'DismissibleBanner',
         backgroundImage: { source: scenery },
         containerStyle: { ...inset, borderRadius: 12, height: 180 },
-        items: [words('Linen for warm days', '#fff')],
+        items: [createText('Linen for warm days', '#fff')],
         link: '/shop',
         useBackground: true,
         verticalAlignment: 'bottom',

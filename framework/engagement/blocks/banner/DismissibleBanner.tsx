@@ -5,7 +5,7 @@ import { Box, boxFields } from '@framework/engagement/blocks/layout/Box';
 import { staticBlocksExcept } from '@framework/engagement/blocks/registry';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { addInsets } from '@framework/engagement/render/insets';
-import { WITHIN_BOX } from '@framework/engagement/render/placement';
+import { WITHIN_PARENT } from '@framework/engagement/render/placement';
 import { renderBlockList } from '@framework/engagement/render/renderBlock';
 import { translate } from '@framework/engagement/render/translations';
 import { usePostInfo, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
@@ -21,28 +21,28 @@ import { CloseIcon } from './CloseIcon';
 const getKey = (id: string) => `DismissibleBanner_${id}`;
 
 /** Earlier versions of the app also stored a banner's position, or omitted the "cid" part of the key. */
-async function wasClosed(id: string): Promise<boolean> {
+async function wasDismissed(id: string): Promise<boolean> {
   const key = getKey(id);
-  const isKey = (name: string) =>
+  const matches = (name: string) =>
     name === key || name === key.replace(':cid:', ':') || /^:(?:idx|in):\d+$/.test(name.replace(key, ''));
-  return (await getAllKeys()).some(isKey);
+  return (await getAllKeys()).some(matches);
 }
 
 /** Closes a banner permanently on this device. A banner without an id reappears on the next mount. */
 function useDismissal(id?: string) {
   // Hidden until storage has been read, so that a closed banner doesn't flash.
-  const [isShown, setShown] = useState(!id);
+  const [isVisible, setVisible] = useState(!id);
   useEffect(() => {
     if (!id) return;
-    wasClosed(id)
-      .then((isClosed) => setShown(!isClosed))
+    wasDismissed(id)
+      .then((isDismissed) => setVisible(!isDismissed))
       .catch(console.warn);
   }, [id]);
   const dismiss = () => {
     const stored = id ? multiSet([[getKey(id), 'true']]) : Promise.resolve();
-    stored.then(() => setShown(false)).catch(console.warn);
+    stored.then(() => setVisible(false)).catch(console.warn);
   };
-  return { dismiss, isShown };
+  return { dismiss, isVisible };
 }
 
 export const bannerBlocks = staticBlocksExcept('DismissibleBanner');
@@ -61,14 +61,14 @@ export const DismissibleBanner = defineBlock(
   },
   memo(function DismissibleBanner(props) {
     const { activeOpacity, containerStyle, id: bannerId, items, link, tag } = props;
-    const { dismiss, isShown } = useDismissal(bannerId);
+    const { dismiss, isVisible } = useDismissal(bannerId);
     const { handleAction } = useContext(EngagementContext);
     const post = usePostInfo();
     const { contentType, id, name } = post;
     const isLink = typeof link === 'string';
     const opacity = usePressedOpacity(activeOpacity);
     const closeOpacity = usePressedOpacity(isLink ? undefined : activeOpacity);
-    if (!isShown) return null;
+    if (!isVisible) return null;
 
     const blocks = listRecords(items);
     const cardContainerStyle = addInsets(containerStyle, props.cardContainerStyle);
@@ -83,9 +83,9 @@ export const DismissibleBanner = defineBlock(
     };
     const { marginRight, marginTop } = containerStyle ?? {};
     return (
-      <View style={WITHIN_BOX}>
+      <View style={WITHIN_PARENT}>
         {isLink ? (
-          <PressableBlocks activeOpacity={opacity} opens press={follow}>
+          <PressableBlocks activeOpacity={opacity} hasTarget press={follow}>
             {box}
           </PressableBlocks>
         ) : (

@@ -44,7 +44,7 @@ test.each([
   expect(screen.queryByText('Sale') === null).toBe(isHidden);
 });
 
-test('a banner stays when the device can’t store that it was closed', async () => {
+test('keeps a banner if its dismissal can’t be stored', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   await render({ id: 'b' });
   const setItem = () => {

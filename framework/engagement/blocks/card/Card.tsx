@@ -14,16 +14,16 @@ export const Card = defineBlock(
     /** Only the blocks inside the card can be pressed, not the card itself. */ plainCard: boolean,
   },
   memo(function Card({ children, plainCard, ...record }) {
-    const pressed = useCard(record, record.plausibleService);
+    const cardPress = useCard(record, record.plausibleService);
     if (plainCard) {
       return (
-        <CardContext value={pressed.card}>
+        <CardContext value={cardPress.card}>
           <View style={record.containerStyle}>{children}</View>
         </CardContext>
       );
     }
     return (
-      <PressableBlocks {...pressed} style={record.containerStyle}>
+      <PressableBlocks {...cardPress} style={record.containerStyle}>
         {children}
       </PressableBlocks>
     );

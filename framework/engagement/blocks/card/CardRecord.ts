@@ -1,4 +1,4 @@
-import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
+import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
 import { cardAction, story } from '@framework/engagement/blocks/fields';
 import type { Story } from '@framework/engagement/records';
 import { anything, type ReadFields } from '@framework/guards/readers';
@@ -11,7 +11,7 @@ export const cardFields = {
   actions: cardAction,
 };
 
-export type CardRecord = ReadFields<typeof cardFields> & GivenProps;
+export type CardRecord = ReadFields<typeof cardFields> & CommonBlockProps;
 
 /** Returns the card's story with the card's gradient merged in. */
 export const getCardStory = ({ story, storyGradient }: CardRecord): Story => ({

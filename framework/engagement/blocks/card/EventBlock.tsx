@@ -1,7 +1,7 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { toText } from '@framework/engagement/render/fillText';
-import { REST_OF_ROW } from '@framework/engagement/render/placement';
+import { REMAINING_WIDTH } from '@framework/engagement/render/placement';
 import { translate } from '@framework/engagement/render/translations';
 import { fieldsOf, type ReadFields, text } from '@framework/guards/readers';
 import { textStyle } from '@framework/guards/viewProps';
@@ -55,6 +55,6 @@ export const EventBlock = defineBlock(
 const styles = StyleSheet.create({
   icon: { alignItems: 'center', paddingTop: 2, width: 25 },
   row: { flexDirection: 'row', marginBottom: 20 },
-  texts: { ...REST_OF_ROW, marginLeft: 20 },
+  texts: { ...REMAINING_WIDTH, marginLeft: 20 },
   title: { color: '#000', fontSize: 13, fontWeight: 'bold', marginBottom: 3 },
 });

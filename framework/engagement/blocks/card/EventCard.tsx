@@ -4,7 +4,7 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { toText } from '@framework/engagement/render/fillText';
-import { REST_OF_ROW } from '@framework/engagement/render/placement';
+import { REMAINING_WIDTH } from '@framework/engagement/render/placement';
 import { fieldsOf, text } from '@framework/guards/readers';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -27,15 +27,19 @@ export const EventCard = defineBlock(
   memo(function EventCard({ contents = {}, ...record }) {
     const { localization, textDate: date, textTime: time, ...when } = contents.When ?? {};
     const [textDate, textTime] = [date, time].map(toText);
-    const isBare = !textDate && !textTime;
+    const hasOnlyText = !textDate && !textTime;
     return (
       <PressableBlocks {...useStoryCard(record)}>
         <View style={styles.card}>
           <View style={[record.containerStyle, styles.texts, SPACE_FOR_IMAGE]}>
             {contents.Title && <TextBlock {...contents.Title} />}
-            {(isBare ? contents.When : textDate) && (
+            {(hasOnlyText ? contents.When : textDate) && (
               <Row icon={<EventIcon name="when" width={13} />}>
-                <TextBlock {...when} {...(isBare ? { localization } : { text: textDate })} fromComponentRow />
+                <TextBlock
+                  {...when}
+                  {...(hasOnlyText ? { localization } : { text: textDate })}
+                  fromComponentRow
+                />
               </Row>
             )}
             {textTime && (
@@ -50,7 +54,7 @@ export const EventCard = defineBlock(
             )}
             {contents.CTA && <CTABlock {...contents.CTA} />}
           </View>
-          <View style={styles.picture}>
+          <View style={styles.image}>
             <ImageBlock {...contents.Image} />
           </View>
         </View>
@@ -74,7 +78,7 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row-reverse' },
   icon: { alignItems: 'center', marginRight: 5, paddingTop: 2, width: 12 },
   // The image overlaps the margin and padding of the texts. Its own margins set the card's minimum height.
-  picture: { marginBottom: 16, marginLeft: 30, marginRight: -150, marginTop: 40, width: 120 },
+  image: { marginBottom: 16, marginLeft: 30, marginRight: -150, marginTop: 40, width: 120 },
   row: { flexDirection: 'row', marginVertical: 5 },
-  texts: REST_OF_ROW,
+  texts: REMAINING_WIDTH,
 });

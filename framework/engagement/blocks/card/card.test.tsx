@@ -9,14 +9,17 @@ const page = { ...story, html: { link: 'https://a.test' } };
 const link = { type: 'deep-link', value: '/shop', tag: 't' };
 const readMore = { private_type: 'CTA', text: 'Go', actions: { type: 'story' } };
 const line = { private_type: 'IconText', contents: { Text: { text: 'Go' } } };
-const words = { private_blocks: [{ private_type: 'Text', text: 'Go' }], contents: { Text: { text: 'Go' } } };
+const content = {
+  private_blocks: [{ private_type: 'Text', text: 'Go' }],
+  contents: { Text: { text: 'Go' } },
+};
 
 /** Presses a card, and records the opened stories, followed links, and reported views and clicks. */
 async function press(private_type: string, more: object) {
   const views: DeviceEvents['viewStory'][] = [];
   const { remove } = subscribe('viewStory', (view) => views.push(view));
   const handleNavigateToPost = jest.fn();
-  const { handleAction, trackClickEvent } = await renderBlocks([{ private_type, ...words, ...more }], {
+  const { handleAction, trackClickEvent } = await renderBlocks([{ private_type, ...content, ...more }], {
     card: { id: 'p1', name: 'Linen', postPosition: 2 },
     context: { handleNavigateToPost },
   });
@@ -32,7 +35,7 @@ async function press(private_type: string, more: object) {
 }
 
 const reported = { title: 'Linen', id: 'p1', contentType: 'feed', postPosition: 2, tag: undefined };
-const short = { title: 'Linen', id: 'p1', contentType: 'feed' };
+const shortReport = { title: 'Linen', id: 'p1', contentType: 'feed' };
 const gradient = { storyGradient: { enabled: true } };
 const nothing = { opened: [], followed: [], clicks: 0, views: [] };
 
@@ -49,15 +52,15 @@ test.each<[string, object, object]>([
   ['ImageCard', { story, actions: link }, { followed: ['/shop'] }],
   ['ImageCard', { story, contents: { CTA: { text: 'Go' } } }, { opened: [story], views: [reported] }],
   ['Card', { story, private_blocks: [line] }, { opened: [story], clicks: 1, views: [reported] }],
-  ['FeaturedTopCard', { story, actions: link }, { opened: [story], views: [short] }],
+  ['FeaturedTopCard', { story, actions: link }, { opened: [story], views: [shortReport] }],
   ['FeaturedTopCard', { story: page }, { followed: ['https://a.test'] }],
   ['EventCard', { story: page, contents: { Title: { text: 'Go' } } }, { followed: ['https://a.test'] }],
-  ['FeaturedTopCard', gradient, { opened: [gradient], views: [short] }],
+  ['FeaturedTopCard', gradient, { opened: [gradient], views: [shortReport] }],
   ['SimpleCard', { story }, {}],
-])('a press on a %s with %j opens the right story or link', async (private_type, more, done) => {
+])('a press on a %s with %j opens the right story or link', async (private_type, more, expected) => {
   // Focusable only if it opens something.
-  const isLink = 'opened' in done || 'followed' in done;
-  expect(await press(private_type, more)).toEqual({ ...nothing, ...done, isLink });
+  const isLink = 'opened' in expected || 'followed' in expected;
+  expect(await press(private_type, more)).toEqual({ ...nothing, ...expected, isLink });
 });
 
 test.each(['ImageCard', 'FeaturedTopCard', 'EventCard', 'SimpleCard'])(

@@ -19,8 +19,8 @@ export function useCard(record: CardRecord, tracker?: PlausibleService) {
   const type = actions?.type ?? undefined;
   const opensStory = story && (!actions || actions.type === null || type === 'story');
 
-  const track = (more?: object) =>
-    tracker?.trackClickEvent({ componentId: cid, feedType, postId: id, postTitle: name, ...more });
+  const track = (details?: object) =>
+    tracker?.trackClickEvent({ componentId: cid, feedType, postId: id, postTitle: name, ...details });
   const handleStoryAction = (json: Story, tag?: string) => {
     const isOpen = openStory({ title: name, id, tag, contentType, postPosition }, json, context);
     if (isOpen) track({ path: context.discoverPath, tag });
@@ -44,5 +44,5 @@ export function useCard(record: CardRecord, tracker?: PlausibleService) {
     isCard: true,
     postPosition,
   };
-  return { card, opens: Boolean(opensStory || type), press };
+  return { card, hasTarget: Boolean(opensStory || type), press };
 }

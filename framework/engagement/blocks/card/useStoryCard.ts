@@ -15,5 +15,5 @@ export function useStoryCard(record: CardRecord, contentType?: string) {
     return false;
   };
   const card = { story, handleStoryAction, id, name, postPosition };
-  return { card, opens: true, press: () => handleStoryAction(getCardStory(record)) };
+  return { card, hasTarget: true, press: () => handleStoryAction(getCardStory(record)) };
 }

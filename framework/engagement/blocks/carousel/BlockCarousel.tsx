@@ -13,16 +13,16 @@ type Props<T> = {
   /** The number of dots, without one for a last slide that only links to more. */
   totalItems?: number;
   renderSlide: (slide: T, index: number, size: SlideSize) => ReactNode;
-  isFree?: boolean;
+  hasFreeScroll?: boolean;
   /** Rendered between the slides and the dots. `useCarouselContext` returns the active slide. */
   children?: ReactNode;
 };
 
 /** The layout of every carousel in the feed: a box with slides, and pagination dots. */
 export function BlockCarousel<T>(props: Props<T>) {
-  const { children, isFree, record, renderSlide, slides } = props;
+  const { children, hasFreeScroll, record, renderSlide, slides } = props;
   const { autoplay, containerStyle, loop, options, pagination } = record;
-  const { box, size } = useSlideSize(record);
+  const { viewProps, size } = useSlideSize(record);
   const [activeIndex, setActiveIndex] = useState(0);
   // A refetched post may have fewer slides.
   const lastIndex = Math.max(0, slides.length - 1);
@@ -33,14 +33,14 @@ export function BlockCarousel<T>(props: Props<T>) {
   const totalItems = props.totalItems ?? slides.length;
   return (
     <CarouselContext value={{ currentItem, setImageRatio, standardRatio, totalItems }}>
-      <View {...box}>
+      <View {...viewProps}>
         <View style={containerStyle}>
           <CarouselEngine
             {...size}
             autoplay={autoplay}
-            isEndless={loop === true && !isFree}
-            isFree={isFree}
-            look={options}
+            isLooped={loop === true && !hasFreeScroll}
+            hasFreeScroll={hasFreeScroll}
+            slideOptions={options}
             onActive={setActiveIndex}
             renderSlide={(slide, index) => renderSlide(slide, index, size)}
             slides={slides}
@@ -50,7 +50,7 @@ export function BlockCarousel<T>(props: Props<T>) {
             activeIndex={currentItem}
             containerStyle={containerStyle}
             count={totalItems}
-            pagination={isFree ? undefined : pagination}
+            pagination={hasFreeScroll ? undefined : pagination}
           />
         </View>
       </View>

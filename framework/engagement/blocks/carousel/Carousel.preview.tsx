@@ -44,7 +44,7 @@ export default () => (
         options: { itemWidthPercent: 100, itemHorizontalPaddingPercent: 10 },
         pagination: onImage,
       },
-      'CustomCarousel: the active slide in the middle, without end': {
+      'CustomCarousel: the active slide in the middle, looping': {
         private_type: 'CustomCarousel',
         containerStyle: sides,
         items: images,

@@ -7,103 +7,103 @@ import { Animated, type FlatList } from 'react-native';
 import type { CarouselAutoplay, CarouselOptions } from './CarouselRecord';
 import { getSlideAt, layOutRow, type SlideSize } from './slides';
 import { type ActiveSlideStyle, hasActiveSlideStyle, useActiveSlideStyle } from './useActiveSlideStyle';
-import { useRest } from './useRest';
+import { useScrollEnd } from './useScrollEnd';
 
 type Props<T> = SlideSize & {
   slides: readonly T[];
   renderSlide: (slide: T, index: number) => ReactNode;
-  look?: ActiveSlideStyle & Pick<CarouselOptions, 'activeSlideAlignment'>;
+  slideOptions?: ActiveSlideStyle & Pick<CarouselOptions, 'activeSlideAlignment'>;
   autoplay?: CarouselAutoplay;
-  isEndless?: boolean;
+  isLooped?: boolean;
   /** Whether the carousel can stop between slides. */
-  isFree?: boolean;
+  hasFreeScroll?: boolean;
   onActive?: (index: number) => void;
-  /** False while a finger is doing something else than scrolling the slides. */
+  /** False during another gesture, such as swiping up a card. */
   scrollEnabled?: boolean;
 };
 
 const toMs = (seconds: unknown) => Math.max(0, toNumber(seconds) * 1000) || undefined;
 
-/** Slides side by side, with optional autoplay. Endless rows become finite for screen readers. */
+/** Slides side by side, with optional autoplay. They don't loop for screen readers. */
 export function CarouselEngine<T>(props: Props<T>) {
-  const isRead = useScreenReader();
-  return <Row {...props} isEndless={props.isEndless && !isRead} key={String(isRead)} />;
+  const hasScreenReader = useScreenReader();
+  return <Row {...props} isLooped={props.isLooped && !hasScreenReader} key={String(hasScreenReader)} />;
 }
 
 function Row<T>(props: Props<T>) {
-  const { autoplay, gap, isEndless = false, isFree = false, look = {}, onActive } = props;
+  const { autoplay, gap, isLooped = false, hasFreeScroll = false, slideOptions = {}, onActive } = props;
   const { overhang, renderSlide, slides, slideWidth } = props;
-  const { copies, pages, ...paddings } = layOutRow({
+  const { cloneCount, pages, ...paddings } = layOutRow({
     ...props,
-    alignment: look.activeSlideAlignment,
+    alignment: slideOptions.activeSlideAlignment,
     count: slides.length,
-    hasActiveStyle: hasActiveSlideStyle(look),
-    isEndless,
-    isFree,
+    hasActiveStyle: hasActiveSlideStyle(slideOptions),
+    isLooped,
+    hasFreeScroll,
   });
   const { pageCount, pageWidth } = pages;
   const list = useRef<FlatList<number>>(null);
-  const { follow, getSlideStyle } = useActiveSlideStyle(look, copies, pageWidth);
-  const [hasAdvanced, setTurned] = useState(false);
-  const turning = usePaging(list, pages, {
+  const { setScrollX, getSlideStyle } = useActiveSlideStyle(slideOptions, cloneCount, pageWidth);
+  const [hasAdvanced, setHasAdvanced] = useState(false);
+  const paging = usePaging(list, pages, {
     autoplay: Boolean(autoplay),
     autoplayTimeoutDuration: toMs(hasAdvanced ? autoplay?.autoplayInterval : autoplay?.autoplayDelay),
-    firstPage: copies,
+    firstPage: cloneCount,
     onSlideChange({ nextIndex }) {
-      setTurned(true);
-      onActive?.(getSlideAt(nextIndex, slides.length, copies));
+      setHasAdvanced(true);
+      onActive?.(getSlideAt(nextIndex, slides.length, cloneCount));
     },
     staysAtEnd: true,
   });
   const jumpTo = (page: number) => {
     const offset = page * pageWidth;
     list.current?.scrollToOffset({ animated: false, offset });
-    follow(offset);
+    setScrollX(offset);
   };
-  const rest = useRest((x) => {
+  const scrollEnd = useScrollEnd((x) => {
     const page = Math.round(x / pageWidth);
-    const original = getSlideAt(page, slides.length, copies) + copies;
-    if (copies && page !== original) jumpTo(original);
+    const originalPage = getSlideAt(page, slides.length, cloneCount) + cloneCount;
+    if (cloneCount && page !== originalPage) jumpTo(originalPage);
   });
-  const stay = useEffectEvent(() => {
-    const page = Math.max(copies, turning.page);
+  const restorePosition = useEffectEvent(() => {
+    const page = Math.max(cloneCount, paging.page);
     if (page > 0) jumpTo(page);
   });
   // Sets the scroll position before paint: copies precede the first slide, and a new width moves all slides.
   // biome-ignore lint/correctness/useExhaustiveDependencies: both values determine the positions of the slides.
-  useLayoutEffect(() => stay(), [copies, pageWidth]);
+  useLayoutEffect(() => restorePosition(), [cloneCount, pageWidth]);
 
   return (
     <HorizontalList
-      {...turning.touches}
+      {...paging.touches}
       contentContainerStyle={[{ columnGap: gap }, paddings]}
       data={Array.from({ length: pageCount }, (_, page) => page)}
-      decelerationRate={isFree ? 'normal' : 0}
+      decelerationRate={hasFreeScroll ? 'normal' : 0}
       getItemLayout={(_, index) => ({ index, length: pageWidth, offset: pageWidth * index })}
       // Renders all slides at once, because the tallest one sets the height of the row.
       initialNumToRender={pageCount}
       keyExtractor={String}
       onDragEnd={({ velocity, x }) => {
-        rest.release();
-        turning.endDrag({ velocity: isFree ? undefined : velocity, x });
+        scrollEnd.endDrag();
+        paging.endDrag({ velocity: hasFreeScroll ? undefined : velocity, x });
       }}
       onDragStart={(x) => {
-        rest.hold();
-        turning.beginDrag(x);
+        scrollEnd.beginDrag();
+        paging.beginDrag(x);
       }}
       onScroll={(event) => {
         const { x } = event.nativeEvent.contentOffset;
-        follow(x);
-        rest.move(x);
-        turning.followScroll(event);
+        setScrollX(x);
+        scrollEnd.handleScroll(x);
+        paging.handleScroll(event);
       }}
       ref={list}
       renderItem={({ item: page }) => {
-        const index = getSlideAt(page, slides.length, copies);
+        const index = getSlideAt(page, slides.length, cloneCount);
         const slide = slides[index];
         return (
           <Animated.View
-            aria-hidden={page < copies || page >= pageCount - copies}
+            aria-hidden={page < cloneCount || page >= pageCount - cloneCount}
             // Images keep the width of their first render, so a new width remounts them.
             key={slideWidth}
             style={[{ width: slideWidth }, getSlideStyle(page)]}
@@ -115,7 +115,7 @@ function Row<T>(props: Props<T>) {
       scrollEnabled={props.scrollEnabled}
       scrollEventThrottle={16}
       showsHorizontalScrollIndicator={false}
-      snapToInterval={isFree ? undefined : pageWidth}
+      snapToInterval={hasFreeScroll ? undefined : pageWidth}
       style={{ marginLeft: -overhang.left, marginRight: -overhang.right }}
     />
   );

@@ -13,7 +13,7 @@ type Props = {
 };
 
 /** The default opacity of inactive dots. */
-const FAINT = 0.5;
+const INACTIVE_OPACITY = 0.5;
 
 /** A dot for each slide, below the slides or on top of them. */
 export function CarouselPagination({ activeIndex, containerStyle, count, pagination }: Props) {
@@ -42,7 +42,7 @@ export function CarouselPagination({ activeIndex, containerStyle, count, paginat
           height: size,
           margin: 0,
           marginHorizontal: toNumber(pagination.dotSpacing),
-          opacity: toNumber(inactiveDotOpacity ?? FAINT),
+          opacity: toNumber(inactiveDotOpacity ?? INACTIVE_OPACITY),
           transform: [{ scale: toNumber(inactiveDotScale ?? 1) }],
           width: size,
         }}

@@ -1,4 +1,4 @@
-import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
+import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
 import { imageItemOptions } from '@framework/engagement/blocks/image/GridItem';
 import { boolean, fieldsOf, number, type Read, type ReadFields, text } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
@@ -46,4 +46,4 @@ export const carouselFields = {
 };
 
 export type CarouselRecord = ReadFields<typeof carouselFields> &
-  Pick<GivenProps, 'cardContainerStyle' | 'parentWidth'>;
+  Pick<CommonBlockProps, 'cardContainerStyle' | 'parentWidth'>;

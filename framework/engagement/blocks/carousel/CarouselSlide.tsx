@@ -2,7 +2,7 @@ import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBl
 import { link, videoField } from '@framework/engagement/blocks/fields';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { PressContext, type VideoLink } from '@framework/engagement/render/contexts';
-import { useConditionalAction, useOpens } from '@framework/engagement/render/useConditionalAction';
+import { useConditionalAction, useHasTarget } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, text } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
 import { use } from 'react';
@@ -28,22 +28,22 @@ const ignore = () => {};
 /** A slide with a block of any type, and pressable texts below it. */
 export function CarouselSlide({ fixedRatio, index, item, openModal, width }: Props) {
   const press = useConditionalAction();
-  const pressAround = use(PressContext) ?? ignore;
+  const pressParent = use(PressContext) ?? ignore;
   const { link, tag, textBelowImage, video } = readSlide(item) ?? {};
   const target = link || video;
-  const opens = useOpens(target);
+  const hasTarget = useHasTarget(target);
   const follow = () => {
     if (openModal && typeof target === 'object' && target.source?.src) openModal(target);
     else press({ link: target, tag });
   };
-  const given = { fixedRatio, index, isReel: true, openModal, parentWidth: width };
+  const blockProps = { fixedRatio, index, isReel: true, openModal, parentWidth: width };
   return (
-    // A press on an empty part of a slide must not reach the card around the carousel.
-    <Pressable accessible={false} activeOpacity={1} onPress={pressAround} style={styles.slide}>
-      {renderSlide(item, given)}
+    // A press on an empty part of a slide must not reach the enclosing card.
+    <Pressable accessible={false} activeOpacity={1} onPress={pressParent} style={styles.slide}>
+      {renderSlide(item, blockProps)}
       {hasTextBelow(textBelowImage) && (
-        <PressableBlocks activeOpacity={1} opens={opens} press={follow}>
-          <TextBelow {...textBelowImage} given={{ parentWidth: width }} />
+        <PressableBlocks activeOpacity={1} hasTarget={hasTarget} press={follow}>
+          <TextBelow {...textBelowImage} blockProps={{ parentWidth: width }} />
         </PressableBlocks>
       )}
     </Pressable>

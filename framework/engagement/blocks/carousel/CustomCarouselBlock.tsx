@@ -24,7 +24,7 @@ export const CustomCarouselBlock = defineBlock(
       <BlockCarousel
         record={record}
         renderSlide={(block, _index, { slideWidth }) =>
-          renderBlock(customCarouselBlocks, block, (_, own) => ({ parentWidth: slideWidth, ...own }))
+          renderBlock(customCarouselBlocks, block, (_, fields) => ({ parentWidth: slideWidth, ...fields }))
         }
         slides={listRecords(items)}
       />

@@ -3,7 +3,7 @@ import { GridItem, imageItem } from '@framework/engagement/blocks/image/GridItem
 import { itemTextStyles } from '@framework/engagement/blocks/image/ItemTexts';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { useCarouselContext } from '@framework/engagement/render/contexts';
-import { WITHIN_BOX } from '@framework/engagement/render/placement';
+import { WITHIN_PARENT } from '@framework/engagement/render/placement';
 import type { ReadFields } from '@framework/guards/readers';
 import { boolean, eachOf } from '@framework/guards/readers';
 import { boxStyle, textStyle } from '@framework/guards/viewProps';
@@ -26,7 +26,7 @@ export const ImageCarouselBlock = defineBlock(
   },
   memo(function ImageCarouselBlock(record) {
     const { accessibilityLabel, accessibilityRole, cid, items = [], options = {}, plausibleService } = record;
-    const look = {
+    const textStyles = {
       additionalStyle: record.additionalStyle,
       headerStyle: record.headerStyle,
       textStyle: record.textStyle,
@@ -36,7 +36,7 @@ export const ImageCarouselBlock = defineBlock(
         accessible={isAccessible(accessibilityLabel, accessibilityRole)}
         aria-label={accessibilityLabel}
         role={accessibilityRole}
-        style={WITHIN_BOX}
+        style={WITHIN_PARENT}
       >
         <BlockCarousel
           record={record}
@@ -44,7 +44,7 @@ export const ImageCarouselBlock = defineBlock(
             <GridItem
               cid={cid}
               item={item}
-              look={look}
+              textStyles={textStyles}
               options={options}
               plausibleService={plausibleService}
               style={styles.slide}

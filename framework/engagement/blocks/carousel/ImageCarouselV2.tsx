@@ -14,7 +14,7 @@ export const ImageCarouselV2 = defineBlock(
     const { fixedRatio, items, viewMore } = record;
     return (
       <BlockCarousel
-        isFree
+        hasFreeScroll
         record={record}
         renderSlide={(item, index, { slideWidth }) => (
           <CarouselSlide fixedRatio={Boolean(fixedRatio)} index={index} item={item} width={slideWidth} />

@@ -25,7 +25,7 @@ export const StackedImageCarousel = defineBlock(
       <BlockCarousel
         record={record}
         renderSlide={(column, _index, { gap, slideWidth }) => {
-          const given = { parentWidth: slideWidth, plausibleService };
+          const blockProps = { parentWidth: slideWidth, plausibleService };
           return (
             <View style={{ rowGap: gap }}>
               {column.map((item, index) => {
@@ -33,8 +33,10 @@ export const StackedImageCarousel = defineBlock(
                 return (
                   // biome-ignore lint/suspicious/noArrayIndexKey: slides may lack ids, and are never reordered.
                   <View key={index}>
-                    {renderSlide(item, given)}
-                    {hasTextBelow(textBelowImage) && <TextBelow {...textBelowImage} given={given} />}
+                    {renderSlide(item, blockProps)}
+                    {hasTextBelow(textBelowImage) && (
+                      <TextBelow {...textBelowImage} blockProps={blockProps} />
+                    )}
                   </View>
                 );
               })}

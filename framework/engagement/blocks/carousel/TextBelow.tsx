@@ -18,8 +18,12 @@ export const hasTextBelow = ({ enabled, items }: TextBelowRecord = {}): boolean 
   Boolean(enabled) && listRecords(items).length > 0;
 
 /** The blocks below a slide's main block. */
-export const TextBelow = ({ given, items, options }: TextBelowRecord & { given: ContentRecord }) => (
+export const TextBelow = ({
+  blockProps,
+  items,
+  options,
+}: TextBelowRecord & { blockProps: ContentRecord }) => (
   <View style={{ backgroundColor: options?.backgroundColor, padding: toNumber(options?.padding) }}>
-    {listRecords(items).map((block, index) => renderSlide(block, given, index))}
+    {listRecords(items).map((block, index) => renderSlide(block, blockProps, index))}
   </View>
 );

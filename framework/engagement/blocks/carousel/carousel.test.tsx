@@ -27,8 +27,8 @@ const row = {
   ...getSlideSize({ containerStyle: sides, options }, 390),
   count: 4,
   hasActiveStyle: false,
-  isEndless: false,
-  isFree: false,
+  isLooped: false,
+  hasFreeScroll: false,
 };
 
 test.each([
@@ -36,15 +36,15 @@ test.each([
   ['with room for the last at the active place', { hasActiveStyle: true }, 0, 16, 88],
   ['around the middle', { alignment: 'center' }, 0, 52, 52],
   ['towards the end', { alignment: 'end' }, 0, 88, 16],
-  ['from edge to edge where it stops anywhere', { alignment: 'center', isFree: true }, 0, 16, 16],
-  ['between copies', { isEndless: true }, 3, 16, 16],
-  ['alone', { count: 1, isEndless: true }, 0, 16, 16],
-])('slides are positioned %s', (_case, more, copies, paddingLeft, paddingRight) => {
-  expect(layOutRow({ ...row, ...more })).toMatchObject({ copies, paddingLeft, paddingRight });
+  ['from edge to edge with free scrolling', { alignment: 'center', hasFreeScroll: true }, 0, 16, 16],
+  ['between copies', { isLooped: true }, 3, 16, 16],
+  ['alone', { count: 1, isLooped: true }, 0, 16, 16],
+])('slides are positioned %s', (_case, more, cloneCount, paddingLeft, paddingRight) => {
+  expect(layOutRow({ ...row, ...more })).toMatchObject({ cloneCount, paddingLeft, paddingRight });
 });
 
 const width = Dimensions.get('window').width;
-const words = (...texts: string[]) => texts.map((text) => ({ private_type: 'Text', text }));
+const createTexts = (...texts: string[]) => texts.map((text) => ({ private_type: 'Text', text }));
 const scrollTo = (x: number) =>
   fireEvent.scroll(screen.UNSAFE_getByType(FlatList), {
     nativeEvent: {
@@ -62,16 +62,16 @@ test('a carousel advances after its delay, then at its interval', async () => {
   const items = [1, 2, 3].map((ratio) => ({ ratio }));
   const autoplay = { autoplayDelay: '1.5', autoplayInterval: 3 };
   await renderBlocks([{ private_type: 'ImageCarousel', autoplay, items, pageCounter: true }]);
-  const pass = (time: number) => act(async () => void jest.advanceTimersByTime(time));
-  for (const [time, shown] of [
+  const advanceTime = (time: number) => act(async () => void jest.advanceTimersByTime(time));
+  for (const [time, visibleSlide] of [
     [1400, 1],
     [100, 2],
     [2900, 2],
     [100, 3],
     [3000, 1],
   ] as const) {
-    await pass(time);
-    expect(screen.getByText(`${shown} / 3`)).toBeVisible();
+    await advanceTime(time);
+    expect(screen.getByText(`${visibleSlide} / 3`)).toBeVisible();
   }
   goTo.mockRestore();
   jest.useRealTimers();
@@ -80,9 +80,9 @@ test('a carousel advances after its delay, then at its interval', async () => {
 test.each([
   ['endless', false, 4],
   ['with an end for a screen reader', true, 1],
-])('a carousel that loops is %s', async (_case, isRead, count) => {
-  jest.spyOn(screenReader, 'useScreenReader').mockReturnValue(isRead);
-  await renderBlocks([{ private_type: 'CustomCarousel', items: words('Linen', 'Wool'), loop: true }]);
+])('a carousel that loops is %s', async (_case, hasScreenReader, count) => {
+  jest.spyOn(screenReader, 'useScreenReader').mockReturnValue(hasScreenReader);
+  await renderBlocks([{ private_type: 'CustomCarousel', items: createTexts('Linen', 'Wool'), loop: true }]);
   expect(screen.getAllByText('Linen', { includeHiddenElements: true })).toHaveLength(count);
   jest.restoreAllMocks();
 });
@@ -100,14 +100,17 @@ test('a carousel that loses the visible slide continues from its new last one', 
 
 test('a custom carousel renders only texts and images', async () => {
   await renderBlocks([
-    { private_type: 'CustomCarousel', items: [...words('Linen'), { private_type: 'CTA', text: 'Shop' }] },
+    {
+      private_type: 'CustomCarousel',
+      items: [...createTexts('Linen'), { private_type: 'CTA', text: 'Shop' }],
+    },
   ]);
   expect(screen.getByText('Linen')).toBeVisible();
   expect(screen.queryByText('Shop')).toBeNull();
 });
 
 const video = { source: { src: 'https://a.test/film.mp4' } };
-const below = { enabled: true, items: words('More') };
+const below = { enabled: true, items: createTexts('More') };
 
 test.each<[string, string, object, unknown[], unknown[]]>([
   ['follows its link', 'VideoCarousel', { link: '/shop', video }, ['/shop'], []],
@@ -135,9 +138,9 @@ test.each([
   expect(handleAction).toHaveBeenCalledTimes(presses);
 });
 
-test('the last slide links to more only if “view more” is enabled', async () => {
+test('adds the “view more” slide only if it is enabled', async () => {
   const viewMore = { enabled: true, text: 'See all', link: '/all' };
-  const carousel = { private_type: 'ImageCarouselV2', items: [{ ...words('Linen')[0], ratio: '0.8' }] };
+  const carousel = { private_type: 'ImageCarouselV2', items: [{ ...createTexts('Linen')[0], ratio: '0.8' }] };
   const { handleAction } = await renderBlocks([{ ...carousel, viewMore }]);
   fireEvent.press(screen.getByText('See all'));
   expect(handleAction).toHaveBeenCalledWith(expect.objectContaining({ value: '/all' }));
@@ -150,7 +153,7 @@ test('stacked slides form columns with one dot each, and an odd last slide is re
   await renderBlocks([
     {
       private_type: 'StackedImageCarousel',
-      items: words('One', 'Two', 'Three'),
+      items: createTexts('One', 'Two', 'Three'),
       pagination: { dotSize: 8 },
     },
   ]);

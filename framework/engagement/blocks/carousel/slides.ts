@@ -3,7 +3,7 @@ import type { Pages } from '@framework/ui-kit/MultiCarousel/pages';
 import { StyleSheet } from 'react-native';
 import type { CarouselRecord } from './CarouselRecord';
 
-/** The width of a carousel and of its slides, and how far slides remain visible beyond the carousel's edges. */
+/** The width of a carousel and its slides. `overhang` is how far slides remain visible beyond its edges. */
 export type SlideSize = {
   sliderWidth: number;
   slideWidth: number;
@@ -22,15 +22,15 @@ export function getSlideSize(
   boxWidth?: number,
 ): SlideSize {
   const { itemHorizontalPaddingPercent, itemWidthPercent } = options ?? {};
-  const room = toNumber(parentWidth);
+  const parentContentWidth = toNumber(parentWidth);
   // `parentWidth` already excludes the card's insets.
-  const styles = [containerStyle, room ? undefined : cardContainerStyle].map((style) =>
+  const styles = [containerStyle, parentContentWidth ? undefined : cardContainerStyle].map((style) =>
     StyleSheet.flatten(style),
   );
   const overhang = getSideInsets(...styles);
   const sliderWidth = boxWidth
     ? boxWidth - getHorizontalInsets(styles[0])
-    : (room || windowWidth) - overhang.left - overhang.right;
+    : (parentContentWidth || windowWidth) - overhang.left - overhang.right;
   return {
     gap: toNumber(itemHorizontalPaddingPercent),
     overhang,
@@ -39,21 +39,21 @@ export function getSlideSize(
   };
 }
 
-/** The number of copied slides at either end of an endless row. */
-const COPIES = 3;
+/** The number of cloned slides at either end of a looping carousel. */
+const CLONE_COUNT = 3;
 
 type Row = SlideSize & {
   count: number;
   alignment?: string;
   /** Inactive slides have a different style, so every slide must be able to reach the active position. */
   hasActiveStyle: boolean;
-  isEndless: boolean;
+  isLooped: boolean;
   /** The row can stop between slides. */
-  isFree: boolean;
+  hasFreeScroll: boolean;
 };
 
 type RowLayout = {
-  copies: number;
+  cloneCount: number;
   paddingLeft: number;
   paddingRight: number;
   pages: Pages;
@@ -62,17 +62,17 @@ type RowLayout = {
 /** Calculates the layout of the row. Slide n is active at the scroll offset n × page width. */
 export function layOutRow(row: Row): RowLayout {
   const { alignment, count, gap, overhang, slideWidth, sliderWidth } = row;
-  const copies = row.isEndless && count > 1 ? COPIES : 0;
-  const room = row.isFree ? 0 : Math.max(0, sliderWidth - slideWidth);
-  const before = alignment === 'center' ? room / 2 : alignment === 'end' ? room : 0;
-  // A plain row that starts at one edge ends at the other.
-  const after = alignment === 'center' || row.hasActiveStyle ? room - before : 0;
-  const paddingLeft = overhang.left + before;
-  const paddingRight = overhang.right + after;
+  const cloneCount = row.isLooped && count > 1 ? CLONE_COUNT : 0;
+  const freeWidth = row.hasFreeScroll ? 0 : Math.max(0, sliderWidth - slideWidth);
+  const spaceBefore = alignment === 'center' ? freeWidth / 2 : alignment === 'end' ? freeWidth : 0;
+  // Without an active style, the last slide stops at the opposite edge.
+  const spaceAfter = alignment === 'center' || row.hasActiveStyle ? freeWidth - spaceBefore : 0;
+  const paddingLeft = overhang.left + spaceBefore;
+  const paddingRight = overhang.right + spaceAfter;
   const pageWidth = slideWidth + gap;
-  const pageCount = count + 2 * copies;
+  const pageCount = count + 2 * cloneCount;
   return {
-    copies,
+    cloneCount,
     paddingLeft,
     paddingRight,
     pages: {
@@ -85,6 +85,6 @@ export function layOutRow(row: Row): RowLayout {
   };
 }
 
-/** Returns the index of the slide at a position in the row, which may contain a copy. */
-export const getSlideAt = (place: number, count: number, copies: number): number =>
-  (((place - copies) % count) + count) % count;
+/** Returns the index of the slide at a position in the row, which may contain a clone. */
+export const getSlideAt = (position: number, count: number, cloneCount: number): number =>
+  (((position - cloneCount) % count) + count) % count;

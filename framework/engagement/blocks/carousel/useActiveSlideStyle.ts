@@ -13,19 +13,19 @@ export const hasActiveSlideStyle = ({
 }: ActiveSlideStyle): boolean => toFactor(inactiveSlideOpacity) !== 1 || toFactor(inactiveSlideScale) !== 1;
 
 /** Fades and shrinks slides as they are scrolled away from the active position. */
-export function useActiveSlideStyle(look: ActiveSlideStyle, firstPage: number, pageWidth: number) {
-  const [place] = useState(() => new Animated.Value(firstPage * pageWidth));
+export function useActiveSlideStyle(options: ActiveSlideStyle, firstPage: number, pageWidth: number) {
+  const [scrollX] = useState(() => new Animated.Value(firstPage * pageWidth));
   const getStyle = (page: number) => {
-    const neighbors = [page - 1, page, page + 1].map((near) => near * pageWidth);
-    const follow = (factor: number) =>
-      place.interpolate({ extrapolate: 'clamp', inputRange: neighbors, outputRange: [factor, 1, factor] });
+    const neighbors = [page - 1, page, page + 1].map((neighbor) => neighbor * pageWidth);
+    const interpolate = (factor: number) =>
+      scrollX.interpolate({ extrapolate: 'clamp', inputRange: neighbors, outputRange: [factor, 1, factor] });
     return {
-      opacity: follow(toFactor(look.inactiveSlideOpacity)),
-      transform: [{ scale: follow(toFactor(look.inactiveSlideScale)) }],
+      opacity: interpolate(toFactor(options.inactiveSlideOpacity)),
+      transform: [{ scale: interpolate(toFactor(options.inactiveSlideScale)) }],
     };
   };
   return {
-    getSlideStyle: (page: number) => hasActiveSlideStyle(look) && getStyle(page),
-    follow: (x: number) => place.setValue(x),
+    getSlideStyle: (page: number) => hasActiveSlideStyle(options) && getStyle(page),
+    setScrollX: (x: number) => scrollX.setValue(x),
   };
 }

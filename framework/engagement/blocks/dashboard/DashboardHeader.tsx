@@ -9,17 +9,17 @@ import { SegmentedRing } from './SegmentedRing';
 type Props = {
   contents: DashboardContents;
   daysToGo: number;
-  look: ColorScheme;
+  colorScheme: ColorScheme;
   progress: ReturnType<typeof getProgress>;
 };
 
 /** The top of the dashboard: the days left, and a ring that shows the progress. */
-export function DashboardHeader({ contents, daysToGo, look, progress }: Props) {
+export function DashboardHeader({ contents, daysToGo, colorScheme, progress }: Props) {
   const { caption, fonts, subtitle, title } = contents;
   const { groups, percentage } = progress;
   const segments = [
     ...groups
-      .map(({ share }, index) => ({ filled: share, color: look.groups[index]?.progress ?? GREY }))
+      .map(({ share }, index) => ({ filled: share, color: colorScheme.groups[index]?.progress ?? GREY }))
       .reverse(),
     // The last segment is one percent short, to leave space for its round line caps.
     { filled: 99 - percentage, color: GREY },

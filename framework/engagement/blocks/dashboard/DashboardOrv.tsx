@@ -1,6 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { EngagementContext } from '@framework/engagement/render/contexts';
-import { WITHIN_BOX } from '@framework/engagement/render/placement';
+import { WITHIN_PARENT } from '@framework/engagement/render/placement';
 import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
 import { text } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
@@ -21,26 +21,26 @@ export const DashboardOrv = defineBlock(
     const { cid, containerStyle, contents = {}, styleType, userPreferencesService } = props;
     const { cardPosition, dynamicData = {} } = useContext(EngagementContext);
     const { email = '', planId = '', planStart, reservationId } = dynamicData;
-    const choices = useChoices(userPreferencesService, String(reservationId || `${email}_${planId}`));
+    const statuses = useChoices(userPreferencesService, String(reservationId || `${email}_${planId}`));
     const press = useConditionalAction();
-    const act = (type: string, value?: string, tag?: string) => {
+    const runAction = (type: string, value?: string, tag?: string) => {
       if (value) press({ type, value, tag, componentId: cid, postPosition: cardPosition });
     };
     const handlers: ItemHandlers = {
-      dismiss: ({ categoryId, identifier }) => act('modal', identifier, categoryId),
-      follow: ({ link, tag }) => act('deep-link', link, tag),
+      dismiss: ({ categoryId, identifier }) => runAction('modal', identifier, categoryId),
+      follow: ({ link, tag }) => runAction('deep-link', link, tag),
       undo: ({ identifier = '' }) =>
         void userPreferencesService?.setUserPreference(identifier, 'default').catch(console.warn),
     };
-    const look = getColorScheme(styleType);
-    const progress = getProgress(contents, choices, dynamicData);
+    const colorScheme = getColorScheme(styleType);
+    const progress = getProgress(contents, statuses, dynamicData);
     const groups = [contents.first, contents.second, contents.third];
     return (
-      <View style={[WITHIN_BOX, containerStyle]}>
+      <View style={[WITHIN_PARENT, containerStyle]}>
         <DashboardHeader
           contents={contents}
           daysToGo={getDaysToGo(planStart)}
-          look={look}
+          colorScheme={colorScheme}
           progress={progress}
         />
         {progress.groups.map((group, index) => (
@@ -50,8 +50,8 @@ export const DashboardOrv = defineBlock(
             group={groups[index]}
             // biome-ignore lint/suspicious/noArrayIndexKey: the order of the three groups is fixed.
             key={index}
-            look={look}
-            place={index}
+            colorScheme={colorScheme}
+            groupIndex={index}
             progress={group}
           />
         ))}

@@ -12,9 +12,9 @@ import type { GroupProgress } from './progress';
 type Props = ItemHandlers & {
   contents: DashboardContents;
   group?: DashboardGroup;
-  look: ColorScheme;
+  colorScheme: ColorScheme;
   /** The index of the group, from 0 to 2. */
-  place: number;
+  groupIndex: number;
   progress: GroupProgress;
 };
 
@@ -23,15 +23,15 @@ const GAP = 12;
 const CARD_HEIGHT = 157;
 
 /** A group of the dashboard: its progress, and its items side by side. */
-export function DashboardSection({ contents, group, look, place, progress, ...handlers }: Props) {
+export function DashboardSection({ contents, group, colorScheme, groupIndex, progress, ...handlers }: Props) {
   const { width } = useWindowDimensions();
   const { countWord = 'of', fonts } = contents;
   const { done, items, percentage } = progress;
-  const colors = look.groups[place] ?? { chip: GREY, progress: GREY };
-  const { box, room = width } = useAvailableWidth();
-  const sliderWidth = room - 2 * EDGE;
+  const colors = colorScheme.groups[groupIndex] ?? { chip: GREY, progress: GREY };
+  const { viewProps, availableWidth = width } = useAvailableWidth();
+  const sliderWidth = availableWidth - 2 * EDGE;
   return (
-    <View {...box}>
+    <View {...viewProps}>
       <View style={styles.header}>
         <Text accessibilityRole="header" style={[styles.title, fonts?.bold]}>
           {group?.title}
@@ -52,7 +52,7 @@ export function DashboardSection({ contents, group, look, place, progress, ...ha
                   {...handlers}
                   colors={colors}
                   contents={contents}
-                  look={look}
+                  colorScheme={colorScheme}
                   minHeight={toNumber(group?.cardHeight) || CARD_HEIGHT}
                   state={state}
                 />

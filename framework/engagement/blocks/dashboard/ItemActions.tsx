@@ -1,10 +1,10 @@
 import { Text } from '@platform/media/text';
 import { StyleSheet, View } from 'react-native';
-import { Control } from './Control';
 import type { ColorScheme } from './colorScheme';
 import type { DashboardItem, Fonts, ItemTexts } from './contents';
 import { getItemLinks, type ItemLink } from './itemLinks';
 import type { Status } from './progress';
+import { TextButton } from './TextButton';
 
 export type ItemHandlers = {
   dismiss: (item: DashboardItem) => void;
@@ -15,22 +15,22 @@ export type ItemHandlers = {
 type Props = ItemHandlers & {
   fonts?: Fonts;
   /** The shopper has dismissed the item. */
-  isAside: boolean;
+  isDismissed: boolean;
   item: DashboardItem;
-  look: ColorScheme;
+  colorScheme: ColorScheme;
   status: Status;
   texts: ItemTexts;
 };
 
 /** The buttons of a dashboard item: start, show details, dismiss, or undo the dismissal. */
 export function ItemActions(props: Props) {
-  const { dismiss, follow, fonts, isAside, item, look, status, texts, undo } = props;
-  const linkStyle = [{ color: look.link }, fonts?.semiBold];
-  if (isAside) {
+  const { dismiss, follow, fonts, isDismissed, item, colorScheme, status, texts, undo } = props;
+  const linkStyle = [{ color: colorScheme.link }, fonts?.semiBold];
+  if (isDismissed) {
     return (
       <View style={styles.row}>
         <Text style={[styles.hidden, fonts?.regular]}>{texts.hiddenText}</Text>
-        <Control label={texts.undoLabel} labelStyle={linkStyle} onPress={() => undo(item)} />
+        <TextButton label={texts.undoLabel} labelStyle={linkStyle} onPress={() => undo(item)} />
       </View>
     );
   }
@@ -38,16 +38,16 @@ export function ItemActions(props: Props) {
   return (
     <View style={styles.row}>
       {button && (
-        <Control
+        <TextButton
           label={button.label}
-          labelStyle={[{ color: look.button }, fonts?.semiBold]}
+          labelStyle={[{ color: colorScheme.button }, fonts?.semiBold]}
           onPress={() => follow(button)}
           style={styles.button}
         />
       )}
-      {details && <Control label={details.label} labelStyle={linkStyle} onPress={() => follow(details)} />}
+      {details && <TextButton label={details.label} labelStyle={linkStyle} onPress={() => follow(details)} />}
       {status === 'open' && texts.dismissLabel !== '' && (
-        <Control label={texts.dismissLabel} labelStyle={linkStyle} onPress={() => dismiss(item)} />
+        <TextButton label={texts.dismissLabel} labelStyle={linkStyle} onPress={() => dismiss(item)} />
       )}
     </View>
   );

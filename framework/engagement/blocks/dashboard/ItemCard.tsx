@@ -11,7 +11,7 @@ import type { ItemState } from './progress';
 type Props = ItemHandlers & {
   colors: GroupColors;
   contents: DashboardContents;
-  look: ColorScheme;
+  colorScheme: ColorScheme;
   minHeight: number;
   state: ItemState;
 };
@@ -19,15 +19,15 @@ type Props = ItemHandlers & {
 const COUNTED = ['visit', 'purchase', 'event'];
 
 /** The card of a dashboard item: its title, state, and buttons. */
-export function ItemCard({ colors, contents, look, minHeight, state, ...handlers }: Props) {
+export function ItemCard({ colors, contents, colorScheme, minHeight, state, ...handlers }: Props) {
   const { count, item, status } = state;
   const { fonts } = contents;
   const texts = { ...defaultTexts, ...contents.texts, ...item };
   const isDoneElsewhere = status === 'elsewhere' && Boolean(item.canBeDoneElsewhere);
-  const isAside = status === 'hidden' || (status === 'elsewhere' && !isDoneElsewhere);
+  const isDismissed = status === 'hidden' || (status === 'elsewhere' && !isDoneElsewhere);
   const isCounted = status === 'done' && COUNTED.includes(item.kind ?? '');
   return (
-    <View style={[styles.card, { minHeight }, isAside && styles.aside]}>
+    <View style={[styles.card, { minHeight }, isDismissed && styles.dismissed]}>
       <View>
         <View style={styles.top}>
           {item.image && (
@@ -38,7 +38,7 @@ export function ItemCard({ colors, contents, look, minHeight, state, ...handlers
           )}
           {(status === 'done' || status === 'elsewhere') && (
             <View style={[styles.chip, { backgroundColor: colors.chip }]}>
-              {!isAside && (
+              {!isDismissed && (
                 <Text style={[styles.small, fonts?.semiBold]}>
                   {isCounted ? `${count} ${texts.doneLabel}` : texts.doneLabel}
                 </Text>
@@ -64,9 +64,9 @@ export function ItemCard({ colors, contents, look, minHeight, state, ...handlers
         <ItemActions
           {...handlers}
           fonts={fonts}
-          isAside={isAside}
+          isDismissed={isDismissed}
           item={item}
-          look={look}
+          colorScheme={colorScheme}
           status={status}
           texts={texts}
         />
@@ -76,7 +76,7 @@ export function ItemCard({ colors, contents, look, minHeight, state, ...handlers
 }
 
 const styles = StyleSheet.create({
-  aside: { opacity: 0.5 },
+  dismissed: { opacity: 0.5 },
   card: {
     backgroundColor: '#fff',
     borderRadius: 12,

@@ -8,7 +8,7 @@ import { getDaysToGo, getProgress, type Status } from './progress';
 
 const plan = [{ item: { kind: 'hat' } }, { item: { kind: 'hat' } }, { item: { kind: 'coat' } }];
 const data = { size: 'S', plan, more: { first: 'true' } };
-const open = (count: number): DashboardItem[] => Array.from({ length: count }, () => ({}));
+const createOpenItems = (count: number): DashboardItem[] => Array.from({ length: count }, () => ({}));
 
 test.each<[string, DashboardItem, Status | undefined, Status, number]>([
   ['is open', {}, undefined, 'open', 0],
@@ -38,9 +38,9 @@ test.each<[string, DashboardItem, Status | undefined, Status, number]>([
 test('a dashboard counts the items that are no longer open, and lists dismissed ones last', () => {
   const done = { match: { path: 'size', value: 'S' } };
   const contents = {
-    first: { items: [{ identifier: 'a' }, ...open(3), { isHidden: true }] },
-    second: { items: [done, ...open(2)] },
-    third: { items: [done, ...open(2)] },
+    first: { items: [{ identifier: 'a' }, ...createOpenItems(3), { isHidden: true }] },
+    second: { items: [done, ...createOpenItems(2)] },
+    third: { items: [done, ...createOpenItems(2)] },
   };
   const { groups, percentage } = getProgress(contents, new Map([['a', 'hidden']]), data);
   expect(percentage).toBe(30);
@@ -73,8 +73,8 @@ test.each<[Status, DashboardItem, string[]]>([
   ['done', { ...explore, hidesDetails: true }, []],
   ['done', { ...explore, hidesDetails: true, kind: 'event' }, ['/more dashboard-booking']],
 ])('an item that is %s, with %j, links to %j', (status, item, expected) => {
-  const found = getItemLinks(item, defaultTexts, status);
-  expect(found.map(({ link, tag }) => `${link} ${tag}`)).toEqual(expected);
+  const itemLinks = getItemLinks(item, defaultTexts, status);
+  expect(itemLinks.map(({ link, tag }) => `${link} ${tag}`)).toEqual(expected);
 });
 
 test('an item can be dismissed and restored', async () => {

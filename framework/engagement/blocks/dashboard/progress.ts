@@ -29,9 +29,9 @@ const findValue = (path: string, data: unknown): unknown =>
 function getState(item: DashboardItem, choices: Choices, data: DynamicData): ItemState {
   const { list, path = '', value } = item.match ?? {};
   const matches = (entry: unknown) => {
-    const found = findValue(path, entry);
+    const actual = findValue(path, entry);
     // The shopper's data is stored as strings.
-    return found !== undefined && String(found) === String(value);
+    return actual !== undefined && String(actual) === String(value);
   };
   const entries = list ? findValue(list, data) : undefined;
   const count = Array.isArray(entries) ? entries.filter(matches).length : 0;
@@ -60,9 +60,9 @@ export function getProgress(
     const items = listRecords(group?.items)
       .filter(({ isHidden }) => !isHidden)
       .map((item) => getState(item, choices, data));
-    const isAside = ({ status }: ItemState) => Number(status === 'hidden');
+    const isDismissed = ({ status }: ItemState) => Number(status === 'hidden');
     return {
-      items: [...items].sort((a, b) => isAside(a) - isAside(b)),
+      items: [...items].sort((a, b) => isDismissed(a) - isDismissed(b)),
       done: items.filter(({ status }) => status !== 'open').length,
     };
   });

@@ -4,7 +4,7 @@ import { listRecords } from '@framework/engagement/service/listRecords';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { type Choices, type Status, toStatus } from './progress';
 
-const choices = new Map<string, Status>([
+const statusByChoice = new Map<string, Status>([
   ['external', 'elsewhere'],
   ['hide', 'hidden'],
 ]);
@@ -26,12 +26,12 @@ export function useChoices(service: UserPreferencesService | undefined, owner: s
     service
       .getUserPreferences()
       // The response may lack a choice made in the meantime.
-      .then((response) => setSelected((made) => new Map([...readPreferences(response), ...made])))
+      .then((response) => setSelected((newChoices) => new Map([...readPreferences(response), ...newChoices])))
       .catch(console.warn);
   });
   useEffect(() => {
     const { remove } = subscribe('cardStateChanged', ({ choice, id }) =>
-      setSelected((stored) => new Map([...stored, [id, choices.get(choice) ?? 'open']])),
+      setSelected((previous) => new Map([...previous, [id, statusByChoice.get(choice) ?? 'open']])),
     );
     load();
     return remove;

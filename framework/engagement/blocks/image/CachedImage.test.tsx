@@ -8,9 +8,9 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { Image } from 'expo-image';
 
 const services = connectApp();
-const ask = globalThis.fetch;
+const originalFetch = globalThis.fetch;
 globalThis.fetch = (url, options) =>
-  ask(url, { ...options, headers: { [SESSION_HEADER]: services.session } });
+  originalFetch(url, { ...options, headers: { [SESSION_HEADER]: services.session } });
 
 // Imported lazily, because they read the image host when they load.
 let parts: typeof import('./CachedImage') & typeof import('./imageCache');

@@ -3,5 +3,5 @@ import { SizedImage, type SizedImageProps } from './SizedImage';
 
 /** An image that is cached on the device. */
 export const CachedImage = (props: SizedImageProps) => (
-  <SizedImage {...props} forget={removeCachedImage} open={loadCachedImage} />
+  <SizedImage {...props} onInvalidUrl={removeCachedImage} resolveUrl={loadCachedImage} />
 );

@@ -44,11 +44,11 @@ export const FullScreenImageCard = defineBlock(
       <GestureHandler onSwipe={open} setScrollEnabled={setScrollEnabled} style={fill}>
         <PressableBlocks
           activeOpacity={1}
-          opens={Boolean(type)}
+          hasTarget={Boolean(type)}
           press={open}
           style={[fill, props.containerStyle]}
         >
-          <View style={styles.ground}>
+          <View style={styles.background}>
             {contents.Image?.source && (
               <Animated.View style={[StyleSheet.absoluteFill, imageStyle]}>
                 <SizedImage source={contents.Image.source} style={StyleSheet.absoluteFill} />
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     paddingTop: 5,
   },
   fill: { flexGrow: 1 },
-  ground: { backgroundColor: '#000', flexGrow: 1, overflow: 'hidden' },
+  background: { backgroundColor: '#000', flexGrow: 1, overflow: 'hidden' },
   new: { color: '#fff', fontFamily: 'Interstate-Bold', fontSize: 12, textAlign: 'center' },
   texts: { flexGrow: 1, justifyContent: 'flex-end', marginBottom: 40, marginHorizontal: 25 },
 });

@@ -29,7 +29,7 @@ test.each<[string, Point[], number]>([
     ],
     0,
   ],
-])('a finger %s', (_case, way, times) => {
+])('a finger %s', (_case, positions, times) => {
   const handleAction = jest.fn();
   const contents = { Headline: { text: 'Winter' } };
   renderOnPhone(
@@ -37,6 +37,6 @@ test.each<[string, Point[], number]>([
       <FullScreenImageCard actions={{ type: 'modal', value: 'm' }} contents={contents} />
     </EngagementContext>,
   );
-  moveFinger('Winter', [100, 500], ...way);
+  moveFinger('Winter', [100, 500], ...positions);
   expect(handleAction).toHaveBeenCalledTimes(times);
 });

@@ -9,8 +9,8 @@ type Props = PropsWithChildren<{
 }>;
 
 /** The distance in points from which a touch counts as a move instead of a press. */
-const SLOP = 7;
-const SWIPE = 50;
+const PRESS_SLOP = 7;
+const MIN_SWIPE_DISTANCE = 50;
 
 /** An area that calls `onSwipe` when it is swiped up. */
 export function GestureHandler({ children, onSwipe, setScrollEnabled, style }: Props) {
@@ -20,30 +20,30 @@ export function GestureHandler({ children, onSwipe, setScrollEnabled, style }: P
     gesture.current = { x, y, isUpward: false };
     return false;
   };
-  const getTravel = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => ({
+  const getDistance = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => ({
     across: Math.abs(pageX - gesture.current.x),
     up: gesture.current.y - pageY,
   });
   /** Returns whether the touch has moved beyond the slop. Phones report small moves during every press. */
-  const hasTravelled = (event: GestureResponderEvent) => {
-    const { across, up } = getTravel(event);
-    return Math.max(across, Math.abs(up)) >= SLOP;
+  const hasMoved = (event: GestureResponderEvent) => {
+    const { across, up } = getDistance(event);
+    return Math.max(across, Math.abs(up)) >= PRESS_SLOP;
   };
   const move = (event: GestureResponderEvent) => {
-    const { across, up } = getTravel(event);
-    if (gesture.current.isUpward || up < SLOP || across >= SLOP) return;
+    const { across, up } = getDistance(event);
+    if (gesture.current.isUpward || up < PRESS_SLOP || across >= PRESS_SLOP) return;
     gesture.current.isUpward = true;
     setScrollEnabled?.(false);
   };
   const end = (event: GestureResponderEvent) => {
     setScrollEnabled?.(true);
-    if (getTravel(event).up >= SWIPE) onSwipe();
+    if (getDistance(event).up >= MIN_SWIPE_DISTANCE) onSwipe();
   };
 
   return (
     <View
       collapsable={false}
-      onMoveShouldSetResponder={hasTravelled}
+      onMoveShouldSetResponder={hasMoved}
       onResponderMove={move}
       onResponderRelease={end}
       onResponderTerminate={() => setScrollEnabled?.(true)}

@@ -42,7 +42,7 @@ export const imageItemOptions = {
 type Props = {
   item: Read<typeof imageItem>;
   options: ReadFields<typeof imageItemOptions>;
-  look: ItemTextStyles;
+  textStyles: ItemTextStyles;
   cid?: string;
   plausibleService?: PlausibleService;
   style?: ViewStyle;
@@ -51,22 +51,22 @@ type Props = {
 };
 
 /** The height of an image without a ratio, as a fraction of the window's height. */
-const SHARE_OF_HEIGHT = 0.36;
+const DEFAULT_HEIGHT_FRACTION = 0.36;
 
 /** An image of a grid or carousel, with its texts. */
-export function GridItem({ item, look, options, style, textsStyle, ...owner }: Props) {
+export function GridItem({ item, textStyles, options, style, textsStyle, ...owner }: Props) {
   const { accessibilityLabel, altText, showText, source } = item;
   const { imagePadding, itemImageRadius, textAlign, textPadding } = options;
   const label = accessibilityLabel || altText;
-  const { follow, isPartOfLink, opens, role, zoomView } = useItemPress(item, owner);
+  const { follow, isPartOfLink, hasTarget, role, zoomView } = useItemPress(item, owner);
   const { height: windowHeight } = useWindowDimensions();
   const ratio = toNumber(item.ratio);
-  const size = ratio ? { aspectRatio: ratio } : { height: windowHeight * SHARE_OF_HEIGHT };
+  const size = ratio ? { aspectRatio: ratio } : { height: windowHeight * DEFAULT_HEIGHT_FRACTION };
   return (
     <>
       {zoomView}
       <Pressable
-        accessible={!isPartOfLink && Boolean(label || showText || opens)}
+        accessible={!isPartOfLink && Boolean(label || showText || hasTarget)}
         activeOpacity={0.8}
         onPress={follow}
         role={role}
@@ -78,13 +78,13 @@ export function GridItem({ item, look, options, style, textsStyle, ...owner }: P
               accessibilityLabel={label}
               accessible={false}
               source={source}
-              style={[styles.picture, { borderRadius: itemImageRadius }]}
+              style={[styles.image, { borderRadius: itemImageRadius }]}
             />
           )}
         </View>
         {showText && (
           <View style={[textPadding, textsStyle]}>
-            <ItemTexts item={item} look={look} textAlign={textAlign} />
+            <ItemTexts item={item} textStyles={textStyles} textAlign={textAlign} />
           </View>
         )}
       </Pressable>
@@ -94,5 +94,5 @@ export function GridItem({ item, look, options, style, textsStyle, ...owner }: P
 
 const styles = StyleSheet.create({
   item: { overflow: 'hidden' },
-  picture: { flex: 1 },
+  image: { flex: 1 },
 });

@@ -43,7 +43,7 @@ export const ImageGrid = defineBlock(
               <GridItem
                 cid={cid}
                 item={item}
-                look={props}
+                textStyles={props}
                 options={options}
                 plausibleService={props.plausibleService}
                 style={{

@@ -55,7 +55,7 @@ export const ImageWithOverlay = defineBlock(
         ),
       );
       const target = record.link || record.video;
-      const { follow, isPartOfLink, opens, role, zoomView } = useItemPress(
+      const { follow, isPartOfLink, hasTarget, role, zoomView } = useItemPress(
         { ...record, link: target },
         record,
       );
@@ -72,7 +72,7 @@ export const ImageWithOverlay = defineBlock(
         <>
           {zoomView}
           <Pressable
-            accessible={!isPartOfLink && Boolean(label || hasOverlay || opens)}
+            accessible={!isPartOfLink && Boolean(label || hasOverlay || hasTarget)}
             activeOpacity={opacity}
             onPress={press}
             role={role}
@@ -89,10 +89,10 @@ export const ImageWithOverlay = defineBlock(
                     { borderRadius, minHeight: ratio ? undefined : height },
                     rest,
                     frame && fillFrame(),
-                    styles.picture,
+                    styles.image,
                   ]}
                 >
-                  {ratio && <View style={[styles.strut, { aspectRatio: ratio }]} />}
+                  {ratio && <View style={[styles.spacer, { aspectRatio: ratio }]} />}
                   {gradient?.enabled && gradient.source?.uri && <Gradient {...gradient} />}
                   {hasOverlay && (
                     <TextOverlay
@@ -132,8 +132,8 @@ const styles = StyleSheet.create({
   atBottom: { bottom: 0 },
   atTop: { top: 0 },
   block: { maxWidth: '100%' },
-  picture: { flexDirection: 'row' },
+  image: { flexDirection: 'row' },
   strip: { left: 0, position: 'absolute', right: 0 },
   // An empty view behind the texts, which sets the image's height unless the texts need more.
-  strut: { alignSelf: 'flex-start', marginRight: '-100%', width: '100%' },
+  spacer: { alignSelf: 'flex-start', marginRight: '-100%', width: '100%' },
 });

@@ -21,15 +21,19 @@ export const itemTextStyles = {
 
 export type ItemTextStyles = ReadFields<typeof itemTextStyles>;
 
-type Props = { item: ReadFields<typeof itemTexts>; look: ItemTextStyles; textAlign?: TextStyle['textAlign'] };
+type Props = {
+  item: ReadFields<typeof itemTexts>;
+  textStyles: ItemTextStyles;
+  textAlign?: TextStyle['textAlign'];
+};
 
-export const ItemTexts = ({ item, look, textAlign }: Props) =>
+export const ItemTexts = ({ item, textStyles, textAlign }: Props) =>
   LINES.map((line) => {
-    const words = toText(item[line]?.value);
+    const content = toText(item[line]?.value);
     return (
-      words && (
-        <Text key={line} style={[styles.text, { textAlign }, cleanFontSize(look[`${line}Style`])]}>
-          {words}
+      content && (
+        <Text key={line} style={[styles.text, { textAlign }, cleanFontSize(textStyles[`${line}Style`])]}>
+          {content}
         </Text>
       )
     );

@@ -26,14 +26,14 @@ test.each<[CachedImageProps['resizeMode'], string]>([
 });
 
 test('a new source is rendered even while the previous one is still loading', async () => {
-  const shows = new Map<string, (url: string) => void>();
-  const open = (uri: string, show: (url: string) => void) => shows.set(uri, show);
-  await render(<SizedImage aria-label="Shirt" open={open} source={{ uri: 'a.png' }} />);
+  const callbacks = new Map<string, (url: string) => void>();
+  const open = (uri: string, show: (url: string) => void) => callbacks.set(uri, show);
+  await render(<SizedImage aria-label="Shirt" resolveUrl={open} source={{ uri: 'a.png' }} />);
   layOut(100, 200);
-  await screen.rerender(<SizedImage aria-label="Shirt" open={open} source={{ uri: 'b.png' }} />);
+  await screen.rerender(<SizedImage aria-label="Shirt" resolveUrl={open} source={{ uri: 'b.png' }} />);
   act(() => {
-    shows.get('b.png?cut=100x200')?.('kept b');
-    shows.get('a.png?cut=100x200')?.('kept a');
+    callbacks.get('b.png?cut=100x200')?.('kept b');
+    callbacks.get('a.png?cut=100x200')?.('kept a');
   });
   expect(findImage()).toBe('kept b');
 });

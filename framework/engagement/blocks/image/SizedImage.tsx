@@ -6,26 +6,26 @@ import { useEffect, useState } from 'react';
 export type SizedImageProps = Omit<CachedImageProps, 'onError' | 'onLayout'>;
 
 type Props = SizedImageProps & {
-  /** Resolves the URL to render an image from, and passes it to `show`. Defaults to the image's own URL. */
-  open?: (uri: string, show: (url: string) => void) => void;
-  /** Called when the URL from `open` can't be rendered. The image then falls back to its own URL. */
-  forget?: (uri: string) => void;
+  /** Resolves the URL to render an image from, and passes it to `onResolved`. Defaults to the image's own URL. */
+  resolveUrl?: (uri: string, onResolved: (url: string) => void) => void;
+  /** Called when the URL from `resolveUrl` can't be rendered. The image then falls back to its own URL. */
+  onInvalidUrl?: (uri: string) => void;
 };
 
 /** An image that is requested after layout, in the size in which it is rendered. */
-export function SizedImage({ forget, open, source, ...rest }: Props) {
+export function SizedImage({ onInvalidUrl, resolveUrl, source, ...rest }: Props) {
   const uri = typeof source === 'object' ? source.uri : undefined;
-  const { url: copy, onLayout } = useSizedImage(uri, rest.resizeMode);
-  const [opened, setOpened] = useOpened(copy, open);
-  const url = open ? opened?.url : copy;
+  const { url: sizedUrl, onLayout } = useSizedImage(uri, rest.resizeMode);
+  const [resolved, setResolved] = useResolvedImage(sizedUrl, resolveUrl);
+  const url = resolveUrl ? resolved?.url : sizedUrl;
   if (typeof source !== 'object' || !uri) return <CachedImage {...rest} source={source} />;
   return (
     <CachedImage
       {...rest}
       onError={() => {
-        if (!opened || opened.url === opened.uri) return;
-        forget?.(opened.uri);
-        setOpened({ ...opened, url: opened.uri });
+        if (!resolved || resolved.url === resolved.uri) return;
+        onInvalidUrl?.(resolved.uri);
+        setResolved({ ...resolved, url: resolved.uri });
       }}
       onLayout={onLayout}
       source={url ? { ...source, uri: url } : undefined}
@@ -33,17 +33,17 @@ export function SizedImage({ forget, open, source, ...rest }: Props) {
   );
 }
 
-type Opened = { uri: string; url: string };
+type ResolvedImage = { uri: string; url: string };
 
-/** Returns the URL that `open` resolves for an image. The previous one stays until the next is available. */
-function useOpened(uri: string | undefined, open: Props['open']) {
-  const [opened, setOpened] = useState<Opened>();
+/** Returns the resolved URL of an image. The previous one stays until the next is available. */
+function useResolvedImage(uri: string | undefined, resolveUrl: Props['resolveUrl']) {
+  const [resolved, setResolved] = useState<ResolvedImage>();
   useEffect(() => {
     let isCurrent = true;
-    if (uri) open?.(uri, (url) => isCurrent && setOpened({ uri, url }));
+    if (uri) resolveUrl?.(uri, (url) => isCurrent && setResolved({ uri, url }));
     return () => {
       isCurrent = false;
     };
-  }, [open, uri]);
-  return [opened, setOpened] as const;
+  }, [resolveUrl, uri]);
+  return [resolved, setResolved] as const;
 }

@@ -1,8 +1,8 @@
-import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
+import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { staticBlocksExcept } from '@framework/engagement/blocks/registry';
 import { addInsets, getHorizontalInsets, toNumber } from '@framework/engagement/render/insets';
-import { toPlace } from '@framework/engagement/render/placement';
+import { toFlexAlignment } from '@framework/engagement/render/placement';
 import { renderBlockList } from '@framework/engagement/render/renderBlock';
 import { boolean, fieldsOf, number, type Read, text } from '@framework/guards/readers';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
@@ -24,7 +24,7 @@ export const overlay = fieldsOf({
   }),
 });
 
-type Props = Pick<GivenProps, 'cardContainerStyle' | 'isReel' | 'parentWidth'> & {
+type Props = Pick<CommonBlockProps, 'cardContainerStyle' | 'isReel' | 'parentWidth'> & {
   overlay: Read<typeof overlay>;
   containerStyle?: ViewStyle;
 };
@@ -40,15 +40,15 @@ export function TextOverlay({ isReel, overlay, parentWidth, ...context }: Props)
   const right = toNumber(options.horizontalRightDistanceFromEdge);
   const distance = toNumber(options.verticalDistanceFromEdge);
   const isAtBottom = options.verticalAlignment === 'bottom';
-  const place: ViewStyle = {
-    alignItems: toPlace(options.horizontalAlignment),
-    justifyContent: toPlace(options.verticalAlignment),
+  const layoutStyle: ViewStyle = {
+    alignItems: toFlexAlignment(options.horizontalAlignment),
+    justifyContent: toFlexAlignment(options.verticalAlignment),
     marginBottom: toNumber(options.coveredHeight) + (isAtBottom ? distance : 0),
     marginLeft: left,
     marginRight: right,
     marginTop: isAtBottom ? 0 : distance,
   };
-  const box: ViewStyle = {
+  const boxStyle: ViewStyle = {
     backgroundColor: options.backgroundColor,
     maxWidth: '100%',
     padding: toNumber(options.padding),
@@ -62,10 +62,10 @@ export function TextOverlay({ isReel, overlay, parentWidth, ...context }: Props)
     isReel: Boolean(isReel),
   });
   return (
-    <View style={[styles.place, place]}>
-      <View style={box}>{renderBlockList(overlayBlocks, items, getProps)}</View>
+    <View style={[styles.container, layoutStyle]}>
+      <View style={boxStyle}>{renderBlockList(overlayBlocks, items, getProps)}</View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ place: { flex: 1 } });
+const styles = StyleSheet.create({ container: { flex: 1 } });

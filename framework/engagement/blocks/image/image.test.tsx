@@ -15,7 +15,7 @@ import { getImageSize } from './imageSize';
 registerZoomView(({ isOpen, url }) => <Text>{`${isOpen ? 'close to' : 'away from'} ${url}`}</Text>);
 
 const source = { uri: 'https://elsewhere.test/shirt.png' };
-const room = { insets: 30, windowWidth: 390 };
+const container = { insets: 30, windowWidth: 390 };
 const first = { standardRatio: '0.8' };
 
 test.each<[string, object, object, object]>([
@@ -41,7 +41,7 @@ test.each<[string, object, object, object]>([
     { width: 360, height: 180 },
   ],
 ])('an image %s', (_case, sizing, more, size) => {
-  expect(getImageSize(sizing, { ...room, ...more })).toEqual(size);
+  expect(getImageSize(sizing, { ...container, ...more })).toEqual(size);
 });
 
 test('the cells of a row fill its whole width despite rounding', () => {
@@ -147,7 +147,7 @@ test('a row of images skips other blocks, and preserves an image’s own width',
   expect(screen.queryByText('Words')).toBeNull();
 });
 
-test('on a page that is a link, a screen reader stops only at images with a target of their own', async () => {
+test('on a page that is a link, screen readers focus only images with their own link', async () => {
   const items = [{ private_type: 'Text', text: 'Linen' }];
   const image = { private_type: 'ImageWithOverlay', source, textOverlay: { enabled: true, items } };
   const card = { cardActions: { type: 'story' }, isLink: true, story };

@@ -8,16 +8,16 @@ import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/s
  * store a data URL.
  */
 
-const NETWORK = `https://${env.engagement.imageHost}/`;
+const CDN_URL = `https://${env.engagement.imageHost}/`;
 const LIFETIME_MS = 14 * 24 * 60 * 60 * 1000;
 const EXPIRY_KEY = 'cachedImages/';
 
-const toFile = (path: string) => `${path}.picture`;
+const getFilePath = (path: string) => `${path}.picture`;
 
 /** Returns the path of an image in the cache directory, or undefined for images of other hosts. */
 function findImagePath(uri: string): string | undefined {
-  if (!uri.startsWith(NETWORK)) return undefined;
-  const path = uri.slice(NETWORK.length);
+  if (!uri.startsWith(CDN_URL)) return undefined;
+  const path = uri.slice(CDN_URL.length);
   return path.split('/').some((part) => ['', '.', '..'].includes(part)) ? undefined : path;
 }
 
@@ -53,16 +53,16 @@ async function loadImage(uri: string, path: string, show: (url: string) => void)
   } catch {
     show(uri);
   }
-  const caching = downloads.get(path) ?? cacheImage(uri, path).finally(() => downloads.delete(path));
-  downloads.set(path, caching);
-  show(await caching);
+  const download = downloads.get(path) ?? cacheImage(uri, path).finally(() => downloads.delete(path));
+  downloads.set(path, download);
+  show(await download);
 }
 
 /** The running downloads, shared by all views of the same image. */
 const downloads = new Map<string, Promise<string>>();
 
 async function cacheImage(uri: string, path: string): Promise<string> {
-  const url = await downloadMedia(uri, toFile(path));
+  const url = await downloadMedia(uri, getFilePath(path));
   const expiry = String(Date.now() + LIFETIME_MS);
   multiSet([[EXPIRY_KEY + path, expiry]]).catch(() => undefined);
   // A full disk must not prevent the downloaded image from being shown.
@@ -71,7 +71,7 @@ async function cacheImage(uri: string, path: string): Promise<string> {
 }
 
 async function removeImages(paths: readonly string[]): Promise<void> {
-  await Promise.all(paths.flatMap((path) => [path, toFile(path)]).map(deleteCacheFile));
+  await Promise.all(paths.flatMap((path) => [path, getFilePath(path)]).map(deleteCacheFile));
   await multiRemove(paths.map((path) => EXPIRY_KEY + path));
 }
 
@@ -86,6 +86,8 @@ export function removeCachedImage(uri: string): void {
 
 export async function removeExpiredImages(): Promise<void> {
   const keys = (await getAllKeys()).filter((key) => key.startsWith(EXPIRY_KEY));
-  const old = (await multiGet(keys)).flatMap(([key, expiry]) => (Number(expiry) < Date.now() ? [key] : []));
-  await removeImages(old.map((key) => key.slice(EXPIRY_KEY.length)));
+  const expiredKeys = (await multiGet(keys)).flatMap(([key, expiry]) =>
+    Number(expiry) < Date.now() ? [key] : [],
+  );
+  await removeImages(expiredKeys.map((key) => key.slice(EXPIRY_KEY.length)));
 }

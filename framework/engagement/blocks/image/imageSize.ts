@@ -1,8 +1,8 @@
-import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
-import { isAsWideAsText, isInRow, SHRINKING } from '@framework/engagement/blocks/layout/shrinking';
+import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
+import { isAsWideAsText, isInRow, SHRINK_FIRST } from '@framework/engagement/blocks/layout/shrinking';
 import { useCarouselContext } from '@framework/engagement/render/contexts';
 import { getInnerHeight, toNumber, toPoints } from '@framework/engagement/render/insets';
-import { toPlace } from '@framework/engagement/render/placement';
+import { toFlexAlignment } from '@framework/engagement/render/placement';
 import { boolean, number, type ReadFields, text } from '@framework/guards/readers';
 import { useEffect, useEffectEvent } from 'react';
 import {
@@ -23,7 +23,7 @@ export const sizingFields = {
 
 type Sizing = ReadFields<typeof sizingFields> &
   Pick<
-    GivenProps,
+    CommonBlockProps,
     'cardContainerStyle' | 'containerStyle' | 'fixedRatio' | 'fromComponentRow' | 'index' | 'parentWidth'
   >;
 
@@ -37,22 +37,23 @@ export function hasOwnWidth({ fixedWidth, imageStyle, useRatio }: Sizing & Style
 }
 
 /** In a row, an image without a fixed width shrinks to leave space for its siblings. */
-export const shrinkInRow = (sizing: Sizing & Styled) => isInRow(sizing) && !hasOwnWidth(sizing) && SHRINKING;
+export const shrinkInRow = (sizing: Sizing & Styled) =>
+  isInRow(sizing) && !hasOwnWidth(sizing) && SHRINK_FIRST;
 
 type Boxes = Styled & { readonly cardContainerStyle?: ViewStyle; readonly containerStyle?: ViewStyle };
 
 /** Returns the style of an image. A percentage height refers to the nearest box with a fixed height. */
 export function getImageStyle({ cardContainerStyle, containerStyle, imageStyle }: Boxes): ImageStyle {
-  const { height: written, ...style } = StyleSheet.flatten(imageStyle) ?? {};
-  const height = toPoints(written, getInnerHeight(containerStyle) ?? getInnerHeight(cardContainerStyle));
+  const { height: rawHeight, ...style } = StyleSheet.flatten(imageStyle) ?? {};
+  const height = toPoints(rawHeight, getInnerHeight(containerStyle) ?? getInnerHeight(cardContainerStyle));
   return { ...style, height: height ?? 200 };
 }
 
-type Size = { width?: number; height?: number; alignSelf?: ReturnType<typeof toPlace> };
+type Size = { width?: number; height?: number; alignSelf?: ReturnType<typeof toFlexAlignment> };
 
-type Room = { insets: number; standardRatio?: string; windowWidth: number };
+type Container = { insets: number; standardRatio?: string; windowWidth: number };
 
-export function getImageSize(sizing: Sizing, { insets, standardRatio, windowWidth }: Room): Size {
+export function getImageSize(sizing: Sizing, { insets, standardRatio, windowWidth }: Container): Size {
   const { fixedAlignment = 'center', fixedRatio, fixedWidth, index = 0, parentWidth, useRatio } = sizing;
   if (!useRatio && !fixedRatio) return {};
   const isFixed = Boolean(fixedWidth) && !fixedRatio;
@@ -61,7 +62,7 @@ export function getImageSize(sizing: Sizing, { insets, standardRatio, windowWidt
   return {
     width,
     ...(ratio && { height: width / ratio }),
-    ...(isFixed && { alignSelf: toPlace(fixedAlignment) }),
+    ...(isFixed && { alignSelf: toFlexAlignment(fixedAlignment) }),
   };
 }
 
@@ -74,21 +75,22 @@ export function useImageSize(sizing: Sizing & Styled, insets: number): { frame?:
   const { setImageRatio, standardRatio } = useCarouselContext();
   const { alignSelf, height, width } = getImageSize(sizing, { insets, standardRatio, windowWidth });
   const isFirst = sizing.fixedRatio && sizing.index === 0;
-  const reportRatio = useEffectEvent((ofWidth: number, toHeight: number) =>
-    setImageRatio?.(ofWidth, toHeight),
+  const reportRatio = useEffectEvent((firstWidth: number, firstHeight: number) =>
+    setImageRatio?.(firstWidth, firstHeight),
   );
   useEffect(() => {
     if (isFirst && width && height) reportRatio(width, height);
   }, [height, isFirst, width]);
   if (!width) {
     if (hasOwnWidth(sizing)) return {};
-    const { alignSelf, width: share } = StyleSheet.flatten(sizing.imageStyle) ?? {};
-    const room = (toNumber(sizing.parentWidth) || windowWidth) - insets;
-    const width = toNumber(toPoints(share, room)) || room;
+    const { alignSelf, width: relativeWidth } = StyleSheet.flatten(sizing.imageStyle) ?? {};
+    const availableWidth = (toNumber(sizing.parentWidth) || windowWidth) - insets;
+    const width = toNumber(toPoints(relativeWidth, availableWidth)) || availableWidth;
     // The parent may be narrower than the calculated space. If it is as wide as the image, percentages can't refer to
     // it.
-    const isOfBox = !sizing.parentWidth && !isAsWideAsText(sizing) && String(share).endsWith('%');
-    return { frame: { alignSelf, maxWidth: isOfBox ? share : '100%', width } };
+    const isPercentageOfParent =
+      !sizing.parentWidth && !isAsWideAsText(sizing) && String(relativeWidth).endsWith('%');
+    return { frame: { alignSelf, maxWidth: isPercentageOfParent ? relativeWidth : '100%', width } };
   }
   // `maxWidth`, because some parents don't report how much of their width their insets take.
   return { frame: { alignSelf, maxWidth: '100%', width }, ratio: height && width / height };

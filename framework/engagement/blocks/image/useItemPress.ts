@@ -14,8 +14,8 @@ type Owner = { cid?: string; plausibleService?: PlausibleService };
 
 /**
  * Returns the press handler of an image: it follows the image's link, opens what the enclosing card opens, or else
- * enlarges the image. Screen readers can skip an image that `opens` nothing and has no label, and one that
- * `isPartOfLink`, because it only repeats the card.
+ * enlarges the image. Screen readers can skip an image without `hasTarget` and label, and one
+ * that `isPartOfLink`, because it only repeats the card.
  */
 export function useItemPress(item: Item, { cid, plausibleService }: Owner) {
   const { feedType, link, source, tag } = item;
@@ -32,8 +32,8 @@ export function useItemPress(item: Item, { cid, plausibleService }: Owner) {
     else zoom();
   };
   const isPartOfLink = isLink && !link;
-  const opens = Boolean(link || opensStory || opensCard);
+  const hasTarget = Boolean(link || opensStory || opensCard);
   // The role set in the post applies to the image.
-  const role = opens ? 'link' : item.accessibilityRole;
-  return { follow, isPartOfLink, opens, role: isPartOfLink ? undefined : role, zoomView };
+  const role = hasTarget ? 'link' : item.accessibilityRole;
+  return { follow, isPartOfLink, hasTarget, role: isPartOfLink ? undefined : role, zoomView };
 }

@@ -9,7 +9,7 @@ type Card = {
   AnimatedNavTitle?: Animated.Value;
 };
 
-const move = (value: Animated.Value, toValue: number, duration: number, easing = Easing.linear) =>
+const animate = (value: Animated.Value, toValue: number, duration: number, easing = Easing.linear) =>
   Animated.timing(value, { duration, easing, toValue, useNativeDriver: false });
 
 const EASE_OUT = Easing.out(Easing.ease);
@@ -19,26 +19,26 @@ const EASE_OUT = Easing.out(Easing.ease);
  * shopper returns.
  */
 export function useOpening({ AnimatedNavTitle, AnimatedPageCounter, story }: Card) {
-  const [nearness] = useState(() => new Animated.Value(0));
-  const [texts] = useState(() => new Animated.Value(1));
+  const [zoom] = useState(() => new Animated.Value(0));
+  const [textOpacity] = useState(() => new Animated.Value(1));
   return {
     imageStyle: {
-      opacity: nearness.interpolate({ inputRange: [0, 1], outputRange: [1, 0.75] }),
-      transform: [{ scale: nearness.interpolate({ inputRange: [0, 1], outputRange: [1, 1.2] }) }],
+      opacity: zoom.interpolate({ inputRange: [0, 1], outputRange: [1, 0.75] }),
+      transform: [{ scale: zoom.interpolate({ inputRange: [0, 1], outputRange: [1, 1.2] }) }],
     },
-    textStyle: { opacity: texts },
+    textStyle: { opacity: textOpacity },
     playOpening() {
-      const parts = [AnimatedPageCounter, AnimatedNavTitle].filter((part) => !!part);
-      const nearest = blocks(story?.tabbedItems)?.length ? 0 : 1;
+      const overlays = [AnimatedPageCounter, AnimatedNavTitle].filter((overlay) => !!overlay);
+      const maxZoom = blocks(story?.tabbedItems)?.length ? 0 : 1;
       Animated.sequence([
         Animated.parallel([
-          move(nearness, nearest, 700, EASE_OUT),
-          move(texts, 0, 320),
-          ...parts.map((part) => move(part, 0, 400)),
+          animate(zoom, maxZoom, 700, EASE_OUT),
+          animate(textOpacity, 0, 320),
+          ...overlays.map((overlay) => animate(overlay, 0, 400)),
         ]),
         Animated.parallel([
-          move(nearness, 0, 600, EASE_OUT),
-          ...[texts, ...parts].map((part) => move(part, 1, 400)),
+          animate(zoom, 0, 600, EASE_OUT),
+          ...[textOpacity, ...overlays].map((overlay) => animate(overlay, 1, 400)),
         ]),
       ]).start();
     },

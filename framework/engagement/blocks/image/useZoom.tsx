@@ -6,10 +6,10 @@ import { type ReactNode, use, useState } from 'react';
 export function useZoom(url?: string): { zoom: () => void; zoomView: ReactNode } {
   // Undefined until the first press, so that images that are never enlarged don't mount a zoom view.
   const [isOpen, setOpen] = useState<boolean>();
-  const pressAround = use(PressContext);
+  const pressParent = use(PressContext);
   const ZoomView = getZoomView();
   return {
-    zoom: pressAround ?? (() => url && setOpen(true)),
+    zoom: pressParent ?? (() => url && setOpen(true)),
     zoomView: ZoomView && isOpen !== undefined && <ZoomView isOpen={isOpen} setOpen={setOpen} url={url} />,
   };
 }

@@ -4,22 +4,26 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import type { useQuestion } from './useQuestion';
 
 /** The style of an answer or a like while it is being sent. */
-export const SENT = { opacity: 0.4 };
+export const SENDING_STYLE = { opacity: 0.4 };
 
-type Look = readonly [answer: StyleProp<ViewStyle>, label: StyleProp<TextStyle>];
+type AnswerStyle = readonly [answer: StyleProp<ViewStyle>, label: StyleProp<TextStyle>];
 
 /**
  * Returns the styles of the selected answer and its label: those set by editors, or else those of the other answers
  * with contrasting colors. These are the others' two colors swapped, or the default ones.
  */
-function getSelectedStyles(own: Look, others: Look, standard: Look): Look {
+function getSelectedStyles(
+  selected: AnswerStyle,
+  otherStyles: AnswerStyle,
+  defaults: AnswerStyle,
+): AnswerStyle {
   // Editors who clear a style leave an empty object.
-  if (own.some((style) => Object.keys(style ?? {}).length > 0)) return own;
-  const [answer, label] = others;
+  if (selected.some((style) => Object.keys(style ?? {}).length > 0)) return selected;
+  const [answer, label] = otherStyles;
   const background = StyleSheet.flatten(answer)?.backgroundColor;
   const textColor = StyleSheet.flatten(label)?.color;
   const hasColors = background && textColor && background !== 'transparent';
-  const [colors, labelColor] = hasColors ? [{ backgroundColor: textColor }, { color: background }] : standard;
+  const [colors, labelColor] = hasColors ? [{ backgroundColor: textColor }, { color: background }] : defaults;
   return [
     [answer, colors],
     [label, labelColor],
@@ -30,35 +34,39 @@ type Props = {
   answers: ReturnType<typeof useQuestion>['answers'];
   activeOpacity: number;
   /** The editors' styles for the selected answer and for the others. */
-  chosen: Look;
-  others: Look;
+  selectedStyles: AnswerStyle;
+  otherStyles: AnswerStyle;
   /** The block's default styles. */
-  standard: Readonly<Record<'answer' | 'answers' | 'chosen', ViewStyle>> &
-    Readonly<Record<'chosenLabel' | 'label', TextStyle>>;
+  defaultStyles: Readonly<Record<'answer' | 'answers' | 'selected', ViewStyle>> &
+    Readonly<Record<'selectedLabel' | 'label', TextStyle>>;
 };
 
 /** The answers to a question, as buttons. */
-export function Answers({ activeOpacity, answers, chosen, others, standard }: Props) {
-  const [selectedAnswer, selectedLabel] = getSelectedStyles(chosen, others, [
-    standard.chosen,
-    standard.chosenLabel,
+export function Answers({ activeOpacity, answers, selectedStyles, otherStyles, defaultStyles }: Props) {
+  const [selectedAnswer, selectedLabel] = getSelectedStyles(selectedStyles, otherStyles, [
+    defaultStyles.selected,
+    defaultStyles.selectedLabel,
   ]);
-  const [otherAnswer, otherLabel] = others;
+  const [otherAnswer, otherLabel] = otherStyles;
   return (
-    <View style={standard.answers}>
-      {answers.map(({ choose, id, isMarked, isSent, label }) => (
+    <View style={defaultStyles.answers}>
+      {answers.map(({ select, id, isSelected, isSending, label }) => (
         <Pressable
           // Without a label, TalkBack says "busy" instead of the text after the first press.
           accessibilityLabel={label}
           accessibilityRole="button"
           activeOpacity={activeOpacity}
-          aria-busy={isSent}
-          aria-selected={isMarked}
+          aria-busy={isSending}
+          aria-selected={isSelected}
           key={id}
-          onPress={choose}
-          style={[standard.answer, isMarked ? selectedAnswer : otherAnswer, isSent && SENT]}
+          onPress={select}
+          style={[
+            defaultStyles.answer,
+            isSelected ? selectedAnswer : otherAnswer,
+            isSending && SENDING_STYLE,
+          ]}
         >
-          <Text style={[standard.label, isMarked ? selectedLabel : otherLabel]}>{label}</Text>
+          <Text style={[defaultStyles.label, isSelected ? selectedLabel : otherLabel]}>{label}</Text>
         </Pressable>
       ))}
     </View>

@@ -1,11 +1,11 @@
-import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
+import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
 import { toNumber } from '@framework/engagement/render/insets';
 import { fieldsOf, number, type ReadFields, text } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import type { ReactNode } from 'react';
 import { useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { SENT } from './Answers';
+import { SENDING_STYLE } from './Answers';
 
 const iconStyles = fieldsOf({
   /** A percentage of a third of the page's height. */
@@ -20,11 +20,11 @@ export const iconStyleFields = {
   outerContainerStyles: boxStyle,
 };
 
-type Props = Pick<GivenProps, 'bgPadding'> & {
+type Props = Pick<CommonBlockProps, 'bgPadding'> & {
   styles?: ReadFields<typeof iconStyleFields>;
   label: string;
   isSelected?: boolean;
-  isSent?: boolean;
+  isSending?: boolean;
   onPress: () => void;
   children: ReactNode;
 };
@@ -42,24 +42,24 @@ export function IconButton({
   bgPadding,
   children,
   isSelected,
-  isSent,
+  isSending,
   label,
   onPress,
   styles: customStyles,
 }: Props) {
   const { height } = useWindowDimensions();
-  const share = toNumber(customStyles?.imageStylesDefault?.width ?? DEFAULT_WIDTH) / 100;
-  const size = (share * getPageHeight(height, bgPadding)) / 3;
+  const relativeSize = toNumber(customStyles?.imageStylesDefault?.width ?? DEFAULT_WIDTH) / 100;
+  const size = (relativeSize * getPageHeight(height, bgPadding)) / 3;
   return (
     <Pressable
       accessibilityLabel={label}
       accessibilityRole="button"
       activeOpacity={0.8}
-      aria-busy={isSent}
+      aria-busy={isSending}
       aria-selected={isSelected}
       hitSlop={8}
       onPress={onPress}
-      style={isSent && SENT}
+      style={isSending && SENDING_STYLE}
     >
       <View style={{ height: size, width: size }}>{children}</View>
     </Pressable>

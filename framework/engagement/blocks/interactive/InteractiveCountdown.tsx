@@ -3,15 +3,15 @@ import { blocks } from '@framework/engagement/blocks/fields';
 import { overlayBlocks } from '@framework/engagement/blocks/image/TextOverlay';
 import { CardContext } from '@framework/engagement/render/contexts';
 import { toText } from '@framework/engagement/render/fillText';
-import { FILLING, WITHIN_BOX } from '@framework/engagement/render/placement';
+import { FULL_WIDTH, WITHIN_PARENT } from '@framework/engagement/render/placement';
 import { renderBlock } from '@framework/engagement/render/renderBlock';
 import { translate } from '@framework/engagement/render/translations';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { fieldsOf, numberOrText, text } from '@framework/guards/readers';
 import { boxStyle, textStyle } from '@framework/guards/viewProps';
-import { useLead } from '@framework/time/now';
+import { useClockOffset } from '@framework/time/now';
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
-import { useWait, useWaits, Waits } from '@platform/layout/waits';
+import { LoadingContext, useLoadingParts, useReportLoading } from '@platform/layout/waits';
 import { Text } from '@platform/media/text';
 import {
   type ComponentProps,
@@ -49,8 +49,8 @@ export const InteractiveCountdown = defineBlock(
     }),
   },
   memo(function InteractiveCountdown(props) {
-    // A wrong device clock could end the countdown too early, and for good. The new key restarts it.
-    return <Countdown key={useLead()} {...props} />;
+    // A wrong device clock could end the countdown too early. The key restarts it when the clock is corrected.
+    return <Countdown key={useClockOffset()} {...props} />;
   }),
 );
 
@@ -63,23 +63,23 @@ function Countdown(props: Props) {
   const replacement = isOver && next && renderBlock(overlayBlocks, next);
   const clock = <Clock {...props} timeLeft={timeLeft} />;
   return (
-    <View style={[WITHIN_BOX, containerStyle]}>
-      {replacement ? <Successor before={clock}>{replacement}</Successor> : clock}
+    <View style={[WITHIN_PARENT, containerStyle]}>
+      {replacement ? <Replacement fallback={clock}>{replacement}</Replacement> : clock}
     </View>
   );
 }
 
-/** Replaces `before` once all of its children have loaded, so that the space is never empty. */
-function Successor({ before, children }: PropsWithChildren<{ before: ReactNode }>) {
-  const { hasLoaded, wait } = useWaits();
+/** Renders `fallback` until all of its children have loaded. */
+function Replacement({ fallback, children }: PropsWithChildren<{ fallback: ReactNode }>) {
+  const { hasLoaded, wait } = useLoadingParts();
   const [isReady, setReady] = useState(false);
   if (hasLoaded && !isReady) setReady(true);
-  useWait({ isLoading: !isReady });
+  useReportLoading({ isLoading: !isReady });
   return (
     <>
-      {!isReady && before}
-      <View style={!isReady && styles.coming}>
-        <Waits value={wait}>{children}</Waits>
+      {!isReady && fallback}
+      <View style={!isReady && styles.hidden}>
+        <LoadingContext value={wait}>{children}</LoadingContext>
       </View>
     </>
   );
@@ -87,38 +87,38 @@ function Successor({ before, children }: PropsWithChildren<{ before: ReactNode }
 
 type ClockProps = Pick<Props, 'styles' | 'title'> & { timeLeft: string };
 
-function Clock({ styles: look = {}, timeLeft, title }: ClockProps) {
+function Clock({ styles: customStyles = {}, timeLeft, title }: ClockProps) {
   const counts = timeLeft.split(':');
   const units = UNITS.map(translate);
   const heading = toText(title?.value);
   // Screen readers treat a link and its content as one element.
   const { isLink } = use(CardContext);
   return (
-    <View style={[styles.card, look.container]}>
+    <View style={[styles.card, customStyles.container]}>
       {heading && (
-        <View style={[styles.titleBox, look.titleContainer]}>
-          <Text style={[styles.title, look.title]}>{heading}</Text>
+        <View style={[styles.titleBox, customStyles.titleContainer]}>
+          <Text style={[styles.title, customStyles.title]}>{heading}</Text>
         </View>
       )}
       <View
         accessible={!isLink}
         aria-label={counts.map((count, index) => `${Number(count)} ${units[index]}`).join(', ')}
         role="timer"
-        style={[styles.row, look.blockAndTimeRow]}
+        style={[styles.row, customStyles.blockAndTimeRow]}
       >
-        {counts.map((count, place) => (
-          <Fragment key={UNITS[place]}>
-            {place > 0 && <Text style={[styles.separator, look.digitSeparator]}>:</Text>}
+        {counts.map((count, unitIndex) => (
+          <Fragment key={UNITS[unitIndex]}>
+            {unitIndex > 0 && <Text style={[styles.separator, customStyles.digitSeparator]}>:</Text>}
             <View style={styles.unitBox}>
               <View style={styles.digits}>
                 {[...count].map((digit, index) => (
                   // biome-ignore lint/suspicious/noArrayIndexKey: digits are identified by their position.
-                  <View key={index} style={[styles.digitBox, look.numberBlock]}>
-                    <Text style={[styles.digit, look.timeSwatch]}>{digit}</Text>
+                  <View key={index} style={[styles.digitBox, customStyles.numberBlock]}>
+                    <Text style={[styles.digit, customStyles.timeSwatch]}>{digit}</Text>
                   </View>
                 ))}
               </View>
-              <Text style={[styles.unit, look.dateLabel]}>{units[place]}</Text>
+              <Text style={[styles.unit, customStyles.dateLabel]}>{units[unitIndex]}</Text>
             </View>
           </Fragment>
         ))}
@@ -147,9 +147,9 @@ function useCountdown(endDate?: number | string) {
     };
     count();
     // Timers are suspended while the phone sleeps.
-    const returning = AppState.addEventListener('change', count);
+    const subscription = AppState.addEventListener('change', count);
     return () => {
-      returning.remove();
+      subscription.remove();
       clearTimeout(timer);
     };
   }, [endDate, isInView]);
@@ -157,9 +157,9 @@ function useCountdown(endDate?: number | string) {
 }
 
 const styles = StyleSheet.create({
-  coming: { display: 'none' },
+  hidden: { display: 'none' },
   card: {
-    ...FILLING,
+    ...FULL_WIDTH,
     alignItems: 'center',
     alignSelf: 'center',
     backgroundColor: '#fff',
@@ -181,7 +181,7 @@ const styles = StyleSheet.create({
     width: 30,
   },
   digits: { flexDirection: 'row', gap: 2 },
-  row: { ...WITHIN_BOX, flexDirection: 'row' },
+  row: { ...WITHIN_PARENT, flexDirection: 'row' },
   separator: { lineHeight: 30, marginHorizontal: 2 },
   title: { color: '#262727', fontSize: 16, textAlign: 'center' },
   titleBox: { marginBottom: 16 },

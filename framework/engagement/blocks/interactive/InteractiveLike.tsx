@@ -12,7 +12,7 @@ export const InteractiveLike = defineBlock(
   { likeData: fieldsOf({ segmentationKey: text }), styles: fieldsOf(iconStyleFields) },
   memo(function InteractiveLike(record) {
     const { accessibilityLabel, bgPadding, styles: customStyles } = record;
-    const { isLiked, isSent, like } = useLike(record);
+    const { isLiked, isSending, like } = useLike(record);
     const { tintColor = '#000' } =
       (isLiked ? customStyles?.imageStylesSelected : customStyles?.imageStylesDefault) ?? {};
     return (
@@ -20,7 +20,7 @@ export const InteractiveLike = defineBlock(
         <IconButton
           bgPadding={bgPadding}
           isSelected={Boolean(isLiked)}
-          isSent={isSent}
+          isSending={isSending}
           label={accessibilityLabel ?? translate('like')}
           onPress={like}
           styles={customStyles}

@@ -20,17 +20,17 @@ export const InteractivePoll = defineBlock(
       answerStylesTextIdle: textStyle,
     }),
   },
-  memo(function InteractivePoll({ styles: look = {}, ...record }) {
+  memo(function InteractivePoll({ styles: customStyles = {}, ...record }) {
     const { answers, questionLabel } = useQuestion(record, 'poll-clicked');
     return (
       <View aria-label={record.accessibilityLabel} style={styles.poll}>
-        <Text style={[styles.question, look.questionStyles]}>{questionLabel}</Text>
+        <Text style={[styles.question, customStyles.questionStyles]}>{questionLabel}</Text>
         <Answers
           activeOpacity={1}
           answers={answers}
-          chosen={[look.answerStylesActive, look.answerStylesTextActive]}
-          others={[look.answerStylesIdle, look.answerStylesTextIdle]}
-          standard={styles}
+          selectedStyles={[customStyles.answerStylesActive, customStyles.answerStylesTextActive]}
+          otherStyles={[customStyles.answerStylesIdle, customStyles.answerStylesTextIdle]}
+          defaultStyles={styles}
         />
       </View>
     );
@@ -50,8 +50,8 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
   },
   answers: { flexDirection: 'row', gap: 4, justifyContent: 'center', width: '100%' },
-  chosen: { backgroundColor: '#fff', borderColor: '#262727', borderWidth: 1 },
-  chosenLabel: { color: '#262727' },
+  selected: { backgroundColor: '#fff', borderColor: '#262727', borderWidth: 1 },
+  selectedLabel: { color: '#262727' },
   label: { color: '#fff', textAlign: 'center' },
   poll: {
     alignItems: 'center',

@@ -22,19 +22,19 @@ export const InteractiveQuiz = defineBlock(
       answerStylesTextIdle: textStyle,
     }),
   },
-  memo(function InteractiveQuiz({ styles: look = {}, ...record }) {
+  memo(function InteractiveQuiz({ styles: customStyles = {}, ...record }) {
     const { answers, questionLabel } = useQuestion(record, 'quiz-clicked');
     return (
-      <View aria-label={record.accessibilityLabel} style={[styles.quiz, look.quizContainerStyles]}>
-        <View style={[styles.header, look.headerStyles]}>
-          <Text style={[styles.question, look.headerTextStyles]}>{questionLabel}</Text>
+      <View aria-label={record.accessibilityLabel} style={[styles.quiz, customStyles.quizContainerStyles]}>
+        <View style={[styles.header, customStyles.headerStyles]}>
+          <Text style={[styles.question, customStyles.headerTextStyles]}>{questionLabel}</Text>
         </View>
         <Answers
           activeOpacity={0.8}
           answers={answers}
-          chosen={[look.answerButtonStylesActive, look.answerStylesTextActive]}
-          others={[look.answerButtonStylesIdle, look.answerStylesTextIdle]}
-          standard={styles}
+          selectedStyles={[customStyles.answerButtonStylesActive, customStyles.answerStylesTextActive]}
+          otherStyles={[customStyles.answerButtonStylesIdle, customStyles.answerStylesTextIdle]}
+          defaultStyles={styles}
         />
       </View>
     );
@@ -53,8 +53,8 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   answers: { gap: 8, padding: 16 },
-  chosen: { backgroundColor: '#262727', borderColor: '#262727' },
-  chosenLabel: { color: '#fff' },
+  selected: { backgroundColor: '#262727', borderColor: '#262727' },
+  selectedLabel: { color: '#fff' },
   header: { alignItems: 'center', justifyContent: 'center', minHeight: 40 },
   label: {
     color: '#000',

@@ -3,13 +3,13 @@ import { renderBlocks } from '@framework/engagement/blocks/testing';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { forgetContent } from '@framework/engagement/service/contentCache';
 import { EngagementService } from '@framework/engagement/service/EngagementService';
-import { setLead } from '@framework/time/now';
+import { setClockOffset } from '@framework/time/now';
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import * as storage from '@platform/storage/storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { AppState, StyleSheet } from 'react-native';
 import { InteractiveCountdown } from './InteractiveCountdown';
-import { registerAppKeys, removeAnswers, retractAnswers } from './storedAnswers';
+import { deleteOldAnswers, registerAppKeys, removeAnswers } from './storedAnswers';
 import { getTimeLeft } from './timeLeft';
 
 registerAppKeys(['region', 'cartId']);
@@ -18,17 +18,17 @@ const like = (segmentationKey?: string) => ({
   likeData: { segmentationKey },
 });
 const answers = [{ label: 'Red', value: 'r' }, { label: 'Blue' }, {}];
-const ask = (private_type: string, segmentationKey?: string) => ({
+const createQuestion = (private_type: string, segmentationKey?: string) => ({
   private_type,
   questionData: { answers, questionLabel: 'Colour', segmentationKey },
 });
 
 /**
- * Renders a block, and records what is sent to the service and reported to the feed. With `taken` false, the service
+ * Renders a block, and records what is sent to the service and reported to the feed. With `isAccepted` false, the service
  * refuses the answer.
  */
-async function createUi(block: EngagementBlock, taken = true) {
-  const setProfileAttributes = jest.fn().mockResolvedValue(taken);
+async function createUi(block: EngagementBlock, isAccepted = true) {
+  const setProfileAttributes = jest.fn().mockResolvedValue(isAccepted);
   const handleAttributeChange = jest.fn();
   const shared = { api: { setProfileAttributes }, handleAttributeChange };
   const { trackClickEvent } = await renderBlocks([block], { shared });
@@ -41,8 +41,8 @@ const getStored = async (key: string) => (await storage.multiGet([key]))[0]?.[1]
 test.each<[string, EngagementBlock, string, string, string | undefined, object, string, string | boolean]>([
   ['a like', like('linen'), 'Like', 'linen', undefined, { linen: false }, 'true', true],
   ['a like taken back', like('linen'), 'Like', 'linen', 'true', { linen: true }, 'false', false],
-  ['a poll', ask('InteractivePoll', 'hue'), 'Red', 'hue', undefined, { hue: '' }, 'r', 'r'],
-  ['a quiz', ask('InteractiveQuiz'), 'Blue', 'Colour', 'r', { Colour: 'r' }, 'Blue', 'Blue'],
+  ['a poll', createQuestion('InteractivePoll', 'hue'), 'Red', 'hue', undefined, { hue: '' }, 'r', 'r'],
+  ['a quiz', createQuestion('InteractiveQuiz'), 'Blue', 'Colour', 'r', { Colour: 'r' }, 'Blue', 'Blue'],
 ])(
   '%s is sent to the service, reported to the feed, and stored',
   async (_case, block, name, key, stored, before, value, attribute) => {
@@ -57,8 +57,11 @@ test.each<[string, EngagementBlock, string, string, string | undefined, object, 
   },
 );
 
-test('a refused answer changes nothing, though the press is tracked', async () => {
-  const { handleAttributeChange, trackClickEvent } = await createUi(ask('InteractivePoll', 'hue'), false);
+test('ignores an answer that the service rejects, but tracks the press', async () => {
+  const { handleAttributeChange, trackClickEvent } = await createUi(
+    createQuestion('InteractivePoll', 'hue'),
+    false,
+  );
   await press('Red');
   expect(trackClickEvent).toHaveBeenCalledWith(
     expect.objectContaining({
@@ -74,7 +77,9 @@ test('a refused answer changes nothing, though the press is tracked', async () =
 });
 
 test('an answer that is accepted after its shopper has signed out is not attributed to the next shopper', async () => {
-  const { handleAttributeChange, setProfileAttributes } = await createUi(ask('InteractivePoll', 'hue'));
+  const { handleAttributeChange, setProfileAttributes } = await createUi(
+    createQuestion('InteractivePoll', 'hue'),
+  );
   setProfileAttributes.mockImplementation(async () => {
     await forgetContent();
     return true;
@@ -90,7 +95,7 @@ test('an answer that is accepted after its shopper has signed out is not attribu
 });
 
 test('the next shopper can give the same answer while the previous one’s request is still pending', async () => {
-  const { setProfileAttributes } = await createUi(ask('InteractivePoll', 'hue'));
+  const { setProfileAttributes } = await createUi(createQuestion('InteractivePoll', 'hue'));
   let end = (_isTaken: boolean) => {};
   setProfileAttributes.mockImplementationOnce(() => new Promise((resolve) => (end = resolve)));
   await press('Red');
@@ -102,10 +107,10 @@ test('the next shopper can give the same answer while the previous one’s reque
 
 test('answers are sent in order, even if the post was closed and reopened in between', async () => {
   const ends: (() => void)[] = [];
-  const take = jest.fn(() => new Promise((resolve) => ends.push(() => resolve(true))));
+  const setProfileAttributes = jest.fn(() => new Promise((resolve) => ends.push(() => resolve(true))));
   const isSelected = (name: string) => screen.queryByRole('button', { name, selected: true }) !== null;
-  const poll = ask('InteractivePoll', 'hue');
-  const shared = { api: { setProfileAttributes: take } };
+  const poll = createQuestion('InteractivePoll', 'hue');
+  const shared = { api: { setProfileAttributes } };
   await renderBlocks([poll], { shared });
   await press('Red');
   await screen.unmount();
@@ -113,7 +118,7 @@ test('answers are sent in order, even if the post was closed and reopened in bet
   expect(screen.getByLabelText('Red')).toBeBusy();
   await press('Blue');
   expect(screen.getByLabelText('Blue')).toBeBusy();
-  expect(take.mock.calls).toEqual([[[{ key: 'hue', value: 'r' }]]]);
+  expect(setProfileAttributes.mock.calls).toEqual([[[{ key: 'hue', value: 'r' }]]]);
   await act(async () => ends.shift()?.());
   expect(isSelected('Red')).toBe(true);
   await act(async () => ends.shift()?.());
@@ -121,7 +126,7 @@ test('answers are sent in order, even if the post was closed and reopened in bet
   expect(screen.queryByRole('button', { busy: true })).toBeNull();
 });
 
-test('a like counts in a carousel’s slide, too', async () => {
+test('sends a like from a slide of a carousel', async () => {
   const api = new EngagementService({ baseURL: '' });
   const write = jest.spyOn(api, 'setProfileAttributes').mockResolvedValue(true);
   const handleAttributeChange = jest.fn();
@@ -134,22 +139,22 @@ test('a like counts in a carousel’s slide, too', async () => {
 });
 
 test('deleting a previous shopper’s answers is retried until the service can be reached', async () => {
-  await createUi(ask('InteractivePoll', 'hue'));
+  await createUi(createQuestion('InteractivePoll', 'hue'));
   await press('Red');
   await act(async () => expect(await removeAnswers()).toEqual(['hue']));
   const setProfileAttributes = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
-  for (let times = 0; times < 3; times += 1) await retractAnswers({ setProfileAttributes });
+  for (let times = 0; times < 3; times += 1) await deleteOldAnswers({ setProfileAttributes });
   expect(setProfileAttributes.mock.calls).toEqual(Array(2).fill([[{ key: 'hue', value: '' }]]));
 });
 
-test('with full storage, an answer still counts, and is deleted when its shopper leaves', async () => {
+test('accepts an answer even if storage is full, and deletes it when the shopper changes', async () => {
   const write = jest.spyOn(storage, 'multiSet').mockRejectedValue(new Error('The device is full.'));
-  const { setProfileAttributes } = await createUi(ask('InteractivePoll', 'hue'));
+  const { setProfileAttributes } = await createUi(createQuestion('InteractivePoll', 'hue'));
   await press('Red');
   expect(screen.getByRole('button', { name: 'Red' })).toBeSelected();
   await act(async () => expect(await removeAnswers()).toEqual(['hue']));
   expect(screen.getByRole('button', { name: 'Red' })).not.toBeSelected();
-  await retractAnswers({ setProfileAttributes });
+  await deleteOldAnswers({ setProfileAttributes });
   expect(setProfileAttributes).toHaveBeenLastCalledWith([{ key: 'hue', value: '' }]);
   write.mockRestore();
 });
@@ -174,7 +179,7 @@ test.each([
   ['regions', false],
 ])('a poll with the key "%s" does not overwrite what the app stores under it', async (key, isTaken) => {
   await storage.multiSet([[key, 'kept']]);
-  const { handleAttributeChange } = await createUi(ask('InteractivePoll', key));
+  const { handleAttributeChange } = await createUi(createQuestion('InteractivePoll', key));
   expect(handleAttributeChange).toHaveBeenCalledWith({ [key]: isTaken ? '' : 'kept' });
   await press('Red');
   expect(await getStored(key)).toBe(isTaken ? 'kept' : 'r');
@@ -190,7 +195,7 @@ test.each([
   ['InteractivePoll', 'white', { answerStylesIdle: white, answerStylesTextIdle: { color: '#262727' } }],
   ['InteractiveQuiz', 'dark', { answerButtonStylesIdle: dark, answerStylesTextIdle: { color: '#fff' } }],
 ])('the selected answer of an %s with %s answers stands out', async (kind, colors, styles) => {
-  await createUi({ ...ask(kind, `${kind} ${colors}`), styles });
+  await createUi({ ...createQuestion(kind, `${kind} ${colors}`), styles });
   const getBackground = () => StyleSheet.flatten(screen.getByRole('button', { name: 'Red' }).props.style);
   const before = getBackground();
   await press('Red');
@@ -244,20 +249,20 @@ test.each([
 
 test('a countdown updates only when its digits change, and never while it is invisible', async () => {
   jest.useFakeTimers({ now });
-  const draw = (isInView: boolean) => (
+  const createElement = (isInView: boolean) => (
     <InViewContext value={isInView}>
       <InteractiveCountdown endDate={now + 630_000} />
     </InViewContext>
   );
   const getMinutes = () => screen.getByRole('timer').props['aria-label'].split(', ')[2];
-  render(draw(true));
+  render(createElement(true));
   expect(getMinutes()).toBe('10 Minutes');
   await act(() => jest.advanceTimersToNextTimerAsync());
   expect([getMinutes(), Date.now() - now]).toEqual(['9 Minutes', 30_001]);
-  screen.rerender(draw(false));
+  screen.rerender(createElement(false));
   expect(jest.getTimerCount()).toBe(0);
   jest.setSystemTime(now + 300_000);
-  screen.rerender(draw(true));
+  screen.rerender(createElement(true));
   expect(getMinutes()).toBe('5 Minutes');
   // The phone sleeps, which suspends its timers.
   jest.setSystemTime(now + 400_000);
@@ -269,23 +274,23 @@ test('a countdown updates only when its digits change, and never while it is inv
 });
 
 test('a countdown that ended because of a wrong clock continues once the right time is known', async () => {
-  let lead = 0;
-  let noteChange = () => {};
+  let offset = 0;
+  let notify = () => {};
   const subscribe = (onChange: () => void) => {
-    noteChange = onChange;
+    notify = onChange;
     return () => {};
   };
-  setLead({ getState: () => lead, subscribe });
+  setClockOffset({ getState: () => offset, subscribe });
   const next = { private_type: 'Text', text: 'Now!' };
   await renderBlocks([{ private_type: 'InteractiveCountdown', endDate: Date.now() - 1000, items: [next] }]);
   expect(screen.getByText('Now!')).toBeVisible();
-  lead = -90_000;
-  await act(async () => noteChange());
+  offset = -90_000;
+  await act(async () => notify());
   expect(screen.getByRole('timer', { name: '0 Days, 0 Hours, 1 Minutes' })).toBeVisible();
-  lead = 0;
+  offset = 0;
 });
 
-test('the block after a finished countdown is rendered from the start, so that nothing below it moves', async () => {
+test('renders the block after a finished countdown on the first render, to avoid a layout shift', async () => {
   await renderBlocks([
     { private_type: 'InteractiveCountdown', endDate: 1, items: [{ private_type: 'Text', text: 'Now!' }] },
   ]);

@@ -2,14 +2,14 @@ import { trackShopper } from '@framework/engagement/service/contentCache';
 import { emit } from '@framework/engagement/service/deviceEvents';
 import type { EngagementService } from '@framework/engagement/service/EngagementService';
 import { runExclusive } from '@framework/storage/runExclusive';
-import { forgetQuestion, markQuestion, retractAnswers, storeAnswer } from './storedAnswers';
+import { deleteOldAnswers, markAnswered, markOutdated, storeAnswer } from './storedAnswers';
 
 /** The latest answer to each question that the service has not confirmed yet. */
-const pending = new Map<string, { answer: string; isShopperThere: () => boolean }>();
+const pending = new Map<string, { answer: string; isSameShopper: () => boolean }>();
 
 export function getPendingAnswer(question: string): string | undefined {
-  const given = pending.get(question);
-  return given?.isShopperThere() ? given.answer : undefined;
+  const pendingAnswer = pending.get(question);
+  return pendingAnswer?.isSameShopper() ? pendingAnswer.answer : undefined;
 }
 
 /**
@@ -21,22 +21,22 @@ export async function sendAnswer(
   question: string,
   answer: string,
 ): Promise<boolean> {
-  const isShopperThere = trackShopper();
-  const given = { answer, isShopperThere };
-  pending.set(question, given);
-  emit('answerSent');
+  const isSameShopper = trackShopper();
+  const pendingAnswer = { answer, isSameShopper };
+  pending.set(question, pendingAnswer);
+  emit('pendingAnswerChanged');
   const send = async (): Promise<boolean> => {
-    if (pending.get(question) !== given || !isShopperThere()) return false;
+    if (pending.get(question) !== pendingAnswer || !isSameShopper()) return false;
     // A late request to delete a previous shopper's answers would also delete this one.
-    if (!(await retractAnswers(client))) return false;
-    await markQuestion(question);
-    const isTaken = await client.setProfileAttributes([{ key: question, value: answer }]);
-    if (!isShopperThere()) {
-      await forgetQuestion(question);
-      await retractAnswers(client);
+    if (!(await deleteOldAnswers(client))) return false;
+    await markAnswered(question);
+    const isAccepted = await client.setProfileAttributes([{ key: question, value: answer }]);
+    if (!isSameShopper()) {
+      await markOutdated(question);
+      await deleteOldAnswers(client);
       return false;
     }
-    if (!isTaken) return false;
+    if (!isAccepted) return false;
     // The service has the answer, so it counts even if the device can't store it.
     await storeAnswer(question, answer).catch(console.warn);
     emit('answerChanged', { answer, question });
@@ -45,7 +45,7 @@ export async function sendAnswer(
   try {
     return await runExclusive(`answer/${question}`, send);
   } finally {
-    if (pending.get(question) === given) pending.delete(question);
-    emit('answerSent');
+    if (pending.get(question) === pendingAnswer) pending.delete(question);
+    emit('pendingAnswerChanged');
   }
 }

@@ -17,101 +17,103 @@ const FRAMEWORK_KEYS =
   /^(\/|http|answered\/|cachedImages\/|DismissibleBanner_|ENGAGEMENT_PROFILE_ID_|integration\/|LAST_ENGAGEMENT_FETCH$|storefrontCartId\/)/;
 
 /**
- * The prefix of the marks for answered questions. The answers themselves are stored under plain keys, which can't be
- * recognized.
+ * The prefix of the keys that mark answered questions. The answers themselves are stored under the editors' keys, which
+ * can't be distinguished from others.
  */
-const ANSWERED = 'answered/';
+const MARK_PREFIX = 'answered/';
 
 /**
  * Returns the storage key of an answer. Keys used by the app or the framework get a prefix, so that a question can
  * neither read nor overwrite their data.
  */
-function getName(key: string): string {
-  const isTaken = FRAMEWORK_KEYS.test(key) || appKeys.some((name) => `${key}-`.startsWith(`${name}-`));
-  return isTaken ? `interactiveAnswer/${key}` : key;
+function getStorageKey(key: string): string {
+  const isReserved = FRAMEWORK_KEYS.test(key) || appKeys.some((name) => `${key}-`.startsWith(`${name}-`));
+  return isReserved ? `interactiveAnswer/${key}` : key;
 }
 
 /** Returns the shopper's answer to a question, or an empty string. */
 export const readAnswer = async (key: string): Promise<string> =>
-  (await multiGet([getName(key)]))[0]?.[1] ?? '';
+  (await multiGet([getStorageKey(key)]))[0]?.[1] ?? '';
 
-const GIVEN = 'true';
-/** Marks an answer whose shopper has left. The service may still have it. */
-const GONE = 'gone';
+const ANSWERED = 'true';
+/** Marks an answer of a previous shopper, which the service may still have. */
+const OUTDATED = 'gone';
 
 /** Marks that could not be stored because the device is full. */
-const unsaved = new Map<string, string>();
+const unsavedMarks = new Map<string, string>();
 
-async function mark(keys: readonly string[], as: string): Promise<void> {
+async function mark(keys: readonly string[], status: string): Promise<void> {
   try {
-    await multiSet(keys.map((key) => [ANSWERED + key, as]));
-    for (const key of keys) unsaved.delete(key);
+    await multiSet(keys.map((key) => [MARK_PREFIX + key, status]));
+    for (const key of keys) unsavedMarks.delete(key);
   } catch {
-    for (const key of keys) unsaved.set(key, as);
+    for (const key of keys) unsavedMarks.set(key, status);
   }
 }
 
 /** Marks a question as answered before the answer is sent, because the response may never arrive. */
-export async function markQuestion(key: string): Promise<void> {
-  if (!new Map(await listQuestions()).has(key)) await mark([key], GIVEN);
+export async function markAnswered(key: string): Promise<void> {
+  if (!new Map(await listQuestions()).has(key)) await mark([key], ANSWERED);
 }
 
 export async function storeAnswer(key: string, answer: string): Promise<void> {
-  await mark([key], GIVEN);
-  await multiSet([[getName(key), answer]]);
+  await mark([key], ANSWERED);
+  await multiSet([[getStorageKey(key), answer]]);
 }
 
 /**
  * True once the service has deleted the answers of previous shoppers. Initially false, because an earlier run may have
  * left some.
  */
-let isTakenBack = false;
+let areOldAnswersDeleted = false;
 
 async function listQuestions(): Promise<[key: string, mark: string | null][]> {
-  const names = (await getAllKeys()).filter((name) => name.startsWith(ANSWERED));
-  const stored = (await multiGet(names)).map(([name, as]) => [name.slice(ANSWERED.length), as] as const);
-  return [...new Map([...stored, ...unsaved])];
+  const markKeys = (await getAllKeys()).filter((name) => name.startsWith(MARK_PREFIX));
+  const stored = (await multiGet(markKeys)).map(
+    ([name, status]) => [name.slice(MARK_PREFIX.length), status] as const,
+  );
+  return [...new Map([...stored, ...unsavedMarks])];
 }
 
 /** Marks an answer whose shopper left while it was being sent. */
-export async function forgetQuestion(key: string): Promise<void> {
-  await mark([key], GONE);
-  isTakenBack = false;
+export async function markOutdated(key: string): Promise<void> {
+  await mark([key], OUTDATED);
+  areOldAnswersDeleted = false;
 }
 
 /** Likes are stored as "true" and "false". */
 const toAttribute = (answer: string | null = null) =>
   answer === 'true' || answer === 'false' ? answer === 'true' : answer;
 
-/** Returns the shopper's attributes from the answers on this device. Answers of a previous shopper result in null. */
+/** Returns the answers on this device as attributes of the shopper. Those of a previous shopper are null. */
 export async function readAnswers(): Promise<Record<string, string | boolean | null>> {
   const keys = (await listQuestions()).map(([key]) => key);
-  const answers = await multiGet(keys.map(getName));
+  const answers = await multiGet(keys.map(getStorageKey));
   return Object.fromEntries(keys.map((key, index) => [key, toAttribute(answers[index]?.[1])]));
 }
 
-/** Removes the answers from the device when another shopper follows. Returns the keys of the answered questions. */
+/** Removes the answers from the device when the shopper changes. Returns the keys of the answered questions. */
 export async function removeAnswers(): Promise<string[]> {
   const keys = (await listQuestions()).map(([key]) => key);
-  await mark(keys, GONE);
-  isTakenBack = false;
-  await multiRemove(keys.map(getName));
+  await mark(keys, OUTDATED);
+  areOldAnswersDeleted = false;
+  await multiRemove(keys.map(getStorageKey));
   for (const question of keys) emit('answerChanged', { answer: '', question });
   return keys;
 }
 
 /** Deletes the answers of previous shoppers from the service. Returns false on failure; the next call tries again. */
-export const retractAnswers = (client: Pick<EngagementService, 'setProfileAttributes'>): Promise<boolean> =>
-  runExclusive('answers taken back', async () => {
-    if (isTakenBack) return true;
-    isTakenBack = true;
-    const keys = (await listQuestions()).flatMap(([key, as]) => (as === GONE ? key : []));
+export const deleteOldAnswers = (client: Pick<EngagementService, 'setProfileAttributes'>): Promise<boolean> =>
+  runExclusive('deleteOldAnswers', async () => {
+    if (areOldAnswersDeleted) return true;
+    areOldAnswersDeleted = true;
+    const keys = (await listQuestions()).flatMap(([key, status]) => (status === OUTDATED ? key : []));
     if (keys.length === 0) return true;
     if (await client.setProfileAttributes(keys.map((key) => ({ key, value: '' })))) {
-      for (const key of keys) unsaved.delete(key);
-      await multiRemove(keys.map((key) => ANSWERED + key));
+      for (const key of keys) unsavedMarks.delete(key);
+      await multiRemove(keys.map((key) => MARK_PREFIX + key));
     } else {
-      isTakenBack = false;
+      areOldAnswersDeleted = false;
     }
-    return isTakenBack;
+    return areOldAnswersDeleted;
   });

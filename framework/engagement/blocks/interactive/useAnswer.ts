@@ -1,4 +1,4 @@
-import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
+import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { subscribe } from '@framework/engagement/service/deviceEvents';
@@ -14,19 +14,19 @@ type Question = {
 
 type Press = { answer: string; clickType: string; segmentationValue: unknown };
 
-const followSent = (listener: () => void) => subscribe('answerSent', listener).remove;
+const subscribeToPending = (listener: () => void) => subscribe('pendingAnswerChanged', listener).remove;
 
 /**
  * Returns a shopper's answer to one question. It counts once the service has accepted it, and is then shown in every
  * block with the same question.
  */
-export function useAnswer(record: GivenProps, { key = '', toAttribute }: Question) {
+export function useAnswer(record: CommonBlockProps, { key = '', toAttribute }: Question) {
   const context = useContext(EngagementContext);
   const post = usePostInfo();
   const api = record.api ?? context.api;
   const handleAttributeChange = record.handleAttributeChange ?? context.handleAttributeChange;
   const [answer, setAnswer] = useState<string>();
-  const sent = useSyncExternalStore(followSent, () => getPendingAnswer(key));
+  const pendingAnswer = useSyncExternalStore(subscribeToPending, () => getPendingAnswer(key));
 
   const report = (value: string) => handleAttributeChange?.({ [key]: toAttribute(value) });
   const load = useEffectEvent(async () => {
@@ -43,7 +43,7 @@ export function useAnswer(record: GivenProps, { key = '', toAttribute }: Questio
     return () => subscription.remove();
   }, [key]);
 
-  const give = async (value: string) => {
+  const submit = async (value: string) => {
     if (api && (await sendAnswer(api, key, value))) report(value);
   };
   const press = ({ answer: value, clickType, segmentationValue }: Press) => {
@@ -58,8 +58,8 @@ export function useAnswer(record: GivenProps, { key = '', toAttribute }: Questio
       segmentationKey: key,
       segmentationValue,
     });
-    if (key && value) give(value).catch(console.warn);
+    if (key && value) submit(value).catch(console.warn);
   };
-  /** `answer` is undefined until storage has been read. `sent` is an answer that the service has not confirmed yet. */
-  return { answer, press, sent };
+  /** `answer` is undefined until storage has been read. The service has not confirmed `pendingAnswer` yet. */
+  return { answer, press, pendingAnswer };
 }

@@ -1,7 +1,7 @@
-import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
+import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
 import { useAnswer } from './useAnswer';
 
-type LikeRecord = GivenProps & { readonly likeData?: { readonly segmentationKey?: string } };
+type LikeRecord = CommonBlockProps & { readonly likeData?: { readonly segmentationKey?: string } };
 
 const isTrue = (answer: string) => answer === 'true';
 
@@ -10,14 +10,14 @@ const isTrue = (answer: string) => answer === 'true';
  * it, and whether a change is pending.
  */
 export function useLike(record: LikeRecord) {
-  const { answer, press, sent } = useAnswer(record, {
+  const { answer, press, pendingAnswer } = useAnswer(record, {
     key: record.likeData?.segmentationKey,
     toAttribute: isTrue,
   });
   const isLiked = answer === undefined ? undefined : isTrue(answer);
   return {
     isLiked,
-    isSent: sent !== undefined,
+    isSending: pendingAnswer !== undefined,
     like: () =>
       press({
         answer: String(!isLiked),

@@ -1,4 +1,4 @@
-import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
+import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
 import { eachOf, fieldsOf, type Read, text } from '@framework/guards/readers';
 import { useAnswer } from './useAnswer';
 
@@ -8,13 +8,17 @@ export const question = fieldsOf({
   answers: eachOf(fieldsOf({ label: text, value: text })),
 });
 
-type QuestionRecord = GivenProps & { readonly questionData?: Read<typeof question> };
+type QuestionRecord = CommonBlockProps & { readonly questionData?: Read<typeof question> };
 
 /** Returns a question and its possible answers, with the shopper's own marked. */
 export function useQuestion(record: QuestionRecord, clickType: string) {
   const { answers = [], questionLabel, segmentationKey } = record.questionData ?? {};
   const key = segmentationKey || questionLabel;
-  const { answer: selected, press, sent } = useAnswer(record, { key, toAttribute: (answer) => answer });
+  const {
+    answer: selected,
+    press,
+    pendingAnswer,
+  } = useAnswer(record, { key, toAttribute: (answer) => answer });
   return {
     questionLabel,
     answers: answers.map((answer, index) => {
@@ -22,9 +26,9 @@ export function useQuestion(record: QuestionRecord, clickType: string) {
       return {
         id: String(index),
         label: answer.label,
-        isMarked: Boolean(value) && value === selected,
-        isSent: Boolean(value) && value === sent,
-        choose: () => press({ answer: value, clickType, segmentationValue: answer }),
+        isSelected: Boolean(value) && value === selected,
+        isSending: Boolean(value) && value === pendingAnswer,
+        select: () => press({ answer: value, clickType, segmentationValue: answer }),
       };
     }),
   };

@@ -1,8 +1,8 @@
-import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
+import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
 import { imageField, resizeMode, textBoxStyle } from '@framework/engagement/blocks/fields';
 import { BackgroundImage } from '@framework/engagement/blocks/image/BackgroundImage';
 import { getHorizontalMargins } from '@framework/engagement/render/insets';
-import { toPlace, WITHIN_BOX } from '@framework/engagement/render/placement';
+import { toFlexAlignment, WITHIN_PARENT } from '@framework/engagement/render/placement';
 import { boolean, fieldsOf, number, type ReadFields, text } from '@framework/guards/readers';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
@@ -18,13 +18,13 @@ export const boxFields = {
   carouselType: text,
 };
 
-type BoxRecord = ReadFields<typeof boxFields> & Pick<GivenProps, 'containerStyle' | 'parentWidth'>;
+type BoxRecord = ReadFields<typeof boxFields> & Pick<CommonBlockProps, 'containerStyle' | 'parentWidth'>;
 
 /** A vertical stack of blocks with an optional background image. */
 export function Box({ children, ...props }: PropsWithChildren<BoxRecord>) {
   const { backgroundImage, useBackground, verticalAlignment } = props;
-  const justifyContent = toPlace(verticalAlignment) ?? props.containerStyle?.justifyContent;
-  const containerStyle = { ...WITHIN_BOX, ...props.containerStyle, justifyContent };
+  const justifyContent = toFlexAlignment(verticalAlignment) ?? props.containerStyle?.justifyContent;
+  const containerStyle = { ...WITHIN_PARENT, ...props.containerStyle, justifyContent };
   const content = <View style={styles.content}>{children}</View>;
   if (useBackground && backgroundImage?.source?.uri) {
     const { imageStyle, resizeMode, source } = backgroundImage;

@@ -13,21 +13,21 @@ type Props<T> = {
 
 /** Returns the width of a cell in whole points. The last cell of a row takes the remainder. */
 export function getCellWidth(rowWidth: number, columns: number, gap: number, column: number): number {
-  const widthOfAll = Math.round(rowWidth - gap * (columns - 1));
-  const width = Math.round(widthOfAll / columns);
-  return column === columns - 1 ? widthOfAll - width * (columns - 1) : width;
+  const totalWidth = Math.round(rowWidth - gap * (columns - 1));
+  const width = Math.round(totalWidth / columns);
+  return column === columns - 1 ? totalWidth - width * (columns - 1) : width;
 }
 
 /** A grid with the same number of cells in every row. If space is short, cells shrink instead of wrapping. */
 export function Columns<T>({ columnGap, columns, items, renderCell, rowGap, width }: Props<T>) {
   const rows = Array.from({ length: Math.ceil(items.length / columns) }, (_, row) => row * columns);
-  const places = Array.from({ length: columns }, (_, column) => column);
+  const columnIndexes = Array.from({ length: columns }, (_, column) => column);
   return (
     <View style={{ rowGap }}>
-      {rows.map((first) => (
-        <View key={first} style={[styles.row, { columnGap }]}>
-          {places.map((column) => {
-            const item = items[first + column];
+      {rows.map((firstIndex) => (
+        <View key={firstIndex} style={[styles.row, { columnGap }]}>
+          {columnIndexes.map((column) => {
+            const item = items[firstIndex + column];
             return (
               // Empty cells are rendered as well, to keep the others as wide as in the rows above.
               <View

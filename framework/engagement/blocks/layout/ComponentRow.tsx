@@ -1,12 +1,12 @@
 import { CTABlock, isStretched } from '@framework/engagement/blocks/action/CTABlock';
-import { defineBlock, type GivenProps } from '@framework/engagement/blocks/defineBlock';
+import { type CommonBlockProps, defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
 import { hasOwnWidth } from '@framework/engagement/blocks/image/imageSize';
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { toText } from '@framework/engagement/render/fillText';
-import { FILLING, growFromText, toPlace } from '@framework/engagement/render/placement';
+import { FULL_WIDTH, growFromText, toFlexAlignment } from '@framework/engagement/render/placement';
 import { renderBlock, renderBlockList } from '@framework/engagement/render/renderBlock';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { boolean, fieldsOf, text } from '@framework/guards/readers';
@@ -15,7 +15,7 @@ import { HorizontalList } from '@platform/controls/horizontalList';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getNestedProps } from './nestedProps';
-import { canWrap, isInRow, SHRINKING, SHRINKING_LAST } from './shrinking';
+import { canWrap, isInRow, SHRINK_FIRST, SHRINK_LAST } from './shrinking';
 
 export const rowBlocks = onlyBlocks(
   'Text',
@@ -47,24 +47,24 @@ export const ComponentRow = defineBlock(
     const { containerStyle, items, options = {} } = props;
     const { horizontalAlignment = 'left', scrollable, verticalAlignment = 'center' } = options;
     const alignment = {
-      alignItems: toPlace(verticalAlignment),
-      justifyContent: toPlace(horizontalAlignment),
+      alignItems: toFlexAlignment(verticalAlignment),
+      justifyContent: toFlexAlignment(horizontalAlignment),
     };
-    const place = isInRow(props) && (listRecords(items).some(canShrink) ? SHRINKING : SHRINKING_LAST);
+    const shrinkStyle = isInRow(props) && (listRecords(items).some(canShrink) ? SHRINK_FIRST : SHRINK_LAST);
     // Several growing blocks are equally wide. A single one starts with the width of its text.
-    const isShared = listRecords(items).filter(grows).length > 1;
-    const getProps = (_block: EngagementBlock, { containerStyle }: GivenProps) => ({
+    const sharesWidth = listRecords(items).filter(grows).length > 1;
+    const getProps = (_block: EngagementBlock, { containerStyle }: CommonBlockProps) => ({
       ...getNestedProps(props),
-      containerStyle: isShared ? containerStyle : growFromText(containerStyle),
+      containerStyle: sharesWidth ? containerStyle : growFromText(containerStyle),
       fromComponentRow: true,
     });
     if (!scrollable) {
       const row = (
-        <View style={[styles.row, place, containerStyle, alignment]}>
+        <View style={[styles.row, shrinkStyle, containerStyle, alignment]}>
           {renderBlockList(rowBlocks, items, getProps)}
         </View>
       );
-      return isShared && !isInRow(props) ? <View style={FILLING}>{row}</View> : row;
+      return sharesWidth && !isInRow(props) ? <View style={FULL_WIDTH}>{row}</View> : row;
     }
     return (
       <HorizontalList
@@ -83,5 +83,5 @@ const styles = StyleSheet.create({
   list: { flexGrow: 1 },
   row: { flexDirection: 'row' },
   // Otherwise, the list takes the full height on phones.
-  scroller: { ...SHRINKING, flexGrow: 0, maxWidth: '100%' },
+  scroller: { ...SHRINK_FIRST, flexGrow: 0, maxWidth: '100%' },
 });

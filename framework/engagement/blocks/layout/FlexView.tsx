@@ -2,13 +2,13 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks, textBoxStyle } from '@framework/engagement/blocks/fields';
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
-import { FILLING, toPlace, WITHIN_BOX } from '@framework/engagement/render/placement';
+import { FULL_WIDTH, toFlexAlignment, WITHIN_PARENT } from '@framework/engagement/render/placement';
 import { renderBlockList } from '@framework/engagement/render/renderBlock';
 import { fieldsOf, number, type Read, text } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getNestedProps } from './nestedProps';
-import { isInRow, SHRINKING } from './shrinking';
+import { isInRow, SHRINK_FIRST } from './shrinking';
 
 const column = fieldsOf({
   options: fieldsOf({ flex: number, verticalAlignment: text, horizontalAlignment: text }),
@@ -40,22 +40,22 @@ export const FlexView = defineBlock(
     const { cardContainerStyle, containerStyle, contents = {} } = props;
     const { width: windowWidth } = useWindowDimensions();
     const width = windowWidth - getHorizontalInsets(containerStyle, cardContainerStyle);
-    const flexOf = (side?: Read<typeof column>) => side?.options?.flex || 1;
-    const flexOfBoth = flexOf(contents.left) + flexOf(contents.right);
+    const getFlex = (side?: Read<typeof column>) => side?.options?.flex || 1;
+    const totalFlex = getFlex(contents.left) + getFlex(contents.right);
     return (
-      <View style={[WITHIN_BOX, isInRow(props) && SHRINKING, containerStyle]}>
+      <View style={[WITHIN_PARENT, isInRow(props) && SHRINK_FIRST, containerStyle]}>
         <View style={styles.row}>
           {(['left', 'right'] as const).map((side) => {
             const column = contents[side];
             const { horizontalAlignment = side, verticalAlignment = 'top' } = column?.options ?? {};
-            const flex = flexOf(column);
-            const parentWidth = (width * flex) / flexOfBoth - getHorizontalInsets(column?.containerStyle);
+            const flex = getFlex(column);
+            const parentWidth = (width * flex) / totalFlex - getHorizontalInsets(column?.containerStyle);
             return (
               <View
                 key={side}
-                style={[column?.containerStyle, { alignSelf: toPlace(verticalAlignment), flex }]}
+                style={[column?.containerStyle, { alignSelf: toFlexAlignment(verticalAlignment), flex }]}
               >
-                <View style={[styles.items, { alignItems: toPlace(horizontalAlignment) }]}>
+                <View style={[styles.items, { alignItems: toFlexAlignment(horizontalAlignment) }]}>
                   {renderBlockList(columnBlocks, column?.items, () => ({
                     ...getNestedProps(props),
                     parentWidth,
@@ -72,5 +72,5 @@ export const FlexView = defineBlock(
 
 const styles = StyleSheet.create({
   items: { width: '100%' },
-  row: { ...FILLING, alignItems: 'center', flexDirection: 'row' },
+  row: { ...FULL_WIDTH, alignItems: 'center', flexDirection: 'row' },
 });

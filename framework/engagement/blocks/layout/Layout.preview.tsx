@@ -2,14 +2,14 @@ import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { BlockPage } from '../previews/BlockPage';
 import { scenery } from '../previews/scenery';
 
-const words = (text: string, color = '#1f2022') => ({
+const createText = (text: string, color = '#1f2022') => ({
   private_type: 'Text',
   text,
   textStyle: { color, fontSize: 16 },
 });
 const image = { private_type: 'Image', source: sampleImage(), useRatio: true, ratio: '0.8' };
 const chip = (text: string) => ({
-  ...words(text),
+  ...createText(text),
   containerStyle: { backgroundColor: '#eee9e2', borderRadius: 16, marginRight: 8, padding: 8 },
 });
 const inset = { paddingHorizontal: 16 };
@@ -20,20 +20,26 @@ export default () => (
       Container: {
         private_type: 'Container',
         containerStyle: { backgroundColor: '#f4f1ec', marginLeft: 16, marginRight: 16, padding: 16 },
-        items: [words('Linen for warm days'), words('Washed twice, and soft from the first day on.')],
+        items: [
+          createText('Linen for warm days'),
+          createText('Washed twice, and soft from the first day on.'),
+        ],
       },
-      'Container: on a picture, its content at the bottom': {
+      'Container: with a background image, content at the bottom': {
         private_type: 'Container',
         backgroundImage: { source: scenery },
         containerStyle: { borderRadius: 12, height: 220, marginLeft: 16, marginRight: 16, padding: 16 },
-        items: [words('Linen for warm days', '#fff')],
+        items: [createText('Linen for warm days', '#fff')],
         useBackground: true,
         verticalAlignment: 'bottom',
       },
       'Container: lower than its content': {
         private_type: 'Container',
         containerStyle: { backgroundColor: '#f4f1ec', height: 40, padding: 16 },
-        items: [words('Linen for warm days'), words('Washed twice, and soft from the first day on.')],
+        items: [
+          createText('Linen for warm days'),
+          createText('Washed twice, and soft from the first day on.'),
+        ],
         verticalAlignment: 'center',
       },
       'ComponentRow: at the right': {
@@ -46,7 +52,7 @@ export default () => (
         private_type: 'ComponentRow',
         containerStyle: inset,
         items: [
-          words('Members see the linen a day before everybody else, and pay no shipping for it.'),
+          createText('Members see the linen a day before everybody else, and pay no shipping for it.'),
           {
             private_type: 'CTA',
             text: 'Join now',
@@ -59,8 +65,8 @@ export default () => (
         private_type: 'ComponentRow',
         containerStyle: inset,
         items: [
-          words('Washed twice, and soft from the first day on.'),
-          words('$149'),
+          createText('Washed twice, and soft from the first day on.'),
+          createText('$149'),
           { private_type: 'ComponentRow', items: [chip('New')] },
         ],
       },
@@ -77,7 +83,7 @@ export default () => (
           right: {
             options: { flex: 2, horizontalAlignment: 'left', verticalAlignment: 'center' },
             containerStyle: { paddingLeft: 12 },
-            items: [words('A shirt that gets better'), words('with every summer')],
+            items: [createText('A shirt that gets better'), createText('with every summer')],
           },
         },
       },

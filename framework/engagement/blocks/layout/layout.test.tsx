@@ -2,17 +2,20 @@ import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { SHRINKING } from './shrinking';
+import { SHRINK_FIRST } from './shrinking';
 
-const words = (text: string, more = {}) => ({ private_type: 'Text', text, ...more });
+const createText = (text: string, more = {}) => ({ private_type: 'Text', text, ...more });
 
 test.each([
   ['Container', 'FlexView'],
   ['Container', 'Container'],
   ['ComponentRow', 'Divider'],
-])('a %s skips a %s, and renders the rest', async (private_type, unheld) => {
+])('a %s skips a %s, and renders the rest', async (private_type, skippedType) => {
   await renderBlocks([
-    { private_type, items: [{ private_type: unheld, items: [words('inner')] }, words('outer')] },
+    {
+      private_type,
+      items: [{ private_type: skippedType, items: [createText('inner')] }, createText('outer')],
+    },
   ]);
   expect(screen.getByText('outer')).toBeVisible();
   expect(screen.queryByText('inner')).toBeNull();
@@ -34,10 +37,12 @@ test.each<[string, object, number]>([
   ['a button that fills its place', { ...button, buttonStyle: { width: '100%' } }, 2],
 ])('a nested row shrinks for a text if its content can shrink: %s', async (_case, block, count) => {
   const inner = { private_type: 'ComponentRow', items: [block] };
-  await renderBlocks([{ private_type: 'ComponentRow', items: [words('Washed twice, and soft'), inner] }]);
+  await renderBlocks([
+    { private_type: 'ComponentRow', items: [createText('Washed twice, and soft'), inner] },
+  ]);
   const shirt = screen.getByLabelText('Shirt');
   const shrinking = [];
   for (let view: typeof shirt | null = shirt; view; view = view.parent)
     if (typeof view.type === 'string') shrinking.push(StyleSheet.flatten(view.props.style)?.flexShrink);
-  expect(shrinking.filter((factor) => factor === SHRINKING.flexShrink)).toHaveLength(count);
+  expect(shrinking.filter((factor) => factor === SHRINK_FIRST.flexShrink)).toHaveLength(count);
 });

@@ -1,4 +1,4 @@
-import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
+import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
 import type { ContentRecord } from '@framework/engagement/records';
 import { addInsets } from '@framework/engagement/render/insets';
 
@@ -13,7 +13,7 @@ const SHARED = [
 ] as const;
 
 /** Returns the props that a layout block passes to its children, apart from their own fields. */
-export const getNestedProps = (layout: GivenProps): ContentRecord => ({
+export const getNestedProps = (layout: CommonBlockProps): ContentRecord => ({
   ...Object.fromEntries(SHARED.map((name) => [name, layout[name]])),
   cardContainerStyle: addInsets(layout.containerStyle, layout.cardContainerStyle),
 });

@@ -5,31 +5,32 @@ import type { ViewStyle } from 'react-native';
  * width as long as the others can shrink. Native layout uses seven-digit precision, so a larger factor would cancel out
  * that of the others.
  */
-export const SHRINKING = { flexShrink: 100_000 } as const;
-export const SHRINKING_LAST = { flexShrink: 1, maxWidth: '100%' } as const;
+export const SHRINK_FIRST = { flexShrink: 100_000 } as const;
+export const SHRINK_LAST = { flexShrink: 1, maxWidth: '100%' } as const;
 
-type Placed = {
+type LayoutProps = {
   readonly cardContainerStyle?: ViewStyle;
   readonly containerStyle?: ViewStyle;
   readonly fromComponentRow?: boolean;
 };
 
 /** Returns whether a block has siblings beside it: in a row of blocks, or in a card whose style makes it a row. */
-export const isInRow = ({ cardContainerStyle, fromComponentRow }: Placed): boolean =>
+export const isInRow = ({ cardContainerStyle, fromComponentRow }: LayoutProps): boolean =>
   fromComponentRow || String(cardContainerStyle?.flexDirection).startsWith('row');
 
 /**
  * Returns whether a block is only as wide as its text: in a row, or if it or its parent sets an alignment. Otherwise it
  * fills the available width.
  */
-export function isAsWideAsText(block: Placed): boolean {
+export function isAsWideAsText(block: LayoutProps): boolean {
   const { alignItems = 'stretch', alignSelf } = block.cardContainerStyle ?? {};
   return isInRow(block) || Boolean(block.containerStyle?.alignSelf ?? alignSelf) || alignItems !== 'stretch';
 }
 
-const SHORT = 12;
+const SHORT_TEXT_LENGTH = 12;
 /** Whitespace, or a character of a script that can wrap anywhere. */
-const BREAK = /[\s\u2e80-\uffff]/;
+const BREAK_OPPORTUNITY = /[\s\u2e80-\uffff]/;
 
 /** Returns whether a text can wrap to a second line without looking broken. */
-export const canWrap = (words = ''): boolean => words.length > SHORT && BREAK.test(words);
+export const canWrap = (text = ''): boolean =>
+  text.length > SHORT_TEXT_LENGTH && BREAK_OPPORTUNITY.test(text);

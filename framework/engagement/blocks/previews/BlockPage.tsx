@@ -13,7 +13,7 @@ type Props = {
   blocks: Readonly<Record<string, EngagementBlock>>;
 };
 
-/** Renders a sample. Tests override it to wrap the sample in something. */
+/** Renders a sample. Tests override it to wrap the sample. */
 export const SampleFrame = createContext<(block: EngagementBlock) => ReactNode>((block) =>
   renderBlock(defaultBlockComponents, block),
 );
@@ -32,9 +32,9 @@ export function BlockPage({ blocks, name }: Props) {
         <Text accessibilityRole="header" style={styles.title}>
           {name}
         </Text>
-        {Object.entries(blocks).map(([what, block]) => (
-          <View key={what}>
-            <Text style={styles.what}>{what}</Text>
+        {Object.entries(blocks).map(([description, block]) => (
+          <View key={description}>
+            <Text style={styles.description}>{description}</Text>
             {render(block)}
           </View>
         ))}
@@ -46,5 +46,5 @@ export function BlockPage({ blocks, name }: Props) {
 const styles = StyleSheet.create({
   page: { backgroundColor: '#fff', gap: 28, paddingVertical: 24 },
   title: { fontSize: 19, fontWeight: '600', paddingHorizontal: 16 },
-  what: { color: '#767676', fontSize: 12, paddingBottom: 8, paddingHorizontal: 16 },
+  description: { color: '#767676', fontSize: 12, paddingBottom: 8, paddingHorizontal: 16 },
 });

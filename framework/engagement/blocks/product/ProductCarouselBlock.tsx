@@ -17,16 +17,16 @@ export const ProductCarouselBlock = defineBlock(
     const { containerStyle, options = {} } = record;
     const { isLoading, products } = useProducts(record);
     const { width } = useWindowDimensions();
-    const { box, size } = useSlideSize(record);
+    const { viewProps, size } = useSlideSize(record);
     const getShare = (percent: unknown) => Math.round((toNumber(percent) * width) / 100);
     const tileWidth = getShare(options.itemWidthPercent) - getHorizontalInsets(containerStyle);
     return (
-      <View {...box}>
+      <View {...viewProps}>
         <View style={containerStyle}>
           <CarouselEngine
             {...size}
             gap={2 * getShare(options.itemHorizontalPaddingPercent)}
-            look={options}
+            slideOptions={options}
             renderSlide={(product) => <ProductTile {...record} product={product} />}
             slides={products}
             slideWidth={options.itemWidthPercent ? tileWidth : size.slideWidth}

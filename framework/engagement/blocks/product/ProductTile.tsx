@@ -1,4 +1,4 @@
-import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
+import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
 import { CachedImage } from '@framework/engagement/blocks/image/CachedImage';
 import { createBurstFilter } from '@framework/engagement/render/createBurstFilter';
 import { type ReadFields, text } from '@framework/guards/readers';
@@ -18,7 +18,7 @@ export const tileFields = {
 };
 
 type Props = ReadFields<typeof tileFields> &
-  Pick<GivenProps, 'onBack'> & { /** Initially, only the id is known. */ product: BlockProduct };
+  Pick<CommonBlockProps, 'onBack'> & { /** Initially, only the id is known. */ product: BlockProduct };
 
 export function ProductTile({ deepLinkUrl, onBack, priceStyle, product, titleStyle }: Props) {
   const { name, image, price, productId } = product;
@@ -32,7 +32,7 @@ export function ProductTile({ deepLinkUrl, onBack, priceStyle, product, titleSty
       disabled={!deepLinkUrl}
       onPress={open}
     >
-      <View style={styles.picture}>
+      <View style={styles.image}>
         {image && <CachedImage source={{ uri: image }} style={StyleSheet.absoluteFill} />}
       </View>
       <View style={styles.texts}>
@@ -45,11 +45,11 @@ export function ProductTile({ deepLinkUrl, onBack, priceStyle, product, titleSty
   );
 }
 
-const INK = '#1a1917';
+const TEXT_COLOR = '#1a1917';
 
 const styles = StyleSheet.create({
-  name: { color: INK, fontSize: 12, letterSpacing: 0.5 },
-  picture: { aspectRatio: 0.75, backgroundColor: '#eee' },
-  price: { color: INK, fontFamily: 'Arial-BoldMT', fontSize: 12, marginTop: 6 },
+  name: { color: TEXT_COLOR, fontSize: 12, letterSpacing: 0.5 },
+  image: { aspectRatio: 0.75, backgroundColor: '#eee' },
+  price: { color: TEXT_COLOR, fontFamily: 'Arial-BoldMT', fontSize: 12, marginTop: 6 },
   texts: { minHeight: 65, paddingHorizontal: 16, paddingTop: 10 },
 });

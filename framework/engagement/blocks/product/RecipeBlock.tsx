@@ -3,7 +3,7 @@ import { action, imageField } from '@framework/engagement/blocks/fields';
 import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { EngagementContext } from '@framework/engagement/render/contexts';
-import { REST_OF_ROW } from '@framework/engagement/render/placement';
+import { REMAINING_WIDTH } from '@framework/engagement/render/placement';
 import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { eachOf, fieldsOf, text } from '@framework/guards/readers';
 import { boxStyle, imageStyle, textStyle } from '@framework/guards/viewProps';
@@ -43,13 +43,13 @@ export const RecipeBlock = defineBlock(
             >
               {thumbnail?.source ? (
                 <View style={styles.thumbnail}>
-                  <ImageBlock imageStyle={[styles.picture, thumbnail.customSize]} source={thumbnail.source} />
+                  <ImageBlock imageStyle={[styles.image, thumbnail.customSize]} source={thumbnail.source} />
                 </View>
               ) : (
                 !link && <View style={styles.indent} />
               )}
               <View style={styles.text}>
-                <TextBlock text={text} textStyle={[styles.words, textStyle, link && styles.linked]} />
+                <TextBlock text={text} textStyle={[styles.label, textStyle, link && styles.linked]} />
               </View>
             </Pressable>
           );
@@ -62,9 +62,9 @@ export const RecipeBlock = defineBlock(
 const styles = StyleSheet.create({
   indent: { width: 27 },
   linked: { textDecorationLine: 'underline' },
-  picture: { height: 20, width: 20 },
+  image: { height: 20, width: 20 },
   row: { flexDirection: 'row', marginBottom: 10 },
-  text: { ...REST_OF_ROW, justifyContent: 'center' },
+  text: { ...REMAINING_WIDTH, justifyContent: 'center' },
   thumbnail: { alignItems: 'center', marginRight: 7, paddingTop: 2, width: 20 },
-  words: { fontSize: 13 },
+  label: { fontSize: 13 },
 });

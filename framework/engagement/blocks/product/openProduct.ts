@@ -4,11 +4,11 @@ import { canOpenUrl, openUrl } from '@platform/device/openUrl';
 const showFailure = (problem: string): void =>
   showAlert({ title: `An error occurred: ${problem}`, message: '', buttons: [{ label: 'OK' }] });
 
-/** Opens a product's URL. `leave` closes the story that contains the product, if the URL can be opened. */
-export async function openProduct(url: string, leave?: () => void): Promise<void> {
+/** Opens a product's URL. `closeStory` closes the story that contains the product, if the URL can be opened. */
+export async function openProduct(url: string, closeStory?: () => void): Promise<void> {
   try {
     if (!(await canOpenUrl(url))) return showFailure(`can't handle url ${url}`);
-    leave?.();
+    closeStory?.();
     await openUrl(url);
   } catch (error) {
     showFailure(String(error));

@@ -33,13 +33,15 @@ test.each(['GridWall', 'ProductCarousel'])('%s skips unknown products', async (p
 
 const statuses = [500];
 /** A product service that fails on the first request. */
-const shaky = serve((_, response) => {
+const unreliableService = serve((_, response) => {
   response.writeHead(statuses.shift() ?? 200);
   response.end(JSON.stringify({ name: 'Linen shirt', galleryImageList: {} }));
 });
 
 test('a product loads on retry if its service fails at first', async () => {
-  await renderBlocks([{ private_type: 'GridWall', baseUrl: shaky.url, items: [{ productId: '1' }] }]);
+  await renderBlocks([
+    { private_type: 'GridWall', baseUrl: unreliableService.url, items: [{ productId: '1' }] },
+  ]);
   await screen.findByText('Linen shirt');
 });
 

@@ -27,8 +27,8 @@ async function fetchProduct(productId: string, baseUrl: string, format: string):
   const { data } = await client.get<unknown>(toReachableUrl(url));
   const { galleryImageList, name, price } = readResponse(data) ?? {};
   if (!galleryImageList) throw new Error(`There is no product "${productId}"`);
-  const picture = galleryImageList.galleryImage?.find((image) => image.format === format);
-  return { productId, name, price: price?.formattedValue, image: picture?.url };
+  const galleryImage = galleryImageList.galleryImage?.find((image) => image.format === format);
+  return { productId, name, price: price?.formattedValue, image: galleryImage?.url };
 }
 
 /**
@@ -42,12 +42,14 @@ export function useProducts({
 }: ReadFields<typeof productsFields>) {
   const ids = items.flatMap(({ productId }) => productId || []);
   /** In the order of `ids`. */
-  const [found, setFound] = useState<readonly (BlockProduct | undefined)[]>();
+  const [loadedProducts, setLoadedProducts] = useState<readonly (BlockProduct | undefined)[]>();
   const { loadNow } = useLoadWithRetry(async () => {
     const responses = await Promise.allSettled(
-      ids.map((id, index) => found?.[index] ?? fetchProduct(id, baseUrl, imageFormat)),
+      ids.map((id, index) => loadedProducts?.[index] ?? fetchProduct(id, baseUrl, imageFormat)),
     );
-    setFound(responses.map((response) => (response.status === 'fulfilled' ? response.value : undefined)));
+    setLoadedProducts(
+      responses.map((response) => (response.status === 'fulfilled' ? response.value : undefined)),
+    );
     const failed = responses.find(
       (response) => response.status === 'rejected' && hasNoResponse(response.reason),
     );
@@ -56,7 +58,8 @@ export function useProducts({
   const load = useEffectEvent(loadNow);
   useEffect(() => void load(), []);
   return {
-    isLoading: !found,
-    products: found?.filter((product) => product !== undefined) ?? ids.map((productId) => ({ productId })),
+    isLoading: !loadedProducts,
+    products:
+      loadedProducts?.filter((product) => product !== undefined) ?? ids.map((productId) => ({ productId })),
   };
 }

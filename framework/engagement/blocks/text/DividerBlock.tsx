@@ -1,7 +1,7 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { toNumber } from '@framework/engagement/render/insets';
-import { FILLING } from '@framework/engagement/render/placement';
+import { FULL_WIDTH } from '@framework/engagement/render/placement';
 import { fieldsOf, number, text } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
@@ -14,7 +14,7 @@ export const DividerBlock = defineBlock(
     return (
       <View
         accessible={isAccessible(accessibilityLabel, accessibilityRole)}
-        style={[containerStyle, FILLING]}
+        style={[containerStyle, FULL_WIDTH]}
       >
         <View
           aria-label={accessibilityLabel}

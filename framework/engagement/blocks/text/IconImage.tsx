@@ -20,7 +20,7 @@ export const icon = fieldsOf({
 
 type Props = {
   icon: Read<typeof icon>;
-  /** The side of the texts that it is on. */
+  /** The side of the texts on which the image is rendered. */
   side?: 'left' | 'right';
 };
 

@@ -2,11 +2,11 @@ import { ArrowIcon } from '@framework/engagement/blocks/action/ArrowIcon';
 import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { isInRow, SHRINKING } from '@framework/engagement/blocks/layout/shrinking';
-import { FILLING, REST_OF_ROW } from '@framework/engagement/render/placement';
+import { isInRow, SHRINK_FIRST } from '@framework/engagement/blocks/layout/shrinking';
+import { FULL_WIDTH, REMAINING_WIDTH } from '@framework/engagement/render/placement';
 import {
   useConditionalAction,
-  useOpens,
+  useHasTarget,
   usePressedOpacity,
 } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, number, text } from '@framework/guards/readers';
@@ -42,10 +42,10 @@ export const IconTextBlock = defineBlock(
     const opacity = usePressedOpacity(props.activeOpacity);
     const isReversed = imageAlignment === 'right';
     return (
-      <View style={isInRow(props) || containerStyle?.alignSelf ? SHRINKING : FILLING}>
+      <View style={isInRow(props) || containerStyle?.alignSelf ? SHRINK_FIRST : FULL_WIDTH}>
         <PressableBlocks
           activeOpacity={opacity}
-          opens={useOpens(link)}
+          hasTarget={useHasTarget(link)}
           press={() => press({ link, tag, componentId: cid })}
           style={containerStyle}
         >
@@ -78,6 +78,6 @@ export const IconTextBlock = defineBlock(
 const styles = StyleSheet.create({
   reversed: { flexDirection: 'row-reverse' },
   row: { alignItems: 'center', flexDirection: 'row' },
-  texts: REST_OF_ROW,
+  texts: REMAINING_WIDTH,
   top: { alignItems: 'flex-start' },
 });

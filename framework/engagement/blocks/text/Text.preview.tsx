@@ -68,7 +68,7 @@ export default () => (
           Divider: { options: { thickness: 1, color: '#d5d5d5' } },
         },
       },
-      'IconText: picture at the right, at the top, with a button': {
+      'IconText: image on the right, at the top, with a button': {
         private_type: 'IconText',
         containerStyle: inset,
         imageAlignment: 'right',

@@ -1,6 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { localization, role, textBoxStyle } from '@framework/engagement/blocks/fields';
-import { canWrap, isInRow, SHRINKING, SHRINKING_LAST } from '@framework/engagement/blocks/layout/shrinking';
+import { canWrap, isInRow, SHRINK_FIRST, SHRINK_LAST } from '@framework/engagement/blocks/layout/shrinking';
 import { cleanFontSize, isAccessible } from '@framework/engagement/render/blockHelpers';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { fillText, localize } from '@framework/engagement/render/fillText';
@@ -14,14 +14,14 @@ import { type ComponentProps, memo, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FadingText } from './FadingText';
 
-const LAST_FADING = 3;
-const INK = { color: '#000' };
-const CENTRED = { justifyContent: 'center' } as const;
+const LAST_FADING_INDEX = 3;
+const DEFAULT_COLOR = { color: '#000' };
+const CENTERED = { justifyContent: 'center' } as const;
 /**
  * Texts of this size and above ignore the system's font scale: enlarged, they would overflow their image and break
  * words.
  */
-const HEADLINE = 30;
+const HEADLINE_FONT_SIZE = 30;
 
 /** A text of a post in the shopper's language. Placeholders like "{{key}}" are replaced by the shopper's data. */
 export const TextBlock = defineBlock(
@@ -51,38 +51,43 @@ export const TextBlock = defineBlock(
     const opacity = usePressedOpacity(record.activeOpacity);
     const { isLink } = useContext(CardContext);
     // Screen readers treat a link and its content as one element.
-    const isStop = (...args: Parameters<typeof isAccessible>) => !link && !isLink && isAccessible(...args);
-    const Words = animateIndex && animateIndex <= LAST_FADING ? FadingText : Text;
+    const isFocusable = (...args: Parameters<typeof isAccessible>) =>
+      !link && !isLink && isAccessible(...args);
+    const TextComponent = animateIndex && animateIndex <= LAST_FADING_INDEX ? FadingText : Text;
     const title = fillText(localize(text, localization, language), dynamicData);
-    const place = isInRow(record) && (canWrap(title) || canWrap(subtitle?.text) ? SHRINKING : SHRINKING_LAST);
-    const words = (
+    const shrinkStyle =
+      isInRow(record) && (canWrap(title) || canWrap(subtitle?.text) ? SHRINK_FIRST : SHRINK_LAST);
+    const content = (
       <>
-        <Words
-          allowFontScaling={toNumber(StyleSheet.flatten(textStyle)?.fontSize) < HEADLINE}
+        <TextComponent
+          allowFontScaling={toNumber(StyleSheet.flatten(textStyle)?.fontSize) < HEADLINE_FONT_SIZE}
           aria-label={accessibilityLabel}
           // With a button role, Android would make the text focusable on its own.
           role={link ? undefined : accessibilityRole}
-          style={[INK, cleanFontSize(textStyle)]}
+          style={[DEFAULT_COLOR, cleanFontSize(textStyle)]}
         >
           {title}
-        </Words>
+        </TextComponent>
         {subtitle && (
-          <View accessible={isStop(subtitle.accessibilityLabel)} style={subtitle.containerStyle}>
-            <Words
+          <View accessible={isFocusable(subtitle.accessibilityLabel)} style={subtitle.containerStyle}>
+            <TextComponent
               aria-label={subtitle.accessibilityLabel}
               role={subtitle.accessibilityRole}
-              style={[INK, subtitle.textStyle]}
+              style={[DEFAULT_COLOR, subtitle.textStyle]}
             >
               {fillText(subtitle.text ?? '', dynamicData)}
-            </Words>
+            </TextComponent>
           </View>
         )}
       </>
     );
     if (!link) {
       return (
-        <View accessible={isStop(accessibilityLabel, accessibilityRole)} style={[place, containerStyle]}>
-          {words}
+        <View
+          accessible={isFocusable(accessibilityLabel, accessibilityRole)}
+          style={[shrinkStyle, containerStyle]}
+        >
+          {content}
         </View>
       );
     }
@@ -93,9 +98,9 @@ export const TextBlock = defineBlock(
         accessibilityRole="link"
         activeOpacity={opacity}
         onPress={follow}
-        style={[place, { flex, flexBasis, flexGrow }]}
+        style={[shrinkStyle, { flex, flexBasis, flexGrow }]}
       >
-        <View style={[rest, fromComponentRow && CENTRED]}>{words}</View>
+        <View style={[rest, fromComponentRow && CENTERED]}>{content}</View>
       </Pressable>
     );
   }),

@@ -4,11 +4,11 @@ import { textBoxStyle } from '@framework/engagement/blocks/fields';
 import {
   isAsWideAsText,
   isInRow,
-  SHRINKING,
-  SHRINKING_LAST,
+  SHRINK_FIRST,
+  SHRINK_LAST,
 } from '@framework/engagement/blocks/layout/shrinking';
 import { toNumber } from '@framework/engagement/render/insets';
-import { FILLING, WITHIN_BOX } from '@framework/engagement/render/placement';
+import { FULL_WIDTH, WITHIN_PARENT } from '@framework/engagement/render/placement';
 import { fieldsOf, number } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -24,19 +24,28 @@ export const TextWithButton = defineBlock(
   },
   memo(function TextWithButton(props) {
     const { containerStyle, contents, titleContainer } = props;
-    const share = toNumber(props.textFlex) || 1;
-    const textWidth = (100 * share) / (share + 1);
+    const textFlex = toNumber(props.textFlex) || 1;
+    const textWidth = (100 * textFlex) / (textFlex + 1);
     // A stretched button needs a share of the row that it can fill.
-    const hasShare = isStretched(contents?.CTA);
-    const isNarrow = hasShare ? isInRow(props) : isAsWideAsText(props);
-    const textPlace = !isNarrow && { flexBasis: WORD, flexGrow: 1, maxWidth: `${textWidth}%` as const };
+    const isButtonStretched = isStretched(contents?.CTA);
+    const isNarrow = isButtonStretched ? isInRow(props) : isAsWideAsText(props);
+    const textLayout = !isNarrow && {
+      flexBasis: MIN_TEXT_WIDTH,
+      flexGrow: 1,
+      maxWidth: `${textWidth}%` as const,
+    };
     const row = (
-      <View style={[styles.row, !isNarrow && styles.wrapping, isInRow(props) && SHRINKING, containerStyle]}>
-        <View style={[styles.text, textPlace, titleContainer]}>
+      <View
+        style={[styles.row, !isNarrow && styles.wrapping, isInRow(props) && SHRINK_FIRST, containerStyle]}
+      >
+        <View style={[styles.text, textLayout, titleContainer]}>
           <TextBlock {...contents?.Text} />
         </View>
         <View
-          style={[styles.button, isNarrow ? styles.overText : hasShare && { width: `${100 - textWidth}%` }]}
+          style={[
+            styles.button,
+            isNarrow ? styles.overText : isButtonStretched && { width: `${100 - textWidth}%` },
+          ]}
         >
           <View style={isNarrow && styles.besideText}>
             <CTABlock {...contents?.CTA} />
@@ -44,25 +53,25 @@ export const TextWithButton = defineBlock(
         </View>
       </View>
     );
-    return isInRow(props) ? row : <View style={isNarrow ? WITHIN_BOX : FILLING}>{row}</View>;
+    return isInRow(props) ? row : <View style={isNarrow ? WITHIN_PARENT : FULL_WIDTH}>{row}</View>;
   }),
 );
 
 /** The width of an average word. If the button leaves less than that, the text moves above it. */
-const WORD = 60;
+const MIN_TEXT_WIDTH = 60;
 
 /**
- * Empty space before the button, which overlaps the end of the text. Once the text has its minimum width, native layout
- * takes all that the row lacks from the button, and shrinks neither if that exceeds the button's width.
+ * Widens the button's flex item, which overlaps the end of the text by as much. Once the text has its minimum width,
+ * Yoga shrinks only the button, or neither of them if the button is narrower than the missing width.
  */
-const SPARE = 16;
+const OVERLAP = 16;
 
 const styles = StyleSheet.create({
-  besideText: { marginLeft: SPARE },
+  besideText: { marginLeft: OVERLAP },
   // A button that is wider than its share shrinks the text.
-  button: SHRINKING_LAST,
-  overText: { marginLeft: -SPARE, pointerEvents: 'box-none' },
+  button: SHRINK_LAST,
+  overText: { marginLeft: -OVERLAP, pointerEvents: 'box-none' },
   row: { alignItems: 'center', flexDirection: 'row', gap: 8, justifyContent: 'space-between' },
-  text: { ...SHRINKING, alignItems: 'flex-start', minWidth: WORD },
+  text: { ...SHRINK_FIRST, alignItems: 'flex-start', minWidth: MIN_TEXT_WIDTH },
   wrapping: { alignContent: 'stretch', flexWrap: 'wrap' },
 });

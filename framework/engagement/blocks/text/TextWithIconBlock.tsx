@@ -1,5 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { REST_OF_ROW } from '@framework/engagement/render/placement';
+import { REMAINING_WIDTH } from '@framework/engagement/render/placement';
 import { fieldsOf } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -24,4 +24,4 @@ export const TextWithIconBlock = defineBlock(
   }),
 );
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row' }, texts: REST_OF_ROW });
+const styles = StyleSheet.create({ row: { flexDirection: 'row' }, texts: REMAINING_WIDTH });

@@ -1,11 +1,11 @@
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { textBoxStyle } from '@framework/engagement/blocks/fields';
-import { isAsWideAsText, SHRINKING } from '@framework/engagement/blocks/layout/shrinking';
-import { FILLING, REST_OF_ROW, WITHIN_BOX } from '@framework/engagement/render/placement';
+import { isAsWideAsText, SHRINK_FIRST } from '@framework/engagement/blocks/layout/shrinking';
+import { FULL_WIDTH, REMAINING_WIDTH, WITHIN_PARENT } from '@framework/engagement/render/placement';
 import {
   useConditionalAction,
-  useOpens,
+  useHasTarget,
   usePressedOpacity,
 } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, number } from '@framework/guards/readers';
@@ -25,20 +25,20 @@ export const TitleWithLink = defineBlock(
     const { Text, TextLink } = contents;
     const press = useConditionalAction(plausibleService);
     const opacity = usePressedOpacity(props.activeOpacity);
-    const opensCard = useOpens(undefined);
+    const opensCard = useHasTarget(undefined);
     const isNarrow = isAsWideAsText(props);
     return (
-      <View style={[WITHIN_BOX, isNarrow && SHRINKING, containerStyle]}>
-        <View style={[styles.row, !isNarrow && FILLING]}>
+      <View style={[WITHIN_PARENT, isNarrow && SHRINK_FIRST, containerStyle]}>
+        <View style={[styles.row, !isNarrow && FULL_WIDTH]}>
           <View style={[styles.title, titleContainer]}>
             <TextBlock {...Text} />
           </View>
           {TextLink?.enabled && (
-            <View style={[styles.link, isNarrow ? REST_OF_ROW : styles.half]}>
+            <View style={[styles.link, isNarrow ? REMAINING_WIDTH : styles.half]}>
               <PressableBlocks
                 activeOpacity={opacity}
                 // A text with its own link handles the press itself.
-                opens={opensCard && !TextLink.link}
+                hasTarget={opensCard && !TextLink.link}
                 press={() => press({ link: TextLink.link, feedType, componentId: cid })}
               >
                 <TextBlock {...TextLink} />
@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   half: { maxWidth: '50%' },
   link: { alignItems: 'flex-end', flexGrow: 1 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 8 },
-  title: { ...REST_OF_ROW, alignItems: 'flex-start', flexGrow: 3 },
+  title: { ...REMAINING_WIDTH, alignItems: 'flex-start', flexGrow: 3 },
 });

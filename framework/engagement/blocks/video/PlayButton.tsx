@@ -1,7 +1,7 @@
 import { translate } from '@framework/engagement/render/translations';
 import { Pressable } from '@platform/controls/pressable';
 import { StyleSheet } from 'react-native';
-import { PlaySign } from './PlaySign';
+import { PlayIcon } from './PlayIcon';
 
 /** A button in the middle of a paused video. */
 export const PlayButton = ({ onPress }: { onPress: () => void }) => (
@@ -12,7 +12,7 @@ export const PlayButton = ({ onPress }: { onPress: () => void }) => (
     onPress={onPress}
     style={styles.middle}
   >
-    <PlaySign />
+    <PlayIcon />
   </Pressable>
 );
 

@@ -44,12 +44,12 @@ export const VideoBlock = defineBlock(
     if (!source) return <View />;
     const video = findVideoSource(source.src ?? '');
     const boxStyles = [containerStyle, record.outerContainerStyle].map((style) => StyleSheet.flatten(style));
-    const { height, width: wanted } = getVideoSize(record, window, ...boxStyles);
+    const { height, width: preferredWidth } = getVideoSize(record, window, ...boxStyles);
     // In a narrower space, a video keeps its ratio, unless editors set its height.
-    const ratio = record.height ? undefined : wanted / height;
+    const ratio = record.height ? undefined : preferredWidth / height;
     return (
-      <View style={[styles.fitting, containerStyle, { alignItems: align?.value }]}>
-        <ImageFrame style={[styles.fitting, { width: wanted }]}>
+      <View style={[styles.withinParent, containerStyle, { alignItems: align?.value }]}>
+        <ImageFrame style={[styles.withinParent, { width: preferredWidth }]}>
           <View
             accessible={isAccessible(accessibilityLabel, accessibilityRole)}
             aria-label={accessibilityLabel}
@@ -85,4 +85,4 @@ export const VideoBlock = defineBlock(
 /** Replaces a player's page that failed to load. A press retries, as for files. */
 const FailedPage = ({ retry }: { retry: () => void }) => <PlayButton onPress={retry} />;
 
-const styles = StyleSheet.create({ fitting: { maxWidth: '100%' } });
+const styles = StyleSheet.create({ withinParent: { maxWidth: '100%' } });

@@ -17,7 +17,7 @@ type Props = {
   keepsMusic: boolean;
 };
 
-const places = new Map<unknown, 'flex-start' | 'center'>([
+const iconAlignments = new Map<unknown, 'flex-start' | 'center'>([
   ['left', 'flex-start'],
   ['center', 'center'],
 ]);
@@ -26,8 +26,8 @@ const places = new Map<unknown, 'flex-start' | 'center'>([
 export function VideoModal({ close, keepsMusic, video }: Props) {
   const { left = 0, right = 0, top = 0 } = use(SafeAreaInsetsContext) ?? {};
   const { color = 'dark', position } = video?.closeIcon ?? {};
-  const place: ViewStyle = {
-    alignSelf: places.get(position) ?? 'flex-end',
+  const closeButtonStyle: ViewStyle = {
+    alignSelf: iconAlignments.get(position) ?? 'flex-end',
     marginLeft: 2 + left,
     marginRight: 2 + right,
     marginTop: Math.max(32, top),
@@ -40,7 +40,7 @@ export function VideoModal({ close, keepsMusic, video }: Props) {
       visible={video !== undefined}
     >
       {video && (
-        <View style={styles.ground}>
+        <View style={styles.background}>
           <VideoContent keepsMusic={keepsMusic} uri={toVideoUrl(video.source?.src ?? '')} />
           {position !== 'none' && (
             <Pressable
@@ -49,7 +49,7 @@ export function VideoModal({ close, keepsMusic, video }: Props) {
               activeOpacity={0.7}
               hitSlop={7}
               onPress={close}
-              style={place}
+              style={closeButtonStyle}
             >
               <CloseIcon isDark={color === 'dark'} />
             </Pressable>
@@ -78,4 +78,4 @@ function VideoContent({ keepsMusic, uri }: { keepsMusic: boolean; uri: string })
   );
 }
 
-const styles = StyleSheet.create({ ground: StyleSheet.absoluteFill });
+const styles = StyleSheet.create({ background: StyleSheet.absoluteFill });

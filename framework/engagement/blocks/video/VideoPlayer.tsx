@@ -7,7 +7,7 @@ import type { VideoHandle, VideoProps } from '@platform/media/video.types';
 import { useContext, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
-import { PlaySign } from './PlaySign';
+import { PlayIcon } from './PlayIcon';
 
 type Props = Pick<VideoProps, 'muted' | 'repeat' | 'resizeMode'> & {
   url: string;
@@ -25,20 +25,20 @@ type Props = Pick<VideoProps, 'muted' | 'repeat' | 'resizeMode'> & {
  */
 export function VideoPlayer(props: Props) {
   const { url, autoPlay, disableFocus, fullscreen, isPartOfCard, muted, repeat, resizeMode } = props;
-  const isCalm = useReducedMotion();
+  const prefersReducedMotion = useReducedMotion();
   const isPartOfStory = useContext(PressContext) !== undefined;
-  const [isPaused, setPaused] = useState(!autoPlay || isCalm);
-  const place = useRef<View>(null);
-  const isInView = useInView(() => place.current);
+  const [isPaused, setPaused] = useState(!autoPlay || prefersReducedMotion);
+  const container = useRef<View>(null);
+  const isInView = useInView(() => container.current);
   const player = useRef<VideoHandle>(null);
   /**
    * Whether a press anywhere on the video controls it. Otherwise only the play button does, and other presses go to the
    * card or the story.
    */
-  const isCovered = !isPartOfStory && !(autoPlay && isPartOfCard);
+  const isPressable = !isPartOfStory && !(autoPlay && isPartOfCard);
   const press = () => (fullscreen ? player.current?.enterFullscreen() : setPaused(!isPaused));
   return (
-    <View ref={place} style={styles.ground}>
+    <View ref={container} style={styles.background}>
       <Video
         keepsMusic={disableFocus ?? true}
         muted={muted}
@@ -52,15 +52,15 @@ export function VideoPlayer(props: Props) {
         source={{ uri: url }}
         style={StyleSheet.absoluteFill}
       />
-      {(isCovered || isPaused) && (
+      {(isPressable || isPaused) && (
         <Pressable
           accessibilityLabel={translate(isPaused ? 'play' : 'pause')}
           accessibilityRole="button"
           activeOpacity={1}
           onPress={press}
-          style={isCovered && styles.cover}
+          style={isPressable && styles.cover}
         >
-          {isPaused && <PlaySign />}
+          {isPaused && <PlayIcon />}
         </Pressable>
       )}
     </View>
@@ -70,7 +70,7 @@ export function VideoPlayer(props: Props) {
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   // The gray is visible until the first frame has loaded.
-  ground: {
+  background: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     backgroundColor: '#eee',

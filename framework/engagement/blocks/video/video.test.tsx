@@ -61,7 +61,7 @@ test('a video that failed to load off-screen plays automatically once it is visi
   expect(screen.getByRole('button', { name: 'Pause' })).toBeVisible();
 });
 
-test('an autoplaying video in a card leaves presses to the card until it has ended', async () => {
+test('passes presses on an autoplaying video to its card until the video has ended', async () => {
   const actions = { type: 'deep-link', value: '/shop' };
   const contents = { Video, Text: { text: 'Lanterns' } };
   const { handleAction } = await renderBlocks([{ private_type: 'VideoCard', actions, contents }]);
@@ -75,8 +75,8 @@ test('an autoplaying video in a card leaves presses to the card until it has end
 });
 
 test('a full-screen video closes when a link opens another screen', async () => {
-  const words = [{ private_type: 'Text', text: 'Linen' }];
-  const slide = { private_type: 'Text', textBelowImage: { enabled: true, items: words }, video: Video };
+  const textBlocks = [{ private_type: 'Text', text: 'Linen' }];
+  const slide = { private_type: 'Text', textBelowImage: { enabled: true, items: textBlocks }, video: Video };
   const createUi = (isInView: boolean) => (
     <InViewContext value={isInView}>
       <VideoCarousel items={[slide]} />

@@ -13,8 +13,8 @@ export const sizingFields = {
 /** The default ratio of a video: portrait, as for phones. */
 const RATIO = 0.71111;
 
-const getShare = (length: number | string | undefined, whole: number): number | undefined =>
-  typeof length === 'string' ? (Number.parseFloat(length) * whole) / 100 || undefined : length || undefined;
+const toPoints = (length: number | string | undefined, total: number): number | undefined =>
+  typeof length === 'string' ? (Number.parseFloat(length) * total) / 100 || undefined : length || undefined;
 
 /** Returns the size of a video. Insets reduce its width, but not its height. */
 export function getVideoSize(
@@ -22,9 +22,9 @@ export function getVideoSize(
   window: Size,
   ...boxStyles: unknown[]
 ): Size {
-  const whole = getShare(width, window.width) ?? window.width;
+  const fullWidth = toPoints(width, window.width) ?? window.width;
   return {
-    height: getShare(height, window.height) ?? whole / (toNumber(source?.ratio) || RATIO),
-    width: whole - getHorizontalInsets(...boxStyles),
+    height: toPoints(height, window.height) ?? fullWidth / (toNumber(source?.ratio) || RATIO),
+    width: fullWidth - getHorizontalInsets(...boxStyles),
   };
 }

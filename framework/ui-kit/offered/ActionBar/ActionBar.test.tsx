@@ -6,21 +6,24 @@ test.each([
   [undefined, 15],
   [0, 15],
   [5, 5],
-])('a gap of %p follows every child except the last, and an empty child counts too', async (given, width) => {
-  await render(
-    <ActionBar separatorWidth={given}>
-      <View style={{ height: 40 }} />
-      <View style={{ flex: 2 }} />
-      {null}
-    </ActionBar>,
-  );
-  const gap = { props: { style: { width } } };
-  expect(screen.toJSON()).toMatchObject({
-    children: [
-      { props: { style: [{ flex: 1 }, { height: 40 }] } },
-      gap,
-      { props: { style: [{ flex: 1 }, { flex: 2 }] } },
-      gap,
-    ],
-  });
-});
+])(
+  'a gap of %p follows every child except the last, and an empty child counts too',
+  async (separatorWidth, width) => {
+    await render(
+      <ActionBar separatorWidth={separatorWidth}>
+        <View style={{ height: 40 }} />
+        <View style={{ flex: 2 }} />
+        {null}
+      </ActionBar>,
+    );
+    const gap = { props: { style: { width } } };
+    expect(screen.toJSON()).toMatchObject({
+      children: [
+        { props: { style: [{ flex: 1 }, { height: 40 }] } },
+        gap,
+        { props: { style: [{ flex: 1 }, { flex: 2 }] } },
+        gap,
+      ],
+    });
+  },
+);

@@ -13,17 +13,17 @@ export default () => (
 const shop = { addToCart: async () => undefined };
 
 function Rows() {
-  const { ink, line, palette } = useBackground();
-  const text = { color: ink };
-  const selected = { borderColor: ink };
-  const look = {
+  const { textColor, borderColor, palette } = useBackground();
+  const text = { color: textColor };
+  const selected = { borderColor: textColor };
+  const styleProps = {
     buttonProps: { palette },
     stepperProps: {
       countLowerLimit: 1,
       countUpperLimit: 9,
-      qtyChangeImageStyle: { tintColor: ink },
+      qtyChangeImageStyle: { tintColor: textColor },
       qtyStyle: text,
-      stepperStyle: [stepperSheet.stepperHorizontalContainer, { borderColor: line, minHeight: 38 }],
+      stepperStyle: [stepperSheet.stepperHorizontalContainer, { borderColor, minHeight: 38 }],
     },
     swatchesProps: {
       label: true,
@@ -36,11 +36,11 @@ function Rows() {
   };
   return (
     <>
-      <Sample name="Of a product with options">
-        <AddToCart commerceDataSource={shop} product={sampleProduct} {...look} />
+      <Sample name="Product with options">
+        <AddToCart commerceDataSource={shop} product={sampleProduct} {...styleProps} />
       </Sample>
-      <Sample name="Of one without">
-        <AddToCart commerceDataSource={shop} product={{ id: 'card' }} {...look} />
+      <Sample name="Product without options">
+        <AddToCart commerceDataSource={shop} product={{ id: 'card' }} {...styleProps} />
       </Sample>
     </>
   );

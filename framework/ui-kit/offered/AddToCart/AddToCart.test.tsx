@@ -5,33 +5,33 @@ import { sampleProduct } from './sampleProduct';
 
 type Props = Partial<ComponentProps<typeof AddToCart>>;
 
-const REFUSED = 'Quantity and VariantID must be defined to add to cart';
+const ERROR = 'Quantity and VariantID must be defined to add to cart';
 
 /** Renders the component, and returns the result of each press on "Add to Cart". */
 function createRow() {
   const addToCart = jest.fn(async (variantId: string, quantity: number) => `${quantity} ${variantId}`);
-  const adds: Promise<unknown>[] = [];
-  const draw = (props: Props) => (
+  const results: Promise<unknown>[] = [];
+  const createUi = (props: Props) => (
     <AddToCart
       commerceDataSource={{ addToCart }}
-      onAddToCart={(adding) => void adds.push(adding.catch(({ message }) => message))}
+      onAddToCart={(adding) => void results.push(adding.catch(({ message }) => message))}
       product={sampleProduct}
       {...props}
     />
   );
   const add = async () => {
     await press('Add to Cart');
-    return adds.at(-1);
+    return results.at(-1);
   };
-  return { add, addToCart, draw };
+  return { add, addToCart, createUi };
 }
 
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 
 test('the selected variant is added to the bag in the displayed quantity', async () => {
   const onChangeOption = jest.fn();
-  const { add, draw } = createRow();
-  await render(draw({ onChangeOption, stepperProps: { countUpperLimit: 3 } }));
+  const { add, createUi } = createRow();
+  await render(createUi({ onChangeOption, stepperProps: { countUpperLimit: 3 } }));
   expect(await add()).toBe('1 moss-s');
   await press('M');
   await press('Increase');
@@ -41,7 +41,7 @@ test('the selected variant is added to the bag in the displayed quantity', async
   await press('Rust');
   expect(await add()).toBe('3 rust-m');
   await press('S');
-  expect(await add()).toBe(REFUSED);
+  expect(await add()).toBe(ERROR);
   expect(onChangeOption.mock.calls).toEqual([
     ['Size', 'M', sampleProduct.variants[1]],
     ['Color', 'Rust', sampleProduct.variants[2]],
@@ -50,11 +50,11 @@ test('the selected variant is added to the bag in the displayed quantity', async
 });
 
 test('another product starts with its own first variant', async () => {
-  const { add, draw } = createRow();
-  await render(draw({}));
+  const { add, createUi } = createRow();
+  await render(createUi({}));
   await press('M');
   await screen.rerender(
-    draw({
+    createUi({
       product: { ...sampleProduct, id: 'coat', variants: [{ id: 'coat-s', optionValues: [], title: 'S' }] },
     }),
   );
@@ -63,42 +63,42 @@ test('another product starts with its own first variant', async () => {
 });
 
 test('a selection made before the variants have loaded finds its variant afterwards', async () => {
-  const { add, draw } = createRow();
-  await render(draw({ product: { ...sampleProduct, variants: [] } }));
+  const { add, createUi } = createRow();
+  await render(createUi({ product: { ...sampleProduct, variants: [] } }));
   await press('M');
-  expect(await add()).toBe(REFUSED);
-  await screen.rerender(draw({}));
+  expect(await add()).toBe(ERROR);
+  await screen.rerender(createUi({}));
   expect(await add()).toBe('1 moss-m');
 });
 
 test.each<[string, Props, string]>([
   ['a product without variants', { product: { id: 'card' } }, '1 card'],
-  ['one that has none left', { product: { id: 'card', variants: [] } }, REFUSED],
+  ['one that has none left', { product: { id: 'card', variants: [] } }, ERROR],
   ['the variant that the caller names', { defaultVariantId: 'rust-m' }, '1 rust-m'],
-  ['a variant that is not there', { defaultVariantId: 'gone' }, REFUSED],
+  ['a variant that is not there', { defaultVariantId: 'gone' }, ERROR],
   ['a count that the caller holds', { stepperProps: { count: 5 } }, '5 moss-s'],
 ])('adding to the bag: %s', async (_name, props, outcome) => {
-  const { add, draw } = createRow();
-  await render(draw(props));
+  const { add, createUi } = createRow();
+  await render(createUi(props));
   expect(await add()).toBe(outcome);
 });
 
-test('the variant set by the caller is added, whatever the shopper presses', async () => {
-  const { add, draw } = createRow();
-  await render(draw({ defaultVariantId: 'moss-s' }));
+test('adds the variant set by the caller, regardless of the selection', async () => {
+  const { add, createUi } = createRow();
+  await render(createUi({ defaultVariantId: 'moss-s' }));
   await press('M');
   expect(await add()).toBe('1 moss-s');
-  await screen.rerender(draw({ defaultVariantId: 'moss-m' }));
+  await screen.rerender(createUi({ defaultVariantId: 'moss-m' }));
   expect(await add()).toBe('1 moss-m');
 });
 
 test('a quantity of 0 adds nothing, and an unhandled failure is logged', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
-  const { addToCart, draw } = createRow();
-  await render(draw({ onAddToCart: undefined }));
+  const { addToCart, createUi } = createRow();
+  await render(createUi({ onAddToCart: undefined }));
   await press('Decrease');
   await press('Add to Cart');
   expect(addToCart).not.toHaveBeenCalled();
-  expect(warn).toHaveBeenCalledWith(new Error(REFUSED));
+  expect(warn).toHaveBeenCalledWith(new Error(ERROR));
   warn.mockRestore();
 });

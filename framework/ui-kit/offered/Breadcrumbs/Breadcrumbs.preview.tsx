@@ -4,25 +4,25 @@ import { Breadcrumbs } from './Breadcrumbs';
 
 export default () => (
   <KitPage name="Breadcrumbs">
-    <Ways />
+    <Paths />
   </KitPage>
 );
 
 const onPress = () => undefined;
 
-function Ways() {
-  const { faint, ink, palette } = useBackground();
-  const look = {
-    separatorStyle: { color: faint },
+function Paths() {
+  const { mutedColor, textColor, palette } = useBackground();
+  const styleProps = {
+    separatorStyle: { color: mutedColor },
     titleClickableStyle: { color: palette.primary },
-    titleDisabledStyle: { color: ink },
+    titleDisabledStyle: { color: textColor },
   };
   return (
     <>
       <Sample name="To a category">
-        <Breadcrumbs items={[{ title: 'Women', onPress }, { title: 'Knitwear' }]} {...look} />
+        <Breadcrumbs items={[{ title: 'Women', onPress }, { title: 'Knitwear' }]} {...styleProps} />
       </Sample>
-      <Sample name="A long way, with separators of its own">
+      <Sample name="A long path, with custom separators">
         <Breadcrumbs
           items={[
             { title: 'ウィメンズ', onPress },
@@ -32,7 +32,7 @@ function Ways() {
           ]}
           separator="/"
           showTrailingSeparator
-          {...look}
+          {...styleProps}
         />
       </Sample>
     </>

@@ -38,7 +38,7 @@ export function Breadcrumbs({ items, separator, showTrailingSeparator = false, t
         // biome-ignore lint/suspicious/noArrayIndexKey: breadcrumbs are identified by their position.
         <View key={index} style={[styles.step, rest.breadcrumbContainerStyle]}>
           {onPress ? (
-            <TouchableOpacityLink hitSlop={SLOP} href={href} onPress={onPress} style={styles.link}>
+            <TouchableOpacityLink hitSlop={HIT_SLOP} href={href} onPress={onPress} style={styles.link}>
               <Text style={[styles.title, styles.linkTitle, titleStyle, rest.titleClickableStyle]}>
                 {title}
               </Text>
@@ -58,7 +58,7 @@ export function Breadcrumbs({ items, separator, showTrailingSeparator = false, t
 }
 
 /** Extends a link's press area to the next line, and halfway to the next title. */
-const SLOP = { bottom: 3, left: 10, right: 10, top: 3 };
+const HIT_SLOP = { bottom: 3, left: 10, right: 10, top: 3 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap' },

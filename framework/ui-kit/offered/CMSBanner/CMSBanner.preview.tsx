@@ -43,11 +43,11 @@ export default () => (
 );
 
 function Banners() {
-  const { ink, line } = useBackground();
-  const dots = { dotActiveStyle: { backgroundColor: ink }, dotStyle: { backgroundColor: line } };
+  const { textColor, borderColor } = useBackground();
+  const dots = { dotActiveStyle: { backgroundColor: textColor }, dotStyle: { backgroundColor: borderColor } };
   return (
     <>
-      <Sample name="One a page">
+      <Sample name="One per page">
         <CMSBannerCarousel carouselProps={dots} {...slot} />
       </Sample>
       <Sample name="One under another">
@@ -55,7 +55,7 @@ function Banners() {
       </Sample>
       <Sample name="All of one size">
         <CMSBannerStacked
-          imageContainerStyle={{ alignSelf: 'flex-start', backgroundColor: line, marginBottom: 8 }}
+          imageContainerStyle={{ alignSelf: 'flex-start', backgroundColor: borderColor, marginBottom: 8 }}
           imageHeight={60}
           imageWidth={150}
           {...slot}

@@ -13,10 +13,10 @@ import { CMSBannerStacked } from './CMSBannerStacked';
 const open = jest.fn();
 Object.assign(window, { open });
 
-const asked = jest.fn<Promise<CMSSlotContent | null>, unknown[]>();
+const contentForSlot = jest.fn<Promise<CMSSlotContent | null>, unknown[]>();
 
 class Provider extends ContentManagementSystemProvider {
-  contentForSlot = asked;
+  contentForSlot = contentForSlot;
   contentForGroup = async () => undefined;
   identifiersForSlot = async () => null;
 }
@@ -32,7 +32,7 @@ const wide = { path: 'https://example.com/wide.png', width: 600, height: 200 };
 const coats: CMSInstance = { Image: wide, Link: 'https://example.com/coats', Title: 'Coats' };
 const WIDTH = 390;
 
-const fill = (...instances: CMSInstance[]) => asked.mockResolvedValue({ instances });
+const mockSlot = (...instances: CMSInstance[]) => contentForSlot.mockResolvedValue({ instances });
 
 const show = async (element: ReactElement) => {
   await render(element);
@@ -48,7 +48,7 @@ const getSize = async (label: string) => {
 };
 
 beforeEach(() => {
-  asked.mockReset();
+  contentForSlot.mockReset();
   open.mockReset();
 });
 
@@ -65,7 +65,7 @@ test.each<[string, CMSInstance, object, { width: number; height: number }]>([
   ],
   ['ordinary, if the sharp one is missing', { 'Retina-Image': {} }, {}, { width: WIDTH, height: 130 }],
 ])('a banner is %s', async (_name, instance, props, size) => {
-  fill({ ...coats, ...instance });
+  mockSlot({ ...coats, ...instance });
   await show(<CMSBannerStacked {...slot} {...props} />);
   expect(await getSize('Coats')).toEqual(size);
   expect(StyleSheet.flatten(screen.getByRole('link').props.style)).toMatchObject({ width: size.width });
@@ -73,7 +73,7 @@ test.each<[string, CMSInstance, object, { width: number; height: number }]>([
 
 test('a pressed banner opens its link, unless the caller handles the press', async () => {
   const log = jest.spyOn(console, 'log').mockImplementation();
-  fill(coats, { Image: wide, Title: 'Sale' });
+  mockSlot(coats, { Image: wide, Title: 'Sale' });
   await show(<CMSBannerStacked {...slot} />);
   await userEvent.press(screen.getByRole('link'));
   expect(open).toHaveBeenCalledWith(coats.Link, '_blank', 'noopener');
@@ -93,7 +93,7 @@ test('a pressed banner opens its link, unless the caller handles the press', asy
 });
 
 test('the carousel has a page for each banner', async () => {
-  fill(coats, { ...coats, Title: 'Boots' }, { ...coats, Title: 'Hats' });
+  mockSlot(coats, { ...coats, Title: 'Boots' }, { ...coats, Title: 'Hats' });
   await show(<CMSBannerCarousel {...slot} getAccessibilityLabel={({ Title }) => `To the ${Title}`} />);
   expect(await getSize('To the Hats')).toEqual({ width: WIDTH, height: 130 });
   expect(screen.getAllByTestId(/dot/)).toHaveLength(3);
@@ -102,11 +102,11 @@ test('the carousel has a page for each banner', async () => {
 test('a slot is requested once, and a failed request renders nothing and logs a warning', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const failure = new Error('Offline');
-  asked.mockRejectedValue(failure);
+  contentForSlot.mockRejectedValue(failure);
   await show(<CMSBannerStacked {...slot} />);
   expect(screen.toJSON()).toBeNull();
   expect(warn.mock.calls).toEqual([['Error fetching content for slot Home, Top, coats', failure]]);
   await screen.rerender(<CMSBannerStacked {...slot} cmsProviderSlot="Bottom" />);
-  expect(asked.mock.calls).toEqual([['Home', 'Top', 'coats', expect.anything()]]);
+  expect(contentForSlot.mock.calls).toEqual([['Home', 'Top', 'coats', expect.anything()]]);
   warn.mockRestore();
 });

@@ -14,9 +14,14 @@ function readImage(value: unknown) {
 }
 
 /** Reads a banner's link, image, and title. The image's `ratio` is its height divided by its width. */
-const readBanner = ({ Image: standard, Link: link, 'Retina-Image': sharp, Title: title }: CMSInstance) => ({
+const readBanner = ({
+  Image: regularImage,
+  Link: link,
+  'Retina-Image': retinaImage,
+  Title: title,
+}: CMSInstance) => ({
   link: readText(link),
-  picture: readImage(sharp) ?? readImage(standard),
+  imageData: readImage(retinaImage) ?? readImage(regularImage),
   title: readText(title),
 });
 
@@ -54,16 +59,16 @@ export class CMSBanner<P extends CMSBannerProps = CMSBannerProps> extends Compon
 
   renderInstance(instance: CMSInstance, key: string): ReactElement {
     const { accessible = false, getAccessibilityLabel, imageContainerStyle, imageHeight } = this.props;
-    const { link, picture, title } = readBanner(instance);
-    const size = this.measure(picture?.ratio);
-    const image = picture && (
+    const { link, imageData, title } = readBanner(instance);
+    const size = this.measure(imageData?.ratio);
+    const image = imageData && (
       <Image
         accessibilityLabel={getAccessibilityLabel ? getAccessibilityLabel(instance) : title}
         // Screen readers treat a link and its image as one element.
         accessible={accessible && !link}
         // "cover" leaves no gap when the image's height is rounded to whole pixels.
-        resizeMode={picture.ratio && imageHeight === undefined ? 'cover' : 'contain'}
-        source={{ uri: picture.path }}
+        resizeMode={imageData.ratio && imageHeight === undefined ? 'cover' : 'contain'}
+        source={{ uri: imageData.path }}
         style={size}
       />
     );

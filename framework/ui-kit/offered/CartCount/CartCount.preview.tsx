@@ -13,21 +13,21 @@ const ROW = { flexDirection: 'row', gap: 16 } as const;
 const corners = ['topLeft', 'topRight', 'bottomLeft', 'bottomRight'] as const;
 
 function Bags() {
-  const { ink } = useBackground();
-  const look = { cartImageStyle: { tintColor: ink } };
+  const { textColor } = useBackground();
+  const styleProps = { cartImageStyle: { tintColor: textColor } };
   return (
     <>
-      <Sample name="Empty, and fuller and fuller">
+      <Sample name="From empty to three digits">
         <View style={ROW}>
           {[0, 1, 12, 128].map((count) => (
-            <CartCount count={count} key={count} {...look} />
+            <CartCount count={count} key={count} {...styleProps} />
           ))}
         </View>
       </Sample>
       <Sample name="With the number in a corner">
         <View style={ROW}>
           {corners.map((corner) => (
-            <CartCount count={3} key={corner} textPosition={corner} {...look} />
+            <CartCount count={3} key={corner} textPosition={corner} {...styleProps} />
           ))}
         </View>
       </Sample>

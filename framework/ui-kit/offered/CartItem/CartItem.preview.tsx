@@ -11,22 +11,24 @@ export default () => (
 );
 
 function Lines() {
-  const { ink, palette } = useBackground();
+  const { textColor, palette } = useBackground();
   // The colors of the details and the stepper are fixed, and need a light background.
   const paper = { backgroundColor: palette.background, paddingVertical: 10 };
   return (
     <>
-      <Sample name="As it comes">
+      <Sample name="Default">
         <CartItem {...sampleLine} itemText="Linen Shirt, Medium" style={paper} />
       </Sample>
-      <Sample name="Without a picture, and with parts of the caller's own">
+      <Sample name="Without an image, and with custom parts">
         <CartItem
           {...sampleLine}
           images={[]}
-          renderDetails={({ title }) => <Text style={{ color: ink }}>{title}</Text>}
+          renderDetails={({ title }) => <Text style={{ color: textColor }}>{title}</Text>}
           removeButtonTextStyle={{ color: palette.primary }}
           renderPromo={() => <Text style={{ color: palette.error, marginTop: 8 }}>2 for 1 until Sunday</Text>}
-          renderStepper={({ quantity }) => <Text style={{ color: ink }}>{`Quantity: ${quantity}`}</Text>}
+          renderStepper={({ quantity }) => (
+            <Text style={{ color: textColor }}>{`Quantity: ${quantity}`}</Text>
+          )}
         />
       </Sample>
     </>

@@ -7,7 +7,7 @@ import { sampleLine } from './sampleLine';
 const show = (change: Partial<CartItemProps> = {}) => render(<CartItem {...sampleLine} {...change} />);
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 
-test('a line leaves every change to the caller, and passes all its props to the handlers', async () => {
+test('passes all props of a line to the handlers, and changes nothing itself', async () => {
   const calls = { onImagePress: jest.fn(), removeItem: jest.fn(), updateQty: jest.fn() };
   await show(calls);
   const props = { ...sampleLine, ...calls, imageHeight: 100, imageWidth: 100 };

@@ -36,11 +36,11 @@ export type CartItemProps = LegacyCartItem & {
 };
 
 /** A line of the bag. The caller changes the quantity and re-renders the line. */
-export function CartItem({ imageHeight = 100, imageWidth = 100, ...given }: CartItemProps) {
-  const props = { ...given, imageHeight, imageWidth };
+export function CartItem({ imageHeight = 100, imageWidth = 100, ...rest }: CartItemProps) {
+  const props = { ...rest, imageHeight, imageWidth };
   const { onImagePress, removeItem, renderRemoveButton, title, updateQty } = props;
   const image = findImage(props.images);
-  const createUi = (render?: Render) => render?.(props, updateQty, removeItem);
+  const renderPart = (render?: Render) => render?.(props, updateQty, removeItem);
   // A published page may pass the quantity as a string.
   const quantity = Number(props.quantity);
   return (
@@ -56,7 +56,7 @@ export function CartItem({ imageHeight = 100, imageWidth = 100, ...given }: Cart
         </View>
       )}
       <View style={[styles.rightColumn, image && styles.besideImage, props.rightColumnStyle]}>
-        {createUi(props.renderDetails) || (
+        {renderPart(props.renderDetails) || (
           <CartItemDetails
             itemText={props.itemText}
             price={props.price}
@@ -65,7 +65,7 @@ export function CartItem({ imageHeight = 100, imageWidth = 100, ...given }: Cart
           />
         )}
         <View style={[styles.quantityRow, props.quantityRowStyle]}>
-          {createUi(props.renderStepper) || (
+          {renderPart(props.renderStepper) || (
             <Stepper
               count={quantity}
               onDecreaseButtonPress={() => updateQty?.(props, Math.max(quantity - 1, 0))}
@@ -74,9 +74,9 @@ export function CartItem({ imageHeight = 100, imageWidth = 100, ...given }: Cart
             />
           )}
           {renderRemoveButton ? (
-            createUi(renderRemoveButton)
+            renderPart(renderRemoveButton)
           ) : (
-            <Pressable accessibilityRole="button" hitSlop={SLOP} onPress={() => removeItem?.(props)}>
+            <Pressable accessibilityRole="button" hitSlop={HIT_SLOP} onPress={() => removeItem?.(props)}>
               <View style={props.removeButtonStyle}>
                 <Text style={props.removeButtonTextStyle}>
                   {kitI18n.string(translationKeys.tarvik.cart.actions.remove.actionBtn)}
@@ -85,14 +85,14 @@ export function CartItem({ imageHeight = 100, imageWidth = 100, ...given }: Cart
             </Pressable>
           )}
         </View>
-        {createUi(props.renderPromo)}
+        {renderPart(props.renderPromo)}
       </View>
     </View>
   );
 }
 
 /** Extends the press area, at the sides no more than halfway to the stepper. */
-const SLOP = { bottom: 14, left: 7, right: 7, top: 14 };
+const HIT_SLOP = { bottom: 14, left: 7, right: 7, top: 14 };
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row' },

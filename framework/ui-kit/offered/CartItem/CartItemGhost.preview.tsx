@@ -9,12 +9,12 @@ export default () => (
 );
 
 function Ghost() {
-  const { line, raised } = useBackground();
+  const { borderColor, surfaceColor } = useBackground();
   return (
-    <Sample name="While the bag is on its way">
+    <Sample name="While the bag loads">
       <CartItemGhost
-        contentBackgroundColor={raised}
-        contentForegroundColor={line}
+        contentBackgroundColor={surfaceColor}
+        contentForegroundColor={borderColor}
         style={{ marginHorizontal: 0 }}
         width={321}
       />

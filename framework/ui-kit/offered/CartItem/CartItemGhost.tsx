@@ -24,27 +24,27 @@ export const CartItemGhost = ({
       color={contentBackgroundColor}
       height={height}
       highlight={contentForegroundColor}
-      style={styles.drawing}
+      style={styles.skeleton}
       width={width}
     />
   </View>
 );
 
-const beside = { left: 159, radius: 4, width: 162 };
+const detailsColumn = { left: 159, radius: 4, width: 162 };
 
 /** The title, the image and the button; beside them the price, the details and the stepper. */
 const bars = [
   { height: 23, radius: 4, width: 290 },
   { height: 155, radius: 4, top: 35, width: 132 },
   { height: 31, radius: 19, top: 197, width: 138 },
-  { ...beside, height: 22, top: 41 },
-  { ...beside, height: 12, top: 72 },
-  { ...beside, height: 14, top: 93 },
-  { ...beside, height: 14, top: 116 },
-  { ...beside, height: 45, top: 168 },
+  { ...detailsColumn, height: 22, top: 41 },
+  { ...detailsColumn, height: 12, top: 72 },
+  { ...detailsColumn, height: 14, top: 93 },
+  { ...detailsColumn, height: 14, top: 116 },
+  { ...detailsColumn, height: 45, top: 168 },
 ];
 
 const styles = StyleSheet.create({
   container: { marginBottom: 30, marginHorizontal: 10 },
-  drawing: { overflow: 'hidden' },
+  skeleton: { overflow: 'hidden' },
 });

@@ -14,11 +14,11 @@ export const findImage = (images: readonly LegacyImage[]): LegacyImage | undefin
   images.find(({ uri }) => uri);
 
 export function LineImage({ image, onPress, style, title }: Props) {
-  const picture = <Image source={image} style={style} />;
-  if (!onPress) return picture;
+  const imageElement = <Image source={image} style={style} />;
+  if (!onPress) return imageElement;
   return (
     <TouchableHighlightLink accessibilityLabel={title} onPress={onPress}>
-      {picture}
+      {imageElement}
     </TouchableHighlightLink>
   );
 }

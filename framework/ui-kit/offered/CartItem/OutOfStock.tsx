@@ -5,11 +5,11 @@ import { Text } from '@platform/media/text';
 import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 export function OutOfStock({ textStyle }: { textStyle?: StyleProp<TextStyle> }) {
-  const look = StyleSheet.flatten([styles.text, textStyle]);
+  const combinedStyle = StyleSheet.flatten([styles.text, textStyle]);
   return (
     <View style={styles.row}>
-      <Image source={images.error} tintColor={look.color} />
-      <Text style={look}>{kitI18n.string(translationKeys.tarvik.cart.outOfStock)}</Text>
+      <Image source={images.error} tintColor={combinedStyle.color} />
+      <Text style={combinedStyle}>{kitI18n.string(translationKeys.tarvik.cart.outOfStock)}</Text>
     </View>
   );
 }

@@ -13,29 +13,29 @@ export default () => (
 const onMoveToWishlist = () => undefined;
 
 function Lines() {
-  const { faint, ink, line, palette } = useBackground();
-  const look = {
-    itemDetailLabelStyle: { color: faint },
-    itemDetailValueStyle: { color: ink },
-    originalPriceStyle: { color: faint },
+  const { mutedColor, textColor, borderColor, palette } = useBackground();
+  const styleProps = {
+    itemDetailLabelStyle: { color: mutedColor },
+    itemDetailValueStyle: { color: textColor },
+    originalPriceStyle: { color: mutedColor },
     outOfStockTextStyle: { color: palette.error },
-    priceStyle: { color: ink },
+    priceStyle: { color: textColor },
     salePriceStyle: { color: palette.error },
-    stepperProps: { qtyChangeImageStyle: { tintColor: ink }, qtyStyle: { color: ink } },
-    stepperStyle: [StepperStyles.stepperHorizontalContainer, { borderColor: line }],
+    stepperProps: { qtyChangeImageStyle: { tintColor: textColor }, qtyStyle: { color: textColor } },
+    stepperStyle: [StepperStyles.stepperHorizontalContainer, { borderColor }],
     style: { marginHorizontal: 0 },
-    titleStyle: { color: ink },
+    titleStyle: { color: textColor },
     wishlistButtonProps: { palette },
   };
   return (
     <>
       <Sample name="In stock, at a lower price">
-        <VariantCartItem {...sampleLine} {...look} onMoveToWishlist={onMoveToWishlist} />
+        <VariantCartItem {...sampleLine} {...styleProps} onMoveToWishlist={onMoveToWishlist} />
       </Sample>
       <Sample name="Sold out">
         <VariantCartItem
           {...sampleLine}
-          {...look}
+          {...styleProps}
           onMoveToWishlist={onMoveToWishlist}
           originalPrice={undefined}
           title="リネンシャツ レギュラーフィット 長袖 オーガニックリネン100%"

@@ -37,12 +37,12 @@ test.each([
 
 test('a failed change of the quantity is logged, but not shown', async () => {
   const log = jest.spyOn(console, 'log').mockImplementation(() => undefined);
-  const refusal = new Error('Sold out');
-  const onQtyChange = jest.fn(() => Promise.reject(refusal));
+  const error = new Error('Sold out');
+  const onQtyChange = jest.fn(() => Promise.reject(error));
   await render(<VariantCartItem {...sampleLine} onQtyChange={onQtyChange} />);
   await press('Increase');
   expect(onQtyChange).toHaveBeenCalledWith('line-1', 3);
   await act(async () => undefined);
-  expect(log).toHaveBeenCalledWith(refusal);
+  expect(log).toHaveBeenCalledWith(error);
   log.mockRestore();
 });

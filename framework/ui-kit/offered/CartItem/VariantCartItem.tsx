@@ -39,7 +39,7 @@ export type VariantCartItemProps = LegacyCartItem & {
 };
 
 /** The highest quantity if the storefront does not return the stock. */
-const MOST = 99;
+const DEFAULT_MAX_QUANTITY = 99;
 
 /** A line of the bag that lists the selected options of the product. */
 export function VariantCartItem({
@@ -117,7 +117,7 @@ export function VariantCartItem({
           </View>
           <Stepper
             count={line.quantity}
-            countUpperLimit={line.inventory?.stock || MOST}
+            countUpperLimit={line.inventory?.stock || DEFAULT_MAX_QUANTITY}
             onChange={changeQuantity}
             stepperStyle={stepperStyle}
             {...stepperProps}

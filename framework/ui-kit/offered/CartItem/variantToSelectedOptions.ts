@@ -12,7 +12,7 @@ export function variantToSelectedOptions(line: Line): [label: string, value: str
   const selected = findVariant(line)?.optionValues ?? [];
   return selected.flatMap(({ name, value }): [string, string][] => {
     const option = line.options?.find(({ id }) => id === name);
-    const shown = option?.values.find((known) => known.value === value)?.name;
-    return option?.name && shown ? [[option.name, shown]] : [];
+    const displayName = option?.values.find((candidate) => candidate.value === value)?.name;
+    return option?.name && displayName ? [[option.name, displayName]] : [];
   });
 }

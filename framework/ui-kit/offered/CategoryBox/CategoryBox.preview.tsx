@@ -8,7 +8,7 @@ const image = { image: sampleImage(), imageStyle: { height: 120, width: 90 }, st
 
 export default () => (
   <KitPage name="CategoryBox">
-    <Sample name="With a picture">
+    <Sample name="With an image">
       <View style={ROW}>
         <CategoryBox title="シャツ・ブラウス" {...image} />
         <CategoryBox title="Shirts and Blouses for Every Day" {...image} />

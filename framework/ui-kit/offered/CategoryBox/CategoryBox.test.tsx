@@ -7,11 +7,11 @@ const image = sampleImage();
 test.each<[string, CategoryBoxProps, boolean]>([
   ['its picture', { image }, true],
   ['its title alone', { image, showImage: false }, false],
-])('a category shows %s, and passes its props to the press handler', async (_name, look, isPictured) => {
-  const props = { ...look, onPress: jest.fn(), title: 'Coats' };
+])('a category shows %s, and passes its props to the press handler', async (_name, imageProps, hasImage) => {
+  const props = { ...imageProps, onPress: jest.fn(), title: 'Coats' };
   await render(<CategoryBox {...props} />);
   const box = screen.getByRole('imagebutton', { name: 'Coats' });
-  expect(JSON.stringify(screen.toJSON()).includes(image.uri)).toBe(isPictured);
+  expect(JSON.stringify(screen.toJSON()).includes(image.uri)).toBe(hasImage);
   await userEvent.press(box);
   expect(props.onPress).toHaveBeenCalledWith(props);
 });

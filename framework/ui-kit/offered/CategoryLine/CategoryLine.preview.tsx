@@ -5,7 +5,7 @@ import { Text } from '@platform/media/text';
 import { View } from 'react-native';
 import { CategoryLine } from './CategoryLine';
 
-const look = {
+const styleProps = {
   accessorySrc: images.arrow,
   accessoryStyle: { height: 14, marginLeft: 10, width: 14 },
   imageStyle: { height: 48, width: 36 },
@@ -13,20 +13,20 @@ const look = {
 
 export default () => (
   <KitPage name="CategoryLine">
-    <Sample name="With a picture">
+    <Sample name="With an image">
       <View>
-        <CategoryLine image={sampleImage()} title="Shirts" {...look} />
-        <CategoryLine image={sampleImage('#e6d9cf')} title="ニット・カーディガン" {...look} />
+        <CategoryLine image={sampleImage()} title="Shirts" {...styleProps} />
+        <CategoryLine image={sampleImage('#e6d9cf')} title="ニット・カーディガン" {...styleProps} />
         <CategoryLine
           image={sampleImage('#d5dccb')}
           title="Everything Else That Is Warm, and Made to Be Worn Outdoors"
-          {...look}
+          {...styleProps}
         />
       </View>
     </Sample>
-    <Sample name="Titles alone, and an accessory of the caller's own">
+    <Sample name="Titles only, and a custom accessory">
       <View>
-        <CategoryLine title="Coats" {...look} />
+        <CategoryLine title="Coats" {...styleProps} />
         <CategoryLine renderAccessory={() => <Text>12</Text>} title="Accessories" />
       </View>
     </Sample>

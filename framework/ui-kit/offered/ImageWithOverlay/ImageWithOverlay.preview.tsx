@@ -7,7 +7,7 @@ import { ImageWithOverlay } from './ImageWithOverlay';
 
 export default () => (
   <KitPage name="ImageWithOverlay">
-    <Sample name="At the bottom left, where it lies by default">
+    <Sample name="At the bottom left (default)">
       <Image text="New In" />
     </Sample>
     <Sample name="In another corner, and in the middle">

@@ -33,13 +33,13 @@ const ginza = {
 };
 
 const formats: [name: string, props: Partial<LocationItemProps>][] = [
-  ['1: a way there, and a number to call', {}],
+  ['1: navigation button and phone number', {}],
   ['2: and a button', { hourFormat: '2' }],
   ['3: without the number', { hourFormat: '3' }],
   ['4: to call', {}],
   ['5: both', ginza],
   ['6: both, and a button', { distanceFormat: 'full' }],
-  ['7: with a picture', ginza],
+  ['7: with an image', ginza],
   ['8: and a button', {}],
   ['9: a way there', {}],
   ['10: to call', {}],
@@ -47,14 +47,14 @@ const formats: [name: string, props: Partial<LocationItemProps>][] = [
 ];
 
 function Stores() {
-  const { faint, ink, palette } = useBackground();
+  const { mutedColor, textColor, palette } = useBackground();
   const renderIcon = (path: string) => ({
     uri: `data:image/svg+xml,${encodeURIComponent(
       `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24" fill="none" stroke="${palette.primary}"
         stroke-width="1.5" stroke-linejoin="round"><path d="${path}"/></svg>`,
     )}`,
   });
-  const look = {
+  const styleProps = {
     buttonStyle: { backgroundColor: palette.primary },
     buttonTitleStyle: { color: palette.onPrimary },
     linkTitleStyle: { color: palette.primary },
@@ -63,12 +63,12 @@ function Stores() {
       'M6 3h3l2 5-2.5 1.5a11 11 0 0 0 6 6L16 13l5 2v3a3 3 0 0 1-3 3A15 15 0 0 1 3 6a3 3 0 0 1 3-3z',
     ),
     style: { paddingHorizontal: 0 },
-    textStyle: { color: faint },
-    titleStyle: { color: ink },
+    textStyle: { color: mutedColor },
+    titleStyle: { color: textColor },
   };
   return formats.map(([name, props], index) => (
     <Sample key={name} name={name}>
-      <LocationItem format={String(index + 1)} {...store} {...look} {...props} />
+      <LocationItem format={String(index + 1)} {...store} {...styleProps} {...props} />
     </Sample>
   ));
 }

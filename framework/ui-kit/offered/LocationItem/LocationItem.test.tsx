@@ -43,14 +43,14 @@ test.each([
   ['11', ['2 mi | Boston', 'Choose', GO, '2 mi', CALL]],
 ])('format %s shows %j', async (format, parts) => {
   await render(<LocationItem {...store} format={format} />);
-  const found = screen.root
+  const renderedParts = screen.root
     ?.findAll(({ type }) => typeof type === 'string')
     .flatMap(({ props }) => {
       if (props.source === store.storeImage) return 'picture';
       if (props.accessibilityRole === 'button') return props.accessibilityLabel;
       return String(props.children).startsWith('2 mi') ? props.children : [];
     });
-  expect(found).toEqual(parts);
+  expect(renderedParts).toEqual(parts);
   expect(warn).not.toHaveBeenCalled();
 });
 

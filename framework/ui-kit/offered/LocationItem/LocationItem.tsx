@@ -38,7 +38,7 @@ export type LocationItemProps = StoreLocation &
   };
 
 /** Returns the name of a prop that the format requires but the caller has not set. */
-function findMissing({ buttonTitle, format, onButtonPress, onPhoneButtonPress }: LocationItemProps) {
+function findMissingProp({ buttonTitle, format, onButtonPress, onPhoneButtonPress }: LocationItemProps) {
   const { link } = getLayout(format);
   if (link === 'phone' && !onPhoneButtonPress) return 'onPhoneButtonPress';
   if (link === 'action' && !onButtonPress) return 'onButtonPress';
@@ -55,16 +55,16 @@ function useNow(): Date {
 /** A store in a list of stores. */
 export function LocationItem(props: LocationItemProps) {
   const now = useNow();
-  const missing = findMissing(props);
-  if (missing) {
-    console.warn(`${missing} is required for this format`);
+  const missingProp = findMissingProp(props);
+  if (missingProp) {
+    console.warn(`${missingProp} is required for this format`);
     return <View style={[sheet.container, props.style]} />;
   }
 
   const { address, distance, locationName, phone, textStyle } = props;
   const { distanceIn, hasBottomButton, hasImage, icons, link } = getLayout(props.format);
   const distanceText = distance && formatDistance(distance, props.distanceFormat);
-  const linkLook = { style: props.linkStyle, titleStyle: props.linkTitleStyle };
+  const linkStyles = { style: props.linkStyle, titleStyle: props.linkTitleStyle };
   const iconButtons = {
     call: (
       <IconButton
@@ -109,11 +109,11 @@ export function LocationItem(props: LocationItemProps) {
               accessibilityLabel={`call ${phone}`}
               onPress={props.onPhoneButtonPress}
               title={phone}
-              {...linkLook}
+              {...linkStyles}
             />
           )}
           {link === 'action' && (
-            <StoreLink onPress={props.onButtonPress} title={props.buttonTitle} {...linkLook} />
+            <StoreLink onPress={props.onButtonPress} title={props.buttonTitle} {...linkStyles} />
           )}
         </View>
         <View style={icons.style}>{icons.buttons.map((name) => iconButtons[name])}</View>

@@ -2,7 +2,7 @@
 type ScrollableElement = { scrollLeft: number; style: { scrollSnapType: string } };
 
 /** The original `scrollSnapType` of each element that is being scrolled. */
-const snappings = new WeakMap<ScrollableElement, string>();
+const originalSnapTypes = new WeakMap<ScrollableElement, string>();
 
 const waitForFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
 
@@ -24,10 +24,10 @@ export async function animatedScrollTo(
   }
 
   const start = Date.now();
-  const from = element.scrollLeft;
+  const startLeft = element.scrollLeft;
   // Snapping would pull the element to the nearest page on the way.
-  const snapping = snappings.get(element) ?? element.style.scrollSnapType;
-  snappings.set(element, snapping);
+  const originalSnapType = originalSnapTypes.get(element) ?? element.style.scrollSnapType;
+  originalSnapTypes.set(element, originalSnapType);
   element.style.scrollSnapType = 'none';
   let isMoving = true;
   while (isMoving) {
@@ -35,10 +35,10 @@ export async function animatedScrollTo(
     await waitForFrame();
     if (element.scrollLeft !== last) break;
     const progress = Math.min(Math.max((Date.now() - start) / time, 0), 1);
-    const next = Math.round(from + (target - from) * smoothstep(progress));
+    const next = Math.round(startLeft + (target - startLeft) * smoothstep(progress));
     element.scrollLeft = next;
     isMoving = progress < 1 && (element.scrollLeft !== last || next === last);
   }
-  element.style.scrollSnapType = snapping;
-  snappings.delete(element);
+  element.style.scrollSnapType = originalSnapType;
+  originalSnapTypes.delete(element);
 }

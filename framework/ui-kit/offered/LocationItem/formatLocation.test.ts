@@ -42,9 +42,9 @@ test.each([
   ['9:00 AM', '24:00', { '08:59': false, '23:59': true }],
 ])('a store that opens at %s and closes at %s is open at %j', (open, close, times) => {
   const hours = [{ dayOfWeek: 3, open, close }];
-  const found = Object.keys(times).map((time) => [
+  const formatted = Object.keys(times).map((time) => [
     time,
     formatHours(hours, at(time), '3').startsWith('Open'),
   ]);
-  expect(Object.fromEntries(found)).toEqual(times);
+  expect(Object.fromEntries(formatted)).toEqual(times);
 });

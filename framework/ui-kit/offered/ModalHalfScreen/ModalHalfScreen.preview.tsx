@@ -21,14 +21,14 @@ export default () => (
   </KitPage>
 );
 
-function Sheet({ title, ...place }: { title: string; height?: number; position?: 'top' | 'center' }) {
+function Sheet({ title, ...sheetProps }: { title: string; height?: number; position?: 'top' | 'center' }) {
   const { palette } = useBackground();
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   return (
     <>
       <Button light onPress={() => setOpen(true)} palette={palette} title={title} />
-      <ModalHalfScreen onRequestClose={close} visible={isOpen} {...place}>
+      <ModalHalfScreen onRequestClose={close} visible={isOpen} {...sheetProps}>
         <View style={{ gap: 24, padding: 20 }}>
           <Text style={types.regular}>{title}</Text>
           <Button onPress={close} title="Done" />

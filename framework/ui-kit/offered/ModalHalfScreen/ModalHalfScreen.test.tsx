@@ -36,24 +36,27 @@ test('the caller closes the sheet, which stays visible while it starts to slide 
   jest.useRealTimers();
 });
 
-test("a given height holds until the window's height changes", async () => {
+test("keeps a custom height until the window's height changes", async () => {
   const { height, ...window } = Dimensions.get('window');
   const resize = (next: number) => act(async () => Dimensions.set({ window: { ...window, height: next } }));
-  const sheet = await renderHook(({ given }: { given?: number }) => useSheetHeight(given), {
-    initialProps: {},
-  });
+  const sheet = await renderHook(
+    ({ customHeight }: { customHeight?: number }) => useSheetHeight(customHeight),
+    {
+      initialProps: {},
+    },
+  );
   expect(sheet.result.current).toBe(height / 2);
   for (const [given, expected] of [
     [600, 600],
     [undefined, 600],
     [300, 300],
   ]) {
-    await sheet.rerender({ given });
+    await sheet.rerender({ customHeight: given });
     expect(sheet.result.current).toBe(expected);
   }
   await resize(1000);
   expect(sheet.result.current).toBe(500);
-  await sheet.rerender({ given: 320 });
+  await sheet.rerender({ customHeight: 320 });
   expect(sheet.result.current).toBe(320);
   await resize(height);
 });

@@ -15,21 +15,27 @@ const JAPANESE =
   '洗うたびにやわらかくなる、長い繊維のリネンで織りました。夏は涼しく、冬は重ね着にも向いています。前回より少しゆったりとした仕立てです。';
 
 function Texts() {
-  const { ink, palette } = useBackground();
-  const look = {
+  const { textColor, palette } = useBackground();
+  const styleProps = {
     textMoreLessStyle: [types.small, { color: palette.primary, marginTop: 5 }],
-    textStyle: [types.small, { color: ink }],
+    textStyle: [types.small, { color: textColor }],
   };
   return (
     <>
       <Sample name="The link below">
-        <MoreText numberOfCharacters={80} text={ENGLISH} {...look} />
+        <MoreText numberOfCharacters={80} text={ENGLISH} {...styleProps} />
       </Sample>
       <Sample name="The link at the end">
-        <MoreText format="inward" numberOfCharacters={40} text={JAPANESE} textMore="続きを読む" {...look} />
+        <MoreText
+          format="inward"
+          numberOfCharacters={40}
+          text={JAPANESE}
+          textMore="続きを読む"
+          {...styleProps}
+        />
       </Sample>
       <Sample name="Short enough">
-        <MoreText numberOfCharacters={400} text={ENGLISH} {...look} />
+        <MoreText numberOfCharacters={400} text={ENGLISH} {...styleProps} />
       </Sample>
     </>
   );

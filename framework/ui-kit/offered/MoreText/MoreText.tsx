@@ -17,7 +17,7 @@ export type MoreTextProps = {
   textMore?: string;
   textLess?: string;
   /** Replaces the link below the text. */
-  renderMoreLessOutwardSection?: (isFolded: boolean, toggle: () => void) => ReactNode;
+  renderMoreLessOutwardSection?: (isCollapsed: boolean, toggle: () => void) => ReactNode;
   /** These styles replace the default ones. */
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -25,19 +25,19 @@ export type MoreTextProps = {
 };
 
 /** Truncates a text, but never in the middle of an emoji. */
-const cut = (text: string, length: number) =>
+const truncate = (text: string, length: number) =>
   text.slice(0, Math.max(0, length)).replace(/[\uD800-\uDBFF]$/, '');
 
 /** A long text that stays truncated until the shopper presses "Read More". */
 export const MoreText = (props: MoreTextProps) =>
   props.text.length > props.numberOfCharacters ? (
     // The key collapses a new text.
-    <FoldedText key={`${props.numberOfCharacters} ${props.text}`} {...props} />
+    <CollapsibleText key={`${props.numberOfCharacters} ${props.text}`} {...props} />
   ) : (
     <Text style={props.textStyle ?? sheet.text}>{props.text}</Text>
   );
 
-function FoldedText({
+function CollapsibleText({
   containerStyle = sheet.container,
   format,
   numberOfCharacters,
@@ -48,10 +48,10 @@ function FoldedText({
   textMoreLessStyle = sheet.textMoreLess,
   textStyle = sheet.text,
 }: MoreTextProps) {
-  const [isFolded, setIsFolded] = useState(true);
-  const toggle = () => setIsFolded(!isFolded);
-  const visibleText = isFolded ? cut(text, numberOfCharacters) : text;
-  const linkText = isFolded ? textMore : textLess;
+  const [isCollapsed, setIsCollapsed] = useState(true);
+  const toggle = () => setIsCollapsed(!isCollapsed);
+  const visibleText = isCollapsed ? truncate(text, numberOfCharacters) : text;
+  const linkText = isCollapsed ? textMore : textLess;
   const link = <Text style={textMoreLessStyle}>{linkText}</Text>;
   const touchable = {
     accessibilityLabel: linkText,
@@ -75,9 +75,9 @@ function FoldedText({
     <View style={containerStyle}>
       <Text style={textStyle}>{visibleText}</Text>
       {renderMoreLessOutwardSection ? (
-        renderMoreLessOutwardSection(isFolded, toggle)
+        renderMoreLessOutwardSection(isCollapsed, toggle)
       ) : (
-        <Pressable hitSlop={AROUND_LINK} {...touchable}>
+        <Pressable hitSlop={LINK_HIT_SLOP} {...touchable}>
           {link}
         </Pressable>
       )}
@@ -85,4 +85,4 @@ function FoldedText({
   );
 }
 
-const AROUND_LINK = { bottom: 12, left: 10, right: 10, top: 10 };
+const LINK_HIT_SLOP = { bottom: 12, left: 10, right: 10, top: 10 };

@@ -20,7 +20,7 @@ function Buttons() {
           containerStyle={{ marginHorizontal: -5 }}
         />
       </Sample>
-      <Sample name="More, behind one">
+      <Sample name="More, in a sheet">
         <NestingButtons
           buttonsProps={titles.map((title) => ({ light: true, title }))}
           containerStyle={{ marginHorizontal: -5 }}

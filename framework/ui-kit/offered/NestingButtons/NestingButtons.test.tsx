@@ -24,14 +24,14 @@ test('up to `maxCount` buttons are rendered inline', async () => {
 test('more buttons are in a sheet, which stays open until it is closed', async () => {
   jest.useFakeTimers();
   await render(createUi({}));
-  for (const way of ['Close', 'Close the modal!']) {
+  for (const label of ['Close', 'Close the modal!']) {
     expect(listButtons()).toEqual(['More']);
     await press('More');
     await press('Buy Again');
     expect(onPress).toHaveBeenCalledTimes(1);
     onPress.mockClear();
     expect(screen.getByRole('header', { name: 'Your Order' })).toBeOnTheScreen();
-    await press(way);
+    await press(label);
   }
   expect(listButtons()).toEqual(['More']);
   jest.useRealTimers();

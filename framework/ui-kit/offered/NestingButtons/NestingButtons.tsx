@@ -1,8 +1,8 @@
 import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { FoldedButtons, type FoldedProps } from './FoldedButtons';
+import { ButtonSheet, type ButtonSheetProps } from './ButtonSheet';
 
-type Props = FoldedProps & {
+type Props = ButtonSheetProps & {
   buttonsProps: readonly ButtonProps[];
   /** The maximum number of buttons that are rendered inline. */
   maxCount?: number;
@@ -10,14 +10,14 @@ type Props = FoldedProps & {
 };
 
 /** Renders a few buttons inline. If there are more, a single button opens a sheet with all of them. */
-export function NestingButtons({ buttonsProps, containerStyle, maxCount = 3, ...folded }: Props) {
+export function NestingButtons({ buttonsProps, containerStyle, maxCount = 3, ...sheetProps }: Props) {
   const buttons = buttonsProps.map((button, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: buttons are identified by their position.
     <Button key={index} {...button} style={[styles.button, button.style]} />
   ));
   return (
     <View style={containerStyle}>
-      {buttons.length > maxCount ? <FoldedButtons {...folded}>{buttons}</FoldedButtons> : buttons}
+      {buttons.length > maxCount ? <ButtonSheet {...sheetProps}>{buttons}</ButtonSheet> : buttons}
     </View>
   );
 }

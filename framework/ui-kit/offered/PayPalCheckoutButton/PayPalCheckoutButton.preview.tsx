@@ -10,8 +10,8 @@ export default () => (
 );
 
 function Buttons() {
-  const { faint } = useBackground();
-  const tagLineStyle = [types.caption, { color: faint, marginTop: 6 }];
+  const { mutedColor } = useBackground();
+  const tagLineStyle = [types.caption, { color: mutedColor, marginTop: 6 }];
   return (
     <>
       <Sample name="Gold">

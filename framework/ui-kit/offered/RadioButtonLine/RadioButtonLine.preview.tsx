@@ -7,24 +7,24 @@ import { RadioButtonLine } from './RadioButtonLine';
 
 export default () => (
   <KitPage name="RadioButtonLine">
-    <Sample name="One of them is chosen">
+    <Sample name="One is selected">
       <Lines
         names={['standard delivery', '店舗受取', 'a courier who brings it within two hours and waits']}
       />
     </Sample>
-    <Sample name="With something beside the ring">
+    <Sample name="With a label beside the radio button">
       <Price />
     </Sample>
   </KitPage>
 );
 
 function Price() {
-  const { faint } = useBackground();
-  return <Lines label={<Text style={{ color: faint }}>$12.00</Text>} names={['overnight']} />;
+  const { mutedColor } = useBackground();
+  return <Lines label={<Text style={{ color: mutedColor }}>$12.00</Text>} names={['overnight']} />;
 }
 
 function Lines({ label, names }: { label?: ReactNode; names: string[] }) {
-  const { ink, line } = useBackground();
+  const { textColor, borderColor } = useBackground();
   const [selected, setSelected] = useState(names[0]);
   return (
     <View accessibilityRole="radiogroup">
@@ -34,8 +34,8 @@ function Lines({ label, names }: { label?: ReactNode; names: string[] }) {
           key={name}
           label={label}
           onPress={() => setSelected(name)}
-          styleContainer={{ borderColor: line }}
-          styleText={{ color: ink }}
+          styleContainer={{ borderColor }}
+          styleText={{ color: textColor }}
           styleTextActive={{ fontWeight: '600' }}
           text={name}
         />

@@ -14,11 +14,11 @@ type Props = {
 };
 
 export const HelpfulButtons = ({ buttonProps, buttonStyle, onHelpful, onNotHelpful, rowStyle }: Props) => {
-  const look = { hitSlop: 3, light: true, style: [sheet.button, buttonStyle], ...buttonProps };
+  const sharedProps = { hitSlop: 3, light: true, style: [sheet.button, buttonStyle], ...buttonProps };
   return (
     <View style={[sheet.row, { flexDirection: 'row' }, rowStyle]}>
-      <Button {...look} onPress={onHelpful} title={kitI18n.string(texts.helpful)} />
-      <Button {...look} onPress={onNotHelpful} title={kitI18n.string(texts.notHelpful)} />
+      <Button {...sharedProps} onPress={onHelpful} title={kitI18n.string(texts.helpful)} />
+      <Button {...sharedProps} onPress={onNotHelpful} title={kitI18n.string(texts.notHelpful)} />
     </View>
   );
 };

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { RecommendationDisplayTypes } from './RecommendationDisplayTypes';
-import { imageBeside, reviewItem as sheet } from './styles';
+import { imageWithText, reviewItem as sheet } from './styles';
 
 const { Always, NegativeOnly, PositiveOnly } = RecommendationDisplayTypes;
 const texts = translationKeys.tarvik.reviews;
@@ -37,13 +37,13 @@ export function Recommendation({
   if (typeof isRecommended !== 'boolean') return null;
   if (![Always, isRecommended ? PositiveOnly : NegativeOnly].includes(showRecommendations)) return null;
   return (
-    <View style={[sheet.row, imageBeside.row, styles.rowStyle, styles.recommendedRowStyle]}>
+    <View style={[sheet.row, imageWithText.row, styles.rowStyle, styles.recommendedRowStyle]}>
       {recommendedImage && (
         <View style={styles.recommendedImageBoxStyle}>
           <Image source={recommendedImage} style={styles.recommendedImageStyle} />
         </View>
       )}
-      <Text style={[sheet.recommended, imageBeside.text, styles.recommendedStyle]}>
+      <Text style={[sheet.recommended, imageWithText.text, styles.recommendedStyle]}>
         {kitI18n.string(isRecommended ? texts.recommended : texts.notRecommended)}
       </Text>
     </View>

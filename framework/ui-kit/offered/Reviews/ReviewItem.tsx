@@ -21,7 +21,7 @@ import { HelpfulButtons } from './HelpfulButtons';
 import { Recommendation, type RecommendationProps } from './Recommendation';
 import type { ReviewRecord, SyndicationSource } from './ReviewRecord';
 import { SyndicationIndicator } from './SyndicationIndicator';
-import { imageBeside, reviewItem as sheet } from './styles';
+import { imageWithText, reviewItem as sheet } from './styles';
 
 export type ReviewItemStyleProps = Pick<
   RecommendationProps,
@@ -82,9 +82,9 @@ export function ReviewItem(props: ReviewItemProps) {
         </View>
       ) : null}
       {user?.isVerifiedBuyer && (
-        <View style={[row, imageBeside.row, { marginBottom: 3 }, props.verifiedRowStyle]}>
+        <View style={[row, imageWithText.row, { marginBottom: 3 }, props.verifiedRowStyle]}>
           {props.verifiedImage && <Image source={props.verifiedImage} style={props.verifiedImageStyle} />}
-          <Text style={[sheet.verified, imageBeside.text, props.verifiedStyle]}>
+          <Text style={[sheet.verified, imageWithText.text, props.verifiedStyle]}>
             {kitI18n.string(texts.verified)}
           </Text>
         </View>

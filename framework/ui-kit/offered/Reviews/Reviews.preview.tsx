@@ -16,15 +16,15 @@ export default () => (
 const LONG = 'リネンのやわらかな風合いが気に入りました。洗濯してもしわが気になりません。'.repeat(10);
 
 function Reviews() {
-  const { faint, ink, line, palette } = useBackground();
-  const text = { color: ink };
-  const stars = { emptyColor: line, itemColor: ink };
-  const look = {
-    helpfulStyle: { color: faint },
+  const { mutedColor, textColor, borderColor, palette } = useBackground();
+  const text = { color: textColor };
+  const stars = { emptyColor: borderColor, itemColor: textColor };
+  const styleProps = {
+    helpfulStyle: { color: mutedColor },
     recommendedStyle: text,
-    syndicatedLabelStyle: { color: faint },
+    syndicatedLabelStyle: { color: mutedColor },
     titleStyle: text,
-    userStyle: { color: faint },
+    userStyle: { color: mutedColor },
     verifiedStyle: { color: palette.primary },
   };
   const moreTextProps = { textMoreLessStyle: { color: palette.primary, marginTop: 5 }, textStyle: text };
@@ -34,14 +34,14 @@ function Reviews() {
         <ReviewsSummary
           averageStyle={text}
           count={128}
-          countStyle={{ color: faint }}
+          countStyle={{ color: mutedColor }}
           recommend={85}
           recommendStyle={text}
           reviewIndicatorProps={stars}
           value={4.16}
         />
       </Sample>
-      <Sample name="ReviewItem, with all that it can show">
+      <Sample name="ReviewItem, with all options">
         <ReviewItem
           buttonProps={{ palette }}
           indicateSyndicated
@@ -57,7 +57,7 @@ function Reviews() {
           verifiedImage={images.check}
           verifiedImageStyle={{ height: 12, tintColor: palette.primary, width: 12 }}
           {...sampleReview}
-          {...look}
+          {...styleProps}
         />
       </Sample>
       <Sample name="ReviewsList">
@@ -68,7 +68,7 @@ function Reviews() {
             { rating: 5, text: LONG, title: 'とても着心地がいい', user: { name: '由紀' } },
             { isRecommended: false, rating: 2, title: 'Too wide for me' },
           ]}
-          reviewStyle={look}
+          reviewStyle={styleProps}
         />
       </Sample>
     </>

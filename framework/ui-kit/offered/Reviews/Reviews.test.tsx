@@ -46,16 +46,23 @@ test('a vote passes the whole review, and a single button is not rendered', asyn
 });
 
 test("a review from another site shows the site's name, if the site has a logo", async () => {
-  const shown = { indicateSyndicated: true, isSyndicated: true };
+  const syndicationProps = { indicateSyndicated: true, isSyndicated: true };
   const getSize = jest.spyOn(Image, 'getSize').mockImplementation((_uri, response) => response(60, 20));
   await render(
-    <ReviewItem {...shown} syndicationSource={{ LogoImageUrl: 'logo.png', Name: 'Corla Outlet' }} />,
+    <ReviewItem
+      {...syndicationProps}
+      syndicationSource={{ LogoImageUrl: 'logo.png', Name: 'Corla Outlet' }}
+    />,
   );
   expect(screen.getByLabelText('Corla Outlet logo')).toHaveStyle({ aspectRatio: 3, width: 60 });
   expect(screen.getByText('Originally posted on Corla Outlet')).toBeOnTheScreen();
   const renderSyndicatedIndicator = jest.fn(() => null);
   await screen.rerender(
-    <ReviewItem {...shown} {...{ renderSyndicatedIndicator }} syndicationSource={{ Name: 'Corla' }} />,
+    <ReviewItem
+      {...syndicationProps}
+      {...{ renderSyndicatedIndicator }}
+      syndicationSource={{ Name: 'Corla' }}
+    />,
   );
   expect(renderSyndicatedIndicator).not.toHaveBeenCalled();
   expect(screen.queryByText(/Originally/)).toBeNull();

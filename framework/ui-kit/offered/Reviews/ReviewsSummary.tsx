@@ -1,4 +1,4 @@
-import { writeAmount } from '@framework/ui-kit/Price/writeAmount';
+import { tryFormat } from '@framework/ui-kit/Price/tryFormat';
 import {
   ReviewIndicator,
   type ReviewIndicatorProps,
@@ -45,7 +45,7 @@ export function ReviewsSummary({
   value,
   ...styles
 }: Props) {
-  const average = writeAmount(() => `${format(value)} / ${format(base)}`);
+  const average = tryFormat(() => `${format(value)} / ${format(base)}`);
   const subtitle = reviewIndicatorSubtitle || (typeof count === 'number' ? `based on ${count} reviews` : '');
   return (
     <View style={[sheet.container, styles.style]}>

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 const GREY = '#555';
 
 /** A small image with a text beside it, which may wrap. */
-export const imageBeside = StyleSheet.create({
+export const imageWithText = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 5 },
   text: { flexShrink: 1 },
 });

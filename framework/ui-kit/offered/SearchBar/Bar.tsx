@@ -85,16 +85,16 @@ export function Bar({
   const container = useRef<View>(null);
   useImperativeHandle(ref, () => ({ focusInput: () => input.current?.focus() }), []);
 
-  const slideCancel = (toValue: number) => {
+  const animateCancelButton = (toValue: number) => {
     if (cancelButtonAlwaysVisible) return;
     Animated.timing(cancelWidth, { duration: SLIDE_MS, toValue, useNativeDriver: false }).start();
   };
   /** In a browser, a pressed button takes the focus from the field. It must not collapse during that press. */
-  const holdCancel = () => input.current?.isFocused() || cancelWidth.stopAnimation();
-  const leaveField = () => {
+  const keepCancelButton = () => input.current?.isFocused() || cancelWidth.stopAnimation();
+  const blurField = () => {
     input.current?.blur();
     // In a browser, the focus is already on the pressed button.
-    slideCancel(0);
+    animateCancelButton(0);
   };
   const handleChangeText = (typed: string) => {
     setText(typed);
@@ -102,22 +102,22 @@ export function Bar({
   };
   const handleSubmit = () => {
     onSubmit?.(text);
-    leaveField();
+    blurField();
     if (shouldClearOnSubmit) setText('');
   };
   const handleClear = () => {
-    leaveField();
+    blurField();
     handleChangeText('');
   };
   const handleCancel = () => {
     setText('');
-    leaveField();
+    blurField();
     onCancel?.();
   };
   const handleFocus = () => {
     setFocused(true);
     onFocus?.(input, container);
-    slideCancel(openWidth);
+    animateCancelButton(openWidth);
   };
   const handleBlur = () => {
     setFocused(false);
@@ -130,7 +130,7 @@ export function Bar({
   );
   return (
     <View ref={container} style={[sheet.container, style]}>
-      <View onBlur={() => slideCancel(0)} onFocus={holdCancel} style={sheet.searchBarContainer}>
+      <View onBlur={() => animateCancelButton(0)} onFocus={keepCancelButton} style={sheet.searchBarContainer}>
         {showCancel === 'left' && cancelButton}
         {showLocator && locateIcon && (
           <Pressable

@@ -20,47 +20,47 @@ const pin = {
 };
 
 function Bars() {
-  const { faint, ink } = useBackground();
-  const look = {
-    cancelTitleStyle: { color: ink },
-    containerStyle: { borderColor: ink },
-    inputProps: { placeholderTextColor: faint },
-    inputTextStyle: { color: ink },
-    locateIconStyle: { tintColor: ink },
-    rightBtnIconStyle: { height: 25, tintColor: ink, width: 25 },
+  const { mutedColor, textColor } = useBackground();
+  const styleProps = {
+    cancelTitleStyle: { color: textColor },
+    containerStyle: { borderColor: textColor },
+    inputProps: { placeholderTextColor: mutedColor },
+    inputTextStyle: { color: textColor },
+    locateIconStyle: { tintColor: textColor },
+    rightBtnIconStyle: { height: 25, tintColor: textColor, width: 25 },
     searchIcon: images.search,
-    searchIconStyle: { tintColor: ink },
+    searchIconStyle: { tintColor: textColor },
   };
   return (
     <>
       <Sample name="Nothing typed">
-        <SearchBar placeholder="What are you looking for?" {...look} />
-        <SearchBar placeholder="キーワードを入力してください" showSearchIcon {...look} />
+        <SearchBar placeholder="What are you looking for?" {...styleProps} />
+        <SearchBar placeholder="キーワードを入力してください" showSearchIcon {...styleProps} />
       </Sample>
       <Sample name="A text that can be cleared">
-        <SearchBar clearButtonMode="always" initialValue="Linen Shirt" showSearchIcon {...look} />
+        <SearchBar clearButtonMode="always" initialValue="Linen Shirt" showSearchIcon {...styleProps} />
         <SearchBar
           clearButtonMode="always"
           initialValue="A loose coat of boiled wool with a hood and two patch pockets"
           onSubmit={log}
           rightBtnIcon={images.search}
           showRightBtnIcon
-          {...look}
+          {...styleProps}
         />
       </Sample>
-      <Sample name="A way out, on either side">
-        <SearchBar cancelButtonAlwaysVisible initialValue="Parka" showCancel {...look} />
+      <Sample name="The cancel button, on either side">
+        <SearchBar cancelButtonAlwaysVisible initialValue="Parka" showCancel {...styleProps} />
         <SearchBar
           cancelButtonAlwaysVisible
           cancelButtonWidth={90}
           cancelTitle="キャンセル"
           initialValue="コート"
           showCancel="left"
-          {...look}
+          {...styleProps}
         />
       </Sample>
       <Sample name="Stores nearby">
-        <SearchBar locateIcon={pin} placeholder="City or ZIP code" showLocator {...look} />
+        <SearchBar locateIcon={pin} placeholder="City or ZIP code" showLocator {...styleProps} />
       </Sample>
     </>
   );

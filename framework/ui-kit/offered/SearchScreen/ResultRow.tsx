@@ -8,10 +8,10 @@ export type ResultRowProps = {
   itemTextStyle?: StyleProp<TextStyle>;
 };
 
-type Props = ResultRowProps & { onPress: () => void; title: string; typed: string };
+type Props = ResultRowProps & { onPress: () => void; title: string; query: string };
 
 /** A row with a search result or a recent search. The part that matches the typed text is highlighted. */
-export function ResultRow({ itemStyle, itemTextStyle, onPress, title, typed }: Props) {
+export function ResultRow({ itemStyle, itemTextStyle, onPress, title, query }: Props) {
   return (
     <TouchableHighlight
       accessibilityLabel={`Search ${title}`}
@@ -21,7 +21,7 @@ export function ResultRow({ itemStyle, itemTextStyle, onPress, title, typed }: P
       underlayColor="#f8f8f8"
     >
       <Text style={[sheet.suggestionTitle, itemTextStyle]}>
-        {highlightStr(title, typed).map(({ isHighlight, str }, index) => (
+        {highlightStr(title, query).map(({ isHighlight, str }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: segments are identified by their position in the title.
           <Text key={index} style={isHighlight && sheet.suggestionHighlight}>
             {str}

@@ -36,10 +36,10 @@ type Props = SearchPageProps & {
   /** The typed text, which is highlighted in the rows. */
   inputValue: string;
   /** Whether a search for an empty text is saved. */
-  keepsUntitled: boolean;
+  savesEmptySearches: boolean;
   renderBar: (settings: BarSettings) => ReactNode;
   /** `idle` shows the recent searches and the result of `renderIdleEnd`. */
-  showing: 'idle' | 'results' | 'no-results';
+  content: 'idle' | 'results' | 'no-results';
   hidesHistory?: boolean;
   renderIdleEnd?: () => ReactNode;
   texts: HistoryTexts;
@@ -51,7 +51,7 @@ const focusBar = (bar: SearchBarHandle | null) => bar?.focusInput();
 export function SearchPage({
   hidesHistory = false,
   inputValue,
-  keepsUntitled,
+  savesEmptySearches,
   onClose,
   onInputChange,
   onInputSubmit,
@@ -66,13 +66,13 @@ export function SearchPage({
   searchBarContainerStyle,
   searchBarShouldFocus,
   searchResultsScrollViewStyle,
-  showing,
+  content,
   style,
   texts,
   ...rest
 }: Props) {
   const [startsFocused] = useState(searchBarShouldFocus !== false);
-  const { addToHistory, clearHistory, history } = useRecentSearches({ keepsUntitled });
+  const { addToHistory, clearHistory, history } = useRecentSearches({ savesEmptySearches });
   const handleSubmit = (text: string) => {
     addToHistory({ query: text, title: text });
     onInputSubmit?.(text);
@@ -90,7 +90,7 @@ export function SearchPage({
           {...rest}
           onPress={() => handleResultPress(record)}
           title={record.title ?? ''}
-          typed={inputValue}
+          query={inputValue}
         />
       )}
     </Fragment>
@@ -108,7 +108,7 @@ export function SearchPage({
         })}
       </View>
       {renderContentUnderSearchBar?.()}
-      {showing === 'idle' && (
+      {content === 'idle' && (
         <Scroller style={searchResultsScrollViewStyle}>
           {!hidesHistory && history.length > 0 && (
             <>
@@ -119,8 +119,8 @@ export function SearchPage({
           {renderIdleEnd?.()}
         </Scroller>
       )}
-      {showing === 'no-results' && renderNoResults?.()}
-      {showing === 'results' && (
+      {content === 'no-results' && renderNoResults?.()}
+      {content === 'results' && (
         <Scroller style={searchResultsScrollViewStyle}>
           {renderResultsHeader?.()}
           {results?.map(renderItem)}

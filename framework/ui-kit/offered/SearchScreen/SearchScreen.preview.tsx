@@ -21,12 +21,12 @@ const searches = [
   'a loose coat of boiled wool with a hood and two pockets',
 ];
 const toRecord = (title: string) => ({ title });
-const found = ['Bandana', 'Linen Bandana Dress', 'Silk Scarf'].map(toRecord);
+const results = ['Bandana', 'Linen Bandana Dress', 'Silk Scarf'].map(toRecord);
 
 const log = () => {};
 
 function Screens() {
-  const { ink, line } = useBackground();
+  const { textColor, borderColor } = useBackground();
   const [isReady, setReady] = useState(false);
   useEffect(() => {
     withSearchHistory((_stored, save) => save(searches.map(toRecord))).then(() => setReady(true));
@@ -34,19 +34,19 @@ function Screens() {
   if (!isReady) return null;
   return (
     <>
-      <Sample name="What was searched for before">
+      <Sample name="Recent searches">
         <Screen />
       </Sample>
-      <Sample name="What was found">
-        <Screen results={found} />
+      <Sample name="Results">
+        <Screen results={results} />
       </Sample>
-      <Sample name="What was typed stands out">
+      <Sample name="The match is highlighted">
         <ResultRow
-          itemStyle={{ borderColor: line }}
-          itemTextStyle={{ color: ink }}
+          itemStyle={{ borderColor }}
+          itemTextStyle={{ color: textColor }}
           onPress={log}
           title="Linen Bandana"
-          typed="AN"
+          query="AN"
         />
       </Sample>
     </>
@@ -54,24 +54,24 @@ function Screens() {
 }
 
 function Screen(props: SearchScreenProps) {
-  const { background, faint, ink, line } = useBackground();
-  const border = { borderColor: line };
+  const { background, mutedColor, textColor, borderColor } = useBackground();
+  const border = { borderColor };
   return (
     <View style={[styles.window, border]}>
       <SearchScreen
-        clearButtonStyle={{ color: faint }}
+        clearButtonStyle={{ color: mutedColor }}
         itemStyle={border}
-        itemTextStyle={{ color: ink }}
-        recentTitleStyle={{ color: faint }}
+        itemTextStyle={{ color: textColor }}
+        recentTitleStyle={{ color: mutedColor }}
         recentTitleWrap={border}
         searchBarContainerStyle={border}
         searchBarProps={{
-          cancelTitleStyle: { color: ink },
-          containerStyle: { borderColor: ink },
-          inputProps: { placeholderTextColor: faint },
-          inputTextStyle: { color: ink },
+          cancelTitleStyle: { color: textColor },
+          containerStyle: { borderColor: textColor },
+          inputProps: { placeholderTextColor: mutedColor },
+          inputTextStyle: { color: textColor },
           placeholder: 'Search',
-          searchIconStyle: { tintColor: ink },
+          searchIconStyle: { tintColor: textColor },
           showCancel: true,
         }}
         searchBarShouldFocus={false}

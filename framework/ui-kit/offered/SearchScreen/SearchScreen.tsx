@@ -24,11 +24,11 @@ export function SearchScreen({ renderNoResults, searchBarProps, ...props }: Sear
     <SearchPage
       {...props}
       inputValue={inputValue}
-      keepsUntitled
+      savesEmptySearches
       onInputChange={handleChange}
       renderBar={(bar) => <SearchBar {...bar} searchIcon={images.search} {...searchBarProps} />}
       renderIdleEnd={renderNoResults}
-      showing={results ? (results.length > 0 ? 'results' : 'no-results') : 'idle'}
+      content={results ? (results.length > 0 ? 'results' : 'no-results') : 'idle'}
       texts={{
         clear: kitI18n.string(actions.clear.actionBtn),
         clearLabel: kitI18n.string(actions.clear.accessibility),

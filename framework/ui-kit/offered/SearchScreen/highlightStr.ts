@@ -6,8 +6,8 @@ type Segment = { str: string; isHighlight: boolean };
  * Splits a title into segments, so that each match of the typed text can be highlighted. Case-insensitive. Joined, the
  * segments are the title again.
  */
-export function highlightStr(title: string, typed = ''): Segment[] {
-  const pieces = typed ? title.split(new RegExp(`(${escapePattern(typed)})`, 'gi')) : [title];
+export function highlightStr(title: string, query = ''): Segment[] {
+  const pieces = query ? title.split(new RegExp(`(${escapePattern(query)})`, 'gi')) : [title];
   if (pieces.length === 1) return [{ str: title, isHighlight: false }];
   // Every other segment is a match.
   return pieces.map((str, index) => ({ str, isHighlight: index % 2 === 1 })).filter(({ str }) => str !== '');

@@ -1,5 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
-import { addNewest, MOST_SEARCHES, withSearchHistory } from '@framework/storage/searchHistory';
+import { addNewest, MAX_SEARCHES, withSearchHistory } from '@framework/storage/searchHistory';
 import { useEffect, useState } from 'react';
 
 /** A row's data. It may have more fields, which are passed back to the caller. */
@@ -14,12 +14,12 @@ const toEntry = (record: Record<string, unknown>): SearchHistoryEntry => ({
 });
 
 const listEntries = (stored: unknown[]): SearchHistoryEntry[] =>
-  stored.filter(isObject).slice(0, MOST_SEARCHES).map(toEntry);
+  stored.filter(isObject).slice(0, MAX_SEARCHES).map(toEntry);
 
 const warn = (error: unknown) => console.warn(error);
 
 /** Returns the device's recent searches. Changes appear on the screen once they have been saved. */
-export function useRecentSearches({ keepsUntitled }: { keepsUntitled: boolean }) {
+export function useRecentSearches({ savesEmptySearches }: { savesEmptySearches: boolean }) {
   const [history, setHistory] = useState<SearchHistoryEntry[]>([]);
 
   useEffect(() => {
@@ -34,7 +34,7 @@ export function useRecentSearches({ keepsUntitled }: { keepsUntitled: boolean })
     });
 
   const addToHistory = (record: SearchRecord) => {
-    if (!record.title && !keepsUntitled) return;
+    if (!record.title && !savesEmptySearches) return;
     change((entries) => addNewest(entries, toEntry(record))).catch(warn);
   };
 

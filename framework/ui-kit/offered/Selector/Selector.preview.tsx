@@ -18,14 +18,14 @@ const doNothing = () => () => {};
 
 export default () => (
   <KitPage name="Selector">
-    <Sample name="Chosen">
+    <Sample name="Selected">
       <Size selectedValue="L" />
     </Sample>
-    <Sample name="Not yet chosen, with a placeholder and without">
+    <Sample name="Nothing selected, with and without a placeholder">
       <Size placeholder="Choose a size" />
       <Size title="Size" />
     </Sample>
-    <Sample name="The choices in its dialog">
+    <Sample name="The items in its dialog">
       <View>
         <SelectorList items={sizes} onSelectChange={doNothing} selectedValue="S" />
       </View>
@@ -34,17 +34,17 @@ export default () => (
 );
 
 function Size({ selectedValue, ...props }: Partial<ComponentProps<typeof Selector>>) {
-  const { ink } = useBackground();
+  const { textColor } = useBackground();
   const [value, setValue] = useState(selectedValue);
   return (
     <Selector
       items={sizes}
-      labelStyle={{ color: ink }}
+      labelStyle={{ color: textColor }}
       onValueChange={setValue}
       renderDropdownArrow={() => (
-        <NavArrow color={ink} height={10} style={{ transform: [{ rotate: '90deg' }] }} width={6} />
+        <NavArrow color={textColor} height={10} style={{ transform: [{ rotate: '90deg' }] }} width={6} />
       )}
-      selectButtonStyle={{ borderColor: ink }}
+      selectButtonStyle={{ borderColor: textColor }}
       selectedValue={value}
       {...props}
     />

@@ -33,15 +33,18 @@ export default () => (
 );
 
 function Shirts() {
-  const { ink, line } = useBackground();
+  const { textColor, borderColor } = useBackground();
   return (
     <Sample name="A text between banners">
       <Shelf
         group="Home"
         provider={provider}
-        topCarouselProps={{ dotActiveStyle: { backgroundColor: ink }, dotStyle: { backgroundColor: line } }}
+        topCarouselProps={{
+          dotActiveStyle: { backgroundColor: textColor },
+          dotStyle: { backgroundColor: borderColor },
+        }}
       >
-        <Text style={[types.regular, { color: ink, paddingVertical: 16 }]}>New shirts every week</Text>
+        <Text style={[types.regular, { color: textColor, paddingVertical: 16 }]}>New shirts every week</Text>
       </Shelf>
     </Sample>
   );

@@ -20,16 +20,16 @@ const longSteps = ['Ship To', 'お支払い方法', 'Gift Card', 'Review Your Or
 const onLine = { line: true, style: { backgroundColor: kitPalette.background } };
 
 function Steps() {
-  const { faint, ink, line, palette, raised } = useBackground();
+  const { mutedColor, textColor, borderColor, palette, surfaceColor } = useBackground();
   const boxes = {
     completedIcon: images.check,
     completedIconStyle: { height: 16, tintColor: palette.primary, width: 16 },
-    completedStyle: { borderColor: line },
-    completedTextStyle: { color: ink },
-    currentStyle: { backgroundColor: raised, borderColor: ink },
-    currentTextStyle: { color: ink, fontWeight: '600' },
-    defaultStyle: { borderColor: line },
-    defaultTextStyle: { color: faint },
+    completedStyle: { borderColor },
+    completedTextStyle: { color: textColor },
+    currentStyle: { backgroundColor: surfaceColor, borderColor: textColor },
+    currentTextStyle: { color: textColor, fontWeight: '600' },
+    defaultStyle: { borderColor },
+    defaultTextStyle: { color: mutedColor },
   } as const;
   return (
     <>

@@ -26,19 +26,19 @@ function StepBoxes({
   onStepPressed,
   stepTitles,
   style,
-  ...looks
+  ...stepStyles
 }: StepIndicatorProps) {
-  const styleBy = {
-    active: [looks.currentStyle, looks.currentTextStyle],
-    complete: [looks.completedStyle, looks.completedTextStyle],
-    incomplete: [looks.defaultStyle, looks.defaultTextStyle],
+  const stylesByState = {
+    active: [stepStyles.currentStyle, stepStyles.currentTextStyle],
+    complete: [stepStyles.completedStyle, stepStyles.completedTextStyle],
+    incomplete: [stepStyles.defaultStyle, stepStyles.defaultTextStyle],
   } as const;
   return (
     <View style={[styles.row, style]}>
       {stepTitles.map((step, index) => {
         const title = getNumberedName(step);
         const state = getState(index, currentStep);
-        const [boxStyle, titleStyle] = styleBy[state];
+        const [boxStyle, titleStyle] = stylesByState[state];
         return (
           <Step
             completed={state === 'complete'}

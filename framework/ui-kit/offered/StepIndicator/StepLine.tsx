@@ -21,7 +21,7 @@ export function StepLine({
   defaultTextStyle,
   stepTitles,
   style,
-  ...looks
+  ...markerStyles
 }: LineProps) {
   const last = stepTitles.length - 1;
   return (
@@ -32,11 +32,11 @@ export function StepLine({
           return (
             // biome-ignore lint/suspicious/noArrayIndexKey: steps are identified by their position.
             <Fragment key={index}>
-              <StepMarker looks={looks} state={state} step={step} />
+              <StepMarker markerStyles={markerStyles} state={state} step={step} />
               <Text
                 style={[
                   styles.title,
-                  placeTitle(index, last),
+                  getTitlePosition(index, last),
                   defaultTextStyle,
                   state === 'active' && [styles.currentTitle, currentTextStyle],
                 ]}
@@ -53,27 +53,27 @@ export function StepLine({
 }
 
 /** Centers a title below its marker. The title is as wide as the distance between two markers. */
-function placeTitle(index: number, last: number) {
+function getTitlePosition(index: number, last: number) {
   const gaps = Math.max(1, last);
-  const way = index / gaps;
+  const progress = index / gaps;
   // The row is one marker wider than the distances between its markers.
-  const spare = MARKER_SIZE / gaps;
+  const extraWidth = MARKER_SIZE / gaps;
   return {
-    left: `${way * 100}%`,
-    marginLeft: MARKER_SIZE * (0.5 - way),
+    left: `${progress * 100}%`,
+    marginLeft: MARKER_SIZE * (0.5 - progress),
     // The first and the last title reach to the edges.
-    maxWidth: MARKER_SIZE + 2 * SIDE + spare,
-    paddingHorizontal: 1 + spare / 2,
+    maxWidth: MARKER_SIZE + 2 * SIDE_PADDING + extraWidth,
+    paddingHorizontal: 1 + extraWidth / 2,
     width: `${100 / gaps}%`,
   } as const;
 }
 
-const SIDE = 40;
-const BESIDE_DOT = (MARKER_SIZE - DOT_SIZE) / 2;
+const SIDE_PADDING = 40;
+const DOT_MARGIN = (MARKER_SIZE - DOT_SIZE) / 2;
 
 const styles = StyleSheet.create({
   connector: { backgroundColor: palette.secondary, flexGrow: 1, height: 1 },
-  container: { flexGrow: 1, paddingBottom: 45, paddingHorizontal: SIDE, paddingTop: 10 },
+  container: { flexGrow: 1, paddingBottom: 45, paddingHorizontal: SIDE_PADDING, paddingTop: 10 },
   currentTitle: { fontWeight: '600' },
   row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
   title: {
@@ -92,6 +92,6 @@ const styles = StyleSheet.create({
 /** Future dots are smaller than a marker. The line extends to them, and all markers keep their positions. */
 const connectors = StyleSheet.create({
   complete: { flexBasis: 0 },
-  active: { flexBasis: BESIDE_DOT, marginRight: -BESIDE_DOT },
-  incomplete: { flexBasis: 2 * BESIDE_DOT, marginHorizontal: -BESIDE_DOT },
+  active: { flexBasis: DOT_MARGIN, marginRight: -DOT_MARGIN },
+  incomplete: { flexBasis: 2 * DOT_MARGIN, marginHorizontal: -DOT_MARGIN },
 });

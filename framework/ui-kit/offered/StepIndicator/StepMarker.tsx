@@ -15,33 +15,33 @@ export type MarkerStyles = {
   renderIncomplete?: (step: StepTitle) => ReactNode;
 };
 
-type Props = { state: StepState; step: StepTitle; looks: MarkerStyles };
+type Props = { state: StepState; step: StepTitle; markerStyles: MarkerStyles };
 
-export function StepMarker({ looks, state, step }: Props) {
+export function StepMarker({ markerStyles, state, step }: Props) {
   const render = {
-    active: looks.renderActive,
-    complete: looks.renderComplete,
-    incomplete: looks.renderIncomplete,
+    active: markerStyles.renderActive,
+    complete: markerStyles.renderComplete,
+    incomplete: markerStyles.renderIncomplete,
   }[state];
   return (
-    <View style={styles.room}>
-      {render ? render(step) : <DefaultMarker looks={looks} state={state} step={step} />}
+    <View style={styles.marker}>
+      {render ? render(step) : <DefaultMarker markerStyles={markerStyles} state={state} step={step} />}
     </View>
   );
 }
 
-function DefaultMarker({ looks, state, step }: Props) {
-  if (state === 'incomplete') return <View style={[styles.dot, looks.incompleteStyle]} />;
+function DefaultMarker({ markerStyles, state, step }: Props) {
+  if (state === 'incomplete') return <View style={[styles.dot, markerStyles.incompleteStyle]} />;
   if (state === 'complete') {
     return (
-      <View style={[styles.circle, styles.complete, looks.completedStyle]}>
+      <View style={[styles.circle, styles.complete, markerStyles.completedStyle]}>
         <Image resizeMode="contain" source={images.check} style={styles.check} tintColor={palette.primary} />
       </View>
     );
   }
   return (
     <View style={styles.current}>
-      <View style={[styles.circle, styles.active, looks.currentStyle]}>
+      <View style={[styles.circle, styles.active, markerStyles.currentStyle]}>
         <Text style={styles.number}>{getNumber(step)}</Text>
       </View>
     </View>
@@ -52,7 +52,7 @@ export const MARKER_SIZE = 30;
 export const DOT_SIZE = 11;
 
 const styles = StyleSheet.create({
-  room: {
+  marker: {
     alignItems: 'center',
     height: MARKER_SIZE,
     justifyContent: 'center',

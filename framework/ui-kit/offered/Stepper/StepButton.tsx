@@ -22,8 +22,8 @@ type Props = {
 const kButtonTouchabilityOpacity = 0.5;
 
 /** Extends the press area, because the image is smaller than a finger. */
-const AROUND = { bottom: 10, left: 10, right: 10, top: 10 };
-const BESIDE = { ...AROUND, left: 0 };
+const HIT_SLOP = { bottom: 10, left: 10, right: 10, top: 10 };
+const HIT_SLOP_BESIDE_BUTTON = { ...HIT_SLOP, left: 0 };
 
 export const StepButton = ({ disabled, image, imageStyle, isNextToButton, label, onPress, style }: Props) => (
   <Pressable
@@ -31,12 +31,12 @@ export const StepButton = ({ disabled, image, imageStyle, isNextToButton, label,
     accessibilityRole="button"
     activeOpacity={kButtonTouchabilityOpacity}
     disabled={disabled}
-    hitSlop={isNextToButton ? BESIDE : AROUND}
+    hitSlop={isNextToButton ? HIT_SLOP_BESIDE_BUTTON : HIT_SLOP}
     onPress={onPress}
     style={style}
   >
-    <Image source={image} style={[sheet.buttonImage, disabled && FAINT, imageStyle]} />
+    <Image source={image} style={[sheet.buttonImage, disabled && DISABLED, imageStyle]} />
   </Pressable>
 );
 
-const FAINT = { opacity: 0.3 };
+const DISABLED = { opacity: 0.3 };

@@ -13,36 +13,39 @@ export default () => (
 );
 
 function Steppers() {
-  const { ink, line } = useBackground();
-  const text = [types.regular, { color: ink }];
-  const look = { prefixStyle: text, qtyChangeImageStyle: { tintColor: ink }, qtyStyle: text };
-  const across = { ...look, stepperStyle: [sheet.stepperHorizontalContainer, { borderColor: line }] };
-  const upright = { ...look, stepperStyle: [sheet.stepperVerticalContainer, { borderColor: line }] };
+  const { textColor, borderColor } = useBackground();
+  const text = [types.regular, { color: textColor }];
+  const styleProps = { prefixStyle: text, qtyChangeImageStyle: { tintColor: textColor }, qtyStyle: text };
+  const horizontalStyles = {
+    ...styleProps,
+    stepperStyle: [sheet.stepperHorizontalContainer, { borderColor }],
+  };
+  const verticalStyles = { ...styleProps, stepperStyle: [sheet.stepperVerticalContainer, { borderColor }] };
   return (
     <>
       <Sample name="The count in the middle, and on the left">
         <View style={styles.row}>
-          <Stepper countUpperLimit={9} {...across} />
-          <Stepper countUpperLimit={9} format="horizontalLeft" prefix="Qty " {...across} />
+          <Stepper countUpperLimit={9} {...horizontalStyles} />
+          <Stepper countUpperLimit={9} format="horizontalLeft" prefix="Qty " {...horizontalStyles} />
         </View>
       </Sample>
       <Sample name="Upright">
         <View style={styles.row}>
-          <Stepper countUpperLimit={9} format="vertical" {...upright} />
+          <Stepper countUpperLimit={9} format="vertical" {...verticalStyles} />
         </View>
       </Sample>
-      <Sample name="To be typed into">
+      <Sample name="Editable">
         <View style={styles.row}>
           <Stepper
             count={12}
             counterStyle={[text, { textAlign: 'center', width: 60 }]}
             countUpperLimit={99}
             editable
-            {...across}
+            {...horizontalStyles}
           />
         </View>
       </Sample>
-      <Sample name="Without a count of its own">
+      <Sample name="Stateless">
         <View style={styles.row}>
           <StatelessStepper
             count={2}

@@ -17,7 +17,7 @@ export type StepperProps = StepperControlProps & {
 
 /** Two buttons that increase and decrease a quantity. */
 export function Stepper({
-  count: givenCount,
+  count: countProp,
   countLowerLimit = 0,
   onChange,
   onDecreaseButtonPress,
@@ -29,8 +29,8 @@ export function Stepper({
   removeButtonImage,
   ...control
 }: StepperProps) {
-  const [count, setCount] = useState(givenCount || 0);
-  if (givenCount && givenCount !== count) setCount(givenCount);
+  const [count, setCount] = useState(countProp || 0);
+  if (countProp && countProp !== count) setCount(countProp);
 
   const change = (next: number, onPress?: (count: number) => void) => {
     setCount(next);

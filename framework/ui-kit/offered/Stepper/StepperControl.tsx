@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { readTypedCount } from './readTypedCount';
+import { parseTypedCount } from './parseTypedCount';
 import { StepButton } from './StepButton';
 import { style as sheet } from './styles';
 
@@ -51,7 +51,7 @@ type Props = Omit<StepperControlProps, 'onChange' | 'onDecreaseButtonPress' | 'o
   renderCount: (text: string, style: StyleProp<TextStyle>) => ReactNode;
 };
 
-function getLook(format: string | undefined) {
+function getDefaultStyles(format: string | undefined) {
   if (format === 'vertical') return [sheet.stepperVerticalContainer, sheet.counterVertical];
   const isLeft = format === 'horizontalLeft';
   return [
@@ -84,12 +84,12 @@ export function StepperControl({
 }: Props) {
   const isVertical = format === 'vertical';
   const isLeft = format === 'horizontalLeft';
-  const [containerLook, counterLook] = getLook(format);
-  const { counterStyle = counterLook, stepperStyle = containerLook } = styles;
+  const [defaultContainerStyle, defaultCounterStyle] = getDefaultStyles(format);
+  const { counterStyle = defaultCounterStyle, stepperStyle = defaultContainerStyle } = styles;
   const text = prefix ? `${prefix} ${count}` : String(count);
 
-  const type = (typed: string) => {
-    const next = readTypedCount(typed, { prefix, upperLimit: countUpperLimit });
+  const handleChangeText = (typed: string) => {
+    const next = parseTypedCount(typed, { prefix, upperLimit: countUpperLimit });
     if (next !== undefined) onType(next);
   };
   const renderCountText = () => {
@@ -99,7 +99,7 @@ export function StepperControl({
       <TextInput
         accessibilityLabel="Quantity"
         keyboardType="phone-pad"
-        onChangeText={type}
+        onChangeText={handleChangeText}
         // The field cannot be emptied, so the first typed digit must replace the old count.
         selectTextOnFocus
         style={counterStyle}

@@ -16,7 +16,7 @@ export default () => (
 );
 
 function Tabs({ initialIndex, names }: { initialIndex?: number; names: string[] }) {
-  const { faint, ink, line } = useBackground();
+  const { mutedColor, textColor, borderColor } = useBackground();
   const tab = {
     ...types.small,
     borderBottomWidth: 2,
@@ -29,9 +29,9 @@ function Tabs({ initialIndex, names }: { initialIndex?: number; names: string[] 
       initialIndex={initialIndex}
       tabContainerStyle={{ alignItems: 'flex-end' }}
       tabs={names.map((name) => ({
-        activeTab: <Text style={[tab, { borderColor: ink, color: ink }]}>{name}</Text>,
-        renderContent: () => <Text style={[types.small, { color: ink, paddingTop: 12 }]}>{name}</Text>,
-        tab: <Text style={[tab, { borderColor: line, color: faint }]}>{name}</Text>,
+        activeTab: <Text style={[tab, { borderColor: textColor, color: textColor }]}>{name}</Text>,
+        renderContent: () => <Text style={[types.small, { color: textColor, paddingTop: 12 }]}>{name}</Text>,
+        tab: <Text style={[tab, { borderColor, color: mutedColor }]}>{name}</Text>,
       }))}
     />
   );

@@ -48,7 +48,7 @@ export function TooltipDisplay({
   );
 }
 
-const ARROW = 14;
+const ARROW_SIZE = 14;
 
 const styles = StyleSheet.create({
   bubble: {
@@ -61,18 +61,18 @@ const styles = StyleSheet.create({
     zIndex: 10000,
   },
   edge: { flexDirection: 'row', justifyContent: 'center', left: 0, position: 'absolute', right: 0 },
-  bottom: { bottom: -ARROW / 2 },
-  top: { top: -ARROW / 2 },
-  left: { justifyContent: 'flex-start', left: ARROW },
-  right: { justifyContent: 'flex-end', right: ARROW },
+  bottom: { bottom: -ARROW_SIZE / 2 },
+  top: { top: -ARROW_SIZE / 2 },
+  left: { justifyContent: 'flex-start', left: ARROW_SIZE },
+  right: { justifyContent: 'flex-end', right: ARROW_SIZE },
   arrow: {
     backgroundColor: palette.background,
     borderColor: palette.secondary,
     borderLeftWidth: 1,
     borderTopLeftRadius: 4,
     borderTopWidth: 1,
-    height: ARROW,
-    width: ARROW,
+    height: ARROW_SIZE,
+    width: ARROW_SIZE,
   },
   pointsDown: { transform: [{ rotate: '-135deg' }] },
   pointsUp: { transform: [{ rotate: '45deg' }] },

@@ -5,11 +5,11 @@ import { isValidElement, type ReactElement } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 /** A text, an amount of money, or an element. */
-type Shown = string | CurrencyValue | ReactElement;
+type Content = string | CurrencyValue | ReactElement;
 
 export type TotalProps = {
-  keyName: Shown;
-  value: Shown;
+  keyName: Content;
+  value: Content;
   style?: StyleProp<ViewStyle>;
   leftColumnStyle?: StyleProp<ViewStyle>;
   rightColumnStyle?: StyleProp<ViewStyle>;
@@ -17,9 +17,9 @@ export type TotalProps = {
   valueStyle?: StyleProp<TextStyle>;
 };
 
-function Side({ shown, style }: { shown: Shown; style: StyleProp<TextStyle> }) {
-  if (isValidElement(shown)) return shown;
-  return <Text style={style}>{typeof shown === 'object' ? formatAmount(shown) : shown}</Text>;
+function Side({ content, style }: { content: Content; style: StyleProp<TextStyle> }) {
+  if (isValidElement(content)) return content;
+  return <Text style={style}>{typeof content === 'object' ? formatAmount(content) : content}</Text>;
 }
 
 /** A line of an order's summary. */
@@ -35,10 +35,10 @@ export function Total({
   return (
     <View style={[styles.row, style]}>
       <View style={[styles.column, leftColumnStyle]}>
-        <Side shown={keyName} style={keyStyle} />
+        <Side content={keyName} style={keyStyle} />
       </View>
       <View style={[styles.column, styles.right, rightColumnStyle]}>
-        <Side shown={value} style={[styles.value, valueStyle]} />
+        <Side content={value} style={[styles.value, valueStyle]} />
       </View>
     </View>
   );

@@ -14,9 +14,9 @@ export default () => (
 );
 
 function Summary() {
-  const { ink, line, palette } = useBackground();
-  const text = [types.small, { color: ink }];
-  const bold = [types.regular, { color: ink, fontWeight: '600' as const }];
+  const { textColor, borderColor, palette } = useBackground();
+  const text = [types.small, { color: textColor }];
+  const bold = [types.regular, { color: textColor, fontWeight: '600' as const }];
   const row = { keyStyle: text, valueStyle: text };
   return (
     <Sample name="Amounts, texts and an element">
@@ -33,7 +33,7 @@ function Summary() {
           {
             keyName: 'Total',
             keyStyle: bold,
-            style: { borderColor: line, borderTopWidth: 1, marginTop: 8, paddingTop: 8 },
+            style: { borderColor, borderTopWidth: 1, marginTop: 8, paddingTop: 8 },
             value: dollars(115.2),
             valueStyle: bold,
           },

@@ -46,7 +46,7 @@ export function GalleryPage({
           ref={storeReference(references, index)}
           resizeMode="contain"
           source={image.src}
-          style={styles.picture}
+          style={styles.image}
         />
       </View>
     </View>
@@ -58,6 +58,6 @@ export const FULL = { flexGrow: 1, flexShrink: 1 };
 const styles = StyleSheet.create({
   // The carousel may be narrower than the window.
   box: { maxWidth: '100%' },
-  picture: { height: '100%', width: '100%' },
+  image: { height: '100%', width: '100%' },
   square: { aspectRatio: 1 },
 });

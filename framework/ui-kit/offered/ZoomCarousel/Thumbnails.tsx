@@ -42,7 +42,7 @@ export function Thumbnails({
           onPress={() => handleThumbPress(index)}
           style={[styles.thumbnail, index === currentIndex && styles.current, thumbnailStyle]}
         >
-          <Image resizeMode="cover" source={src} style={styles.picture} />
+          <Image resizeMode="cover" source={src} style={styles.image} />
         </Pressable>
       ))}
     </ScrollView>
@@ -51,7 +51,7 @@ export function Thumbnails({
 
 const styles = StyleSheet.create({
   current: { borderColor: 'red', borderWidth: 3 },
-  picture: { height: '100%', width: '100%' },
+  image: { height: '100%', width: '100%' },
   strip: { flexGrow: 0, margin: 10 },
   thumbnail: { height: 50, marginRight: 10, width: 50 },
 });

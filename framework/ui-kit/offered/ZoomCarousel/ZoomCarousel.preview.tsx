@@ -16,14 +16,14 @@ const images = ['#d7dfe0', '#e0d7d9', '#dcdccb', '#cdd8cf'].map((background) => 
 function Galleries() {
   const { palette } = useBackground();
   // The dots are also rendered in the zoom, whose background is always white.
-  const look = { dotActiveStyle: { backgroundColor: palette.primary }, images };
+  const sharedProps = { dotActiveStyle: { backgroundColor: palette.primary }, images };
   return (
     <>
-      <Sample name="Two fingers or the button open a picture over the whole screen">
-        <ZoomCarousel showThumbnails {...look} />
+      <Sample name="Opens an image in full screen by a pinch or the button">
+        <ZoomCarousel showThumbnails {...sharedProps} />
       </Sample>
-      <Sample name="With the edges of its neighbours, and arrows">
-        <ZoomCarousel centerMode gapSize={10} peekSize={20} showArrow {...look} />
+      <Sample name="With the edges of its neighbors, and arrows">
+        <ZoomCarousel centerMode gapSize={10} peekSize={20} showArrow {...sharedProps} />
       </Sample>
     </>
   );

@@ -47,7 +47,7 @@ async function show(props: ZoomCarouselProps = {}) {
   );
 }
 
-test("the zoom opens at the carousel's image, and closes onto the image that it showed last", async () => {
+test("opens the zoom from the carousel's image, and closes it onto the last visible one", async () => {
   await show();
   expect(read()).toEqual(['1 of 3']);
   await press('Toggle fullscreen');

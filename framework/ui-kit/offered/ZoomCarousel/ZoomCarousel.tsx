@@ -36,29 +36,29 @@ export function ZoomCarousel({
   pageIndicatorStyle,
   peekSize = 0,
   showThumbnails = false,
-  ...looks
+  ...sharedProps
 }: ZoomCarouselProps) {
-  const { centerMode, dotActiveStyle, dotStyle, fillContainer, renderPageIndicator, showArrow } = looks;
+  const { centerMode, dotActiveStyle, dotStyle, fillContainer, renderPageIndicator, showArrow } = sharedProps;
   const [layout] = useState(() => layOutGallery({ centerMode, gapSize, peekSize }));
   const [references] = useState<ImageRefs>(() => []);
   const carousel = useRef<CarouselController>(undefined);
   const [slide, setSlide] = useState(0);
   const page = Math.max(0, Math.min(slide, images.length - 1));
-  const { openZoom, ...zooming } = useZoom({
+  const { openZoom, ...modalProps } = useZoom({
     carousel,
     count: images.length,
     layout,
     page,
     references,
   });
-  const spread = useSpread(openZoom);
+  const spreadHandlers = useSpread(openZoom);
 
   const edge = centerMode ? peekSize + layout.gap / 2 : peekSize;
-  const full = fillContainer && FULL;
+  const fullSize = fillContainer && FULL;
   return (
-    <View style={full}>
-      <View style={full}>
-        <View style={full} {...spread}>
+    <View style={fullSize}>
+      <View style={fullSize}>
+        <View style={fullSize} {...spreadHandlers}>
           <MultiCarousel
             carouselController={(controller) => {
               carousel.current = controller;
@@ -68,7 +68,7 @@ export function ZoomCarousel({
             data={images}
             dotActiveStyle={dotActiveStyle}
             dotStyle={dotStyle}
-            itemStyle={full}
+            itemStyle={fullSize}
             itemsPerPage={1}
             itemUpdated={(before, now, _page, startFade) => {
               if (!isSameImage(before, now)) startFade();
@@ -84,23 +84,23 @@ export function ZoomCarousel({
                 openZoom={openZoom}
                 image={item}
                 references={references}
-                {...looks}
+                {...sharedProps}
               />
             )}
             renderPageIndicator={renderPageIndicator}
             showArrow={showArrow}
-            style={full}
+            style={fullSize}
           />
         </View>
-        {images.length > 0 && <OpenButton openZoom={openZoom} {...looks} />}
+        {images.length > 0 && <OpenButton openZoom={openZoom} {...sharedProps} />}
       </View>
-      <ZoomModal images={images} layout={layout} {...zooming} {...looks} />
+      <ZoomModal images={images} layout={layout} {...modalProps} {...sharedProps} />
       {showThumbnails && (
         <Thumbnails
           currentIndex={page}
           handleThumbPress={(index) => carousel.current?.goTo(index)}
           images={images}
-          {...looks}
+          {...sharedProps}
         />
       )}
     </View>

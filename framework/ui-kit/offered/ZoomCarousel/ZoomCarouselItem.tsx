@@ -11,17 +11,17 @@ type Props = PropsWithChildren<
 >;
 
 /** An image in the zoom, which the shopper can enlarge and move. */
-export function ZoomCarouselItem({ children, isActive, style, ...reports }: Props) {
+export function ZoomCarouselItem({ children, isActive, style, ...callbacks }: Props) {
   const [image] = useState(createImageGesture);
   useEffect(() => {
-    if (!isActive) image.makeWhole();
+    if (!isActive) image.resetZoom();
   }, [isActive, image]);
 
   const follow = ({ nativeEvent: { timestamp, touches } }: GestureResponderEvent) => {
-    if (isActive) image.follow(touches, timestamp, reports);
+    if (isActive) image.follow(touches, timestamp, callbacks);
   };
   const release = ({ nativeEvent }: GestureResponderEvent) => {
-    if (isActive) image.follow([], nativeEvent.timestamp, reports);
+    if (isActive) image.follow([], nativeEvent.timestamp, callbacks);
   };
   return (
     <View
@@ -32,7 +32,7 @@ export function ZoomCarouselItem({ children, isActive, style, ...reports }: Prop
       onResponderMove={follow}
       onResponderRelease={release}
       onResponderStart={follow}
-      onResponderTerminate={() => isActive && image.drop(reports)}
+      onResponderTerminate={() => isActive && image.cancel(callbacks)}
       onResponderTerminationRequest={() => false}
       onStartShouldSetResponder={() => true}
       style={[TOUCH_STYLE, style]}

@@ -15,7 +15,7 @@ export type ZoomImagesProps = CloseButtonProps & {
   zoom: Zoom;
   layout: GalleryLayout;
   motion: ZoomMotion;
-  reports: GestureCallbacks;
+  gestureCallbacks: GestureCallbacks;
   showArrow?: boolean;
   goToZoomNext: () => void;
   goToZoomPrev: () => void;
@@ -33,16 +33,16 @@ export function ZoomImages({
   images,
   layout,
   motion,
-  reports,
+  gestureCallbacks,
   showArrow,
   zoom,
-  ...closing
+  ...closeButtonProps
 }: ZoomImagesProps) {
   // The animation uses the window's height. The modal also extends under the system bars.
   const { height } = useWindowDimensions();
   return (
     <>
-      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, motion.around]} />
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, motion.backdrop]} />
       <Animated.View
         style={[
           styles.strip,
@@ -54,20 +54,20 @@ export function ZoomImages({
           const isCurrent = index === zoom.index;
           return (
             <ZoomCarouselItem
-              isActive={isCurrent && !zoom.isMoving}
+              isActive={isCurrent && !zoom.isAnimating}
               // biome-ignore lint/suspicious/noArrayIndexKey: images are identified by their position.
               key={index}
-              style={{ opacity: isCurrent || !zoom.isMoving ? 1 : 0 }}
-              {...reports}
+              style={{ opacity: isCurrent || !zoom.isAnimating ? 1 : 0 }}
+              {...gestureCallbacks}
             >
               <View>
                 {/* The carousel has already loaded this image. It is shown until the high-resolution one has loaded. */}
-                <Image resizeMode="contain" source={src} style={styles.picture} />
+                <Image resizeMode="contain" source={src} style={styles.image} />
                 {zoomSrc && (
                   <Image
                     resizeMode="contain"
                     source={zoomSrc}
-                    style={[StyleSheet.absoluteFill, styles.picture]}
+                    style={[StyleSheet.absoluteFill, styles.image]}
                   />
                 )}
               </View>
@@ -75,8 +75,8 @@ export function ZoomImages({
           );
         })}
       </Animated.View>
-      <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, motion.around]}>
-        <CloseButton {...closing} />
+      <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, motion.backdrop]}>
+        <CloseButton {...closeButtonProps} />
         <CarouselArrows
           isFirst={zoom.index === 0}
           isLast={zoom.index === images.length - 1}
@@ -94,6 +94,6 @@ export function ZoomImages({
 
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: 'white' },
-  picture: { height: WINDOW.width, width: WINDOW.width },
+  image: { height: WINDOW.width, width: WINDOW.width },
   strip: { flexDirection: 'row', position: 'absolute', top: 0, transformOrigin: 'left center' },
 });

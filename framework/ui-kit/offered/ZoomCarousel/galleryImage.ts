@@ -23,12 +23,12 @@ export const storeReference = (references: ImageRefs, index: number) => (image: 
 };
 
 /** Returns an image's position on the screen, or undefined if the image is not mounted. */
-export function findPlace(
+export function findPositionOnScreen(
   references: ImageRefs,
   index: number,
-  onPlace: (place: Place | undefined) => void,
+  onFound: (place: Place | undefined) => void,
 ): void {
   const image = references[index];
-  if (!image) onPlace(undefined);
-  else findPlaceOnScreen(image, (place) => onPlace(place.width > 0 ? place : undefined));
+  if (!image) onFound(undefined);
+  else findPlaceOnScreen(image, (place) => onFound(place.width > 0 ? place : undefined));
 }

@@ -19,36 +19,39 @@ export type GestureCallbacks = {
 
 type Step = Point & { time: number };
 
-type Grip = {
+type ActiveGesture = {
   /** The ids of the one or two fingers on the image. */
   fingers: string;
   isPinch: boolean;
-  start: Step & { apart: number };
+  start: Step & { distance: number };
   /** The image's size and position at the start of the touch. */
   from: Zoom;
   /** The positions of a single finger since its touch. */
-  way: Step[];
-  apart: number;
-  drags?: 'across' | 'upOrDown';
+  path: Step[];
+  distance: number;
+  dragDirection?: 'horizontal' | 'vertical';
 };
 
 /** Up to this distance, a touch may still be a tap instead of a drag. */
-const SLOP = 5;
+const TAP_SLOP = 5;
 const TAP_MS = 300;
 /** The velocity is measured over this last part of the drag. */
-const MEMORY_MS = 100;
-const GLIDE_MS = 200;
-const SMALLEST = 0.5;
-const UNMOVED: Release = { dx: 0, dy: 0, vx: 0, vy: 0 };
+const VELOCITY_WINDOW_MS = 100;
+const ANIMATION_MS = 200;
+const MIN_SCALE = 0.5;
+const NO_MOVEMENT: Release = { dx: 0, dy: 0, vx: 0, vy: 0 };
 
 const image = { height: WINDOW.width, width: WINDOW.width };
-const room = { height: Math.max(WINDOW.height, WINDOW.width), width: WINDOW.width };
+const viewport = { height: Math.max(WINDOW.height, WINDOW.width), width: WINDOW.width };
 
-const fromMiddle = ({ x, y }: Point): Point => ({ x: x - WINDOW.width / 2, y: y - getScreenHeight() / 2 });
+const toCenterOffset = ({ x, y }: Point): Point => ({
+  x: x - WINDOW.width / 2,
+  y: y - getScreenHeight() / 2,
+});
 
-function getRelease({ start, way }: Grip, now: number): Release {
-  const last = way.at(-1) ?? start;
-  const [before = last] = way.filter(({ time }) => now - time < MEMORY_MS);
+function getRelease({ start, path }: ActiveGesture, now: number): Release {
+  const last = path.at(-1) ?? start;
+  const [before = last] = path.filter(({ time }) => now - time < VELOCITY_WINDOW_MS);
   const time = Math.max(1, last.time - before.time);
   return {
     dx: last.x - start.x,
@@ -66,92 +69,98 @@ export function createImageGesture() {
   const scale = new Animated.Value(1);
   const position = new Animated.ValueXY();
   let zoom = WHOLE;
-  let grip: Grip | undefined;
+  let activeGesture: ActiveGesture | undefined;
   /** Whether one finger of a pinch is still down. It must neither tap nor drag the gallery. */
-  let isLeftOver = false;
+  let isRemainingFinger = false;
   let lastTap = Number.NEGATIVE_INFINITY;
 
-  const show = (next: Zoom) => {
+  const setZoom = (next: Zoom) => {
     zoom = next;
     scale.setValue(next.scale);
     position.setValue(next);
   };
-  const glideTo = (next: Zoom) => {
+  const animateTo = (next: Zoom) => {
     zoom = next;
-    const timing = { duration: GLIDE_MS, useNativeDriver: false };
+    const timing = { duration: ANIMATION_MS, useNativeDriver: false };
     Animated.parallel([
       Animated.timing(scale, { ...timing, toValue: next.scale }),
       Animated.timing(position, { ...timing, toValue: { x: next.x, y: next.y } }),
     ]).start();
   };
 
-  const tap = ({ start }: Grip, now: number) => {
+  const tap = ({ start }: ActiveGesture, now: number) => {
     const isSecond = now - lastTap < TAP_MS;
     lastTap = isSecond ? Number.NEGATIVE_INFINITY : now;
-    const gesture = { factor: getDoubleTapFactor(zoom), focus: fromMiddle(start) };
-    if (isSecond) glideTo(applyGesture(zoom, gesture, image, room));
+    const gesture = { factor: getDoubleTapFactor(zoom), focus: toCenterOffset(start) };
+    if (isSecond) animateTo(applyGesture(zoom, gesture, image, viewport));
   };
 
-  const letGo = (now: number, isLast: boolean, reports: GestureCallbacks) => {
-    if (!grip) return;
-    const { apart, drags, from, isPinch, start, way } = grip;
+  const endGesture = (now: number, isLast: boolean, callbacks: GestureCallbacks) => {
+    if (!activeGesture) return;
+    const { distance, dragDirection, from, isPinch, start, path } = activeGesture;
     if (isPinch) {
-      if (zoom.scale < 1) glideTo(WHOLE);
-      reports.onZoomRelease(apart - start.apart / from.scale);
-    } else if (drags) {
+      if (zoom.scale < 1) animateTo(WHOLE);
+      callbacks.onZoomRelease(distance - start.distance / from.scale);
+    } else if (dragDirection) {
       // A second finger cancels the drag.
-      reports.onMoveRelease(isLast ? getRelease(grip, now) : UNMOVED, drags === 'across');
-    } else if (isLast && !isLeftOver && way.length === 0) tap(grip, now);
+      callbacks.onMoveRelease(
+        isLast ? getRelease(activeGesture, now) : NO_MOVEMENT,
+        dragDirection === 'horizontal',
+      );
+    } else if (isLast && !isRemainingFinger && path.length === 0) tap(activeGesture, now);
   };
 
-  const pinch = ({ from, start }: Grip, { apart, x, y }: Grip['start']) => {
-    const factor = apart / Math.max(1, start.apart);
+  const pinch = ({ from, start }: ActiveGesture, { distance, x, y }: ActiveGesture['start']) => {
+    const factor = distance / Math.max(1, start.distance);
     const moved = { x: x - start.x, y: y - start.y };
-    const asked = from.scale * factor;
-    if (asked < 1) show({ ...WHOLE, scale: Math.max(SMALLEST, asked) });
-    else show(applyGesture(from, { factor, focus: fromMiddle(start), moved }, image, room));
+    const requestedScale = from.scale * factor;
+    if (requestedScale < 1) setZoom({ ...WHOLE, scale: Math.max(MIN_SCALE, requestedScale) });
+    else setZoom(applyGesture(from, { factor, focus: toCenterOffset(start), moved }, image, viewport));
   };
 
-  const drag = (held: Grip, at: Step, reports: GestureCallbacks) => {
-    const moved = { x: at.x - held.start.x, y: at.y - held.start.y };
-    if (held.way.length === 0 && Math.hypot(moved.x, moved.y) < SLOP) return;
-    held.way.push(at);
-    if (held.from.scale > 1) return show(applyGesture(held.from, { moved }, image, room));
-    if (isLeftOver) return;
-    held.drags ??= Math.abs(moved.x) > Math.abs(moved.y) ? 'across' : 'upOrDown';
-    if (held.drags === 'across') reports.onItemMoveOutX(moved.x);
-    else reports.onItemMoveOutY(moved.y);
+  const drag = (current: ActiveGesture, point: Step, callbacks: GestureCallbacks) => {
+    const moved = { x: point.x - current.start.x, y: point.y - current.start.y };
+    if (current.path.length === 0 && Math.hypot(moved.x, moved.y) < TAP_SLOP) return;
+    current.path.push(point);
+    if (current.from.scale > 1) return setZoom(applyGesture(current.from, { moved }, image, viewport));
+    if (isRemainingFinger) return;
+    current.dragDirection ??= Math.abs(moved.x) > Math.abs(moved.y) ? 'horizontal' : 'vertical';
+    if (current.dragDirection === 'horizontal') callbacks.onItemMoveOutX(moved.x);
+    else callbacks.onItemMoveOutY(moved.y);
   };
 
   return {
     style: { transform: [...position.getTranslateTransform(), { scale }] },
 
     /** Receives all touches on the image each time that one of them starts, moves, or ends. */
-    follow: (touches: Finger[], time: number, reports: GestureCallbacks): void => {
-      const holding = touches.slice(0, 2);
-      const fingers = holding.map(({ identifier }) => identifier).join();
-      const at = { ...measureFingers(holding), time };
-      const isPinch = holding.length > 1;
-      if (grip?.fingers === fingers) {
-        grip.apart = at.apart;
-        if (isPinch) pinch(grip, at);
-        else drag(grip, at, reports);
+    follow: (touches: Finger[], time: number, callbacks: GestureCallbacks): void => {
+      const activeTouches = touches.slice(0, 2);
+      const fingers = activeTouches.map(({ identifier }) => identifier).join();
+      const point = { ...measureFingers(activeTouches), time };
+      const isPinch = activeTouches.length > 1;
+      if (activeGesture?.fingers === fingers) {
+        activeGesture.distance = point.distance;
+        if (isPinch) pinch(activeGesture, point);
+        else drag(activeGesture, point, callbacks);
         return;
       }
-      const isLast = holding.length === 0;
-      letGo(time, isLast, reports);
-      isLeftOver = !isLast && (isLeftOver || isPinch);
-      grip = isLast ? undefined : { apart: at.apart, fingers, from: zoom, isPinch, start: at, way: [] };
+      const isLast = activeTouches.length === 0;
+      endGesture(time, isLast, callbacks);
+      isRemainingFinger = !isLast && (isRemainingFinger || isPinch);
+      activeGesture = isLast
+        ? undefined
+        : { distance: point.distance, fingers, from: zoom, isPinch, start: point, path: [] };
     },
     /** Called when the system interrupts the gesture. */
-    drop: (reports: GestureCallbacks): void => {
-      if (grip?.drags) reports.onMoveRelease(UNMOVED, grip.drags === 'across');
-      grip = undefined;
-      if (zoom.scale < 1) glideTo(WHOLE);
+    cancel: (callbacks: GestureCallbacks): void => {
+      if (activeGesture?.dragDirection)
+        callbacks.onMoveRelease(NO_MOVEMENT, activeGesture.dragDirection === 'horizontal');
+      activeGesture = undefined;
+      if (zoom.scale < 1) animateTo(WHOLE);
     },
-    makeWhole: (): void => {
-      grip = undefined;
-      if (zoom !== WHOLE) glideTo(WHOLE);
+    resetZoom: (): void => {
+      activeGesture = undefined;
+      if (zoom !== WHOLE) animateTo(WHOLE);
     },
   };
 }

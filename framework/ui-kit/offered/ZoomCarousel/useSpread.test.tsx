@@ -7,7 +7,7 @@ const placeFingers = (...places: number[]) => ({
   },
 });
 
-test('two fingers are handled, and a single one is left to the carousel', async () => {
+test('handles two fingers, and leaves a single one to the carousel', async () => {
   const { result } = await renderHook(() => useSpread(() => undefined));
   const { onMoveShouldSetResponder, onResponderTerminationRequest, onStartShouldSetResponder } =
     result.current;

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { type Finger, measureFingers } from './fingers';
 
 /** Two fingers that move apart by more points than this count as a spread. */
-const SPREAD = 5;
+const MIN_SPREAD = 5;
 
 type Touch = { nativeEvent: { changedTouches: Finger[] } };
 
@@ -11,21 +11,21 @@ const movesTwoFingers = ({ nativeEvent }: Touch) => nativeEvent.changedTouches.l
 /** Returns touch handlers for a view that detects a two-finger spread. A single finger is left to the child views. */
 export function useSpread(onSpread: () => void) {
   /** The initial distance between the fingers. After a spread, the rest of the gesture is ignored. */
-  const first = useRef<number | 'spent'>(undefined);
+  const initialDistance = useRef<number | 'spent'>(undefined);
   return {
     onStartShouldSetResponder: movesTwoFingers,
     onMoveShouldSetResponder: movesTwoFingers,
     onResponderGrant: () => {
-      first.current = undefined;
+      initialDistance.current = undefined;
       // Lists inside must not scroll with these fingers.
       return true;
     },
     onResponderMove: (event: Touch) => {
-      if (!movesTwoFingers(event) || first.current === 'spent') return;
-      const { apart } = measureFingers(event.nativeEvent.changedTouches);
-      if (first.current === undefined) first.current = apart;
-      if (apart - first.current <= SPREAD) return;
-      first.current = 'spent';
+      if (!movesTwoFingers(event) || initialDistance.current === 'spent') return;
+      const { distance } = measureFingers(event.nativeEvent.changedTouches);
+      if (initialDistance.current === undefined) initialDistance.current = distance;
+      if (distance - initialDistance.current <= MIN_SPREAD) return;
+      initialDistance.current = 'spent';
       onSpread();
     },
     onResponderTerminationRequest: () => false,

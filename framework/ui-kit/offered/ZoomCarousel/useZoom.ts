@@ -1,7 +1,7 @@
 import type { CarouselController } from '@framework/ui-kit/MultiCarousel/controller';
 import type { Place } from '@platform/layout/placeOnScreen.types';
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { findPlace, type ImageRefs } from './galleryImage';
+import { findPositionOnScreen, type ImageRefs } from './galleryImage';
 import type { Release } from './imageGesture';
 import type { GalleryLayout } from './layout';
 import { createZoomMotion } from './zoomMotion';
@@ -12,7 +12,7 @@ export type Zoom = {
   /** The position on the screen from which the zoom was opened. */
   place: Place;
   /** Whether the zoom is opening or closing, which hides the other images. */
-  isMoving: boolean;
+  isAnimating: boolean;
 };
 
 type Gallery = {
@@ -25,11 +25,11 @@ type Gallery = {
   layout: GalleryLayout;
 };
 
-const FAR = 80;
-const FAR_UP_OR_DOWN = 100;
+const MIN_DRAG_X = 80;
+const MIN_DRAG_Y = 100;
 /** In points per millisecond. */
-const FAST = 0.5;
-const PINCHED = -50;
+const MIN_VELOCITY = 0.5;
+const PINCH_TO_CLOSE = -50;
 
 /** Opens, scrolls, and closes the full-screen images. */
 export function useZoom({ carousel, count, layout, page, references }: Gallery) {
@@ -39,19 +39,19 @@ export function useZoom({ carousel, count, layout, page, references }: Gallery) 
   const phase = useRef<'closed' | 'open' | 'closing'>('closed');
 
   const openZoom = () =>
-    findPlace(references, page, (place) => {
+    findPositionOnScreen(references, page, (place) => {
       if (!place || phase.current !== 'closed') return;
       phase.current = 'open';
       motion.startFrom(place, page);
-      setZoom({ index: page, isMoving: true, place });
+      setZoom({ index: page, isAnimating: true, place });
     });
 
   const isOpen = zoom !== undefined;
   const grow = useEffectEvent(() => {
-    const settle = () => {
-      if (phase.current === 'open') setZoom((current) => current && { ...current, isMoving: false });
+    const finishOpening = () => {
+      if (phase.current === 'open') setZoom((current) => current && { ...current, isAnimating: false });
     };
-    if (zoom) motion.grow(zoom.index, settle);
+    if (zoom) motion.grow(zoom.index, finishOpening);
   });
   useEffect(() => {
     if (isOpen) grow();
@@ -60,34 +60,34 @@ export function useZoom({ carousel, count, layout, page, references }: Gallery) 
   const closeZoom = () => {
     if (!zoom || phase.current !== 'open') return;
     phase.current = 'closing';
-    setZoom({ ...zoom, isMoving: true });
+    setZoom({ ...zoom, isAnimating: true });
     // The current image may have another position in the carousel than the one from which the zoom was opened.
-    findPlace(references, zoom.index, (found) =>
-      motion.shrink(found ?? zoom.place, zoom.index, () => {
+    findPositionOnScreen(references, zoom.index, (currentPlace) =>
+      motion.shrink(currentPlace ?? zoom.place, zoom.index, () => {
         phase.current = 'closed';
         setZoom(undefined);
       }),
     );
   };
 
-  const goTo = (asked: number) => {
-    if (!zoom || zoom.isMoving) return;
-    const index = Math.max(0, Math.min(asked, count - 1));
+  const goTo = (requestedIndex: number) => {
+    if (!zoom || zoom.isAnimating) return;
+    const index = Math.max(0, Math.min(requestedIndex, count - 1));
     setZoom({ ...zoom, index });
     carousel.current?.goTo(index, { animated: false });
-    motion.turnTo(index);
+    motion.animateToImage(index);
   };
   const index = zoom?.index ?? page;
   const goToZoomNext = () => goTo(index + 1);
   const goToZoomPrev = () => goTo(index - 1);
-  const goToZoomOrigin = () => motion.turnTo(index);
+  const goToZoomOrigin = () => motion.animateToImage(index);
 
   const handleMoveRelease = ({ dx, dy, vx, vy }: Release, isHorizontal: boolean) => {
     if (isHorizontal) {
-      if (dx > FAR || vx > FAST) goToZoomPrev();
-      else if (dx < -FAR || vx < -FAST) goToZoomNext();
+      if (dx > MIN_DRAG_X || vx > MIN_VELOCITY) goToZoomPrev();
+      else if (dx < -MIN_DRAG_X || vx < -MIN_VELOCITY) goToZoomNext();
       else goToZoomOrigin();
-    } else if (Math.abs(dy) > FAR_UP_OR_DOWN || vy > FAST) closeZoom();
+    } else if (Math.abs(dy) > MIN_DRAG_Y || vy > MIN_VELOCITY) closeZoom();
     else goToZoomOrigin();
   };
 
@@ -98,12 +98,12 @@ export function useZoom({ carousel, count, layout, page, references }: Gallery) 
     closeZoom,
     goToZoomNext,
     goToZoomPrev,
-    reports: {
-      onItemMoveOutX: (dx: number) => motion.dragAcross(dx, index, count - 1),
-      onItemMoveOutY: (dy: number) => motion.dragUpOrDown(dy, index),
+    gestureCallbacks: {
+      onItemMoveOutX: (dx: number) => motion.dragHorizontally(dx, index, count - 1),
+      onItemMoveOutY: (dy: number) => motion.dragVertically(dy, index),
       onMoveRelease: handleMoveRelease,
       onZoomRelease: (amount: number) => {
-        if (amount < PINCHED) closeZoom();
+        if (amount < PINCH_TO_CLOSE) closeZoom();
       },
     },
   };

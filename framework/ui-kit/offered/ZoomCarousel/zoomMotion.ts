@@ -4,10 +4,10 @@ import { getScreenHeight, WINDOW } from './layout';
 
 export type ZoomMotion = ReturnType<typeof createZoomMotion>;
 
-const curve = Easing.bezier(0.2833, 0.99, 0.31833, 0.99);
+const easeOut = Easing.bezier(0.2833, 0.99, 0.31833, 0.99);
 const CLOSING_MS = 250;
 /** Beyond its ends, the strip moves this many times slower than the finger. */
-const DRAG = 3;
+const EDGE_RESISTANCE = 3;
 /** Ends an animation as soon as no movement is visible. */
 const SPRING = { restDisplacementThreshold: 0.005, restSpeedThreshold: 0.05, useNativeDriver: false };
 const STRIP_SPRING = { restDisplacementThreshold: 0.5, restSpeedThreshold: 5, useNativeDriver: false };
@@ -22,11 +22,11 @@ export function createZoomMotion(stride: number) {
   const scale = new Animated.Value(1);
   const position = new Animated.ValueXY();
 
-  const getRest = (index: number) => ({ x: -index * stride, y: 0 });
+  const getPosition = (index: number) => ({ x: -index * stride, y: 0 });
   /**
    * Returns the scale and position at which the strip shows the image with this index at a given place on the screen.
    */
-  const getStart = ({ height, width, x, y }: Place, index: number) => {
+  const getStartTransform = ({ height, width, x, y }: Place, index: number) => {
     const side = Math.min(height, width);
     const size = side / WINDOW.width;
     const left = x + (width - side) / 2;
@@ -35,11 +35,11 @@ export function createZoomMotion(stride: number) {
   };
 
   return {
-    around: { opacity },
+    backdrop: { opacity },
     strip: { transform: [...position.getTranslateTransform(), { scale }] },
 
     startFrom: (place: Place, index: number): void => {
-      const start = getStart(place, index);
+      const start = getStartTransform(place, index);
       opacity.setValue(0);
       scale.setValue(start.size);
       position.setValue(start.position);
@@ -48,34 +48,34 @@ export function createZoomMotion(stride: number) {
       Animated.parallel([
         Animated.spring(opacity, { ...SPRING, toValue: 1 }),
         Animated.spring(scale, { ...SPRING, toValue: 1 }),
-        Animated.spring(position, { ...STRIP_SPRING, toValue: getRest(index) }),
+        Animated.spring(position, { ...STRIP_SPRING, toValue: getPosition(index) }),
       ]).start(({ finished }) => finished && onEnd()),
     shrink: (place: Place, index: number, onEnd: () => void): void => {
-      const start = getStart(place, index);
+      const start = getStartTransform(place, index);
       const timing = { duration: CLOSING_MS, useNativeDriver: false };
       Animated.parallel([
-        Animated.timing(opacity, { ...timing, easing: curve, toValue: 0 }),
+        Animated.timing(opacity, { ...timing, easing: easeOut, toValue: 0 }),
         Animated.timing(scale, { ...timing, toValue: start.size }),
         Animated.timing(position, { ...timing, toValue: start.position }),
       ]).start(onEnd);
     },
 
-    turnTo: (index: number): void => {
-      const timing = { easing: curve, useNativeDriver: false };
+    animateToImage: (index: number): void => {
+      const timing = { easing: easeOut, useNativeDriver: false };
       Animated.parallel([
         Animated.timing(opacity, { ...timing, toValue: 1 }),
-        Animated.timing(position, { ...timing, toValue: getRest(index) }),
+        Animated.timing(position, { ...timing, toValue: getPosition(index) }),
       ]).start();
     },
-    dragAcross: (distance: number, index: number, last: number): void => {
-      const x = getRest(index).x + distance;
-      const end = getRest(last).x;
-      const beyond = x > 0 ? x : Math.min(0, x - end);
-      position.setValue({ x: x - beyond + beyond / DRAG, y: 0 });
+    dragHorizontally: (distance: number, index: number, last: number): void => {
+      const x = getPosition(index).x + distance;
+      const end = getPosition(last).x;
+      const overshoot = x > 0 ? x : Math.min(0, x - end);
+      position.setValue({ x: x - overshoot + overshoot / EDGE_RESISTANCE, y: 0 });
     },
     /** Moves the images vertically, and fades everything around them accordingly. */
-    dragUpOrDown: (distance: number, index: number): void => {
-      position.setValue({ ...getRest(index), y: distance });
+    dragVertically: (distance: number, index: number): void => {
+      position.setValue({ ...getPosition(index), y: distance });
       opacity.setValue(Math.max(0, 1 - Math.abs(distance) / (getScreenHeight() / 2)));
     },
   };

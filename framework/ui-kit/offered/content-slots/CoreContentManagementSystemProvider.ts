@@ -77,12 +77,12 @@ export class CoreContentManagementSystemProvider extends ContentManagementSystem
   ): Promise<CMSSlotContent | null> {
     try {
       const { data: document } = await this.pullContent();
-      const found = readSlot(document, group, slot);
-      if (!found) return null;
-      const instances = this.currentInstances({ instances: listInstances(found, identifier) });
-      return { ...found, instances: await this.targetInstances(instances, document._Targets, context) };
+      const slotRecord = readSlot(document, group, slot);
+      if (!slotRecord) return null;
+      const instances = this.currentInstances({ instances: listInstances(slotRecord, identifier) });
+      return { ...slotRecord, instances: await this.targetInstances(instances, document._Targets, context) };
     } catch (error) {
-      return failLoudly(error);
+      return logAndThrow(error);
     }
   }
 
@@ -90,14 +90,16 @@ export class CoreContentManagementSystemProvider extends ContentManagementSystem
     try {
       return (await this.pullContent()).data[group];
     } catch (error) {
-      return failLoudly(error);
+      return logAndThrow(error);
     }
   }
 
   async identifiersForSlot(group: string, slot: string): Promise<string[] | null> {
     try {
-      const found = readSlot((await this.pullContent()).data, group, slot);
-      return found?.instantiable && isObject(found.instances) ? Object.keys(found.instances) : null;
+      const slotRecord = readSlot((await this.pullContent()).data, group, slot);
+      return slotRecord?.instantiable && isObject(slotRecord.instances)
+        ? Object.keys(slotRecord.instances)
+        : null;
     } catch (error) {
       console.log(`Error getting identifiers for group ${group} slot ${slot}`, error);
       return null;
@@ -121,7 +123,7 @@ export class CoreContentManagementSystemProvider extends ContentManagementSystem
     if (!Array.isArray(targets) || targets.length === 0) return instances;
     const location = await context?.locator.getCurrentLocation();
     return instances.filter((instance) =>
-      predicates.every((isMeant) => isMeant(instance, targets, location)),
+      predicates.every((matches) => matches(instance, targets, location)),
     );
   }
 }
@@ -135,8 +137,8 @@ function checkDocument(response: AxiosResponse<unknown>): AxiosResponse<Property
 
 function readSlot(document: PropertyDocument, group: string, slot: string) {
   const { [group]: slots } = document;
-  const found = isObject(slots) ? slots[slot] : undefined;
-  return isObject(found) ? found : undefined;
+  const slotRecord = isObject(slots) ? slots[slot] : undefined;
+  return isObject(slotRecord) ? slotRecord : undefined;
 }
 
 function listInstances({ instances, instantiable }: Record<string, unknown>, identifier = ''): CMSInstance[] {
@@ -144,7 +146,7 @@ function listInstances({ instances, instantiable }: Record<string, unknown>, ide
   return Array.isArray(list) ? list.filter(isObject) : [];
 }
 
-function failLoudly(error: unknown): never {
+function logAndThrow(error: unknown): never {
   const text = error instanceof Error ? error.message : String(error);
   console.warn(`CoreContentManagementSystemProvider\nError: ${text}`);
   throw error;

@@ -1,10 +1,10 @@
 /** Host names under "invalid" never exist, so every request fails until the app sets the real host. */
-const NOWHERE = 'https://host.invalid';
+const UNSET_HOST = 'https://host.invalid';
 
 /** The hosts of the content slots. The app must set them before it creates a provider. */
 export const Settings = {
-  productionContentHost: NOWHERE,
-  developmentContentHost: NOWHERE,
+  productionContentHost: UNSET_HOST,
+  developmentContentHost: UNSET_HOST,
   /** Returns the location of an IP address. */
-  geoIPHost: NOWHERE,
+  geoIPHost: UNSET_HOST,
 };

@@ -4,13 +4,13 @@ import { ContentManagementSystemEnvironment, CoreContentManagementSystemProvider
 
 const { DEV, NONE, PROD, UAT } = ContentManagementSystemEnvironment;
 
-const asked: string[] = [];
+const requestedUrls: string[] = [];
 /** Each function handles one request. After the last one, the server responds with `document`. */
 const orders: ((response: ServerResponse) => void)[] = [];
 let document: object;
 
 const server = serve((request, response) => {
-  asked.push(request.url ?? '');
+  requestedUrls.push(request.url ?? '');
   const order = orders.shift() ?? (() => response.end(JSON.stringify(document)));
   order(response);
 });
@@ -26,7 +26,7 @@ beforeEach(() => {
     productionContentHost: `${server.url}/live`,
     developmentContentHost: `${server.url}/draft`,
   });
-  asked.length = 0;
+  requestedUrls.length = 0;
   document = { Home: { Top: { height: 200, instances: [{ Title: 'Coats' }] } } };
   now.mockReturnValue(new Date('2026-03-01T12:00:00Z').getTime());
   for (const spy of [warn, log]) spy.mockReset();
@@ -48,20 +48,20 @@ test.each([
     height: 200,
     instances: [{ Title: 'Coats' }],
   });
-  expect(asked).toEqual([path]);
+  expect(requestedUrls).toEqual([path]);
 });
 
 describe('the document', () => {
   test('is requested once in 15 minutes, regardless of how many slots are read', async () => {
     const provider = createProvider();
-    const ask = () => provider.contentForSlot('Home', 'Top');
-    await Promise.all([ask(), ask(), provider.contentForGroup('Home')]);
+    const fetchSlot = () => provider.contentForSlot('Home', 'Top');
+    await Promise.all([fetchSlot(), fetchSlot(), provider.contentForGroup('Home')]);
     pass(10);
-    await ask();
-    expect(asked).toHaveLength(1);
+    await fetchSlot();
+    expect(requestedUrls).toHaveLength(1);
     pass(6);
-    await ask();
-    expect(asked).toHaveLength(2);
+    await fetchSlot();
+    expect(requestedUrls).toHaveLength(2);
   });
 
   test.each<[string, (response: ServerResponse) => void]>([
@@ -82,7 +82,7 @@ describe('the document', () => {
       ['Error getting identifiers for group Home slot Top', expect.any(Error)],
     ]);
     expect(await provider.contentForGroup('Home')).toEqual(Reflect.get(document, 'Home'));
-    expect(asked).toHaveLength(4);
+    expect(requestedUrls).toHaveLength(4);
   });
 
   test('stays in the cache when an older request fails late', async () => {
@@ -95,7 +95,7 @@ describe('the document', () => {
     response.destroy();
     await expect(old).rejects.toThrow();
     await provider.contentForSlot('Home', 'Top');
-    expect(asked).toHaveLength(2);
+    expect(requestedUrls).toHaveLength(2);
   });
 
   test('fails to load if the app has set no host', async () => {
@@ -106,7 +106,7 @@ describe('the document', () => {
   });
 });
 
-test("a slot has today's instances, and only one campaign if that overrides the others", async () => {
+test("returns today's instances, and only one campaign if that overrides the others", async () => {
   const overwrite = true;
   document = {
     Home: {

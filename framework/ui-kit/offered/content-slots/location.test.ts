@@ -10,13 +10,13 @@ const osaka = {
   country: { iso_code: 'JP' },
   continent: { names: { en: 'Asia' } },
 };
-let place: object;
+let location: object;
 let targets: object[];
 
 const instances = [{ Title: 'Coats' }, { Title: 'Umbrellas', target: 'rain' }];
 const server = serve(({ url }, response) => {
   const isPlace = url === '/marnic/v2/geoip/';
-  response.end(JSON.stringify(isPlace ? place : { Home: { Top: { instances } }, _Targets: targets }));
+  response.end(JSON.stringify(isPlace ? location : { Home: { Top: { instances } }, _Targets: targets }));
 });
 
 /** Fakes the device's location service. */
@@ -38,7 +38,7 @@ function setPermission(state: PermissionState, response = state) {
 
 beforeEach(() => {
   Object.assign(Settings, { developmentContentHost: server.url, geoIPHost: server.url });
-  place = osaka;
+  location = osaka;
 });
 
 const find = (...options: boolean[]) => new ContentManagementSystemLocator(...options).getCurrentLocation();
@@ -63,7 +63,7 @@ test('the location comes from the device or, if only that is allowed, from its I
     countryCode: 'JP',
     continent: 'Asia',
   });
-  place = { country: { iso_code: 'JP' } };
+  location = { country: { iso_code: 'JP' } };
   expect(await find(false, true)).toEqual({ countryCode: 'JP' });
 });
 
@@ -90,6 +90,6 @@ test('the location is used only for a document with targets', async () => {
     'CoreContentManagementSystemProvider\nError: Unable to get current location',
   );
   expect(await list(true)).toEqual(instances);
-  place = {};
+  location = {};
   expect(await list(true)).toEqual(instances.slice(0, 1));
 });

@@ -52,20 +52,20 @@ function isAllowed(
   kind: string,
   test: (allowed: unknown[]) => boolean,
 ): boolean {
-  const target = targets.filter(isObject).find((one) => one.name === name);
+  const target = targets.filter(isObject).find((candidate) => candidate.name === name);
   const allowed = name ? target?.[kind] : undefined;
   return !Array.isArray(allowed) || allowed.length === 0 || test(allowed);
 }
 
-const byPlace =
+const matchLocation =
   (kind: string, field: keyof CMSLocation): Predicate =>
   (instance, targets, location) =>
     isAllowed(instance, targets, kind, (allowed) => allowed.includes(location?.[field]));
 
-export const targetInstancesByCity = byPlace('cities', 'city');
-export const targetInstancesByCountry = byPlace('countries', 'countryCode');
-export const targetInstancesByPostalCode = byPlace('postalCodes', 'postalCode');
-export const targetInstancesByState = byPlace('states', 'stateCode');
+export const targetInstancesByCity = matchLocation('cities', 'city');
+export const targetInstancesByCountry = matchLocation('countries', 'countryCode');
+export const targetInstancesByPostalCode = matchLocation('postalCodes', 'postalCode');
+export const targetInstancesByState = matchLocation('states', 'stateCode');
 
 export const targetInstancesByRegion: Predicate = (instance, targets, location) =>
   isAllowed(instance, targets, 'regions', (regions) => {

@@ -23,17 +23,14 @@ type Program = Awaited<ReturnType<typeof openProgram>>;
 
 const saveBrands = (program: Program, brands: Brands) => program.updateFavoriteBrands(brands);
 
-type Recent = { changes: Set<BrandsChange>; response?: VoskCustomer | null };
+type RecentChanges = { changes: Set<BrandsChange>; response?: VoskCustomer | null };
+
+/** Pending changes, and those of the last second, which the back-end may not return yet; and the last response. */
+const getRecent = perSession<RecentChanges>(() => ({ changes: new Set() }));
 
 /**
- * The pending changes, even if nobody waits for them any more, and those of the last second, which the back-end may not
- * show yet; and the response to the last one.
- */
-const getRecent = perSession<Recent>(() => ({ changes: new Set() }));
-
-/**
- * The current record. A response that arrives after its press has timed out serves the next one, until a change has
- * ended.
+ * The member's current record. A response that arrives after the timeout is reused by the next press, until a change
+ * has ended.
  */
 const presentCustomerQuery = defineQuery(() => ({
   key: ['vosk', 'present-customer'],
@@ -41,7 +38,7 @@ const presentCustomerQuery = defineQuery(() => ({
   staleTime: PRESS_TIMEOUT_MS,
 }));
 
-function noteChange<T>(change: BrandsChange, request: Promise<T>): Promise<T> {
+function trackChange<T>(change: BrandsChange, request: Promise<T>): Promise<T> {
   const { changes } = getRecent();
   const end = () => changes.delete(change);
   changes.add(change);
@@ -51,12 +48,12 @@ function noteChange<T>(change: BrandsChange, request: Promise<T>): Promise<T> {
   return request;
 }
 
-/** How the list is saved, alone or together with more of the member's record. */
-type More = { save: typeof saveBrands; isSaved: (customer: VoskCustomer) => boolean; values?: object };
+/** Saves the list, alone or together with other fields of the member's record. */
+type ExtraUpdate = { save: typeof saveBrands; isSaved: (customer: VoskCustomer) => boolean; values?: object };
 
 const BRANDS = 'favourite brands';
 
-/** Returns the last sent answers of the style quiz, while it is unknown whether the back-end has them. */
+/** Returns the last sent answers of the style quiz while their outcome is unknown. */
 export const getPendingAnswers = (): StyleQuizAnswers => getPendingValues(BRANDS) ?? {};
 
 /**
@@ -65,31 +62,31 @@ export const getPendingAnswers = (): StyleQuizAnswers => getPendingValues(BRANDS
  */
 export const changeFavoriteBrands = (
   change: BrandsChange,
-  chooseMore: (current: VoskCustomer) => More = () => ({ save: saveBrands, isSaved: () => true }),
+  getExtraUpdate: (current: VoskCustomer) => ExtraUpdate = () => ({ save: saveBrands, isSaved: () => true }),
 ): Promise<VoskCustomer | null> => {
   const pressedAt = performance.now();
-  return queueChange("the changes of a customer's favourite brands", async (inTime) => {
-    await renewToken(inTime);
-    const current = await inTime(presentCustomerQuery().fetch({ refetch: 'always' }));
+  return queueChange("the changes of a customer's favourite brands", async (withinTimeout) => {
+    await renewToken(withinTimeout);
+    const current = await withinTimeout(presentCustomerQuery().fetch({ refetch: 'always' }));
     if (!current) throw new SessionOver();
     const recent = getRecent();
     const brands = [...recent.changes, change].reduce<Brands>(
-      (list, make) => make(list),
+      (list, apply) => apply(list),
       getFavoriteBrands(current),
     );
-    const { isSaved, save, values } = chooseMore(recent.response ?? current);
-    const isMadeIn = (customer?: VoskCustomer | null): boolean =>
+    const { isSaved, save, values } = getExtraUpdate(recent.response ?? current);
+    const isSavedIn = (customer?: VoskCustomer | null): boolean =>
       customer?.preferredBrands?.join() === brands.join() && isSaved(customer);
     // An earlier press may have made the change late. The app's own record shows it at once, the back-end after a
     // second.
-    if (!getPendingValues(BRANDS) && isMadeIn(current) && isMadeIn(voskCustomerQuery().read()))
+    if (!getPendingValues(BRANDS) && isSavedIn(current) && isSavedIn(voskCustomerQuery().read()))
       return current;
     const changed = await updateCustomer({
-      thing: BRANDS,
+      subject: BRANDS,
       values: { ...values, brands },
       pressedAt,
-      send: (program) => noteChange(change, save(program, brands)),
-      isMadeIn,
+      send: (program) => trackChange(change, save(program, brands)),
+      isSavedIn,
     });
     recent.response = changed;
     void delay(SHOWN_AFTER_MS).then(() => {

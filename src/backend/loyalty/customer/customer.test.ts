@@ -137,7 +137,7 @@ test('code outside the screens marks a member who has not taken the style quiz, 
   expect(store.getState().flags.showOnboardingStyleQuiz).toBe(true);
 });
 
-test('a member who comes to Home from another screen is neither read nor reported again', async () => {
+test('Home reuses a member record that another screen has loaded, and does not report it again', async () => {
   await signIn('noor');
   await expectIdentified(await fetchVoskCustomer());
   recorded.length = 0;

@@ -30,7 +30,7 @@ async function clearAnswers(): Promise<void> {
 /**
  * Removes the customer from the feed: their responses, their attributes, and the content that was selected for them.
  */
-const forgetReader = () =>
+const clearFeedUser = () =>
   Promise.all([forgetContent(), clearAnswers(), updateTarvikUserAttributes(guestAttributes)]);
 
 type OutsideService = {
@@ -46,7 +46,7 @@ const services: readonly OutsideService[] = [
   { identify: setDatadogUser, forget: clearDatadogUser },
   { identify: setKlaviyoProfile, forget: clearKlaviyoProfile },
   { identify: (customer) => setAnalyticsUserProperties(customer), forget: clearAnalyticsUser },
-  { identify: updateCustomerAttributes, forget: forgetReader },
+  { identify: updateCustomerAttributes, forget: clearFeedUser },
 ];
 
 /** Calls each service, even if another one fails. */
@@ -56,9 +56,9 @@ const callAll = (call: (service: OutsideService) => unknown) =>
 /** Identifies the member on the device and at the outside services. */
 export async function initVoskCustomer(customer: VoskCustomer): Promise<void> {
   // Stored on the device, since the services remember the customer even after the session is gone.
-  const noted = setStorageValue(AsyncStorageKeys.KnownToServices, true);
+  const stored = setStorageValue(AsyncStorageKeys.KnownToServices, true);
   const identified = callAll(({ identify }) => identify(customer));
-  await Promise.all([noted, identified, setVoskCustomerId(customer.id), setKlaviyoPushToken()]);
+  await Promise.all([stored, identified, setVoskCustomerId(customer.id), setKlaviyoPushToken()]);
 }
 
 export async function forgetVoskCustomer(): Promise<void> {

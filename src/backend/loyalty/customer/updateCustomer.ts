@@ -9,32 +9,32 @@ import { readCustomer } from './readCustomer';
 type Program = Awaited<ReturnType<typeof openProgram>>;
 
 type Update = {
-  thing: string;
+  subject: string;
   send: (program: Program) => ReturnType<Program['updateCustomer']>;
   /** Returns whether the member's record shows the change. Omitted if it never does. */
-  isMadeIn?: (customer: VoskCustomer) => boolean;
+  isSavedIn?: (customer: VoskCustomer) => boolean;
   values?: object;
   pressedAt?: number;
 };
 
 /** Changes the member's record and writes it to the cache. The response may lack the record. */
-export function updateCustomer({ isMadeIn, send, ...change }: Update): Promise<VoskCustomer | null> {
+export function updateCustomer({ isSavedIn, send, ...change }: Update): Promise<VoskCustomer | null> {
   return makeChange<VoskCustomer | null>({
     ...change,
     async send() {
       const hasChanged = watchChanges();
       const response = await send(await openProgram());
       const updated = response?.customerUpdate?.customer;
-      // Cached here, since nobody may be waiting for a late response.
+      // Cached here, since the caller may have timed out.
       keepCustomer(updated, hasChanged).catch(logError);
       // After a response without the record, the outcome is read from the record, if that shows it.
-      return isMadeIn ? (updated ?? undefined) : updated;
+      return isSavedIn ? (updated ?? undefined) : updated;
     },
     async read() {
       const hasChanged = watchChanges();
       const current = await readCustomer();
       keepCustomer(current, hasChanged).catch(logError);
-      return isMadeIn?.(current) ? current : undefined;
+      return isSavedIn?.(current) ? current : undefined;
     },
   });
 }

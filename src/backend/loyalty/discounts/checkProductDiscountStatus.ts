@@ -37,8 +37,8 @@ export function checkProductDiscountStatus({
   product: { metafields, originalPrice, price },
 }: Input): DiscountStatus {
   const isOnSale = originalPrice?.value.gt(0);
-  const isKept = parseJSON(metafields?.product_discount_disabled, g.boolean(), { ignoreError: true });
-  if (!price || isOnSale || isKept) return { isEnabled: false };
+  const isExcluded = parseJSON(metafields?.product_discount_disabled, g.boolean(), { ignoreError: true });
+  if (!price || isOnSale || isExcluded) return { isEnabled: false };
   const handles = [...(customerTiers ?? []), ...(customerSpecialPrograms ?? [])].filter(
     (handle) => handle != null,
   );

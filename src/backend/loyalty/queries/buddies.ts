@@ -21,7 +21,7 @@ export type WantedBuddy = { email: string; relationshipType?: RELATIONSHIP_TYPE 
 
 type Response = { customer: { buddies: BuddyConnection | null } | null } | null | undefined;
 
-const find = <T extends { email: string | null }>(buddies: readonly T[], email: string) =>
+const findByEmail = <T extends { email: string | null }>(buddies: readonly T[], email: string) =>
   buddies.find((buddy) => buddy.email === email);
 
 /** Adds or removes one person, and returns the whole list after that. */
@@ -31,11 +31,11 @@ const change = (
   send: (source: Awaited<typeof loyaltyDataSourcePromise>) => Promise<Response>,
 ): Promise<readonly Buddy[]> =>
   makeChange({
-    thing: `buddy ${email}`,
+    subject: `buddy ${email}`,
     send: async () => (await send(await loyaltyDataSourcePromise))?.customer?.buddies?.nodes ?? undefined,
     async read() {
       const list = await readBuddies();
-      return Boolean(find(list, email)) === isWanted ? list : undefined;
+      return Boolean(findByEmail(list, email)) === isWanted ? list : undefined;
     },
   });
 
@@ -52,21 +52,21 @@ const getRelationship = (buddy?: WantedBuddy | Buddy): string | undefined =>
 type Edit = { before: readonly WantedBuddy[]; after: readonly WantedBuddy[] };
 
 /**
- * Returns the steps from the current list to the edited one. People who were added or removed elsewhere meanwhile are
- * not changed.
+ * Returns the steps from the current list to the edited one. Doesn't affect people who were added or removed on another
+ * device.
  */
-function getSteps({ after, before }: Edit, now: readonly Buddy[]) {
+function getSteps({ after, before }: Edit, current: readonly Buddy[]) {
   const removals: (() => Promise<readonly Buddy[]>)[] = [];
   const additions: typeof removals = [];
   for (const email of new Set([...before, ...after].map((buddy) => buddy.email))) {
-    const wanted = find(after, email);
-    const buddy = find(now, email);
-    const relationship = getRelationship(wanted);
-    const previous = getRelationship(find(before, email));
+    const newBuddy = findByEmail(after, email);
+    const buddy = findByEmail(current, email);
+    const relationship = getRelationship(newBuddy);
+    const previous = getRelationship(findByEmail(before, email));
     if (relationship === previous || relationship === getRelationship(buddy)) continue;
     // A changed relationship requires a removal and an addition.
     if (buddy) removals.push(() => remove(email));
-    if (wanted && (buddy || !previous)) additions.push(() => add(wanted));
+    if (newBuddy && (buddy || !previous)) additions.push(() => add(newBuddy));
   }
   // Removals come first, since the list may be full.
   return [...removals, ...additions];
@@ -74,9 +74,9 @@ function getSteps({ after, before }: Edit, now: readonly Buddy[]) {
 
 async function editBuddies(edit: Edit): Promise<void> {
   const query = buddiesQuery();
-  const now = (await query.fetch({ refetch: 'force' })) ?? [];
+  const current = (await query.fetch({ refetch: 'force' })) ?? [];
   // Each step is written to the cache, even if a later one fails.
-  for (const step of getSteps(edit, now)) query.write(await step());
+  for (const step of getSteps(edit, current)) query.write(await step());
 }
 
 /** Saves an edit of the list, given as the list before and after it. */

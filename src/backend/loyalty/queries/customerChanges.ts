@@ -7,7 +7,7 @@ import { keepCustomer } from '../customer/keepCustomer';
 import { readCustomer } from '../customer/readCustomer';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 
-/* Changes of the member's record that have their own screens. Screens that show the record are updated. */
+/* Mutations of the member's record. They also update the cached record. */
 
 export const useFavoriteBrandsSetMutation = () =>
   useCustomMutation<VoskCustomer | null, BrandsChange>(['vosk', 'favorite-brands-set'], (change) =>
@@ -16,8 +16,8 @@ export const useFavoriteBrandsSetMutation = () =>
 
 const requestAccountLink = (secondaryEmail: string) =>
   makeChange<VoskCustomer>({
-    thing: `link to ${secondaryEmail}`,
-    isDoneOnce: true,
+    subject: `link to ${secondaryEmail}`,
+    isOneTime: true,
     async send() {
       const response = await (await loyaltyDataSourcePromise).requestAccountLink(secondaryEmail);
       return response?.mergeRequest?.customer ?? undefined;

@@ -15,13 +15,13 @@ import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 import type { InitialLoyalty2Query } from '../source/startUp.generated';
 
-/** How long a distance counts as current, since members walk on. */
-const NEAR_MS = ONE_MINUTE_IN_MS;
+/** Short, since distances change while members walk. */
+const STALE_AFTER_MS = ONE_MINUTE_IN_MS;
 
 export const momentQuery = defineQuery((momentId: string | undefined) => ({
   key: ['vosk', 'moments', momentId],
   fetch: async () => (momentId ? (await loyaltyDataSourcePromise).getMoment(momentId) : undefined),
-  staleTime: NEAR_MS,
+  staleTime: STALE_AFTER_MS,
 }));
 
 /** The moments by distance, the nearest first. */
@@ -31,7 +31,7 @@ export const momentsQuery = definePagedQuery((pageSize: number = 10) => ({
     requireData((await loyaltyDataSourcePromise).getMoments(pageSize, cursor)),
   getNext: getNextCursor,
   pageSize,
-  staleTime: NEAR_MS,
+  staleTime: STALE_AFTER_MS,
 }));
 
 /** The nearest moments, for the loyalty tab. `initialLoyalty2Query` loads the first response. */
@@ -39,10 +39,10 @@ export const nearestMomentsQuery = defineQuery(() => ({
   key: ['vosk', 'moments', 'nearest'],
   fetch: async (): Promise<QueryResponse<NonNullable<InitialLoyalty2Query['moments']>>> =>
     (await loyaltyDataSourcePromise).getMoments(3),
-  staleTime: NEAR_MS,
+  staleTime: STALE_AFTER_MS,
 }));
 
-const showCheckIn = () =>
+const refetchAfterCheckIn = () =>
   void delayedInvalidateQueries(
     SHOWN_AFTER_MS,
     ['vosk', 'activities'],
@@ -51,21 +51,19 @@ const showCheckIn = () =>
     ['vosk', 'moments'],
   );
 
-/**
- * Sends a check-in. Its outcome is shown even if the response is lost, or arrives when nobody waits for it any more.
- */
+/** Sends a check-in. Refetches the affected queries even if the request fails or the caller has timed out. */
 async function sendCheckIn(momentId: string): Promise<Moment | undefined> {
   try {
     return (await (await loyaltyDataSourcePromise).redeemMoment(momentId)).data ?? undefined;
   } finally {
-    showCheckIn();
+    refetchAfterCheckIn();
   }
 }
 
 const redeem = (momentId: string) =>
   makeChange({
-    thing: `moment ${momentId}`,
-    isDoneOnce: true,
+    subject: `moment ${momentId}`,
+    isOneTime: true,
     updateLocation: true,
     send: () => sendCheckIn(momentId),
     async read() {
@@ -80,5 +78,5 @@ const redeem = (momentId: string) =>
 export const useRedeemMomentMutation = () =>
   useCustomMutation<Moment, string>(['vosk', 'moment-redeem'], redeem, {
     // The check-in may have counted, though its request is still pending.
-    onError: (error) => error instanceof NoResponse && showCheckIn(),
+    onError: (error) => error instanceof NoResponse && refetchAfterCheckIn(),
   });

@@ -20,12 +20,12 @@ export const loyaltyCardsQuery = definePagedQuery((pageSize: number = 10) => ({
   pageSize,
 }));
 
-const ICONS_A_PAGE = 10;
+const ICONS_PAGE_SIZE = 10;
 
 /** The app icons that the member can select. */
 export const iconsQuery = definePagedQuery(() => ({
   key: ['vosk', 'icon'],
   fetch: async (cursor?: string) =>
-    requireData((await loyaltyDataSourcePromise).getIcons(ICONS_A_PAGE, cursor)),
+    requireData((await loyaltyDataSourcePromise).getIcons(ICONS_PAGE_SIZE, cursor)),
   getNext: getNextCursor,
 }));

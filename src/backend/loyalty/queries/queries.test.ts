@@ -78,7 +78,7 @@ test('orders come newest first, and their brands are sent to the feed', async ()
   list.close();
 });
 
-test('an order that reaches the back-end late appears by itself, though the shopper is looking at older ones', async () => {
+test('refetches the orders until a new one appears', async () => {
   const history = runHook(() => useDefinedPages(activities.activitiesQuery({ activityType: ['Order'] })));
   const getLatest = ({ data }: ReturnType<typeof history.getCurrent>) => data?.pages[0]?.edges?.[0]?.node?.id;
   const latest = await history.until(getLatest).then(getLatest);
@@ -148,7 +148,7 @@ test('the second start-up query also fills those of the cards and the features, 
   expect(recorded.map(({ call }) => call)).toContain('startGeoTriggering');
 });
 
-test('the loyalty tab opens though the analytics service fails', async () => {
+test('the loyalty tab loads even if the analytics service fails', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(service, 'setUserProperties').mockRejectedValueOnce(new Error('Analytics is down.'));
   expect(await startUp.initialLoyalty2Query().fetch()).toMatchObject({ customerExtra: expect.any(Object) });
@@ -167,7 +167,7 @@ test('a member checks in at a moment once, even if the response is lost', async 
   hook.close();
 });
 
-test('a check-in appears in the list when the back-end has it, though its response comes too late', async () => {
+test('a check-in appears in the list even if its response arrives after the timeout', async () => {
   const hook = runHook(() => moments.useRedeemMomentMutation());
   const list = runHook(() => useDefinedPages(moments.momentsQuery()));
   Object.assign(position, { latitude: 40.7069, longitude: -74.0021 });
@@ -263,7 +263,7 @@ test('simultaneous changes of favorite brands are all applied, even if one is re
   hook.close();
 });
 
-test('a heart does not change the brands that were marked on another device, or since the record was requested', async () => {
+test('adding a favorite brand preserves those added on another device, or since the record was requested', async () => {
   const source = await loyaltyDataSourcePromise;
   const hook = runHook(() => customerChanges.useFavoriteBrandsSetMutation());
   await hook.until(() => true);
@@ -278,7 +278,7 @@ test('a heart does not change the brands that were marked on another device, or 
   expect(await reading).toMatchObject(marked('reed', 'rowan', 'rush'));
   await services.intercept({ service: 'vosk', match: '"birthdate"', holdMs: 500, times: 1 });
   const birthday = updateCustomer({
-    thing: 'birthday',
+    subject: 'birthday',
     send: (program) => program.updateCustomerBirthday('1990-05-05'),
   });
   await delay(100);

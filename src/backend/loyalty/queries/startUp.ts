@@ -27,9 +27,10 @@ export const initialLoyalty1Query = defineQuery(() => ({
 }));
 
 /** Five miles, in both units. */
-const near = { MI: 5, KM: 8.04672 };
+const nearDistances = { MI: 5, KM: 8.04672 };
 
-const isNear = ({ unit, value }: Distance): boolean => unit !== null && value !== null && value < near[unit];
+const isNear = ({ unit, value }: Distance): boolean =>
+  unit !== null && value !== null && value < nearDistances[unit];
 
 /**
  * Also fills the queries of two other screens and of the nearest moments, and checks whether the member is in a store

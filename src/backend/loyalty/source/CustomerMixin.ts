@@ -23,7 +23,7 @@ export const CustomerMixin = <T extends Constructor<VoskDataSource>>(Parent: T) 
       return { data, query: quarterlyDiscountQuery };
     }
 
-    /** Returns the whole response too. */
+    /** Like `getQuarterlyDiscount`, returns the whole response. */
     async getSpecialFeatures() {
       const data = await this.authGraphQLRequest(specialFeaturesQuery);
       return { data, query: specialFeaturesQuery };

@@ -17,9 +17,9 @@ const hasPoints = (tier: TierRecord): tier is TierRecord & { min_points: string 
 
 /** Returns the next higher tier; nothing for a tier that is not reached by points. */
 function findNextTier(tiers: readonly TierRecord[], current: TierRecord | undefined) {
-  const ladder = tiers.filter(hasPoints).sort((a, b) => Number(a.min_points) - Number(b.min_points));
-  const place = ladder.findIndex(({ handle }) => handle === current?.handle);
-  return place < 0 ? undefined : ladder[place + 1];
+  const sortedTiers = tiers.filter(hasPoints).sort((a, b) => Number(a.min_points) - Number(b.min_points));
+  const index = sortedTiers.findIndex(({ handle }) => handle === current?.handle);
+  return index < 0 ? undefined : sortedTiers[index + 1];
 }
 
 /** Returns the member's tier, and the number of points to the next one. */

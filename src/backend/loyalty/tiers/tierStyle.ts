@@ -25,7 +25,7 @@ export const getColors = (card: SelectedLoyaltyCardState, tier: TierRecord | und
     fallback,
   );
 
-const isTextRecord = g.record(g.string());
+const isStringRecord = g.record(g.string());
 
 /**
  * Returns the member's card image in this tier: that of the first of their special programs that has one, or else the
@@ -36,7 +36,7 @@ export function getTierBackground(
   programs: readonly string[] = [],
 ): string | undefined {
   const cards = new Map(
-    Object.entries(parseJSON(tier?.background_card_urls, isTextRecord, { ignoreError: true }) ?? {}),
+    Object.entries(parseJSON(tier?.background_card_urls, isStringRecord, { ignoreError: true }) ?? {}),
   );
   const program = programs.find((handle) => cards.has(handle));
   return validateURL(program && cards.get(program)) ?? validateURL(tier?.background_card_url);
@@ -49,7 +49,7 @@ export const getRulesUrl = (
 
 const text = g.string().maybe();
 
-const isPunchCardLook = g.object({
+const isPunchCardStyle = g.object({
   background_card_url: text,
   logo_card_url: text,
   stamp_filled_url: text,
@@ -63,4 +63,4 @@ const isPunchCardLook = g.object({
 });
 
 export const getPunchCardStyle = (tier: TierRecord | undefined) =>
-  parseJSON(tier?.nibbet_card_config, isPunchCardLook, { ignoreError: true });
+  parseJSON(tier?.nibbet_card_config, isPunchCardStyle, { ignoreError: true });

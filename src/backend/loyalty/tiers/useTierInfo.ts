@@ -4,7 +4,7 @@ import { metafieldKeys } from '@/commerce/storefront/metafields';
 import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { toDate } from '@/core/dates/operations';
-import { isTextList } from '@/core/guards/flat';
+import { isStringArray } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useSelectedLoyaltyCardState } from '../selectedLoyaltyCard';
@@ -19,12 +19,12 @@ type Metafields = readonly { key: string; value?: string | null }[] | null | und
 const { customer_special_programs, customer_tiers } = metafieldKeys.customer.corla_trelm;
 
 const readHandles = (metafields: Metafields, key: string): string[] | undefined =>
-  parseJSON(metafields?.find((metafield) => metafield.key === key)?.value, isTextList, {
+  parseJSON(metafields?.find((metafield) => metafield.key === key)?.value, isStringArray, {
     ignoreError: true,
   });
 
 /** Returns the member's special programs, in the member's own order. */
-const findHeldPrograms = (programs: readonly SpecialProgramRecord[], handles: readonly string[] = []) =>
+const findMemberPrograms = (programs: readonly SpecialProgramRecord[], handles: readonly string[] = []) =>
   handles.flatMap((handle) => programs.find((program) => program.handle === handle) ?? []);
 
 /** Returns the member's points, tier and special programs, with their colors and images. */
@@ -54,7 +54,7 @@ export function useTierInfo() {
     memberSinceYear: memberSince ? toDate(memberSince).getFullYear() : undefined,
     rulesAndPrivilegesURL: getRulesUrl(
       currentTier,
-      findHeldPrograms(specialPrograms, customerSpecialPrograms),
+      findMemberPrograms(specialPrograms, customerSpecialPrograms),
     ),
     tierBackground: getTierBackground(currentTier, customerSpecialPrograms),
     ...getColors(card, currentTier, iconSecondary),

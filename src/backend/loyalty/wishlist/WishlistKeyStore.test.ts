@@ -18,7 +18,7 @@ test.each([
   expect(await getStorageValue(key)).toBe(JSON.stringify([encodeId(getId(1))]));
 });
 
-test('a product is on the list once, in whichever form its id is given', async () => {
+test('a product is listed once, whether its id is encoded or not', async () => {
   await WishlistKeyStore.setProducts([getId(1), encodeId(getId(2)), encodeId(getId(1))]);
   expect(await WishlistKeyStore.addProduct(encodeId(getId(1)))).toBe(false);
   expect(await WishlistKeyStore.addProduct(getId(2))).toBe(false);
@@ -27,7 +27,7 @@ test('a product is on the list once, in whichever form its id is given', async (
   expect(await WishlistKeyStore.getProducts()).toEqual([encodeId(getId(2))]);
 });
 
-test('a product for which the device has no space is not reported as added', async () => {
+test('rejects if the device has no space for a product', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const store = jest.replaceProperty(globalThis, 'localStorage', {
     ...localStorage,
@@ -51,7 +51,7 @@ test.each([
 
 test("two regions that share a list do not remove each other's favorites", async () => {
   await WishlistKeyStore.setProducts([getId(1), getId(2)]);
-  await WishlistKeyStore.keepFound([getId(1), getId(2)], [getId(2)]);
+  await WishlistKeyStore.removeMissing([getId(1), getId(2)], [getId(2)]);
   expect(await WishlistKeyStore.getProducts()).toEqual([getId(1), getId(2)]);
 });
 
@@ -64,7 +64,7 @@ test('products that are added at the same time are all stored', async () => {
     WishlistKeyStore.addProduct(getId(3)),
     WishlistKeyStore.addProduct(getId(4)),
     // The shop found only the second of the loaded products.
-    WishlistKeyStore.keepFound(readIds, [getId(2)]),
+    WishlistKeyStore.removeMissing(readIds, [getId(2)]),
     WishlistKeyStore.addProduct(getId(5)),
   ]);
   expect((await WishlistKeyStore.getProducts()).map((id) => encodeId(id))).toEqual(

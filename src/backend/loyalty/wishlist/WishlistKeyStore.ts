@@ -2,7 +2,7 @@ import { runExclusive } from '@framework/storage/runExclusive';
 import { encodeId } from '@framework/storefront-api/ids';
 import { multiSet } from '@platform/storage/storage';
 import type { REGION } from '@/core/enums/regions';
-import { isTextList } from '@/core/guards/flat';
+import { isStringArray } from '@/core/guards/flat';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { getLocale } from '@/core/locale/access';
@@ -18,7 +18,7 @@ const isSame = (id: string) => {
 };
 
 async function parseItems(text: string, key: string): Promise<string[]> {
-  const ids = parseJSON(text, isTextList, { ignoreError: true });
+  const ids = parseJSON(text, isStringArray, { ignoreError: true });
   if (ids) return ids;
   const records = parseJSON(text, isRecordList, { ignoreError: true }) ?? [];
   const converted = records.map(({ id }) => id);
@@ -83,14 +83,14 @@ export const WishlistKeyStore = {
     return this.change((ids) => ids.filter((other) => !isRemoved(other)));
   },
 
-  /** Removes the ids for which the shop found no product. Products that were added meanwhile stay. */
-  async keepFound(readIds: readonly string[], foundIds: readonly string[]): Promise<void> {
+  /** Removes the ids of `readIds` that are not in `foundIds`. Products that were added since the read stay. */
+  async removeMissing(readIds: readonly string[], foundIds: readonly string[]): Promise<void> {
     // Japan shares its list with the rest of the world, whose shop has other products, so nothing is removed there.
     if ((await this.getWishlistStorageKey()) === this.storageKey) return;
-    const found = new Map(foundIds.map((id) => [encodeId(id), id]));
+    const foundById = new Map(foundIds.map((id) => [encodeId(id), id]));
     const read = new Set(readIds.map((id) => encodeId(id)));
     await this.change((ids) =>
-      ids.flatMap((id) => found.get(encodeId(id)) ?? (read.has(encodeId(id)) ? [] : id)),
+      ids.flatMap((id) => foundById.get(encodeId(id)) ?? (read.has(encodeId(id)) ? [] : id)),
     );
   },
 };

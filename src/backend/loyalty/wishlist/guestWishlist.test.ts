@@ -38,7 +38,7 @@ test('a guest adds a product by its handle, and removes it again', async () => {
   wishlist.close();
 });
 
-test('a favorite that has sold out meanwhile is marked so after a pull', async () => {
+test('marks a sold-out product as unavailable after a refresh', async () => {
   const [{ id, slug } = { id: '', slug: '' }] = products;
   await WishlistKeyStore.setProducts([id]);
   const wishlist = runHook(() => useWishlist());
@@ -51,7 +51,7 @@ test('a favorite that has sold out meanwhile is marked so after a pull', async (
   wishlist.close();
 });
 
-test('a favorite that the shop does not have is hidden, and a failing shop removes none', async () => {
+test('hides products that the shop no longer has, and keeps the wishlist if the request fails', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const ids = [...products.map(({ id }) => id), 'gid://shopify/Product/1'];
   await WishlistKeyStore.setProducts(ids);

@@ -17,7 +17,7 @@ async function readList() {
   const products = await refetchProducts(ids);
   if (products.length !== ids.length) {
     const foundIds = products.map(({ id }) => id);
-    await attempt(() => WishlistKeyStore.keepFound(ids, foundIds));
+    await attempt(() => WishlistKeyStore.removeMissing(ids, foundIds));
   }
   return products;
 }

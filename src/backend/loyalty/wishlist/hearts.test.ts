@@ -28,33 +28,30 @@ afterEach(async () => {
   queryClient.clear();
 });
 
-test.each(['a guest', 'a member'])(
-  'of %s, a press renders one heart again and none of the others',
-  async (who) => {
-    if (who === 'a member') {
-      await signInToApp(services, 'theo@corla.test');
-      await fetchAccount(store.dispatch);
-    }
-    const renders = new Map<string, number>();
-    const hearts = ids.map((productId) =>
-      runHook(() => {
-        renders.set(productId, (renders.get(productId) ?? 0) + 1);
-        return { isFilled: useIsInWishlist(productId), ...useSetInWishlist({ productId }) };
-      }),
-    );
-    expect(hearts).toHaveLength(40);
-    for (const heart of hearts) await heart.until(({ isFilled }) => isFilled !== undefined);
+test.each(['a guest', 'a member'])('for %s, pressing a heart renders only that heart again', async (who) => {
+  if (who === 'a member') {
+    await signInToApp(services, 'theo@corla.test');
+    await fetchAccount(store.dispatch);
+  }
+  const renders = new Map<string, number>();
+  const hearts = ids.map((productId) =>
+    runHook(() => {
+      renders.set(productId, (renders.get(productId) ?? 0) + 1);
+      return { isFilled: useIsInWishlist(productId), ...useSetInWishlist({ productId }) };
+    }),
+  );
+  expect(hearts).toHaveLength(40);
+  for (const heart of hearts) await heart.until(({ isFilled }) => isFilled !== undefined);
 
-    renders.clear();
-    const [pressed] = hearts;
-    await pressed?.getCurrent().setInWishlist('add');
-    await pressed?.until(({ isFilled, setInWishlistIsPending }) => isFilled && !setInWishlistIsPending);
-    expect([...renders.keys()]).toEqual([ids[0]]);
-    // A heart renders again when it is pressed, and when the change is made.
-    expect(renders.get(ids[0] ?? '')).toBeLessThanOrEqual(3);
-    for (const heart of hearts) heart.close();
-  },
-);
+  renders.clear();
+  const [pressed] = hearts;
+  await pressed?.getCurrent().setInWishlist('add');
+  await pressed?.until(({ isFilled, setInWishlistIsPending }) => isFilled && !setInWishlistIsPending);
+  expect([...renders.keys()]).toEqual([ids[0]]);
+  // A heart renders again when it is pressed, and when the change is made.
+  expect(renders.get(ids[0] ?? '')).toBeLessThanOrEqual(3);
+  for (const heart of hearts) heart.close();
+});
 
 test('all hearts that a guest presses are filled, even if an older list arrives between them', async () => {
   const hearts = ids

@@ -119,7 +119,7 @@ describe('a list of several pages', () => {
     wishlist.close();
   });
 
-  test('returns the same products while a page fails, since the screen would otherwise request it endlessly', async () => {
+  test('returns the same array while a page fails, or the screen would request it endlessly', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     const wishlist = await openList();
     const { wishlistProducts } = await wishlist.until((current) => current.wishlistProducts);

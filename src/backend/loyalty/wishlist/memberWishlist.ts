@@ -30,11 +30,13 @@ async function readPage(pageSize: number, cursor: string | undefined): Promise<Q
   const response = await read(pageSize, cursor);
   const edges = response.data.edges.flatMap(({ cursor: at, node }) => (node ? { at, node } : []));
   const products = await refetchProducts(edges.map(({ node }) => node.id));
-  const found = new Map(products.map((product) => [encodeId(product.id), product]));
+  const productsById = new Map(products.map((product) => [encodeId(product.id), product]));
   const listed = edges.map(({ at, node }) => ({
     cursor: at,
     // Without the variants, since the back-end's lists only have their prices.
-    node: found.get(encodeId(node.id)) ?? voskWishlistProductToWishlistProduct({ ...node, variants: null }),
+    node:
+      productsById.get(encodeId(node.id)) ??
+      voskWishlistProductToWishlistProduct({ ...node, variants: null }),
   }));
   return { ...response, data: { pageInfo: response.data.pageInfo, edges: listed } };
 }
@@ -46,10 +48,10 @@ export const voskWishlistQuery = definePagedQuery((pageSize: number = 10) => ({
   pageSize,
 }));
 
-const NAMES_A_PAGE = 100;
+const NAMES_PAGE_SIZE = 100;
 
 async function readNames(cursor?: string): Promise<ProductNames[]> {
-  const { data } = await read(NAMES_A_PAGE, cursor);
+  const { data } = await read(NAMES_PAGE_SIZE, cursor);
   const names = data.edges.flatMap(({ node }) =>
     node ? [{ id: node.id, handle: node.handle ?? undefined }] : [],
   );
@@ -67,25 +69,25 @@ export const voskWishlistNamesQuery = defineQuery(() => ({
 export const refetchVoskWishlist = (): Promise<void> => delayedInvalidateQueries(SHOWN_AFTER_MS, LIST);
 
 /** Shows a change that the back-end has made, at once and in every heart. */
-export function showInVoskWishlist(id: string, isThere: boolean): void {
-  const isIt = productMatchesIdentifier(id);
+export function showInVoskWishlist(id: string, isListed: boolean): void {
+  const isSameProduct = productMatchesIdentifier(id);
   const names = voskWishlistNamesQuery();
-  const others = names.read()?.filter((product) => !isIt(product));
-  if (others) names.write(isThere ? [...others, { id }] : others);
+  const others = names.read()?.filter((product) => !isSameProduct(product));
+  if (others) names.write(isListed ? [...others, { id }] : others);
 
   const list = voskWishlistQuery();
-  const shown = list.read();
-  if (!shown || isThere) return;
-  const pages = shown.pages.map(
-    (page) => page && { ...page, edges: page.edges.filter(({ node }) => !isIt(node)) },
+  const cachedList = list.read();
+  if (!cachedList || isListed) return;
+  const pages = cachedList.pages.map(
+    (page) => page && { ...page, edges: page.edges.filter(({ node }) => !isSameProduct(node)) },
   );
-  list.write({ ...shown, pages });
+  list.write({ ...cachedList, pages });
 }
 
 /** Adds or removes a product, and returns whether it is on the list in the end: a newer press may have changed that. */
 export const setInVoskWishlist = (id: string, isWanted: boolean): Promise<boolean> =>
   makeChange({
-    thing: `favourite ${encodeId(id)}`,
+    subject: `favourite ${encodeId(id)}`,
     async send() {
       const source = await loyaltyDataSourcePromise;
       const isDone = isWanted

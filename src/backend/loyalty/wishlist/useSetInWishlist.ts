@@ -20,8 +20,8 @@ const useChange = (isMember: boolean, action: 'add' | 'remove') =>
     isMember ? ['vosk', `wishlist-${action}`] : ['local', `wishlist-guest-${action}`],
     (id) => (isMember ? setInVoskWishlist : setInGuestWishlist)(id, action === 'add'),
     {
-      onSuccess: (isThere, id) =>
-        isMember ? showInVoskWishlist(id, isThere === true) : refetchGuestWishlist(),
+      onSuccess: (isListed, id) =>
+        isMember ? showInVoskWishlist(id, isListed === true) : refetchGuestWishlist(),
       // Also runs after a failure, since its outcome may be unknown. The change does not wait for the list.
       onSettled: () => {
         if (isMember) refetchVoskWishlist().catch(logError);
@@ -29,19 +29,19 @@ const useChange = (isMember: boolean, action: 'add' | 'remove') =>
     },
   );
 
-/** Adds products to the shopper's wishlist and removes them. A change is pending until every heart shows it. */
+/** Adds and removes products on the shopper's wishlist. */
 export function useSetInWishlist({ event, product, productId }: Options = {}) {
   const isMember = useSelector(isAuthenticatedSelector);
   const add = useChange(isMember, 'add');
   const remove = useChange(isMember, 'remove');
 
-  async function setInWishlist(action: 'add' | 'remove', given?: string): Promise<void> {
-    const id = given ?? product?.id ?? productId;
+  async function setInWishlist(action: 'add' | 'remove', otherId?: string): Promise<void> {
+    const id = otherId ?? product?.id ?? productId;
     if (!id) return;
     const isAdded = action === 'add';
-    const isThere = await (isAdded ? add : remove).mutateAsync(id);
+    const isListed = await (isAdded ? add : remove).mutateAsync(id);
     // A change that was undone at once was never made, and is not reported.
-    if (event && isThere === isAdded) {
+    if (event && isListed === isAdded) {
       analytics.screen.logItemWishlistEvent(event, isAdded ? 'add_to' : 'remove', product, isMember);
     }
   }

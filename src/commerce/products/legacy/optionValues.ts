@@ -16,9 +16,8 @@ export const optionValueLegacyToOptionValue = ({
 });
 
 /**
- * Lists option values by their `value`, by which the bag finds a line's size. If two options share a value, as in jeans
- * of size 32 by 32, the second one is listed by its option's name, which is also its label, since the data source
- * returns it with each value.
+ * Maps option values by their `value`, which the bag uses as the key of a line's size. If two options share a value, as
+ * in jeans of size 32 by 32, the second one's key is its `name`.
  */
 export const optionValuesLegacyToOptionValues = (
   list: readonly LegacyOptionValue[],

@@ -23,9 +23,9 @@ export const corlaProductLegacyToCorlaProduct = <P extends LegacyProduct>({
   inventory,
   options,
   variants,
-  ...same
+  ...rest
 }: P) => ({
-  ...same,
+  ...rest,
   slug: handle,
   brand: applyIfValid(brand, (name) => ({ name })),
   inventory: applyIfValid(inventory, ({ backorderable, orderable, preorderable, stock }) => ({
@@ -49,9 +49,9 @@ export const corlaProductToCorlaProductLegacy = ({
   rawResponse: _rawResponse,
   slug,
   variants,
-  ...same
+  ...rest
 }: ListProduct): CorlaProductLegacy => ({
-  ...same,
+  ...rest,
   handle: slug,
   brand: brand?.name,
   inventory: applyIfValid(inventory, inventoryToLegacy),

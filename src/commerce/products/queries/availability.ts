@@ -9,7 +9,7 @@ import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery } from '@/state/query/defineQuery';
 import { buildAvailabilityQuery } from '../availability.documents';
 
-/* Loads the availability of products by handle or id. Tiles need nothing else for their colors. */
+/* Loads only the availability of products, by handle or id, for the color swatches of tiles. */
 
 const KEY = ['shopify', 'available'];
 
@@ -26,14 +26,14 @@ async function fetchAvailable(names: readonly string[]): Promise<string[]> {
 }
 
 /** The pending request, shared by a list's tiles. It is sent at the end of the current tick. */
-let next: Promise<string[] | undefined> | undefined;
-const nextNames = new Set<string>();
+let pendingRequest: Promise<string[] | undefined> | undefined;
+const pendingNames = new Set<string>();
 
-async function sendNext(): Promise<string[] | undefined> {
+async function sendPending(): Promise<string[] | undefined> {
   await delay(0);
-  const names = [...nextNames];
-  next = undefined;
-  nextNames.clear();
+  const names = [...pendingNames];
+  pendingRequest = undefined;
+  pendingNames.clear();
   try {
     return await fetchAvailable(names);
   } catch (error) {
@@ -46,9 +46,9 @@ async function sendNext(): Promise<string[] | undefined> {
 export const availableQuery = defineQuery((names: readonly string[]) => ({
   key: [...KEY, ...names],
   fetch: async () => {
-    for (const name of names) nextNames.add(name);
-    next ??= sendNext();
-    const available = await next;
+    for (const name of names) pendingNames.add(name);
+    pendingRequest ??= sendPending();
+    const available = await pendingRequest;
     return available && names.filter((name) => available.includes(name));
   },
   access: 'everybody',
@@ -65,9 +65,9 @@ export function prefetchColors(products: readonly ListProduct[]): void {
 
 /** Updates a product's availability in the tiles of its other colors, from its page. */
 export function updateColors({ available, id, slug }: Pick<PageProduct, 'available' | 'id' | 'slug'>): void {
-  const isIt = (name: unknown) => name === id || name === slug;
+  const isSameProduct = (name: unknown) => name === id || name === slug;
   queryClient.setQueriesData<string[]>(
-    { queryKey: KEY, predicate: ({ queryKey }) => queryKey.some(isIt) },
-    (names) => names?.filter((name) => !isIt(name)).concat(available ? [id, slug] : []),
+    { queryKey: KEY, predicate: ({ queryKey }) => queryKey.some(isSameProduct) },
+    (names) => names?.filter((name) => !isSameProduct(name)).concat(available ? [id, slug] : []),
   );
 }

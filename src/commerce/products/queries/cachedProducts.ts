@@ -9,39 +9,39 @@ const isProduct = (part: object): part is CachedProduct =>
   'type' in part && (part.type === PRODUCT_TYPE.REDUCED || part.type === PRODUCT_TYPE.FULL);
 
 /** The products in each part of a cached response, which are collected once. */
-const inParts = new WeakMap<object, readonly CachedProduct[]>();
+const productsByPart = new WeakMap<object, readonly CachedProduct[]>();
 
 function listProducts(part: unknown): readonly CachedProduct[] {
   if (typeof part !== 'object' || part === null) return [];
   if (isProduct(part)) return [part];
-  const listed = inParts.get(part);
+  const listed = productsByPart.get(part);
   if (listed) return listed;
   // A part may contain itself.
-  inParts.set(part, []);
-  const found = Object.values(part).flatMap(listProducts);
-  if (found.length) inParts.set(part, found);
-  return found;
+  productsByPart.set(part, []);
+  const products = Object.values(part).flatMap(listProducts);
+  if (products.length) productsByPart.set(part, products);
+  return products;
 }
 
 /** Finds a product by its id or handle in the newest cached response that has it, such as the list with its tile. */
 export function findCachedProduct(name: string): CachedProduct | undefined {
   const queries = queryClient.getQueryCache().getAll();
   for (const { state } of queries.sort((a, b) => b.state.dataUpdatedAt - a.state.dataUpdatedAt)) {
-    const found = listProducts(state.data).find(({ id, slug }) => id === name || slug === name);
-    if (found) return found;
+    const product = listProducts(state.data).find(({ id, slug }) => id === name || slug === name);
+    if (product) return product;
   }
 }
 
-/** Updates every cached record of a product. Lists keep their age and their order. */
+/** Updates every cached record of a product. Doesn't change `dataUpdatedAt`, so stale lists stay stale. */
 export function updateCachedProduct(
   id: string,
-  getFacts: (product: CachedProduct) => Partial<CachedProduct>,
+  getChanges: (product: CachedProduct) => Partial<CachedProduct>,
 ): void {
   const update = (part: unknown): unknown => {
     if (!listProducts(part).some((product) => product.id === id)) return part;
     if (Array.isArray(part)) return part.map(update);
     const record = Object(part);
-    if (isProduct(record)) return { ...record, ...getFacts(record) };
+    if (isProduct(record)) return { ...record, ...getChanges(record) };
     return Object.fromEntries(Object.entries(record).map(([name, value]) => [name, update(value)]));
   };
   for (const query of queryClient.getQueryCache().getAll()) {
@@ -53,9 +53,9 @@ export function updateCachedProduct(
 /** Marks a product, or one of its sizes, as sold out in all cached records. */
 export const markSoldOut = (id: string, variantId?: string): void =>
   updateCachedProduct(id, ({ options, variants }) => {
-    const left = variants?.map((variant) =>
+    const updatedVariants = variants?.map((variant) =>
       variantId && variant.id !== variantId ? variant : { ...variant, available: false },
     );
-    const available = left?.some((variant) => variant.available) ?? false;
-    return { available, options: markSelectable(options, left), variants: left };
+    const available = updatedVariants?.some((variant) => variant.available) ?? false;
+    return { available, options: markSelectable(options, updatedVariants), variants: updatedVariants };
   });

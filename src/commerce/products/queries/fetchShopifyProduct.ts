@@ -15,7 +15,7 @@ import { readProduct } from './renamedProducts';
 import { retryOptions } from './retryOptions';
 
 /** Loads a product by its id or handle. If the shop has withdrawn it, lists show it as sold out. */
-async function readOrWithdraw(name: string): Promise<PageProduct> {
+async function fetchOrMarkSoldOut(name: string): Promise<PageProduct> {
   try {
     return await readProduct(name);
   } catch (error) {
@@ -36,7 +36,7 @@ export const productQuery = defineQuery((productId: string) => {
     async fetch() {
       // `duringSession` drops the response if the customer has changed, since prices may differ.
       const hasChanged = watchChanges();
-      const product = await duringSession(hedgeRequest(() => readOrWithdraw(id)));
+      const product = await duringSession(hedgeRequest(() => fetchOrMarkSoldOut(id)));
       cacheProduct(product, hasChanged);
       return product;
     },
@@ -65,7 +65,7 @@ const describeOffer = ({ available, maxPrice, minPrice, tags }: CorlaProduct): s
   [available, minPrice?.value, maxPrice?.value, tags].join();
 
 /** Removes a cached page that differs from its tile: it then opens with the tile's data. */
-export function dropOldPage(tile: CorlaProduct): void {
+export function removeOutdatedPage(tile: CorlaProduct): void {
   const { queryKey, read } = productQuery(getPageName(tile));
   const page = tile.type === PRODUCT_TYPE.REDUCED && read();
   if (page && describeOffer(page) !== describeOffer(tile)) void removeQueries(queryKey);

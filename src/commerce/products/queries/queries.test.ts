@@ -82,7 +82,7 @@ test('a list of products requests only unknown ones, and keeps its order', async
   expect(await watchRequests(() => fetchMany({ productIds: [] }))).toEqual([]);
 });
 
-test('a product for members is in no list of a guest, though they have opened its page', async () => {
+test('a product for members is hidden in lists for guests, even if its page was opened', async () => {
   const forMembers = catalogue.find(({ tags }) => tags.includes('ll-archive-access'));
   const products = [
     await fetchOne({ productId: forMembers?.handle ?? '' }),

@@ -15,6 +15,6 @@ export async function readProducts<P extends ListProduct | PageProduct>(
   const cached = byName(names.flatMap((name) => productQuery(name).read() ?? []));
   const missing = names.filter((name) => !cached.has(name));
   const fetched = missing.length ? await fetchMissing(missing) : [];
-  const found = new Map([...byName(fetched), ...cached]);
-  return names.flatMap((name) => found.get(name) ?? []);
+  const products = new Map([...byName(fetched), ...cached]);
+  return names.flatMap((name) => products.get(name) ?? []);
 }

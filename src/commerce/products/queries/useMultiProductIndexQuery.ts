@@ -17,9 +17,9 @@ export type MultiListing = {
 };
 
 /** The start of the next page: a collection, and the position in it. */
-type Place = { categoryIndex: number; pageData?: PageData };
+type Position = { categoryIndex: number; pageData?: PageData };
 
-type Page = { productIndexes: CorlaProductIndex[]; next?: Place };
+type Page = { productIndexes: CorlaProductIndex[]; next?: Position };
 
 /**
  * Fills a page from one collection after another. Skips a collection that can't be loaded, so that the others are still
@@ -27,27 +27,27 @@ type Page = { productIndexes: CorlaProductIndex[]; next?: Place };
  */
 async function fetchPage(
   { categoryIds, initialPageSize, pageSize, ...listing }: MultiListing,
-  from: Place | undefined,
+  from: Position | undefined,
 ): Promise<Page> {
   const hasChanged = watchChanges();
   const first = from?.categoryIndex ?? 0;
   const productIndexes: CorlaProductIndex[] = [];
-  let room = from ? pageSize : initialPageSize;
+  let remaining = from ? pageSize : initialPageSize;
   let failure: unknown;
   for (const [index, id] of categoryIds.entries()) {
     if (index < first) continue;
-    if (room <= 0) return { productIndexes, next: { categoryIndex: index } };
-    const request = { ...(index === first && from?.pageData), limit: room };
+    if (remaining <= 0) return { productIndexes, next: { categoryIndex: index } };
+    const request = { ...(index === first && from?.pageData), limit: remaining };
     try {
       const response = await fetchProductPage({ ...listing, id }, request);
       if (response.products.length) {
         productIndexes.push(response);
         // The collection's own screen begins with these products.
-        const own = productIndexQuery({ ...listing, categoryId: response.handle ?? id });
-        const isStart = !request.nextCursor && !own.read();
-        if (isStart) own.fill({ pages: [response], pageParams: [request] }, hasChanged);
+        const ownQuery = productIndexQuery({ ...listing, categoryId: response.handle ?? id });
+        const isStart = !request.nextCursor && !ownQuery.read();
+        if (isStart) ownQuery.fill({ pages: [response], pageParams: [request] }, hasChanged);
       }
-      room -= response.products.length;
+      remaining -= response.products.length;
       if (response.pageData?.hasNextPage) {
         return { productIndexes, next: { categoryIndex: index, pageData: response.pageData } };
       }
@@ -62,7 +62,7 @@ async function fetchPage(
 
 export const multiProductIndexQuery = definePagedQuery((options: MultiListing) => ({
   key: getProductIndexKey({ ...options, id: options.categoryIds.join(',') }),
-  fetch: async (from?: Place) => {
+  fetch: async (from?: Position) => {
     const page = await fetchPage(options, from);
     prefetchColors(page.productIndexes.flatMap(({ products }) => products));
     return page;

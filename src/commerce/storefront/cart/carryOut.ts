@@ -165,11 +165,11 @@ async function accept({ cart, lines, press, request }: Change, response: BagResp
 
 /** Changes anything but quantities, such as attributes. Does nothing without a bag. */
 export const changeDetails = (shop: Shop, message: string, send: (cart: Cart) => Promise<BagResponse>) =>
-  queueChange('bag', async (inTime) => {
-    const cart = await inTime(getCurrentBag(shop));
+  queueChange('bag', async (withinTimeout) => {
+    const cart = await withinTimeout(getCurrentBag(shop));
     if (!cart) return undefined;
     invalidateBag();
-    const response = await inTime(send(cart));
+    const response = await withinTimeout(send(cart));
     if (isCartGone(response.payload?.userErrors)) await forgetGoneBag(cart.id);
     else receiveBag(requirePayload(message, response).cart);
     return getLastBag();

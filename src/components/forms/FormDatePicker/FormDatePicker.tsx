@@ -45,7 +45,7 @@ export function FormDatePicker<Name extends string>({
   const errorId = useId();
   const [isOpen, setOpen] = useState(false);
   const error = touched && errorsMessage ? errorsMessage : undefined;
-  const color = selectedValue ? palette.textPrimary : EMPTY;
+  const color = selectedValue ? palette.textPrimary : EMPTY_COLOR;
   const Caret = isOpen ? UpCaretIcon2 : DownCaretIcon2;
 
   const close = (event: DatePickerEvent) => {
@@ -58,12 +58,12 @@ export function FormDatePicker<Name extends string>({
   return (
     <View ref={field}>
       <FieldTitle title={title} />
-      <View style={[styles.field, { borderColor: error ? FAULTY : color }]}>
+      <View style={[styles.field, { borderColor: error ? ERROR_COLOR : color }]}>
         <Text
           accessibilityLabel={`${title}, ${selectedValue || placeholder}`}
           // Hidden from screen readers, which read the system's calendar instead.
           aria-hidden={editable}
-          color={selectedValue ? palette.textPrimary : HINT}
+          color={selectedValue ? palette.textPrimary : HINT_COLOR}
           type="georgia-xs"
         >
           {selectedValue || placeholder}
@@ -79,7 +79,7 @@ export function FormDatePicker<Name extends string>({
             onEvent={close}
             onOpen={() => setOpen(true)}
             ref={control}
-            startsAt={START}
+            startsAt={INITIAL_DATE}
           />
         )}
       </View>
@@ -88,10 +88,10 @@ export function FormDatePicker<Name extends string>({
   );
 }
 
-const START = new Date(2000, 0, 1);
-const EMPTY = '#D9D9D9';
-const HINT = '#828282';
-const FAULTY = '#D33636';
+const INITIAL_DATE = new Date(2000, 0, 1);
+const EMPTY_COLOR = '#D9D9D9';
+const HINT_COLOR = '#828282';
+const ERROR_COLOR = '#D33636';
 
 const stylesFactory = createStyles({
   field: {

@@ -73,7 +73,7 @@ export function FormPicker<Name extends string>({
   setFormField,
   title,
   touched,
-  ...look
+  ...styleOverrides
 }: Props<Name>) {
   const { palette, styles, theme } = useStyles(PickerStyles);
   const { control, field } = useFieldRef(ref);
@@ -97,17 +97,17 @@ export function FormPicker<Name extends string>({
     ));
 
   return (
-    <View ref={field} style={[styles.container, look.containerStyles]}>
+    <View ref={field} style={[styles.container, styleOverrides.containerStyles]}>
       {title && (
         <FieldTitle
-          isFaulty={Boolean(error)}
+          hasError={Boolean(error)}
           mark={required ? (requiredSymbol ?? i18n.string(keys.inputTitles.required)) : undefined}
-          markStyle={[look.requiredSymbolStyles, error && look.requiredSymbolErrorStyles]}
-          style={[look.titleStyles, error && look.titleErrorStyles]}
+          markStyle={[styleOverrides.requiredSymbolStyles, error && styleOverrides.requiredSymbolErrorStyles]}
+          style={[styleOverrides.titleStyles, error && styleOverrides.titleErrorStyles]}
           title={title}
         />
       )}
-      <View style={look.contentStyles}>
+      <View style={styleOverrides.contentStyles}>
         <View
           accessibilityLabel={selected?.label}
           // Hidden from screen readers, which read the system's list instead.
@@ -116,11 +116,15 @@ export function FormPicker<Name extends string>({
             styles.box,
             styles.toggle,
             isOpen && styles.thickBox,
-            look.toggleContainerStyles,
-            error && [styles.thickBox, styles.faulty, look.toggleContainerErrorStyles],
+            styleOverrides.toggleContainerStyles,
+            error && [styles.thickBox, styles.invalid, styleOverrides.toggleContainerErrorStyles],
           ]}
         >
-          <Text numberOfLines={1} style={[styles.selected, look.selectedValueStyles]} type="georgia-xs">
+          <Text
+            numberOfLines={1}
+            style={[styles.selected, styleOverrides.selectedValueStyles]}
+            type="georgia-xs"
+          >
             {selected?.label}
           </Text>
           {editable && toggleIcon}
@@ -144,12 +148,12 @@ export function FormPicker<Name extends string>({
         )}
       </View>
       <FieldError
-        icon={<Image source={errorIcon} style={[styles.errorIcon, look.errorIconStyle]} />}
+        icon={<Image source={errorIcon} style={[styles.errorIcon, styleOverrides.errorIconStyle]} />}
         id={errorId}
         message={error}
-        messageStyle={look.errorMessageStyle}
+        messageStyle={styleOverrides.errorMessageStyle}
         name={name}
-        style={look.errorContainerStyles}
+        style={styleOverrides.errorContainerStyles}
       />
     </View>
   );

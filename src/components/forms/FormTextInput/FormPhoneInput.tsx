@@ -9,10 +9,10 @@ export function FormPhoneInput<Name extends string>({
   value,
   ...props
 }: FormTextInputProps<Name>) {
-  const [last, setLast] = useState<PhoneEntry>({ text: value });
-  // The form may have filled in another number meanwhile.
-  const entry = last.text === value ? last : { text: value };
-  const enter = (next: PhoneEntry) => {
+  const [lastEntry, setLast] = useState<PhoneEntry>({ text: value });
+  // The form may have changed the value since.
+  const entry = lastEntry.text === value ? lastEntry : { text: value };
+  const updateEntry = (next: PhoneEntry) => {
     setLast(next);
     if (next.text !== value) setFormField(props.formFieldName, next.text);
   };
@@ -20,10 +20,10 @@ export function FormPhoneInput<Name extends string>({
     <FormTextInput
       {...props}
       onBlur={(event) => {
-        enter(formatPhone(entry));
+        updateEntry(formatPhone(entry));
         onBlur?.(event);
       }}
-      setFormField={(_name, text) => enter(changePhone(entry, text))}
+      setFormField={(_name, text) => updateEntry(changePhone(entry, text))}
       value={value}
     />
   );

@@ -78,7 +78,7 @@ export function FormTextInput<Name extends string>({
     <View style={[styles.container, containerStyles]}>
       {title && (
         <FieldTitle
-          isFaulty={Boolean(error)}
+          hasError={Boolean(error)}
           mark={requiredMark}
           style={error && titleErrorStyles}
           title={title}
@@ -115,7 +115,7 @@ export function FormTextInput<Name extends string>({
             styles.input,
             isUnderlined ? styles.underline : styles.box,
             !isUnderlined && (isFocused || error) && styles.thickBox,
-            error && styles.faulty,
+            error && styles.invalid,
             textInputStyles,
           ]}
           underlineColorAndroid="transparent"
@@ -128,14 +128,14 @@ export function FormTextInput<Name extends string>({
             style={[
               styles.placeholderRow,
               isUnderlined ? styles.underlinePlaceholder : styles.boxPlaceholder,
-              isUnderlined && error && styles.underlineFaultyPlaceholder,
+              isUnderlined && error && styles.underlineErrorPlaceholder,
             ]}
           >
             <Text
               numberOfLines={1}
               style={[
                 styles.placeholder,
-                isUnderlined && (error ? styles.faultyText : styles.fullText),
+                isUnderlined && (error ? styles.errorText : styles.primaryText),
                 placeholderStyles,
               ]}
             >

@@ -2,8 +2,8 @@ import { getBoxes } from '@/components/forms/field/boxes';
 import { fonts } from '@/theme/fonts';
 import { createStyles } from '@/theme/styles';
 
-/** How far above its text an underlined field can still be pressed. */
-const REACH = 20;
+/** Extra touch area above the text of an underlined field. */
+const TOUCH_PADDING = 20;
 
 export const TextInputStyles = createStyles((palette) => {
   const text = { fontFamily: fonts.primary, fontSize: 12, letterSpacing: 0.5 };
@@ -13,8 +13,8 @@ export const TextInputStyles = createStyles((palette) => {
     input: { ...text, color: palette.textPrimary, outlineStyle: 'solid', outlineWidth: 0 },
     placeholder: { ...text, color: palette.textInactive, flexShrink: 1 },
     placeholderRow: { alignItems: 'center', flexDirection: 'row', position: 'absolute' },
-    faultyText: { color: palette.textError },
-    fullText: { color: palette.textPrimary },
+    errorText: { color: palette.textError },
+    primaryText: { color: palette.textPrimary },
 
     ...getBoxes(palette),
     boxPlaceholder: { bottom: 0, left: 20, right: 20, top: 0 },
@@ -23,15 +23,15 @@ export const TextInputStyles = createStyles((palette) => {
     underline: {
       borderBottomWidth: 1,
       borderColor: palette.bordersPrimary,
-      marginTop: -REACH,
+      marginTop: -TOUCH_PADDING,
       // A minimum, since a phone's larger texts need more.
-      minHeight: 23 + REACH,
+      minHeight: 23 + TOUCH_PADDING,
       paddingBottom: 7,
       paddingHorizontal: 0,
-      paddingTop: REACH,
+      paddingTop: TOUCH_PADDING,
     },
     underlinePlaceholder: { left: 0, minHeight: 14, opacity: 0.5, right: 0, top: 0 },
-    underlineFaultyPlaceholder: { opacity: 1 },
+    underlineErrorPlaceholder: { opacity: 1 },
     errorIcon: { marginRight: 8 },
   };
 });

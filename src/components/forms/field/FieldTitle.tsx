@@ -6,24 +6,27 @@ type Props = {
   title: string;
   /** The mark before the title of a required field. */
   mark?: string;
-  isFaulty?: boolean;
+  hasError?: boolean;
   style?: StyleProp<TextStyle>;
   markStyle?: StyleProp<TextStyle>;
 };
 
 /** The title above a field. */
-export function FieldTitle({ isFaulty, mark, markStyle, style, title }: Props) {
+export function FieldTitle({ hasError, mark, markStyle, style, title }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
-  const look = { color: isFaulty ? palette.textError : palette.textPrimary, type: 'georgia-xs' } as const;
+  const textProps = {
+    color: hasError ? palette.textError : palette.textPrimary,
+    type: 'georgia-xs',
+  } as const;
   return (
     // Hidden from screen readers, which read the title as the field's name.
     <View aria-hidden style={styles.row}>
       {mark && (
-        <Text {...look} style={markStyle}>
+        <Text {...textProps} style={markStyle}>
           {mark}
         </Text>
       )}
-      <Text {...look} style={[styles.title, style]}>
+      <Text {...textProps} style={[styles.title, style]}>
         {title}
       </Text>
     </View>

@@ -12,5 +12,5 @@ export const getBoxes = ({ bordersInactive, systemBackgroundPrimary, textError }
     height: 55,
   },
   thickBox: getEdge(2),
-  faulty: { borderColor: textError },
+  invalid: { borderColor: textError },
 });

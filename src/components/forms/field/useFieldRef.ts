@@ -14,7 +14,7 @@ export function useFieldRef(ref?: Ref<FieldElement>) {
   }, []);
   useImperativeHandle(ref, () => ({
     focus: () => focusable.current?.focus(),
-    measureLayout: (...place) => field.current?.measureLayout(...place),
+    measureLayout: (...args) => field.current?.measureLayout(...args),
   }));
   return { control, field };
 }

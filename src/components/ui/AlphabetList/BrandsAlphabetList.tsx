@@ -28,13 +28,13 @@ export function BrandsAlphabetList({
   showAlphabetIndex = true,
 }: Props) {
   const list = useAnimatedRef<Animated.ScrollView>();
-  const [measured] = useState(() => new Map<string, number>());
+  const [measuredHeights] = useState(() => new Map<string, number>());
   const heights = useSharedValue<Record<string, number>>({});
   const sections = groupByAlphabet(items);
 
   const measure = (part: string) => (event: LayoutChangeEvent) => {
-    measured.set(part, event.nativeEvent.layout.height);
-    heights.set(Object.fromEntries(measured));
+    measuredHeights.set(part, event.nativeEvent.layout.height);
+    heights.set(Object.fromEntries(measuredHeights));
   };
 
   return (

@@ -22,37 +22,37 @@ type Props = {
  * is busy.
  */
 export function MenuBrandsAlphabetIndex({ heights, letters, list }: Props) {
-  const reached = useSharedValue(0);
-  const [room, setRoom] = useState(Number.POSITIVE_INFINITY);
-  /** In a low window, only every second or third letter is visible, with space for the others between them. */
-  const every = Math.max(1, Math.ceil((letters.length * LETTER_HEIGHT) / room));
-  const shown = letters.filter((_, index) => index % every === 0);
+  const activeIndex = useSharedValue(0);
+  const [availableHeight, setAvailableHeight] = useState(Number.POSITIVE_INFINITY);
+  /** In a low window, only every second or third letter is visible. */
+  const step = Math.max(1, Math.ceil((letters.length * LETTER_HEIGHT) / availableHeight));
+  const visibleLetters = letters.filter((_, index) => index % step === 0);
 
   const scrollToLetter = (y: number, isForced: boolean) => {
     'worklet';
-    const index = getLetterIndex(y * every, letters.length);
-    if (!isForced && index === reached.get()) return;
-    reached.set(index);
+    const index = getLetterIndex(y * step, letters.length);
+    if (!isForced && index === activeIndex.get()) return;
+    activeIndex.set(index);
     scrollTo(list, 0, getSectionTop(heights.get(), letters, index), true);
   };
   const drag = Gesture.Pan()
-    .hitSlop(REACH)
+    .hitSlop(TOUCH_AREA)
     .onUpdate(({ y }) => scrollToLetter(y, false));
   const tap = Gesture.Tap()
-    .hitSlop(REACH)
+    .hitSlop(TOUCH_AREA)
     .onStart(({ y }) => scrollToLetter(y, true));
 
   return (
     // Hidden from screen readers, which can jump from heading to heading.
     <View
       aria-hidden
-      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+      onLayout={({ nativeEvent }) => setAvailableHeight(nativeEvent.layout.height)}
       pointerEvents="box-none"
       style={styles.side}
     >
       <GestureDetector gesture={Gesture.Simultaneous(drag, tap)}>
-        <View style={{ height: shown.length * LETTER_HEIGHT }}>
-          {shown.map((letter) => (
+        <View style={{ height: visibleLetters.length * LETTER_HEIGHT }}>
+          {visibleLetters.map((letter) => (
             <Text
               key={letter}
               lineHeight={11}
@@ -70,7 +70,7 @@ export function MenuBrandsAlphabetIndex({ heights, letters, list }: Props) {
 }
 
 /** The touch area around the letters. */
-const REACH = { left: 10, top: LETTER_HEIGHT / 2 };
+const TOUCH_AREA = { left: 10, top: LETTER_HEIGHT / 2 };
 
 const styles = StyleSheet.create({
   side: { bottom: 0, justifyContent: 'center', position: 'absolute', right: 0, top: 0 },

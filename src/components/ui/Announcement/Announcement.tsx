@@ -7,16 +7,16 @@ type Props = ViewProps & {
   count?: number;
 };
 
-/** How long a screen reader may take to notice a region. */
+/** How long a screen reader takes to register a live region. */
 const REGION_MS = 100;
 
 /** A message that screen readers announce as soon as it appears. */
 export function Announcement({ children, count = 0, ...props }: Props) {
   // Screen readers only announce content that is added to an existing region, so the message is added after a delay.
-  const isRegionThere = useIsTrueFor(true, REGION_MS);
+  const isRegionReady = useIsTrueFor(true, REGION_MS);
   return (
     <View accessibilityLiveRegion="polite" {...props}>
-      <Fragment key={`${isRegionThere} ${count}`}>{children}</Fragment>
+      <Fragment key={`${isRegionReady} ${count}`}>{children}</Fragment>
     </View>
   );
 }

@@ -100,7 +100,7 @@ test('a disabled button is gray in every type, unless its style says otherwise',
   expect(screen.getByText('Buy')).toHaveStyle({ color: lightMode.textSecondary, letterSpacing: 2 });
 });
 
-test('a card can be pressed only while its condition holds', async () => {
+test('`ConditionalTouchableOpacity` can be pressed only while its condition is true', async () => {
   const onPress = jest.fn();
   const card = (condition: boolean) => (
     <ConditionalTouchableOpacity condition={condition} onPress={onPress}>

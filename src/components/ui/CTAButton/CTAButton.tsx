@@ -1,6 +1,6 @@
 import { playHaptic } from '@platform/device/haptics';
 import type { HapticKind } from '@platform/device/haptics.types';
-import { memo, type ReactNode, type Ref } from 'react';
+import { memo, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import {
   Image,
   type ImageSourcePropType,
@@ -13,6 +13,7 @@ import { Loader } from '@/components/ui/Loader/Loader';
 import { SpinnerType } from '@/components/ui/Loader/SpinnerType';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { notePressed } from '@/components/ui/showToast/pressedButton';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';
 import { promiseGuard } from '@/core/guards/flat';
@@ -52,10 +53,10 @@ export type CTAButtonProps = {
 const HIT_SLOP = { top: 2, bottom: 2 };
 
 /**
- * Runs the press, and returns the haptic feedback that follows. Success has feedback only for a promise, a failure
- * always.
+ * Runs the press handler, and returns the haptic feedback. A success only has feedback if the handler returned a
+ * promise.
  */
-async function settle(handleOnPress: CTAButtonProps['handleOnPress']): Promise<HapticKind | undefined> {
+async function runPress(handleOnPress: CTAButtonProps['handleOnPress']): Promise<HapticKind | undefined> {
   try {
     const result = handleOnPress?.();
     const isPromise = promiseGuard()(result);
@@ -82,10 +83,13 @@ export function CTAButtonInner({
   ...content
 }: CTAButtonProps) {
   const { styles } = useStyles(stylesFactory);
+  const button = useRef<View>(null);
+  useImperativeHandle<View | null, View | null>(buttonRef, () => button.current);
 
   const press = async () => {
-    const outcome = await settle(handleOnPress);
-    if (useHaptics && outcome) playHaptic(outcome);
+    notePressed(button);
+    const haptic = await runPress(handleOnPress);
+    if (useHaptics && haptic) playHaptic(haptic);
   };
 
   return (
@@ -99,11 +103,11 @@ export function CTAButtonInner({
       disabled={disabled || loading}
       hitSlop={HIT_SLOP}
       onPress={press}
-      ref={buttonRef}
+      ref={button}
       style={[styles.wrap, styles[getVariant(type)], disabled && styles.disabledButton, style]}
     >
       {loading ? (
-        <BusyMark type={type} {...content} />
+        <LoadingIndicator type={type} {...content} />
       ) : (
         <View style={styles.flexContainer}>
           {content.children ?? <Label disabled={disabled} text={text} type={type} {...content} />}
@@ -125,7 +129,7 @@ const getVariant = (type: CTAButtonTypes) => variants[type] ?? 'primary';
 
 type ContentProps = CTAButtonProps & { type: CTAButtonTypes };
 
-function BusyMark({ altLoading, customIconSpinner, type, typeSpinner }: ContentProps) {
+function LoadingIndicator({ altLoading, customIconSpinner, type, typeSpinner }: ContentProps) {
   const theme = useTheme();
   if (altLoading) return <Loading />;
   if (typeSpinner === SpinnerType.custom && customIconSpinner) {

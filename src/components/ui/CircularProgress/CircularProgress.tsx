@@ -13,7 +13,7 @@ type Props = SvgProps & {
   height: number;
 };
 
-const GLIDE_MS = 1000;
+const ANIMATION_MS = 1000;
 /** The visible part of an empty ring: a dot at the top. */
 const DOT = 0.01;
 
@@ -27,7 +27,12 @@ export function CircularProgress(props: Props) {
   const [filled] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const easing = Easing.out(Easing.ease);
-    Animated.timing(filled, { toValue: ratio, duration: GLIDE_MS, easing, useNativeDriver: true }).start();
+    Animated.timing(filled, {
+      toValue: ratio,
+      duration: ANIMATION_MS,
+      easing,
+      useNativeDriver: true,
+    }).start();
   }, [filled, ratio]);
 
   const side = Math.min(width, height);

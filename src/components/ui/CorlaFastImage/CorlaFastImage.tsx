@@ -1,34 +1,34 @@
 import { CachedImage } from '@platform/media/cachedImage';
 import type { CachedImageProps } from '@platform/media/cachedImage.types';
 import { StyleSheet, View } from 'react-native';
-import { getImageForPlace } from '@/theme/imageSizing';
-import { findSeen, noteSeen } from './seenImages';
+import { getImageForSlot } from '@/theme/imageSizing';
+import { findLoadedCopy, recordLoadedImage } from './seenImages';
 
 type Props = Omit<CachedImageProps, 'placeholder'>;
 
 /** Returns the URL to request: that of a resized copy, if the view has a fixed size. */
-function chooseCopy(uri: string, { resizeMode, style }: Props): string {
+function getResizedUri(uri: string, { resizeMode, style }: Props): string {
   const { height, width } = StyleSheet.flatten(style) ?? {};
   if (typeof height !== 'number' || typeof width !== 'number') return uri;
-  return getImageForPlace(uri, { height, isWhole: resizeMode === 'contain', width });
+  return getImageForSlot(uri, { height, isWhole: resizeMode === 'contain', width });
 }
 
 /**
- * Shows an image from a URL; an empty view without one. While the image loads, shows a copy in another size if that was
- * visible before: on a product's page, the list's.
+ * Shows an image from a URL. While it loads, shows a copy in another size if one was loaded before, such as a list's
+ * thumbnail on the product's page.
  */
 export function CorlaFastImage({ onLoad, source, ...props }: Props) {
   if (!source) return <View style={props.style} />;
-  const uri = typeof source === 'object' && source.uri ? chooseCopy(source.uri, props) : undefined;
-  const seen = uri && findSeen(uri);
+  const uri = typeof source === 'object' && source.uri ? getResizedUri(source.uri, props) : undefined;
+  const loadedCopy = uri && findLoadedCopy(uri);
   return (
     <CachedImage
       {...props}
       onLoad={(image) => {
-        if (uri) noteSeen(uri);
+        if (uri) recordLoadedImage(uri);
         onLoad?.(image);
       }}
-      placeholder={seen ? { uri: seen } : undefined}
+      placeholder={loadedCopy ? { uri: loadedCopy } : undefined}
       source={uri ? { uri } : source}
     />
   );

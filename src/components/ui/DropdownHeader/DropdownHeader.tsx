@@ -8,7 +8,7 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
-import { type DropdownItem, DropdownMenu, useMenuReach } from './DropdownMenu';
+import { type DropdownItem, DropdownMenu, useMenuOverflow } from './DropdownMenu';
 
 type Props = {
   title: string;
@@ -51,25 +51,25 @@ export function DropdownHeader({
 }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const navigation = useContext(NavigationContext);
-  const [isExpandedHere, setExpandedHere] = useState(false);
-  const expanded = isDropdownExpanded ?? isExpandedHere;
+  const [isLocallyExpanded, setLocallyExpanded] = useState(false);
+  const expanded = isDropdownExpanded ?? isLocallyExpanded;
   const hasDropdownItems = items.length > 0;
   const isOpen = hasDropdownItems && expanded;
 
   const goBack = () => {
     if (navigation?.canGoBack()) navigation.goBack();
   };
-  const toggle = onToggleDropdown ?? (() => setExpandedHere(!isExpandedHere));
-  const close = onCloseDropdown ?? (() => setExpandedHere(false));
+  const toggle = onToggleDropdown ?? (() => setLocallyExpanded(!isLocallyExpanded));
+  const close = onCloseDropdown ?? (() => setLocallyExpanded(false));
   const Caret = expanded ? UpCaretIcon : DownCaretIcon;
-  const menuReach = useMenuReach(isOpen);
+  const menuOverflow = useMenuOverflow(isOpen);
 
   return (
-    <View style={[styles.header, menuReach]}>
+    <View style={[styles.header, menuOverflow]}>
       <Divider />
       <View style={styles.row}>
         {hideBack ? (
-          <Gap width={SIDE} />
+          <Gap width={SIDE_BUTTON_WIDTH} />
         ) : (
           <Pressable
             accessibilityLabel={i18n.string(keys.accessibility.goBackBtn)}
@@ -120,7 +120,7 @@ export function DropdownHeader({
             {rightActionIcon}
           </Pressable>
         ) : (
-          <Gap width={SIDE} />
+          <Gap width={SIDE_BUTTON_WIDTH} />
         )}
       </View>
       {hasDropdownItems && <DropdownMenu isOpen={isOpen} items={items} onClose={close} />}
@@ -130,7 +130,7 @@ export function DropdownHeader({
 }
 
 /** The width that is reserved for a missing button. */
-const SIDE = 46;
+const SIDE_BUTTON_WIDTH = 46;
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   // The menu covers the screen below.

@@ -11,16 +11,16 @@ export type DropdownItem = { key: string; title: string; accessibilityLabel?: st
 
 type Props = { isOpen: boolean; items: readonly DropdownItem[]; onClose: () => void };
 
-const GLIDE_MS = 350;
-const DROP = 20;
+const ANIMATION_MS = 350;
+const SLIDE_DISTANCE = 20;
 /** The part of the screen that the menu never covers. */
-const REST = 110;
+const UNCOVERED_HEIGHT = 110;
 
 /**
- * Returns the style of a view around a menu. Android can't scroll content outside of its parent views, so they grow
- * with the open menu, without taking more space in the layout.
+ * Returns the style for a menu's parent views. Android can't scroll content outside of its parents' bounds, so they
+ * grow with the open menu. The negative margin preserves the layout.
  */
-export function useMenuReach(isOpen: boolean) {
+export function useMenuOverflow(isOpen: boolean) {
   const { visibleHeight } = useScreenDimensions();
   return isOpen && { marginBottom: -visibleHeight, paddingBottom: visibleHeight };
 }
@@ -33,17 +33,21 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
   const [wasOpened, setWasOpened] = useState(isOpen);
   if (isOpen && !wasOpened) setWasOpened(true);
   const reach = useReach(isOpen);
-  const menuReach = useMenuReach(isOpen);
+  const menuOverflow = useMenuOverflow(isOpen);
 
   useEffect(() => {
-    Animated.timing(progress, { duration: GLIDE_MS, toValue: Number(isOpen), useNativeDriver: true }).start();
+    Animated.timing(progress, {
+      duration: ANIMATION_MS,
+      toValue: Number(isOpen),
+      useNativeDriver: true,
+    }).start();
   }, [isOpen, progress]);
 
   // Most menus are never opened.
   if (!wasOpened) return null;
-  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-DROP, 0] });
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-SLIDE_DISTANCE, 0] });
   return (
-    <View style={menuReach}>
+    <View style={menuOverflow}>
       <Animated.View
         {...reach}
         pointerEvents={isOpen ? 'auto' : 'none'}
@@ -56,7 +60,7 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
           onPress={onClose}
           style={[styles.outside, { height: visibleHeight }]}
         />
-        <ScrollView role="menu" style={[styles.panel, { maxHeight: visibleHeight - REST }]}>
+        <ScrollView role="menu" style={[styles.panel, { maxHeight: visibleHeight - UNCOVERED_HEIGHT }]}>
           {items.map(({ accessibilityLabel, key, onPress, title }, index) => (
             <View key={key}>
               {index > 0 && <Divider style={styles.divider} />}

@@ -24,6 +24,6 @@ export function IconButton({ children, disabled, label, onPress, style }: Props)
   );
 }
 
-const REACH = 16;
+const TOUCH_PADDING = 16;
 
-const styles = StyleSheet.create({ area: { margin: -REACH, padding: REACH } });
+const styles = StyleSheet.create({ area: { margin: -TOUCH_PADDING, padding: TOUCH_PADDING } });

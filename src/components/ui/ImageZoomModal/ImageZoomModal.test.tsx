@@ -3,7 +3,7 @@ import { CachedImage } from '@platform/media/cachedImage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { PixelRatio } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { noteSeen } from '@/components/ui/CorlaFastImage/seenImages';
+import { recordLoadedImage } from '@/components/ui/CorlaFastImage/seenImages';
 import { Modal } from '@/components/ui/Modal/Modal';
 import { ImageZoomModal } from './ImageZoomModal';
 
@@ -28,7 +28,7 @@ test.each([
 ])('the image "%s" is enlarged from a URL that exists', async (name, expected) => {
   jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
   const at = (file: string) => `https://${content.imageCdnHost}/${file}`;
-  noteSeen(at('b_96x96_crop_center.jpg'));
+  recordLoadedImage(at('b_96x96_crop_center.jpg'));
   await render(
     <SafeAreaProvider initialMetrics={metrics}>
       <ImageZoomModal isOpen setOpen={jest.fn()} url={at(name)} />

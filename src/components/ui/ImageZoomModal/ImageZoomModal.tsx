@@ -1,16 +1,16 @@
 import { StyleSheet } from 'react-native';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { ZoomableImage } from '@/components/ui/ZoomableImage/ZoomableImage';
-import { getImageForPlace } from '@/theme/imageSizing';
+import { getImageForSlot } from '@/theme/imageSizing';
 import { ZoomWindow } from './ZoomWindow';
 
 type Props = { isOpen: boolean; setOpen: (isOpen: boolean) => void; url?: string };
 
 /** The width of the image in screen widths, so that it stays sharp when enlarged. */
-const SHARPNESS = 3;
+const RESOLUTION_FACTOR = 3;
 
 /** Images that only decorate a page, and are not worth enlarging. */
-const DECORATIONS = [
+const DECORATIVE_IMAGES = [
   '5v55e3z3-er4o-4d75-ad83-6109id3508u4-1701461293802-grad.png',
   '77fbb50d-3a5a-4b16-806f-bd03372f5b04-1689083302467-Blank Image.png',
   'Transparent Gradient.png',
@@ -19,10 +19,10 @@ const DECORATIONS = [
 /** A full-window image that the shopper can enlarge. */
 export function ImageZoomModal({ isOpen, setOpen, url }: Props) {
   const { screenWidth } = useScreenDimensions();
-  if (!url || DECORATIONS.some((name) => url.includes(name))) return null;
+  if (!url || DECORATIVE_IMAGES.some((name) => url.includes(name))) return null;
 
-  const side = screenWidth * SHARPNESS;
-  const uri = getImageForPlace(url, { height: side, isWhole: true, width: side });
+  const imageSize = screenWidth * RESOLUTION_FACTOR;
+  const uri = getImageForSlot(url, { height: imageSize, isWhole: true, width: imageSize });
   return (
     <ZoomWindow isOpen={isOpen} onClose={() => setOpen(false)}>
       <ZoomableImage style={StyleSheet.absoluteFill} uri={uri} />

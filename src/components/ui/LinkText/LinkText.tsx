@@ -19,11 +19,11 @@ type Props = {
 export function LinkText({ links, linkTextStyle, linkType, textStyle, type }: Props) {
   const parts = links.map((part) => (typeof part === 'string' ? { text: part } : part));
   const [first, ...others] = parts.filter(({ text }) => text);
-  const linkLook = { style: linkTextStyle ?? textStyle, type: linkType ?? type };
+  const linkProps = { style: linkTextStyle ?? textStyle, type: linkType ?? type };
   if (first?.onLinkPress && !others.length) {
     return (
       <PressableText onPress={first.onLinkPress} style={textStyle} type={type}>
-        <Text {...linkLook} style={first.style || linkLook.style}>
+        <Text {...linkProps} style={first.style || linkProps.style}>
           {first.text}
         </Text>
       </PressableText>
@@ -35,12 +35,12 @@ export function LinkText({ links, linkTextStyle, linkType, textStyle, type }: Pr
       {parts.map(({ onLinkPress, style, text }, index) =>
         onLinkPress || style ? (
           <Text
-            {...linkLook}
+            {...linkProps}
             accessibilityRole={onLinkPress && 'link'}
             // biome-ignore lint/suspicious/noArrayIndexKey: a paragraph's parts never change their order.
             key={index}
             onPress={onLinkPress}
-            style={style || linkLook.style}
+            style={style || linkProps.style}
           >
             {text}
           </Text>

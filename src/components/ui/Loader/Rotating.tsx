@@ -10,7 +10,7 @@ type Props = PropsWithChildren<{
 
 /**
  * A view that rotates clockwise while `isRotating`. Views with the same period rotate in sync. On Android this is a
- * native animation; others would lay out all views again for each frame.
+ * native animation; the alternatives trigger a layout in each frame.
  */
 export function Rotating({ children, isRotating, periodMs, style }: Props) {
   const [turns] = useState(() => new Animated.Value(0));

@@ -34,10 +34,10 @@ type Props = {
 };
 
 /**
- * Returns whether a style omits width or height, which the image's aspect ratio then decides. With both given, Android
- * would prefer the aspect ratio to the width.
+ * Returns whether a style omits width or height, so that the aspect ratio is needed. With both set, Android would still
+ * prefer the aspect ratio to the width.
  */
-function leavesSide(style: StyleProp<ImageStyle>): boolean {
+function hasFlexibleSize(style: StyleProp<ImageStyle>): boolean {
   const { height, width } = StyleSheet.flatten(style) ?? {};
   return height === undefined || width === undefined;
 }
@@ -50,33 +50,33 @@ export function MediaComponent(props: Props) {
   const [isLoaded, setLoaded] = useState(false);
 
   const url = validateURL(props.url ?? props.source?.uri);
-  const isVideoAddress = Boolean(isVideo(url));
-  const still = useVideoThumbnail(paused && isVideoAddress ? url : undefined);
+  const isVideoUrl = Boolean(isVideo(url));
+  const thumbnail = useVideoThumbnail(paused && isVideoUrl ? url : undefined);
 
   if (!url) {
     return placeholderSource ? <Image source={placeholderSource} style={style} /> : <View style={style} />;
   }
-  if (isVideoAddress && !paused) {
+  if (isVideoUrl && !paused) {
     return <SilentVideo source={{ uri: url }} style={style} {...videoProps} />;
   }
-  if (isVideoAddress && !still) return <View style={style} />;
+  if (isVideoUrl && !thumbnail) return <View style={style} />;
 
-  const showLoaded = (image: ImageSize) => {
+  const handleLoad = (image: ImageSize) => {
     setImageRatio(image.width / image.height);
     setLoaded(true);
     imageProps?.onLoad?.(image);
   };
-  const aspectRatio = leavesSide(style) ? imageRatio || undefined : undefined;
+  const aspectRatio = hasFlexibleSize(style) ? imageRatio || undefined : undefined;
   const side = imageWidth ?? screenWidth;
-  const uri = isVideoAddress ? still : resizeShopifyImageURI(url, side, side, scaleFactor);
+  const uri = isVideoUrl ? thumbnail : resizeShopifyImageURI(url, side, side, scaleFactor);
   const image = (
     <CorlaFastImage
       resizeMode="cover"
       source={{ uri }}
       style={[{ aspectRatio }, !isLoaded && { opacity: 0 }, style]}
       {...imageProps}
-      onLoad={showLoaded}
+      onLoad={handleLoad}
     />
   );
-  return isVideoAddress ? image : <View style={[{ aspectRatio, width: imageWidth }, style]}>{image}</View>;
+  return isVideoUrl ? image : <View style={[{ aspectRatio, width: imageWidth }, style]}>{image}</View>;
 }

@@ -19,7 +19,7 @@ export function Modal({ children, onRequestClose, visible = true, ...props }: Pr
   const isDark = useTheme() === 'dark';
   const [wasOpened, setWasOpened] = useState(visible);
   if (visible && !wasOpened) setWasOpened(true);
-  // A link may open another screen meanwhile, and the modal must not stay over that.
+  // A link may open another screen, which the modal must not cover.
   const screen = use(NavigationContext);
   useEffect(
     () => (visible && onRequestClose ? screen?.addListener('blur', onRequestClose) : undefined),

@@ -2,17 +2,17 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { queryClient } from '@/core/query/queryClient';
-import { FarBelow, PageContent } from './PageContent';
+import { ContentUnmountedContext, PageContent } from './PageContent';
 
 jest.useFakeTimers();
 
 const createUi = (isFar: boolean, text: string) => (
   <QueryClientProvider client={queryClient}>
-    <FarBelow value={isFar}>
+    <ContentUnmountedContext value={isFar}>
       <PageContent>
         <Text>{text}</Text>
       </PageContent>
-    </FarBelow>
+    </ContentUnmountedContext>
   </QueryClientProvider>
 );
 

@@ -4,34 +4,34 @@ import { type LayoutChangeEvent, View } from 'react-native';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 
-/** Whether a page is so far below the visible one that it unmounts its content. */
-export const FarBelow = createContext(false);
+/** True for pages deep in the stack, which unmount their content. */
+export const ContentUnmountedContext = createContext(false);
 
-const Notes = createContext<Map<string, unknown> | undefined>(undefined);
+const SavedValues = createContext<Map<string, unknown> | undefined>(undefined);
 
 /**
- * Returns the initial value of a shopper's selection in a part of a page, such as a gallery's image, and the function
- * that stores another. It persists while the page's content is unmounted.
+ * Returns the saved value of a selection, such as a gallery's index, and the function that saves it. It persists while
+ * the page's content is unmounted. Doesn't render again; for that, use `useSavedState`.
  */
 export function useSavedValue<T>(name: string, initial: T): [first: T, note: (value: T) => void] {
-  const notes = use(Notes);
+  const savedValues = use(SavedValues);
   // A name is always used for the same type of value.
-  const [first] = useState(() => (notes?.has(name) ? (notes.get(name) as T) : initial));
-  return [first, (value) => void notes?.set(name, value)];
+  const [first] = useState(() => (savedValues?.has(name) ? (savedValues.get(name) as T) : initial));
+  return [first, (value) => void savedValues?.set(name, value)];
 }
 
 /** A `useState` whose value persists while the page's content is unmounted. */
 export function useSavedState<T>(name: string, initial: T): [value: T, setValue: (value: T) => void] {
-  const [first, note] = useSavedValue(name, initial);
+  const [first, save] = useSavedValue(name, initial);
   const [value, setValue] = useState(first);
   const change = (next: T) => {
-    note(next);
+    save(next);
     setValue(next);
   };
   return [value, change];
 }
 
-/** Stops reserving the page's height after its parts, which may have to load again, have their data. */
+/** Calls `onEnd` when the remounted content has loaded its data, so that its height is no longer reserved. */
 function Reservation({ onEnd }: { onEnd: () => void }) {
   const isComplete = useIsTrueFor(useIsFetching() === 0, ONE_SECOND_IN_MS);
   const end = useEffectEvent(onEnd);
@@ -41,30 +41,29 @@ function Reservation({ onEnd }: { onEnd: () => void }) {
   return null;
 }
 
-/** Shares the stored selections among the parts of a page. */
-export function SharedNotes({ children }: PropsWithChildren) {
-  const [notes] = useState(() => new Map<string, unknown>());
-  return <Notes value={notes}>{children}</Notes>;
+/** Shares saved values among several `PageContent` components. */
+export function SharedSavedValues({ children }: PropsWithChildren) {
+  const [savedValues] = useState(() => new Map<string, unknown>());
+  return <SavedValues value={savedValues}>{children}</SavedValues>;
 }
 
 /**
- * The scrolling part of a page that a shopper opens again and again. Far below other pages it is unmounted, and only
- * its height is reserved, so that the scroll position stays. State that must persist belongs in the page around it, or
- * in `useSavedState`.
+ * The scrolling content of a page. It is unmounted while the page is deep in the stack, with its height reserved to
+ * preserve the scroll position. Put state that must persist in the parent, or in `useSavedState`.
  */
 export function PageContent({ children }: PropsWithChildren) {
-  const isFar = use(FarBelow);
-  const shared = use(Notes);
-  const [own] = useState(() => new Map<string, unknown>());
+  const isUnmounted = use(ContentUnmountedContext);
+  const sharedValues = use(SavedValues);
+  const [ownValues] = useState(() => new Map<string, unknown>());
   const [height, setHeight] = useState(0);
   const [isReserved, setReserved] = useState(false);
-  if (isFar && !isReserved) setReserved(true);
+  if (isUnmounted && !isReserved) setReserved(true);
 
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height);
   return (
     <View onLayout={measure} style={isReserved && { minHeight: height }}>
-      {!isFar && <Notes value={shared ?? own}>{children}</Notes>}
-      {isReserved && !isFar && <Reservation onEnd={() => setReserved(false)} />}
+      {!isUnmounted && <SavedValues value={sharedValues ?? ownValues}>{children}</SavedValues>}
+      {isReserved && !isUnmounted && <Reservation onEnd={() => setReserved(false)} />}
     </View>
   );
 }

@@ -50,7 +50,7 @@ test.each([
   expect([getShown(), getMarks()]).toEqual([shown, marks]);
 });
 
-test('a single item has no marks, and an empty list renders nothing', async () => {
+test('a single item has no pagination, and an empty list renders nothing', async () => {
   await render(carousel('a'));
   expect(getShown()).toBe('a');
   expect(screen.queryAllByRole('button')).toEqual([]);
@@ -58,7 +58,7 @@ test('a single item has no marks, and an empty list renders nothing', async () =
   expect(screen.toJSON()).toBeNull();
 });
 
-test('items can observe which of them is visible', async () => {
+test('the renderer factory gets the visible index', async () => {
   const renderKnowing: Render = (current, _data) =>
     function renderOne({ index, item }) {
       return <Text>{index === current ? `${item.id}!` : item.id}</Text>;
@@ -83,7 +83,7 @@ test('new items start at the first one, and the same items again change nothing'
   expect([getShown(), getMarks()]).toEqual(['x', '—··']);
 });
 
-test('an item is visible even after the last ones were removed', async () => {
+test('shows an existing item after the visible one was removed', async () => {
   await render(carousel('abcd'));
   await turn('Left Button');
   await screen.rerender(carousel('abc'));

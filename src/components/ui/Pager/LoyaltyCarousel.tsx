@@ -15,8 +15,8 @@ type RendererFactory<T> = (currentIndex: number, data: readonly T[]) => ItemRend
 type Props<T> = Omit<PaginationProps, 'length' | 'progressValue'> & {
   data: readonly T[];
   /**
-   * Renders an item. A function with two parameters, or none, is a factory instead: it returns the renderer, and
-   * receives the visible item.
+   * Renders an item. A function with two parameters, or none, is called with the visible index and the data instead,
+   * and returns the renderer.
    */
   renderCarouselItem: ItemRenderer<T> | RendererFactory<T>;
   height: number;
@@ -24,7 +24,7 @@ type Props<T> = Omit<PaginationProps, 'length' | 'progressValue'> & {
   carouselRef?: Ref<CarouselHandle>;
   /** Called when the last item, or the one before it, becomes visible. */
   onEndReached?: () => void;
-  /** The distance between the items and the page marks. */
+  /** The distance between the items and the pagination. */
   paginationVerticalOffset?: number;
   paginationStyle?: StyleProp<ViewStyle>;
 };
@@ -32,11 +32,11 @@ type Props<T> = Omit<PaginationProps, 'length' | 'progressValue'> & {
 const isItemRenderer = <T,>(render: Props<T>['renderCarouselItem']): render is ItemRenderer<T> =>
   render.length === 1;
 
-/** How long the pages have to settle before new items replace the old ones. */
+/** The delay before new items replace the old ones. */
 const SETTLE_MS = 50;
-const MARK_ROOM = 12;
+const PAGINATION_HEIGHT = 12;
 
-/** A carousel that is swiped sideways or pressed at its edges, with marks for its pages. */
+/** A horizontal carousel with pagination. The edges can be pressed to change the page. */
 export function LoyaltyCarousel<T extends CarouselItem>({
   carouselRef,
   data,
@@ -45,34 +45,38 @@ export function LoyaltyCarousel<T extends CarouselItem>({
   paginationStyle,
   paginationVerticalOffset = 12,
   renderCarouselItem,
-  width: givenWidth,
+  width: customWidth,
   ...pagination
 }: Props<T>) {
   const { screenWidth } = useScreenDimensions();
-  const width = givenWidth ?? screenWidth;
-  const [taken, setTaken] = useState(data);
-  const isTaken = data[0]?.id === taken[0]?.id;
+  const width = customWidth ?? screenWidth;
+  const [shownData, setShownData] = useState(data);
+  const isCurrentData = data[0]?.id === shownData[0]?.id;
   const { length } = data;
-  const { handle, index, position, progress, swipe } = usePager({ isLeaving: !isTaken, length, width });
+  const { handle, index, position, progress, swipe } = usePager({
+    isReplaced: !isCurrentData,
+    length,
+    width,
+  });
 
   useImperativeHandle(carouselRef, () => handle, [handle]);
 
   const isNearEnd = index >= length - 2;
-  const reachEnd = useEffectEvent(() => onEndReached?.());
+  const handleEndReached = useEffectEvent(() => onEndReached?.());
   // biome-ignore lint/correctness/useExhaustiveDependencies: each longer list has its own end.
   useEffect(() => {
-    if (isNearEnd) reachEnd();
+    if (isNearEnd) handleEndReached();
   }, [isNearEnd, length]);
 
-  // New items start at the first page. The marks are hidden until that page is visible.
+  // New items start at the first page. The pagination is hidden until that page is visible.
   useEffect(() => {
-    if (isTaken) return;
+    if (isCurrentData) return;
     const timer = setTimeout(() => {
       handle.scrollTo(0);
-      if (index === 0) setTaken(data);
+      if (index === 0) setShownData(data);
     }, SETTLE_MS);
     return () => clearTimeout(timer);
-  }, [data, handle, index, isTaken]);
+  }, [data, handle, index, isCurrentData]);
 
   const renderItem = isItemRenderer(renderCarouselItem)
     ? renderCarouselItem
@@ -80,14 +84,18 @@ export function LoyaltyCarousel<T extends CarouselItem>({
   const [first] = data;
   if (!first) return null;
   if (length === 1) {
-    return <View style={BLOCK}>{renderItem({ animationValue: STILL, index: 0, item: first })}</View>;
+    return (
+      <View style={CONTAINER_STYLE}>
+        {renderItem({ animationValue: STATIC_VALUE, index: 0, item: first })}
+      </View>
+    );
   }
   return (
     <GestureDetector gesture={swipe} touchAction="pan-y">
-      <View style={BLOCK}>
+      <View style={CONTAINER_STYLE}>
         <Pager
           data={data}
-          height={height + MARK_ROOM}
+          height={height + PAGINATION_HEIGHT}
           index={index}
           position={position}
           renderItem={renderItem}
@@ -98,7 +106,7 @@ export function LoyaltyCarousel<T extends CarouselItem>({
           nextLabel={i18n.string(keys.accessibility.pageRightBtn)}
           previousLabel={i18n.string(keys.accessibility.pageLeftBtn)}
         />
-        {isTaken && (
+        {isCurrentData && (
           <View
             pointerEvents="none"
             style={[styles.marks, { top: height + paginationVerticalOffset }, paginationStyle]}
@@ -111,11 +119,11 @@ export function LoyaltyCarousel<T extends CarouselItem>({
   );
 }
 
-const STILL = new Animated.Value(0);
+const STATIC_VALUE = new Animated.Value(0);
 
 /** The side padding of the screens around a carousel, which uses the full width. */
-const SIDE = 20;
+const SCREEN_PADDING = 20;
 
-const BLOCK = { alignItems: 'center', marginHorizontal: -SIDE } as const;
+const CONTAINER_STYLE = { alignItems: 'center', marginHorizontal: -SCREEN_PADDING } as const;
 
 const styles = StyleSheet.create({ marks: { position: 'absolute' } });

@@ -4,7 +4,7 @@ import type { CarouselHandle } from './createPagerMotion';
 
 type Props = { handle: CarouselHandle; nextLabel: string; previousLabel: string };
 
-/** Invisible buttons at the left and right edge of a page, which turn the pages. */
+/** Invisible buttons at the left and right edge, which change the page. */
 export const PageEdges = ({ handle, nextLabel, previousLabel }: Props) => (
   <>
     <Pressable

@@ -21,22 +21,22 @@ type Props<T> = {
   position: Animated.Value;
   renderItem: (entry: CarouselEntry<T>) => ReactNode;
   /** How many pages are rendered on each side of the visible one; by default all. */
-  reach?: number;
+  renderDistance?: number;
 };
 
-/** Returns the shorter distance between two pages of the ring. */
-function getWay(from: number, to: number, length: number): number {
-  const way = Math.abs(from - to);
-  return Math.min(way, length - way);
+/** Returns the shortest distance between two pages of the loop. */
+function getRingDistance(from: number, to: number, length: number): number {
+  const distance = Math.abs(from - to);
+  return Math.min(distance, length - distance);
 }
 
-/** Pages side by side in a ring: the last one comes before the first. */
+/** Looped pages: the first one follows the last. */
 export function Pager<T extends CarouselItem>({
   data,
   height,
-  index: shown,
+  index: visibleIndex,
   position,
-  reach = Number.POSITIVE_INFINITY,
+  renderDistance = Number.POSITIVE_INFINITY,
   renderItem,
   width,
 }: Props<T>) {
@@ -46,11 +46,12 @@ export function Pager<T extends CarouselItem>({
     <View style={[styles.window, { height, width }]}>
       {data.map((item, index) => {
         const distance = Animated.modulo(Animated.subtract(index + half, position), length);
-        const times = (size: number) =>
+        const scaleDistance = (size: number) =>
           distance.interpolate({ inputRange: [0, length], outputRange: [-half * size, half * size] });
         return (
-          <Page isShown={index === shown} key={item.id} left={times(width)}>
-            {getWay(index, shown, length) <= reach && renderItem({ animationValue: times(1), index, item })}
+          <Page isShown={index === visibleIndex} key={item.id} left={scaleDistance(width)}>
+            {getRingDistance(index, visibleIndex, length) <= renderDistance &&
+              renderItem({ animationValue: scaleDistance(1), index, item })}
           </Page>
         );
       })}

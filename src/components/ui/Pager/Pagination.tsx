@@ -1,6 +1,6 @@
 import { type Animated, StyleSheet, View } from 'react-native';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { getDotRoom, PaginationItemDot } from './PaginationItemDot';
+import { getDotWidth, PaginationItemDot } from './PaginationItemDot';
 import { PaginationItemDotLine } from './PaginationItemDotLine';
 import { PaginationLine } from './PaginationLine';
 
@@ -21,19 +21,24 @@ export type PaginationProps = {
   spacing?: number;
 };
 
-/** The marks of a carousel's pages. They follow its position without rendering again. */
-export function Pagination({ length, paginationItemType = 'dot', progressValue, ...look }: PaginationProps) {
+/** A carousel's page indicators. They are animated without rendering again. */
+export function Pagination({
+  length,
+  paginationItemType = 'dot',
+  progressValue,
+  ...itemProps
+}: PaginationProps) {
   const { screenWidth } = useScreenDimensions();
-  const hasRoom = length * getDotRoom(look.indicatorSize) <= screenWidth;
-  if (paginationItemType === 'line' || (paginationItemType === 'dot' && !hasRoom)) {
+  const fitsScreen = length * getDotWidth(itemProps.indicatorSize) <= screenWidth;
+  if (paginationItemType === 'line' || (paginationItemType === 'dot' && !fitsScreen)) {
     return <PaginationLine length={length} progress={progressValue} />;
   }
   const Item = paginationItemType === 'dot-line' ? PaginationItemDotLine : PaginationItemDot;
   return (
     <View style={styles.row}>
       {Array.from({ length }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a mark has no identity but its index.
-        <Item index={index} key={index} length={length} progress={progressValue} {...look} />
+        // biome-ignore lint/suspicious/noArrayIndexKey: an indicator is identified by its index.
+        <Item index={index} key={index} length={length} progress={progressValue} {...itemProps} />
       ))}
     </View>
   );

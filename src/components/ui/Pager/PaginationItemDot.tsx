@@ -2,7 +2,7 @@ import { Animated, View } from 'react-native';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { INDICATOR_SIZE, type PaginationItemProps } from './paginationItem';
 
-/** Returns the steps of the filled dot's position in its slot, in widths of the slot. */
+/** Returns the interpolation of the filled dot's offset in its slot, in dot widths. */
 function getSteps(index: number, length: number): { inputRange: number[]; outputRange: number[] } {
   const [before, after] = [index - 0.5, index + 0.5];
   if (index > 0) return { inputRange: [before, before, after, after], outputRange: [1, 0, 0, -1] };
@@ -12,7 +12,7 @@ function getSteps(index: number, length: number): { inputRange: number[]; output
 }
 
 /** Returns the width of a dot, with the space around it. */
-export const getDotRoom = (indicatorSize = INDICATOR_SIZE): number => 5 * indicatorSize;
+export const getDotWidth = (indicatorSize = INDICATOR_SIZE): number => 5 * indicatorSize;
 
 /** A slot that is filled while its page is visible. */
 export function PaginationItemDot({

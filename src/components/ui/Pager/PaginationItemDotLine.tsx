@@ -16,22 +16,22 @@ export function PaginationItemDotLine({
   // In the ring, the last page is also one step before the first.
   const distance = Animated.modulo(Animated.subtract(index, progress), length);
   const inputRange = length > 2 ? [0, 1, length - 1, length] : [0, 1, 2];
-  const along = <T,>(here: T, elsewhere: T): T[] =>
-    inputRange.map((steps) => (steps % length === 0 ? here : elsewhere));
+  const createOutputRange = <T,>(active: T, inactive: T): T[] =>
+    inputRange.map((steps) => (steps % length === 0 ? active : inactive));
   return (
     <Animated.View
       testID="page-mark"
       style={{
         backgroundColor: distance.interpolate({
           inputRange,
-          outputRange: along(bordersPrimary, hexColorToRGBA(iconPrimary, 0.5)),
+          outputRange: createOutputRange(bordersPrimary, hexColorToRGBA(iconPrimary, 0.5)),
         }),
         borderRadius: indicatorSize,
         height: indicatorSize,
         marginHorizontal: spacing ?? indicatorSize - 2,
         width: distance.interpolate({
           inputRange,
-          outputRange: along(activeWidth ?? 10 * indicatorSize, indicatorSize),
+          outputRange: createOutputRange(activeWidth ?? 10 * indicatorSize, indicatorSize),
         }),
       }}
     />

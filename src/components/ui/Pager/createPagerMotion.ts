@@ -1,78 +1,79 @@
 import { Animated, Easing } from 'react-native';
 
-/** Turns a carousel's pages from outside. */
+/** Changes a carousel's page from outside. */
 export type CarouselHandle = { next: () => void; prev: () => void; scrollTo: (index: number) => void };
 
 type Ring = {
   length: number;
   /** The width of a page, in layout points. */
   width: number;
-  /** Called at each step of a movement. Values between the last page and `length` lead to the first. */
+  /**
+   * Called in each frame of an animation. Values between the last page and `length` are on the way to the first page.
+   */
   onProgress: (progress: number) => void;
 };
 
-const TURN_MS = 320;
-/** The minimum speed of a swipe that turns the page, in points per second. */
-const FLICK = 300;
+const ANIMATION_MS = 320;
+/** The minimum speed of a swipe that changes the page, in points per second. */
+const MIN_SWIPE_SPEED = 300;
 
-/** Moves the pages of a ring, by finger and by animation. */
+/** Moves looped pages by dragging and by animation. */
 export function createPagerMotion(first = 0) {
-  // The position isn't limited to one round; `toRing` returns the page.
+  // The position isn't limited to the number of pages; `wrapPosition` returns the page.
   const position = new Animated.Value(first);
   let ring: Ring = { length: 1, width: 1, onProgress: () => {} };
-  let place = first;
+  let currentPosition = first;
   let target = first;
-  let origin = 0;
-  const toRing = (value: number) => ((value % ring.length) + ring.length) % ring.length;
+  let dragStart = 0;
+  const wrapPosition = (value: number) => ((value % ring.length) + ring.length) % ring.length;
 
   position.addListener(({ value }) => {
-    place = value;
-    ring.onProgress(toRing(value));
+    currentPosition = value;
+    ring.onProgress(wrapPosition(value));
   });
 
   const jumpTo = (page: number) => {
-    target = toRing(page);
+    target = wrapPosition(page);
     position.setValue(target);
   };
-  const turnTo = (page: number) => {
+  const animateTo = (page: number) => {
     target = page;
     Animated.timing(position, {
-      duration: TURN_MS,
+      duration: ANIMATION_MS,
       easing: Easing.out(Easing.cubic),
       toValue: page,
       useNativeDriver: true,
     }).start(({ finished }) => finished && jumpTo(page));
   };
-  /** Returns the position for a finger's distance: at most one page further. */
-  const pull = (distance: number) => origin - Math.max(-1, Math.min(distance / ring.width, 1));
+  /** Returns the position for a drag distance, limited to one page. */
+  const getDragPosition = (distance: number) => dragStart - Math.max(-1, Math.min(distance / ring.width, 1));
 
-  /** Moves the pages with a finger. */
-  const finger = {
-    hold: () => {
-      origin = place;
+  const dragHandlers = {
+    startDrag: () => {
+      dragStart = currentPosition;
       position.stopAnimation((value) => {
-        origin = value;
+        dragStart = value;
       });
     },
-    move: (distance: number) => position.setValue(pull(distance)),
-    release: (distance: number, speed: number) => {
-      const reached = pull(distance);
-      if (Math.abs(speed) < FLICK) turnTo(Math.round(reached));
-      else turnTo(speed < 0 ? Math.ceil(reached) : Math.floor(reached));
+    updateDrag: (distance: number) => position.setValue(getDragPosition(distance)),
+    endDrag: (distance: number, speed: number) => {
+      const endPosition = getDragPosition(distance);
+      if (Math.abs(speed) < MIN_SWIPE_SPEED) animateTo(Math.round(endPosition));
+      else animateTo(speed < 0 ? Math.ceil(endPosition) : Math.floor(endPosition));
     },
   };
 
   const handle: CarouselHandle = {
-    next: () => turnTo(target + 1),
-    prev: () => turnTo(target - 1),
+    next: () => animateTo(target + 1),
+    prev: () => animateTo(target - 1),
     scrollTo: jumpTo,
   };
   return {
-    finger,
+    dragHandlers,
     handle,
     position,
-    follow: (given: Ring): void => {
-      ring = given;
+    setRing: (newRing: Ring): void => {
+      ring = newRing;
       // The visible page may have been removed.
       if (ring.length > 0 && target >= ring.length) jumpTo(target);
     },

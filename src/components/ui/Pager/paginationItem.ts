@@ -1,6 +1,6 @@
 import type { Animated } from 'react-native';
 
-/** The props of a single page's mark. */
+/** The props of a single page indicator. */
 export type PaginationItemProps = {
   index: number;
   length: number;

@@ -11,49 +11,49 @@ type Ring = {
   first?: number;
   /** The width of a page, in layout points. */
   width: number;
-  /** Whether other pages are about to replace these. The index is then already 0. */
-  isLeaving?: boolean;
+  /** Whether other pages are about to replace these. `index` is then already 0. */
+  isReplaced?: boolean;
 };
 
 /**
- * Turns the pages of a `Pager`: by finger, with `swipe` for a `GestureDetector` around it, and by its `handle`. `index`
- * is the visible page, and `progress` moves the marks.
+ * Controls a `Pager`. Pass `swipe` to a `GestureDetector` around it, and use `handle` to change the page. `index` is
+ * the visible page, and `progress` animates the `Pagination`.
  */
-export function usePager({ first = 0, isLeaving = false, length, width }: Ring) {
-  const [{ finger, follow, handle, position }] = useState(() => createPagerMotion(first));
+export function usePager({ first = 0, isReplaced = false, length, width }: Ring) {
+  const [{ dragHandlers, setRing, handle, position }] = useState(() => createPagerMotion(first));
   const [progress] = useState(() => new Animated.Value(first));
   const [index, setIndex] = useState(first);
-  const { hold, move, release } = finger;
-  /** Where and when the touch started. The pages follow it only from the point where it counts as a swipe. */
-  const down = useSharedValue({ at: 0, x: 0 });
+  const { startDrag, updateDrag, endDrag } = dragHandlers;
+  /** Where and when the touch started. The pages only move once it is recognized as a swipe. */
+  const touchStart = useSharedValue({ at: 0, x: 0 });
   const swipe = useSidewaysSwipe()
     .onBegin(({ absoluteX }) => {
       'worklet';
-      down.set({ at: Date.now(), x: absoluteX });
+      touchStart.set({ at: Date.now(), x: absoluteX });
     })
     .onStart(() => {
       'worklet';
-      scheduleOnRN(hold);
+      scheduleOnRN(startDrag);
     })
     .onUpdate(({ translationX }) => {
       'worklet';
-      scheduleOnRN(move, translationX);
+      scheduleOnRN(updateDrag, translationX);
     })
     .onEnd(({ absoluteX, velocityX }, isSwipe) => {
       'worklet';
-      const { at, x } = down.get();
-      const way = absoluteX - x;
+      const { at, x } = touchStart.get();
+      const distance = absoluteX - x;
       // A busy browser reports a swipe as a few moves, without a speed.
-      const speed = velocityX || (1000 * way) / (Date.now() - at);
-      scheduleOnRN(release, way, isSwipe ? speed : 0);
+      const speed = velocityX || (1000 * distance) / (Date.now() - at);
+      scheduleOnRN(endDrag, distance, isSwipe ? speed : 0);
     });
   useEffect(() => {
-    const onProgress = (reported: number) => {
-      const reached = isLeaving ? 0 : reported;
-      progress.setValue(reached);
-      setIndex(Math.round(reached) % length);
+    const onProgress = (ringProgress: number) => {
+      const newProgress = isReplaced ? 0 : ringProgress;
+      progress.setValue(newProgress);
+      setIndex(Math.round(newProgress) % length);
     };
-    follow({ length, onProgress, width });
-  }, [follow, isLeaving, length, progress, width]);
+    setRing({ length, onProgress, width });
+  }, [setRing, isReplaced, length, progress, width]);
   return { handle, index, position, progress, swipe };
 }

@@ -2,7 +2,7 @@ import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flas
 import { type ReactElement, type Ref, use, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
-import { FarBelow } from '@/components/ui/PageContent/PageContent';
+import { ContentUnmountedContext } from '@/components/ui/PageContent/PageContent';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshControl';
 
@@ -19,10 +19,7 @@ type Props<T> = {
   columns?: number;
   header?: ReactElement | null;
   footer?: ReactElement | null;
-  /**
-   * Called near the end of the rows, to load the next page: once for each array of `items`, and when it is scrolled
-   * there.
-   */
+  /** Called near the end of the list, to load the next page. Called again for each new `items` array. */
   onNearEnd?: () => void;
   onRefresh?: () => void;
   isRefreshing?: boolean;
@@ -32,7 +29,7 @@ type Props<T> = {
   /** Called with the visible items, from the top. */
   onVisibleItems?: (items: T[]) => void;
   listRef?: Ref<ListHandle>;
-  /** Whether the visible rows stay in place when others are added above them, out of view. */
+  /** Whether the scroll position is preserved when items are added above the visible ones. */
   keepsPlace?: boolean;
   contentContainerStyle?: FlashListProps<T>['contentContainerStyle'];
   scrollEnabled?: boolean;
@@ -71,7 +68,7 @@ export function RecyclingList<T>({
 }: Props<T>) {
   const list = useRef<FlashListRef<unknown>>(null);
   useImperativeHandle<ListHandle | null, ListHandle | null>(listRef, () => list.current);
-  const isFarBelow = use(FarBelow);
+  const isFarBelow = use(ContentUnmountedContext);
   const handleScroll = useAnimatedScrollHandler<Record<string, unknown>>((event, context) => {
     scrollWorklet?.(event, context);
   });

@@ -13,7 +13,8 @@ export type ScreenBodyProps = PropsWithChildren<{
   onEndReached?: () => void;
   onEndReachedThreshold?: number;
   /**
-   * Reloads the screen. Keep the function stable between renders, or a second pull within five seconds reloads again.
+   * Reloads the screen. Keep the function stable between renders, or the limit of one refresh in five seconds has no
+   * effect.
    */
   onRefresh?: () => unknown;
   refreshLoading?: boolean;
@@ -28,34 +29,37 @@ export function ScreenBody({ scroll = true, ...props }: ScreenBodyProps) {
   return scroll ? <ScrollingBody {...props} /> : <View style={styles.fill}>{props.children}</View>;
 }
 
-function handOver(body: unknown, ref?: Ref<unknown>): void {
+function assignRef(body: unknown, ref?: Ref<unknown>): void {
   if (typeof ref === 'function') ref(body);
   else if (ref) ref.current = body;
 }
 
 function ScrollingBody({ onRefresh, refreshLoading, scrollRef, ...props }: ScreenBodyProps) {
   const { isRefreshing, refresh } = useRefresh(onRefresh, refreshLoading);
-  const shared = {
-    ref: (body: unknown) => handOver(body, scrollRef),
+  const commonProps = {
+    ref: (body: unknown) => assignRef(body, scrollRef),
     refreshControl: onRefresh && <ThemedRefreshControl onRefresh={refresh} refreshing={isRefreshing} />,
     style: styles.fill,
   };
   const { children, onEndReached, onEndReachedThreshold, scrollViewProps } = props;
-  const reachEnd = useMemo(() => onEndReached && debounceDelay(onEndReached, END_WINDOW_MS), [onEndReached]);
+  const handleEndReached = useMemo(
+    () => onEndReached && debounceDelay(onEndReached, END_WINDOW_MS),
+    [onEndReached],
+  );
 
-  if (!reachEnd) {
+  if (!handleEndReached) {
     return (
-      <Animated.ScrollView contentContainerStyle={styles.content} {...shared} {...scrollViewProps}>
+      <Animated.ScrollView contentContainerStyle={styles.content} {...commonProps} {...scrollViewProps}>
         {children}
       </Animated.ScrollView>
     );
   }
   return (
     <Animated.FlatList
-      {...shared}
+      {...commonProps}
       data={ONE_ROW}
       // The distance is negative while the shopper pulls beyond the end.
-      onEndReached={({ distanceFromEnd }) => distanceFromEnd >= 0 && reachEnd()}
+      onEndReached={({ distanceFromEnd }) => distanceFromEnd >= 0 && handleEndReached()}
       onEndReachedThreshold={onEndReachedThreshold}
       renderItem={() => <>{children}</>}
     />

@@ -36,7 +36,7 @@ const isRefreshing = () => screen.queryByTestId('refresh-spinner') !== null;
 const pull = () => act(async () => void fireEvent(screen.getByTestId('refresh-control'), 'refresh'));
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
-test('a pull reloads at most once in five seconds', async () => {
+test('pull-to-refresh reloads at most once in five seconds', async () => {
   const onRefresh = jest.fn(async () => undefined);
   await render(frame({ onRefresh }));
   await pull();
@@ -49,7 +49,7 @@ test('a pull reloads at most once in five seconds', async () => {
   expect(onRefresh).toHaveBeenCalledTimes(2);
 });
 
-test('a reload without a promise ends once the loading flag has been on and off', async () => {
+test('the spinner of a reload without a promise stops when `refreshLoading` becomes false', async () => {
   const onRefresh = () => undefined;
   await render(frame({ onRefresh, refreshLoading: false }));
   await pull();

@@ -5,7 +5,7 @@ const isRefreshing = () => screen.queryByTestId('refresh-spinner') !== null;
 
 const pull = () => act(async () => void fireEvent(screen.getByTestId('refresh-control'), 'refresh'));
 
-test('the spinner turns until the reload has settled and the loading flag is off', async () => {
+test('the spinner is visible until the promise has settled and `refreshLoading` is false', async () => {
   let finish = () => {};
   const onRefresh = () => new Promise<void>((resolve) => (finish = resolve));
   const createUi = (refreshLoading?: boolean) => (

@@ -10,14 +10,14 @@ import { useReducedMotion } from 'react-native-reanimated';
  * setting is to reduce motion.
  */
 export function SilentVideo({ paused, style, ...props }: VideoProps) {
-  const isCalm = useReducedMotion();
-  const place = useRef<View>(null);
-  const isInSight = useInView(() => place.current);
+  const prefersReducedMotion = useReducedMotion();
+  const container = useRef<View>(null);
+  const isInView = useInView(() => container.current);
   return (
-    <View ref={place} style={style}>
+    <View ref={container} style={style}>
       <Video
         muted
-        paused={(paused ?? isCalm) || !isInSight}
+        paused={(paused ?? prefersReducedMotion) || !isInView}
         repeat
         resizeMode="cover"
         {...props}

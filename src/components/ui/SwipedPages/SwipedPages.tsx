@@ -13,7 +13,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { TurnedTo } from './TurnedTo';
-import { TURN_MS } from './usePagePosition';
+import { PAGE_ANIMATION_MS } from './usePagePosition';
 import { useSidewaysSwipe } from './useSidewaysSwipe';
 
 type Props<T> = {
@@ -47,13 +47,13 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
       const from = start.get();
       if (from === undefined) return;
       start.set(undefined);
-      const isFar = Math.abs(translationX) > width / 2 || Math.abs(velocityX) > FLICK;
-      const turned = Math.round(from) - (isSwipe && isFar ? Math.sign(translationX) : 0);
-      const next = Math.max(0, Math.min(turned, last));
+      const isFar = Math.abs(translationX) > width / 2 || Math.abs(velocityX) > MIN_SWIPE_SPEED;
+      const targetPage = Math.round(from) - (isSwipe && isFar ? Math.sign(translationX) : 0);
+      const next = Math.max(0, Math.min(targetPage, last));
       position.set(
-        withTiming(next, { duration: TURN_MS }, (isThere) => {
+        withTiming(next, { duration: PAGE_ANIMATION_MS }, (isFinished) => {
           // Called after the animation, which rendering the new page would slow down.
-          if (isThere && next !== index) scheduleOnRN(onIndexChange, next);
+          if (isFinished && next !== index) scheduleOnRN(onIndexChange, next);
         }),
       );
     });
@@ -63,11 +63,11 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
     <GestureDetector gesture={swipe} touchAction="pan-y">
       {/* As wide as all pages together, since touches outside of the row, on later pages, would not move it. */}
       <Animated.View style={[styles.row, { width: width * pages.length }, moving]}>
-        {pages.map((page, place) => {
-          const isShown = place === index;
+        {pages.map((page, pageIndex) => {
+          const isShown = pageIndex === index;
           return (
             // biome-ignore lint/suspicious/noArrayIndexKey: a page's index is its identity.
-            <Page isShown={isShown} key={place} place={place} position={position} start={start}>
+            <Page isShown={isShown} key={pageIndex} pageIndex={pageIndex} position={position} start={start}>
               {(isReady || isShown) && renderPage(page, isShown)}
             </Page>
           );
@@ -79,35 +79,35 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
 
 type PageProps = PropsWithChildren<{
   isShown: boolean;
-  place: number;
+  pageIndex: number;
   position: SharedValue<number>;
   /** Undefined while no finger moves the pages. */
   start: SharedValue<number | undefined>;
 }>;
 
-function Page({ children, isShown, place, position, start }: PageProps) {
+function Page({ children, isShown, pageIndex, position, start }: PageProps) {
   const { screenWidth: width } = useScreenDimensions();
-  const isInSight = use(InViewContext);
+  const isInView = use(InViewContext);
   const reach = useReach(isShown);
-  const [isTurnedTo, setTurnedTo] = useState(isShown);
-  if (isShown && !isTurnedTo) setTurnedTo(true);
+  const [wasVisited, setVisited] = useState(isShown);
+  if (isShown && !wasVisited) setVisited(true);
   useAnimatedReaction(
-    () => start.get() !== undefined && Math.abs(position.get() - place) < 1,
-    (isPulledIn, wasPulledIn) => {
+    () => start.get() !== undefined && Math.abs(position.get() - pageIndex) < 1,
+    (isEntering, wasEntering) => {
       // Called in each frame of a movement.
-      if (isPulledIn && !wasPulledIn) scheduleOnRN(setTurnedTo, true);
+      if (isEntering && !wasEntering) scheduleOnRN(setVisited, true);
     },
   );
   return (
     <View {...reach} style={{ width }}>
-      <InViewContext value={isInSight && isShown}>
-        <TurnedTo value={isTurnedTo}>{children}</TurnedTo>
+      <InViewContext value={isInView && isShown}>
+        <TurnedTo value={wasVisited}>{children}</TurnedTo>
       </InViewContext>
     </View>
   );
 }
 
-/** The minimum speed of a swipe that turns the page, in points per second. */
-const FLICK = 400;
+/** The minimum speed of a swipe that changes the page, in points per second. */
+const MIN_SWIPE_SPEED = 400;
 
 const styles = StyleSheet.create({ row: { flex: 1, flexDirection: 'row' } });

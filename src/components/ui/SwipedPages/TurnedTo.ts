@@ -1,7 +1,4 @@
 import { createContext } from 'react';
 
-/**
- * Whether the shopper has ever turned towards the component's swiped page. Images wait for that, so that no data is
- * spent on pages that nobody opens.
- */
+/** Whether the surrounding swiped page has been visible. Images load only after that. */
 export const TurnedTo = createContext(true);

@@ -1,24 +1,24 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 
-export const TURN_MS = 250;
+export const PAGE_ANIMATION_MS = 250;
 
 /** Returns the position of swiped pages, counted from the first: a fraction while they move. */
-export const usePagePosition = (index: number) => useTurningPages(index).position;
+export const usePagePosition = (index: number) => usePageTransition(index).position;
 
 /**
- * Returns the position of swiped pages, and `turnTo` for a press on a page's name. It turns the pages at once, before
- * the press's other changes have rendered.
+ * Returns the position of swiped pages, and `animateToPage` for tabs: it starts the animation before the new index has
+ * rendered.
  */
-export function useTurningPages(index: number) {
+export function usePageTransition(index: number) {
   const position = useSharedValue(index);
   const target = useRef(index);
-  const turnTo = (page: number) => {
+  const animateToPage = (page: number) => {
     if (target.current === page) return;
     target.current = page;
-    position.set(withTiming(page, { duration: TURN_MS }));
+    position.set(withTiming(page, { duration: PAGE_ANIMATION_MS }));
   };
-  const follow = useEffectEvent(turnTo);
+  const follow = useEffectEvent(animateToPage);
   useEffect(() => follow(index), [index]);
-  return { position, turnTo };
+  return { position, animateToPage };
 }

@@ -26,7 +26,7 @@ test.each<[way: string, outcomes: string[], ...Place[]]>([
   expect(move(false, ...places)).toEqual(outcomes);
 });
 
-test('a row in the pages receives a quick finger before the pages turn', () => {
+test('a horizontal list inside the pages gets a fast swipe first', () => {
   expect(move(true, [40, 0])).toEqual([]);
   expect(move(true, [40, 0], [80, 0])).toEqual(['turns']);
 });

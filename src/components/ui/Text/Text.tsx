@@ -14,7 +14,7 @@ const parseNewlines = (text: string): string => text.replaceAll('\\r\\n', '\n').
 /** The app's text component. It is memoized, since long lists contain many of them. */
 export const Text = memo(function Text({ children, parseEscapedNewlines, ...props }: TextProps) {
   const { textPrimary } = usePalette();
-  const look = [resolveTextStyle(props, textPrimary), props.style];
+  const textStyle = [resolveTextStyle(props, textPrimary), props.style];
   const text = parseEscapedNewlines && typeof children === 'string' ? parseNewlines(children) : children;
   // The platform's text only supports these as styles.
   const {
@@ -30,7 +30,7 @@ export const Text = memo(function Text({ children, parseEscapedNewlines, ...prop
     ...platformProps
   } = props;
   return (
-    <PlatformText {...platformProps} style={look}>
+    <PlatformText {...platformProps} style={textStyle}>
       {text}
     </PlatformText>
   );

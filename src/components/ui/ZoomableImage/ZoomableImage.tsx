@@ -1,6 +1,6 @@
 import type { ZoomableImageProps } from '@platform/media/zoomableImage';
 import { lazyComponent } from '@platform/network/lazyComponent';
-import { findSeen } from '@/components/ui/CorlaFastImage/seenImages';
+import { findLoadedCopy } from '@/components/ui/CorlaFastImage/seenImages';
 
 /** Loads with the first visible image. */
 const LazyImage = lazyComponent(async () => ({
@@ -9,11 +9,8 @@ const LazyImage = lazyComponent(async () => ({
 
 type Props = Omit<ZoomableImageProps, 'placeholder' | 'source'> & { uri: string };
 
-/**
- * An image that can be enlarged with two fingers. Until it has loaded, it shows a copy in another size, if one was
- * visible before.
- */
+/** An image with pinch-to-zoom. While it loads, it shows a copy in another size if one was loaded before. */
 export function ZoomableImage({ uri, ...rest }: Props) {
-  const seen = findSeen(uri);
-  return <LazyImage {...rest} placeholder={seen ? { uri: seen } : undefined} source={{ uri }} />;
+  const loadedCopy = findLoadedCopy(uri);
+  return <LazyImage {...rest} placeholder={loadedCopy ? { uri: loadedCopy } : undefined} source={{ uri }} />;
 }

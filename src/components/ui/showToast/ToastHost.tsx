@@ -1,7 +1,9 @@
-import { use, useEffect, useLayoutEffect, useState } from 'react';
+import { use, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import Toast, { BaseToast, type BaseToastProps, type ToastConfigParams } from 'react-native-toast-message';
 import { createExternalState } from '@/core/externalState/createExternalState';
+import { findFreeOffset, useBottomButtons } from './pressedButton';
 import { endToast, type Toast as ShownToast, useLastToast } from './showToast';
 
 /**
@@ -27,7 +29,7 @@ const renderWith = (borderLeftColor: string) => (props: ToastConfigParams<unknow
   <BaseToast
     {...props}
     {...getTextProps(props)}
-    // On its way out it passes over buttons, and would capture presses on them.
+    // While it slides out, it must not capture presses on the buttons below.
     style={{ ...frame, borderLeftColor, pointerEvents: props.isVisible ? 'auto' : 'none' }}
   />
 );
@@ -35,18 +37,28 @@ const renderWith = (borderLeftColor: string) => (props: ToastConfigParams<unknow
 const toastConfig = { error: renderWith('#FE6301'), success: renderWith('#69C779') };
 
 function ToastView({ toast }: { toast?: ShownToast }) {
+  const window = useRef<View>(null);
   const statusBar = use(SafeAreaInsetsContext)?.top ?? 0;
+  const bottomButtons = useBottomButtons();
   useEffect(() => {
     if (!toast) return;
-    const { endsAt, topOffset, ...content } = toast;
-    Toast.show({
-      ...content,
-      onHide: () => endToast(toast),
-      topOffset: statusBar + topOffset,
-      visibilityTime: endsAt - performance.now(),
-    });
-  }, [statusBar, toast]);
-  return <Toast config={toastConfig} />;
+    const { bottomOffset, endsAt, topOffset, ...content } = toast;
+    const show = (offset: number) =>
+      Toast.show({
+        ...content,
+        bottomOffset: offset,
+        onHide: () => endToast(toast),
+        topOffset: statusBar + topOffset,
+        visibilityTime: endsAt - performance.now(),
+      });
+    show(bottomOffset);
+    if (toast.position === 'bottom') findFreeOffset(window.current, bottomButtons, bottomOffset, show);
+  }, [bottomButtons, statusBar, toast]);
+  return (
+    <View collapsable={false} pointerEvents="box-none" ref={window} style={StyleSheet.absoluteFill}>
+      <Toast config={toastConfig} />
+    </View>
+  );
 }
 
 /** The hosts of all open windows, with that of the topmost at the end. */

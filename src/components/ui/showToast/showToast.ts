@@ -44,6 +44,7 @@ export function endToast(toast: Toast): void {
 
 /**
  * Shows a short message about a failure or a completed action: above the tab bar, or at the top with `position: 'top'`.
+ * It doesn't cover the last pressed button.
  */
 export function showToast({ type = 'success', ...options }: Options): void {
   lastToast.setState({

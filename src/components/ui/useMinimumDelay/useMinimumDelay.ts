@@ -8,7 +8,7 @@ const INTERVAL_MS = 30 * ONE_SECOND_IN_MS;
 type Options = {
   /** Lets the first action run at once. Otherwise the first interval starts when the screen opens. */
   noInitialDelay?: boolean;
-  /** The subject of the action. An action with a new subject does not wait. */
+  /** The subject of the action. The first action for a new subject doesn't wait. */
   subject?: string;
 };
 
@@ -21,21 +21,21 @@ export function useMinimumDelay(interval = INTERVAL_MS, { noInitialDelay = false
   const [lastRun] = useState(() =>
     createStateService({ at: noInitialDelay ? Number.NEGATIVE_INFINITY : performance.now(), subject }),
   );
-  const getLeft = () => {
+  const getRemainingTime = () => {
     const last = lastRun.getState();
     return last.subject === subject ? last.at + interval - performance.now() : 0;
   };
-  const noteRun = () => lastRun.setState({ at: performance.now(), subject });
+  const recordRun = () => lastRun.setState({ at: performance.now(), subject });
 
   const minimumDelay = async (): Promise<void> => {
-    const left = getLeft();
-    if (left > 0) await delay(left);
-    noteRun();
+    const remainingMs = getRemainingTime();
+    if (remainingMs > 0) await delay(remainingMs);
+    recordRun();
   };
 
   const validateDelay = (): boolean => {
-    if (getLeft() > 0) return false;
-    noteRun();
+    if (getRemainingTime() > 0) return false;
+    recordRun();
     return true;
   };
 

@@ -5,7 +5,7 @@ import { useMinimumDelay } from './useMinimumDelay';
 const INTERVAL_MS = 15 * ONE_SECOND_IN_MS;
 const SPIN_MS = 2500;
 
-/** Limits how often a pull reloads a screen. A pull that comes too soon only shows the spinner for a moment. */
+/** Throttles pull-to-refresh. A refresh that comes too soon only shows the spinner for a moment. */
 export function useSpacedRefresh(refresh: () => unknown, interval = INTERVAL_MS): () => Promise<void> {
   const { validateDelay } = useMinimumDelay(interval);
   return async () => {

@@ -11,7 +11,7 @@ export type ScreenDimensions = {
   screenHeight: number;
   topInset: number;
   bottomInset: number;
-  /** The height of the tab bar around the screen, 0 outside the tabs. */
+  /** The height of the tab bar, 0 outside the tabs. */
   bottomTabsHeight: number;
   /** The height between the top inset and the tab bar. */
   safeHeight: number;

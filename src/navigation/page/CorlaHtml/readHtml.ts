@@ -30,16 +30,16 @@ const isBlock = (node: Node): boolean => BLOCKS.has(getTag(node)) || getChildren
 /** Collapses white space, as browsers do. */
 const collapse = (text: string): string => text.replace(/[ \t\r\n\f]+/g, ' ');
 
-function readRuns(node: Node, look: Omit<Run, 'text'> = { tags: [] }): Run[] {
-  if (node.type === 'text') return [{ ...look, text: collapse(node.data) }];
+function readRuns(node: Node, style: Omit<Run, 'text'> = { tags: [] }): Run[] {
+  if (node.type === 'text') return [{ ...style, text: collapse(node.data) }];
   if (!isElement(node) || IGNORED.has(node.name)) return [];
-  if (node.name === 'br') return [{ ...look, text: '\n' }];
-  const inner = { href: node.attribs.href ?? look.href, tags: [...look.tags, node.name] };
+  if (node.name === 'br') return [{ ...style, text: '\n' }];
+  const inner = { href: node.attribs.href ?? style.href, tags: [...style.tags, node.name] };
   return node.children.flatMap((child) => readRuns(child, inner));
 }
 
 /** Removes spaces at the start of lines, and the line break at the end of the text. */
-function tidy(runs: readonly Run[]): Run[] {
+function trimRuns(runs: readonly Run[]): Run[] {
   const tidied: Run[] = [];
   for (const run of runs) {
     const before = tidied.at(-1)?.text ?? ' ';
@@ -73,7 +73,7 @@ function readBlocks(nodes: readonly Node[], tags: readonly string[] = []): Block
   const blocks: Block[] = [];
   let runs: Run[] = [];
   const endText = () => {
-    const text = tidy(runs);
+    const text = trimRuns(runs);
     if (text.length) blocks.push({ type: 'text', runs: text });
     runs = [];
   };
@@ -90,23 +90,23 @@ function readBlocks(nodes: readonly Node[], tags: readonly string[] = []): Block
 }
 
 /** Completes a URL without a host or protocol, as a browser does on the web site. */
-function complete(url: string, site: string): string {
+function completeUrl(url: string, site: string): string {
   if (url.startsWith('//')) return `https:${url}`;
   return /^[a-z][a-z\d+.-]*:/i.test(url) ? url : `${site}/${url.replace(/^\//, '')}`;
 }
 
-function completeAddresses(node: Node, site: string): void {
+function completeUrls(node: Node, site: string): void {
   if (isElement(node)) {
     const { href, src } = node.attribs;
-    if (href) node.attribs.href = complete(href.trim(), site);
-    if (src) node.attribs.src = complete(src.trim(), site);
+    if (href) node.attribs.href = completeUrl(href.trim(), site);
+    if (src) node.attribs.src = completeUrl(src.trim(), site);
   }
-  for (const child of getChildren(node)) completeAddresses(child, site);
+  for (const child of getChildren(node)) completeUrls(child, site);
 }
 
 /** Parses an HTML text from the web site with this URL. */
 export function readHtml(html: string, site: string): Block[] {
   const document = parseDocument(html);
-  completeAddresses(document, site);
+  completeUrls(document, site);
   return readBlocks(document.children);
 }

@@ -26,7 +26,7 @@ export function Error503({ loading = false, hideHeader = false, onRetryPress, to
   const { open } = useNavigator();
   const { failures, isRetrying, retry } = useRetry(onRetryPress);
   const isBusy = isRetrying || loading;
-  const look = { style: styles.button, styleText: styles.buttonLabel };
+  const buttonStyles = { style: styles.button, styleText: styles.buttonLabel };
   return (
     <SafeAreaView edges={EDGES} style={styles.screen}>
       {!hideHeader && <DrawingLaunchedHeader />}
@@ -39,7 +39,7 @@ export function Error503({ loading = false, hideHeader = false, onRetryPress, to
           <Text style={styles.message}>{i18n.string(keys.errors.technicalDifficulties)}</Text>
         </Announcement>
         <CTAButton
-          {...look}
+          {...buttonStyles}
           disabled={isBusy}
           handleOnPress={retry}
           loading={isBusy}
@@ -47,8 +47,16 @@ export function Error503({ loading = false, hideHeader = false, onRetryPress, to
           // The button is gray while it is disabled, so the spinner must stand out against gray.
           typeSpinner={theme === 'dark' ? SpinnerType.white : SpinnerType.black}
         />
-        <CTAButton {...look} handleOnPress={() => open('/contact')} text={i18n.string(keys.errors.contact)} />
-        <CTAButton {...look} handleOnPress={() => open('/shop')} text={i18n.string(keys.errors.continue)} />
+        <CTAButton
+          {...buttonStyles}
+          handleOnPress={() => open('/contact')}
+          text={i18n.string(keys.errors.contact)}
+        />
+        <CTAButton
+          {...buttonStyles}
+          handleOnPress={() => open('/shop')}
+          text={i18n.string(keys.errors.continue)}
+        />
       </ScrollView>
     </SafeAreaView>
   );

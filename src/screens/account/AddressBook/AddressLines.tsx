@@ -2,7 +2,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { readsJapaneseNames } from '@/core/locale/stateNamesStore';
 import { getStateNamesFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
-import { getStateValue, toPlainCode } from '../addressForm/addressValues';
+import { getStateValue, normalizePostalCode } from '../addressForm/addressValues';
 
 type Props = { address: CorlaAddress; showsSecondLine?: boolean };
 
@@ -15,15 +15,15 @@ function getStateOnParcel(address: CorlaAddress): string {
 function listLines({ address, showsSecondLine = false }: Props): (string | undefined)[] {
   const { address1 = '', address2, city = '', countryCode = '', phone } = address;
   const { firstName = '', lastName = '' } = address;
-  const postalCode = toPlainCode(address.postalCode ?? '', countryCode);
+  const postalCode = normalizePostalCode(address.postalCode ?? '', countryCode);
   const state = getStateOnParcel(address);
   // Japanese addresses go from the largest region to the person.
   if (countryCode === 'JP' && readsJapaneseNames()) {
-    const second = showsSecondLine ? address2 : undefined;
+    const secondLine = showsSecondLine ? address2 : undefined;
     return [
       postalCode && `〒${postalCode}`,
       state + city + address1,
-      second,
+      secondLine,
       `${lastName} ${firstName}`,
       phone,
     ];

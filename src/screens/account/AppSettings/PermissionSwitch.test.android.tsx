@@ -23,7 +23,7 @@ test('the switch of a permission opens the settings only when the phone no longe
   expect(await press('never_ask_again')).toEqual(['Enable Camera']);
 });
 
-test('a permission dialog that the shopper dismisses can be shown again', async () => {
+test('shows the permission dialog again after the shopper has dismissed it', async () => {
   let time = 0;
   const clock = jest.spyOn(performance, 'now').mockImplementation(() => time);
   jest.spyOn(PermissionsAndroid, 'requestMultiple').mockImplementationOnce(async ([name = '']) => {
@@ -34,7 +34,7 @@ test('a permission dialog that the shopper dismisses can be shown again', async 
   clock.mockRestore();
 });
 
-test('the switch stays on while the permission is checked again', async () => {
+test('keeps the switch on while the permission is checked again', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const accessor = { check: async () => 'granted' as const, request: async () => 'granted' as const };
   render(<PermissionSwitch accessor={accessor} alertTitle="" info="" title="Camera" />);

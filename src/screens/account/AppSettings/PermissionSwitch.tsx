@@ -31,13 +31,14 @@ const offerSettings = (title: string) =>
 export function PermissionSwitch({ accessor, alertTitle, ...setting }: Props) {
   const [status, request] = usePermission(accessor);
   const [isOn, setOn] = useState(false);
-  // The permission is checked again whenever the app returns to the foreground. The switch doesn't change meanwhile.
+  // The permission is checked again whenever the app returns to the foreground. Until then, the switch keeps its
+  // position.
   if (status !== RESULTS.LOADING && isOn !== (status === RESULTS.GRANTED)) setOn(!isOn);
   const change = async (isWanted: boolean) => {
     // The phone's permission dialog may be about to open.
     if (status === RESULTS.LOADING) return;
     const canAsk = isWanted && status === RESULTS.DENIED;
-    // Only a new request shows that the phone no longer opens its dialog.
+    // Only a new request reveals that the phone no longer opens its dialog.
     if (!canAsk || (await request()) === RESULTS.BLOCKED) offerSettings(alertTitle);
   };
   return (

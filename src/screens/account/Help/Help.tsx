@@ -2,7 +2,7 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
-import { isOffered } from '@/navigation/linking/webPageTypes';
+import { isAvailableInRegion } from '@/navigation/linking/webPageTypes';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { MenuRow } from '../MenuRow';
 
@@ -24,7 +24,7 @@ export default function Help() {
   return (
     <ScreenWrapper sentryLabel={i18n.string(keys.screenIds.help)} showTopDivider>
       {pages
-        .filter(([, path]) => isOffered(path, region))
+        .filter(([, path]) => isAvailableInRegion(path, region))
         .map(([name, path]) => (
           <MenuRow key={name} onPress={() => open(path)} title={i18n.string(keys.screenTitles[name])} />
         ))}

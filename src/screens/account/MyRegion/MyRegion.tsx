@@ -28,13 +28,13 @@ export default function MyRegion() {
   const [anchorRect, setAnchorRect] = useState<AnchorRect>();
   const [isOpen, setOpen] = useState(false);
   const [isConfirming, setConfirming] = useState(false);
-  const box = useRef<View>(null);
+  const anchor = useRef<View>(null);
   const restart = useAction('change-region', changeRegion);
   if (!locale) return null;
 
   const region = selected ?? locale.region;
   const open = async () => {
-    setAnchorRect(await measureAnchor(box));
+    setAnchorRect(await measureAnchor(anchor));
     setOpen(true);
   };
   const choose = ({ id }: { id: string }) => {
@@ -68,7 +68,7 @@ export default function MyRegion() {
             {i18n.string(keys.id.region.switchRegions)}
           </Text>
           <Pressable accessibilityRole="button" aria-expanded={isOpen} onPress={open}>
-            <View ref={box} style={styles.box}>
+            <View ref={anchor} style={styles.box}>
               <Image source={regionIcons[region]} style={styles.icon} />
               <Text style={styles.name} type="proxima-medium-xs">
                 {getRegionName(region)}

@@ -48,10 +48,10 @@ export default function OrderDetails({ params }: Props) {
     >
       <MembersOnly>
         <QueryContent query={query}>
-          {(found) => (
+          {(loadedOrder) => (
             <OrderDetailsComponent
               orderNumber={displayNumber}
-              voskOrder={found}
+              voskOrder={loadedOrder}
               wondermentOrder={tracking.data}
             />
           )}

@@ -39,7 +39,7 @@ async function copyNumber(orderNumber?: string | null): Promise<void> {
 }
 
 export function OrderDetailsComponent({ orderNumber, voskOrder, wondermentOrder }: Props) {
-  const tierInk = useTierTextColor();
+  const tierTextColor = useTierTextColor();
   const date = formatTime(voskOrder.orderedAt, useAppTimezone(), 'MMMM DD, YYYY h:mma');
   const { myOrderDetails } = keys;
   const status = getStatus(voskOrder);
@@ -47,7 +47,7 @@ export function OrderDetailsComponent({ orderNumber, voskOrder, wondermentOrder 
   return (
     <>
       <View style={styles.page}>
-        <Text color={tierInk} type="proxima-bold-xs">
+        <Text color={tierTextColor} type="proxima-bold-xs">
           {i18n.string(myOrderDetails.status, { status })}
         </Text>
         <Gap height={8} />

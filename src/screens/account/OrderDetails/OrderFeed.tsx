@@ -3,7 +3,7 @@ import { usePalette } from '@/components/ui/Text/usePalette';
 import { CorlaFeed } from '@/screens/discover/CorlaFeed';
 import { renderInline } from '@/screens/discover/lists/renderInline';
 import { useRecentlyViewedQuery } from '@/screens/product/recentlyViewed/RecentlyViewedProductCarousel';
-import { matchPage } from './matchPage';
+import { applyPageColors } from './applyPageColors';
 
 /** The posts published for order screens. Some are only for shoppers without recently viewed products. */
 export function OrderFeed() {
@@ -15,8 +15,8 @@ export function OrderFeed() {
     // Without this view, the feed would fill the rest of the dark page with the light background of its posts.
     <View>
       <CorlaFeed
-        handleContent={(posts) => matchPage(posts, palette)}
-        // A feed keeps the posts of the tags that it first rendered with.
+        handleContent={(posts) => applyPageColors(posts, palette)}
+        // A feed ignores later changes of its tags.
         key={tag}
         renderFeed={renderInline}
         tags={['order-details', tag]}

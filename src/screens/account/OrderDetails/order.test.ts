@@ -3,8 +3,8 @@ import type { VoskOrder } from '@/records/loyalty/records.generated';
 import { createWondermentSearchToken } from '@/screens/account/tracking/searchToken';
 import { darkMode } from '@/theme/palettes';
 import { getAmounts } from './amounts';
+import { applyPageColors } from './applyPageColors';
 import { getDisplayLines } from './displayLines';
-import { matchPage } from './matchPage';
 import { getRegionAndStore } from './regionAndStore';
 import { getReturnsUrl } from './returnsUrl';
 
@@ -117,7 +117,7 @@ test('category carousels take the colors of the page, and other posts stay uncha
   };
   const { systemBackgroundPrimary: backgroundColor, textPrimary: color } = darkMode;
   const textBelowImage = { enabled: true, items: [{ text: 'Mugs', textStyle: { color, fontSize: 12 } }] };
-  expect(matchPage([other, carousel, { id: '3' }], darkMode)).toEqual([
+  expect(applyPageColors([other, carousel, { id: '3' }], darkMode)).toEqual([
     other,
     {
       ...carousel,

@@ -28,5 +28,5 @@ function listHosts(): HostRow[] {
 export function getRegionAndStore(order?: VoskOrder | null): Partial<RegionAndStore> {
   const url = order?.receiptUrl ?? order?.trackingUrl;
   const host = url && getHost(url);
-  return (host && listHosts().find(([known]) => known === host)?.[1]) || {};
+  return (host && listHosts().find(([knownHost]) => knownHost === host)?.[1]) || {};
 }

@@ -52,7 +52,7 @@ export function AddressForm({ address, onDone, onSave }: Props) {
     onSubmit: save.handleOnPress,
     schema: createAddressSchema(address),
   });
-  // The phone has autofilled it.
+  // The device has autofilled the second line.
   if (form.values.address2 && !showsSecondLine) setShowsSecondLine(true);
   const titles = keys.inputTitles;
   const states = getStates(form.values.countryCode, address);

@@ -59,7 +59,7 @@ export function toValues(address?: CorlaAddress): AddressValues {
  * Normalizes a postal code to plain characters, in Japan with its hyphen: "100-0001". Japanese keyboards enter it like
  * this: 〒１００－０００１.
  */
-export function toPlainCode(postalCode: string, countryCode?: string): string {
+export function normalizePostalCode(postalCode: string, countryCode?: string): string {
   const code = toPlain(postalCode).replace('〒', '').trim();
   return countryCode === 'JP' ? code.replace(/^(\d{3})(\d{4})$/, '$1-$2') : code;
 }
@@ -67,7 +67,7 @@ export function toPlainCode(postalCode: string, countryCode?: string): string {
 export const toAddress = (values: AddressValues) => ({
   ...values,
   phone: getE164PhoneNumber(values.phone, values.countryCode) ?? values.phone,
-  postalCode: toPlainCode(values.postalCode, values.countryCode),
+  postalCode: normalizePostalCode(values.postalCode, values.countryCode),
 });
 
 /**
@@ -106,8 +106,8 @@ const POSTAL_CODE = /^[A-Za-z0-9 -]{3,10}$/;
 /** Returns the validation of the forms for new and saved addresses. A name that is already stored stays valid. */
 export function createAddressSchema(address?: CorlaAddress) {
   const { address1, city, firstName, lastName, phoneNumber, state, zip } = keys.inputTitles;
-  const getMissing = (title: string) => `${i18n.string(title)} ${i18n.string(keys.errors.required)}`;
-  const filled = (title: string) => required(getMissing(title));
+  const getRequiredMessage = (title: string) => `${i18n.string(title)} ${i18n.string(keys.errors.required)}`;
+  const isFilled = (title: string) => required(getRequiredMessage(title));
   const isPhone = phoneChecks(({ countryCode }) => countryCode);
   const isName = (stored?: string) =>
     meets(
@@ -115,23 +115,26 @@ export function createAddressSchema(address?: CorlaAddress) {
       i18n.string(keys.errors.validationSpecialCharacters),
     );
   return defineSchema<AddressField>({
-    firstName: [filled(firstName), isName(address?.firstName)],
-    lastName: [filled(lastName), isName(address?.lastName)],
-    address1: [filled(address1)],
+    firstName: [isFilled(firstName), isName(address?.firstName)],
+    lastName: [isFilled(lastName), isName(address?.lastName)],
+    address1: [isFilled(address1)],
     stateCode: [
       meets(
         (value, { countryCode = '' }) => value !== '' || !needsState(countryCode, address),
-        getMissing(state),
+        getRequiredMessage(state),
       ),
     ],
-    city: [filled(city)],
+    city: [isFilled(city)],
     postalCode: [
-      meets((value, { countryCode = '' }) => value !== '' || !needsPostalCode(countryCode), getMissing(zip)),
       meets(
-        (value) => value === '' || POSTAL_CODE.test(toPlainCode(value)),
+        (value, { countryCode = '' }) => value !== '' || !needsPostalCode(countryCode),
+        getRequiredMessage(zip),
+      ),
+      meets(
+        (value) => value === '' || POSTAL_CODE.test(normalizePostalCode(value)),
         i18n.string(keys.errors.zipCode),
       ),
     ],
-    phone: address ? isPhone : [filled(phoneNumber), ...isPhone],
+    phone: address ? isPhone : [isFilled(phoneNumber), ...isPhone],
   });
 }

@@ -1,5 +1,5 @@
 import { isRefusal } from '@framework/storefront-api/GraphQLClientError';
-import { openToChange } from '@/commerce/customer-account/openCustomerAccount';
+import { openAccountForMutation } from '@/commerce/customer-account/openCustomerAccount';
 import { getBirthdate } from '@/components/forms/birthday';
 import { getE164PhoneNumber } from '@/components/forms/phone';
 import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
@@ -53,58 +53,62 @@ const getPhone = (account?: CustomerAccount) => account?.phoneNumber?.phoneNumbe
  * The current account. If the press times out, the next one uses the same response: on a slow connection, the number
  * itself is sent only then.
  */
-const presentAccountQuery = defineQuery((dispatch: Dispatch) => ({
+const currentAccountQuery = defineQuery((dispatch: Dispatch) => ({
   key: ['shopify', 'present-account'],
   async fetch() {
-    await openToChange(duringSession);
+    await openAccountForMutation(duringSession);
     return hedgeRequest(() => refetchAccount(dispatch));
   },
   staleTime: PRESS_TIMEOUT_MS,
 }));
 
-/** Decides what to send, after the record was refetched. `sent` is the contact that was pending at the press. */
-function planContact({ account, asksForSms, values, wantsSms }: Change, sent?: PendingContact) {
-  const typed = getE164PhoneNumber(values.phone);
-  const shown = getPhone(account);
+/**
+ * Decides what to send, after the record was refetched. `pendingContact` is the contact that was pending at the press.
+ */
+function planContact({ account, asksForSms, values, wantsSms }: Change, pendingContact?: PendingContact) {
+  const enteredPhone = getE164PhoneNumber(values.phone);
+  const initialPhone = getPhone(account);
   const state = store.getState();
-  const stored = getPhone(accountSelector(state));
-  // A number that was not changed here replaces only the one that was last sent from here. Any other comes from another
-  // device.
-  const isOurs = typed !== shown || stored === shown || (sent && stored === sent.phoneNumber);
-  const pending = isOurs ? sent : undefined;
-  const phone = isOurs ? typed : stored;
+  const storedPhone = getPhone(accountSelector(state));
+  // An unchanged number may only replace the one that this device sent last. Any other comes from another device.
+  const isFromThisDevice =
+    enteredPhone !== initialPhone ||
+    storedPhone === initialPhone ||
+    (pendingContact && storedPhone === pendingContact.phoneNumber);
+  const pending = isFromThisDevice ? pendingContact : undefined;
+  const phone = isFromThisDevice ? enteredPhone : storedPhone;
   // A member who removes the number is first unsubscribed under the last one.
-  const contact = phone ?? pending?.phoneNumber ?? stored;
-  const isNew = contact !== stored || Boolean(phone ? pending : pending?.phoneNumber);
+  const contact = phone ?? pending?.phoneNumber ?? storedPhone;
+  const isNew = contact !== storedPhone || Boolean(phone ? pending : pending?.phoneNumber);
   const isSubscribed = isSmsSubscribedSelector(state);
-  const isEnded = !phone || pending?.smsMarketingConsentState === 'UNSUBSCRIBED';
-  // Consent applies to the number that it was given for. It carries over to a new number only if the form shows the
-  // terms.
-  const isConsented = wantsSms ?? (isSubscribed && !isEnded && (asksForSms || !isNew));
+  const wasUnsubscribed = !phone || pending?.smsMarketingConsentState === 'UNSUBSCRIBED';
+  // Consent applies to one number. It carries over to a new number only if the form shows the terms.
+  const isConsented = wantsSms ?? (isSubscribed && !wasUnsubscribed && (asksForSms || !isNew));
   // Consent is always sent with a new number, since the shop may have another state for it.
-  const known = isNew ? !isConsented : isSubscribed;
-  const consent = getSmsMarketingConsentStateForSubmit(contact, isConsented, known);
-  return { consent, contact, isStored: contact === stored, phone };
+  const knownConsent = isNew ? !isConsented : isSubscribed;
+  const consent = getSmsMarketingConsentStateForSubmit(contact, isConsented, knownConsent);
+  return { consent, contact, isStored: contact === storedPhone, phone };
 }
 
 /**
- * Saves the phone number and the member's consent to SMS messages. They are sent together, so whichever was not changed
- * here is taken from the current record: another device or the web shop may have changed it.
+ * Saves the phone number and the member's consent to SMS messages. They are sent together, so the unchanged one is
+ * taken from the current record: another device or the web shop may have changed it.
  */
 export async function savePhone(
   dispatch: Dispatch,
   change: Change,
   pressedAt = performance.now(),
   /** The request that saves a new member's names, which must complete before the number is sent. */
-  first?: Promise<void>,
+  namesSaved?: Promise<void>,
 ): Promise<void> {
   const { account, values, wantsSms } = change;
-  const typed = getE164PhoneNumber(values.phone);
-  const sent = getPendingContact();
-  if (typed === getPhone(account) && !sent && (wantsSms === undefined || !typed)) return;
-  const read = () => presentAccountQuery(dispatch).fetch({ refetch: 'always' });
-  await Promise.all([withPressTimeout((inTime) => inTime(read()), pressedAt), first]);
-  const { consent, contact, isStored, phone } = planContact(change, sent);
+  const enteredPhone = getE164PhoneNumber(values.phone);
+  const pendingContact = getPendingContact();
+  if (enteredPhone === getPhone(account) && !pendingContact && (wantsSms === undefined || !enteredPhone))
+    return;
+  const read = () => currentAccountQuery(dispatch).fetch({ refetch: 'always' });
+  await Promise.all([withPressTimeout((withinTimeout) => withinTimeout(read()), pressedAt), namesSaved]);
+  const { consent, contact, isStored, phone } = planContact(change, pendingContact);
   if (wantsSms && !phone)
     throw new ExplainedError(i18n.string(keys.personalDetails.phoneNumberRequiredForSms));
   if (contact && consent) {
@@ -120,11 +124,11 @@ export async function saveBirthday(
   dispatch: Dispatch,
   { storedBirthday, values }: Change,
   pressedAt?: number,
-  first?: Promise<void>,
+  namesSaved?: Promise<void>,
 ): Promise<void> {
   const { birthday } = values;
   if (birthday === '' || birthday === storedBirthday) return;
-  await first;
+  await namesSaved;
   await updateVoskCustomerBirthday(dispatch, getBirthdate(birthday), pressedAt);
 }
 
@@ -134,24 +138,28 @@ export async function saveBirthday(
  */
 export async function saveNames(dispatch: Dispatch, { account, values }: Change): Promise<void> {
   const { firstName, lastName } = values;
-  const isToSend = (name: 'firstName' | 'lastName') => values[name] !== account[name] || isNamePending(name);
-  const changed = { ...(isToSend('firstName') && { firstName }), ...(isToSend('lastName') && { lastName }) };
+  const shouldSend = (name: 'firstName' | 'lastName') =>
+    values[name] !== account[name] || isNamePending(name);
+  const changed = {
+    ...(shouldSend('firstName') && { firstName }),
+    ...(shouldSend('lastName') && { lastName }),
+  };
   if (Object.keys(changed).length === 0) return;
   await updateCustomerProfile(dispatch, { id: account.id, ...changed });
 }
 
 /** Waits for all changes, and returns the failures. Throws if the session has ended. */
-export async function findFailures(changes: Promise<void>[]): Promise<unknown[]> {
+export async function collectFailures(changes: Promise<void>[]): Promise<unknown[]> {
   const outcomes = await Promise.allSettled(changes);
   const failures = outcomes.flatMap((outcome) => (outcome.status === 'rejected' ? [outcome.reason] : []));
-  const end = failures.find((failure) => failure instanceof SessionOver);
-  if (end) throw end;
+  const sessionError = failures.find((failure) => failure instanceof SessionOver);
+  if (sessionError) throw sessionError;
   return failures;
 }
 
 /** Sends the changed details to their services. After a failure, the next press sends only the unsaved ones. */
 export async function saveDetails(dispatch: Dispatch, change: Change): Promise<void> {
-  const failures = await findFailures([
+  const failures = await collectFailures([
     saveField('phone', savePhone(dispatch, change)),
     saveField('birthday', saveBirthday(dispatch, change)),
     saveNames(dispatch, change),

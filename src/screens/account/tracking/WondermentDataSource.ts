@@ -48,7 +48,7 @@ export class WondermentDataSource {
     const t = createWondermentSearchToken(orderNumber, buyer);
     const { data } = await this.authRequest('GET', `/shipments/search/${orderNumber}`, { params: { t } });
     if (isWondermentOrder(data)) return data;
-    throw new Error('The tracking service gave no shipments.');
+    throw new Error('The tracking service returned no shipments.');
   }
 
   authRequest(method: string, url: string, options: AxiosRequestConfig = {}) {

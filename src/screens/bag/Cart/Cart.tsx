@@ -33,16 +33,16 @@ function useNoticeDismissal(): void {
     useCallback(
       () => () => {
         const { notices } = getState().cart;
-        const kept = notices.filter(({ bag }) => bag);
-        if (kept.length < notices.length) dismissCartNotices(dispatch, kept);
+        const remaining = notices.filter(({ bag }) => bag);
+        if (remaining.length < notices.length) dismissCartNotices(dispatch, remaining);
       },
       [dispatch, getState],
     ),
   );
 }
 
-/** The height of the window that isn't available to the spinner. */
-const SURROUNDINGS = 264;
+/** The part of the window's height that isn't available to the spinner. */
+const UNAVAILABLE_HEIGHT = 264;
 
 /** The shopper's bag: the root of its tab, and a screen that every tab can open. */
 export default function Cart() {
@@ -58,44 +58,44 @@ export default function Cart() {
   };
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.cart)} wrapInSafeArea>
-      <QueryContent loading={<LoadingScreen height={SURROUNDINGS} />} query={query}>
+      <QueryContent loading={<LoadingScreen height={UNAVAILABLE_HEIGHT} />} query={query}>
         {/* The key resets the state (such as removed lines) before the next customer sees the bag. */}
-        {(read) => <Bag bag={read} key={String(isMember)} />}
+        {(loadedBag) => <Bag bag={loadedBag} key={String(isMember)} />}
       </QueryContent>
     </ScreenWrapper>
   );
 }
 
-const ButtonContext = createContext<ReactNode>(null);
+const CheckoutButtonContext = createContext<ReactNode>(null);
 
 /** The checkout button inside the list. Its context updates it without rendering the list again. */
-const BarButton = () => use(ButtonContext);
+const CheckoutButton = () => use(CheckoutButtonContext);
 
 function Bag({ bag }: { bag: CorlaCart }) {
   const { key } = useRoute();
   const isFirst = useNavigationState(({ routes }) => routes[0]?.key === key);
-  const halves = splitByAvailability(bag.items);
-  const canBeBought = bag.items.length > 0 && !halves.OOSItems.length;
+  const itemsByAvailability = splitByAvailability(bag.items);
+  const canCheckOut = bag.items.length > 0 && !itemsByAvailability.OOSItems.length;
   const isFocused = useIsFocused();
   const afterLines = useRef<View>(null);
   const checkout = useCheckout();
-  const button = canBeBought && <CTAButton {...checkout} text={i18n.string(keys.checkoutBtns.checkout)} />;
+  const button = canCheckOut && <CTAButton {...checkout} text={i18n.string(keys.checkoutBtns.checkout)} />;
   useEffect(() => {
     if (isFocused) noteSeen(bag.data);
   }, [bag, isFocused]);
   return (
-    <CartContext value={halves}>
-      <ButtonContext value={button}>
+    <CartContext value={itemsByAvailability}>
+      <CheckoutButtonContext value={button}>
         <CartItemList
           afterLines={
             <ScrolledPlace ref={afterLines}>
-              <BarButton />
+              <CheckoutButton />
             </ScrolledPlace>
           }
           cart={bag}
           showBack={!isFirst}
         />
-      </ButtonContext>
+      </CheckoutButtonContext>
       <PageContent>
         <ReadAt place={afterLines}>
           <CartNotices />

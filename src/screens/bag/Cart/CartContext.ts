@@ -2,9 +2,9 @@ import { createContext } from 'react';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 
 /** The bag's lines in their order, split into those that can't be bought any more and the rest. */
-type CartHalves = { OOSItems: readonly CorlaCartItem[]; inStockItems: readonly CorlaCartItem[] };
+type ItemsByAvailability = { OOSItems: readonly CorlaCartItem[]; inStockItems: readonly CorlaCartItem[] };
 
-export const CartContext = createContext<CartHalves>({ OOSItems: [], inStockItems: [] });
+export const CartContext = createContext<ItemsByAvailability>({ OOSItems: [], inStockItems: [] });
 
 /** Returns whether a line can't be bought any more. A line without details counts as available. */
 const isOutOfStock = ({ data, product, quantity, variant }: CorlaCartItem): boolean =>
@@ -13,7 +13,7 @@ const isOutOfStock = ({ data, product, quantity, variant }: CorlaCartItem): bool
   data.merchandise?.availableForSale === false ||
   quantity < 1;
 
-export const splitByAvailability = (items: readonly CorlaCartItem[]): CartHalves => ({
+export const splitByAvailability = (items: readonly CorlaCartItem[]): ItemsByAvailability => ({
   OOSItems: items.filter(isOutOfStock),
   inStockItems: items.filter((item) => !isOutOfStock(item)),
 });

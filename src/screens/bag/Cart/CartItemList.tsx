@@ -53,15 +53,16 @@ type Props = {
 export function CartItemList({ afterLines, cart, showBack }: Props) {
   const dispatch = useDispatch();
   const { OOSItems } = use(CartContext);
-  const { endReturn, endUndo, noteReturn, offerUndo, returnedId, undoItems } = useUndoItems();
+  const { clearRestored, removeUndoItem, markRestored, addUndoItem, restoredProductId, undoItems } =
+    useUndoItems();
   const { giftBags, isLoading } = useGiftBags();
   const refresh = async () => {
     await fetchCart(dispatch);
     refetchDiscounts().catch(logError);
   };
   const list = useRef<ListHandle>(null);
-  // The remaining lines are above the place where "Remove All" was pressed.
-  const showLines = () => list.current?.scrollToOffset({ offset: 0 });
+  // After "Remove All", the remaining lines are further up.
+  const scrollToTop = () => list.current?.scrollToOffset({ offset: 0 });
   const isEmpty = cart.items.length === 0;
   return (
     <CartItems
@@ -73,30 +74,32 @@ export function CartItemList({ afterLines, cart, showBack }: Props) {
               <GiftBagProductsList products={giftBags} />
             </View>
           )}
-          <Suggestions isAwaited={isLoading} />
+          <Suggestions isBlocked={isLoading} />
         </PageContent>
       }
       header={
         <PageContent>
           <CartHeader showBack={showBack} />
-          <UndoList items={undoItems} onEnd={endUndo} onReturn={noteReturn} />
-          {OOSItems.length > 0 && <OOSList onRemoved={showLines} />}
+          <UndoList items={undoItems} onEnd={removeUndoItem} onRestored={markRestored} />
+          {OOSItems.length > 0 && <OOSList onRemoved={scrollToTop} />}
           {isEmpty && <EmptyCart />}
         </PageContent>
       }
       listRef={list}
-      onItemDelete={offerUndo}
+      onItemDelete={addUndoItem}
       onRefresh={refresh}
-      onReturn={endReturn}
-      returnedId={returnedId}
+      onRestored={clearRestored}
+      restoredProductId={restoredProductId}
     />
   );
 }
 
-/** Each carousel waits for the content above it, so that it doesn't move while the shopper reaches for it. */
-function Suggestions({ isAwaited }: { isAwaited: boolean }) {
+/**
+ * Each carousel renders only after the content above it has loaded, so that it doesn't move under the shopper's finger.
+ */
+function Suggestions({ isBlocked }: { isBlocked: boolean }) {
   const { data, isLoading } = useProductIndexQuery({ categoryId: 'cart' });
-  if (isAwaited) return null;
+  if (isBlocked) return null;
   return (
     <>
       <RecommendedProductCarousel data={infiniteDataToData(data, (page) => page?.products)} />

@@ -16,8 +16,8 @@ import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
 import type { RootState } from '@/state/store';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** Texts for changes that the shopper didn't make. Lines that are still in the bag have their own warnings. */
-const texts: Partial<Record<CartNotice['reason'], string>> = {
+/** Messages for changes that the shopper didn't make. Lines that are still in the bag have their own warnings. */
+const messages: Partial<Record<CartNotice['reason'], string>> = {
   soldOut: keys.cart.soldOut,
   withdrawn: keys.cart.withdrawn,
   gone: keys.cart.gone,
@@ -26,14 +26,14 @@ const texts: Partial<Record<CartNotice['reason'], string>> = {
 };
 
 /**
- * Shows changes of the bag that the shopper didn't make. It doesn't scroll with the bag, so that it is seen before the
- * checkout. A long list scrolls by itself, to leave space for the bag.
+ * Shows changes of the bag that the shopper didn't make. It is above the checkout button and doesn't scroll with the
+ * bag, so that it is seen first. A long list of notices scrolls by itself, to leave space for the bag.
  */
 export function CartNotices() {
   const { styles } = useStyles(stylesFactory);
   const dispatch = useDispatch();
   const maxHeight = useScreenDimensions().visibleHeight / 4;
-  const notices = useSelector(({ cart }: RootState) => cart.notices).filter(({ reason }) => texts[reason]);
+  const notices = useSelector(({ cart }: RootState) => cart.notices).filter(({ reason }) => messages[reason]);
   if (!notices.length) return null;
   return (
     <Announcement style={styles.strip}>
@@ -45,7 +45,7 @@ export function CartNotices() {
         {/* Newest first, since the end may be out of view. */}
         {notices.toReversed().map(({ bag, lineId, reason, title = i18n.string(keys.cart.unnamed) }) => (
           <View key={lineId} style={styles.line}>
-            <Text type="proxima-regular-xs">{i18n.string(texts[reason] ?? '', { title })}</Text>
+            <Text type="proxima-regular-xs">{i18n.string(messages[reason] ?? '', { title })}</Text>
             {bag?.webviewCheckoutUrl && <PreviousBag url={bag.webviewCheckoutUrl} bag={bag} />}
           </View>
         ))}
@@ -63,7 +63,7 @@ export function CartNotices() {
 /** Opens the checkout of a previous bag, the only place where the shopper can see what became of it. */
 function PreviousBag({ url, bag }: { url: string; bag: CorlaCart }) {
   const { styles } = useStyles(stylesFactory);
-  const { present } = useShopifyCheckout({ isFormer: true });
+  const { present } = useShopifyCheckout({ isPreviousBag: true });
   const { handleOnPress: open, loading } = useAction('see-former-bag', () => present(url, bag));
   return (
     <Pressable accessibilityRole="button" disabled={loading} hitSlop={hitSlop(14)} onPress={() => open()}>

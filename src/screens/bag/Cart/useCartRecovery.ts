@@ -13,7 +13,7 @@ export function useCartRecovery(hasBeenSeen: boolean): {
   const dispatch = useDispatch();
   const error = useSelector(getCartError);
   const hasBag = useSelector(getData) !== undefined;
-  /** Set by the first failure, while further attempts go on. */
+  /** Set after the first failure, while retries continue. */
   const [hasFailed, setHasFailed] = useState(false);
   if (hasBag && hasFailed) setHasFailed(false);
   if (!hasBag && !hasFailed && error !== undefined) setHasFailed(true);

@@ -1,4 +1,4 @@
-import { isOrdered } from '@framework/storefront-api/isOrdered';
+import { isOrderConfirmation } from '@framework/storefront-api/isOrderConfirmation';
 import type { WebViewNavigation } from '@platform/media/webView.types';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
@@ -44,7 +44,7 @@ function usePreparedCheckout(): WebCheckout | undefined {
   const { isFocused } = useNavigation();
   const [checkout, setCheckout] = useState<WebCheckout>();
   const show = (prepared?: WebCheckout) => {
-    // On a phone, loading this page would clear the cookies of a payment that a link has opened over it meanwhile.
+    // On a phone, loading this page would clear the cookies of another payment that a link has since opened on top.
     if (prepared && isFocused()) setCheckout(prepared);
     else pop();
   };
@@ -52,14 +52,14 @@ function usePreparedCheckout(): WebCheckout | undefined {
     try {
       show(await prepareWebCheckout(store));
     } catch (error) {
-      // The next customer's checkout is prepared in the same screen.
+      // After a sign-out, the same screen prepares the next customer's checkout.
       if (!(error instanceof SessionOver)) pop();
       throw error;
     }
   };
   const { handleOnPress } = useAction('open-web-checkout', prepare);
-  const begin = useEffectEvent(handleOnPress);
-  useEffect(() => begin(), []);
+  const start = useEffectEvent(handleOnPress);
+  useEffect(() => start(), []);
   return checkout;
 }
 
@@ -70,8 +70,8 @@ function Page({ url: checkoutUrl, bag, token }: WebCheckout) {
   useEffect(() => void analytics.checkout.start(bag), [bag]);
   useFocusEffect(useCallback(() => () => void fetchCart(dispatch).catch(logError), [dispatch]));
 
-  const follow = ({ loading, url }: WebViewNavigation) => {
-    if (loading || !isOrdered(url)) return;
+  const handleNavigation = ({ loading, url }: WebViewNavigation) => {
+    if (loading || !isOrderConfirmation(url)) return;
     // The page may report the same order again when the shopper already has another bag.
     const [page] = url.split(/[?#]/);
     if (page === lastPage.current) return;
@@ -80,17 +80,17 @@ function Page({ url: checkoutUrl, bag, token }: WebCheckout) {
     navigation.setParams({ isPaid: true });
     analytics.checkout.purchase({ cart: bag });
     refreshAfterOrder(dispatch, bag.id).catch(logError);
-    // Not later, when a link may have opened the next payment over this page.
+    // Requested now, since a link may open the next payment on top before this page closes.
     if (navigation.isFocused()) void showRateApp('checkout');
   };
   return (
     <AppWebView
       url={checkoutUrl}
       headers={{ 'X-Shopify-Customer-Access-Token': token }}
-      isLastPage={isOrdered}
+      isLastPage={isOrderConfirmation}
       isPrivate
       keepsLinks
-      onNavigation={follow}
+      onNavigation={handleNavigation}
     />
   );
 }

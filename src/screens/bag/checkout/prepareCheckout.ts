@@ -1,5 +1,5 @@
-import { endsSoon, renewForPayment } from '@/commerce/customer-account/session';
-import { isMore } from '@/commerce/products/money';
+import { expiresSoon, renewForPayment } from '@/commerce/customer-account/session';
+import { isHigherPrice } from '@/commerce/products/money';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { NoResponse } from '@/core/changes/NoResponse';
@@ -18,8 +18,10 @@ import { renewProofs } from './renewProofs';
 
 type Store = Pick<AppStore, 'dispatch' | 'getState'>;
 
-/** Thrown for a bag that the shop can't sell to the shopper's country. The shopper can select another one. */
-export class NoPrices extends ExplainedError {
+/**
+ * Thrown if the shop doesn't sell the bag's products to the shopper's country. The shopper can select another country.
+ */
+export class NoPricesError extends ExplainedError {
   constructor() {
     super(i18n.string(keys.cart.noPrices));
   }
@@ -28,33 +30,33 @@ export class NoPrices extends ExplainedError {
 const findItem = ({ items }: CorlaCart, { id }: CorlaCartItem) => items.find((item) => item.id === id);
 
 /** Returns whether a line costs more than before. If its quantity has changed, the unit prices are compared. */
-const isDearer = (now: CorlaCartItem, before: CorlaCartItem): boolean =>
-  now.quantity === before.quantity
-    ? isMore(now.totalPrice, before.totalPrice)
-    : isMore(now.variant?.price, before.variant?.price);
+const isMoreExpensive = (current: CorlaCartItem, previous: CorlaCartItem): boolean =>
+  current.quantity === previous.quantity
+    ? isHigherPrice(current.totalPrice, previous.totalPrice)
+    : isHigherPrice(current.variant?.price, previous.variant?.price);
 
 /** Lists what costs more than the shopper has seen, for example because a sale or a code has ended. */
-function explainRise(seen: CorlaCart, bag: CorlaCart | undefined): string[] {
+function explainPriceIncrease(seen: CorlaCart, bag: CorlaCart | undefined): string[] {
   if (!bag) return [];
-  const dearer = bag.items.filter((item) => {
+  const pricierItems = bag.items.filter((item) => {
     const before = findItem(seen, item);
-    return before && isDearer(item, before);
+    return before && isMoreExpensive(item, before);
   });
   const isSameBag = bag.items.every((item) => findItem(seen, item)?.quantity === item.quantity);
-  const hasRisen = isSameBag && isMore(bag.subtotal, seen.subtotal);
-  const reasons = dearer.map(({ product }) =>
+  const hasSubtotalIncreased = isSameBag && isHigherPrice(bag.subtotal, seen.subtotal);
+  const reasons = pricierItems.map(({ product }) =>
     i18n.string(keys.cart.dearer, { title: product?.title ?? i18n.string(keys.cart.unnamed) }),
   );
-  return dearer.length || hasRisen ? [...reasons, i18n.string(keys.cart.hasChanged)] : [];
+  return pricierItems.length || hasSubtotalIncreased ? [...reasons, i18n.string(keys.cart.hasChanged)] : [];
 }
 
 /**
  * Returns whether a bag contains more of something than before, such as an item that was added late, or has an
  * unexpected currency.
  */
-function isUnseen({ data, items, subtotal }: CorlaCart, before: CorlaCart): boolean {
-  const own = countryData.get(data?.buyerIdentity.countryCode ?? '')?.currency;
-  const isExpected = [own, before.subtotal?.currencyCode].includes(subtotal?.currencyCode);
+function hasUnexpectedChanges({ data, items, subtotal }: CorlaCart, before: CorlaCart): boolean {
+  const localCurrency = countryData.get(data?.buyerIdentity.countryCode ?? '')?.currency;
+  const isExpected = [localCurrency, before.subtotal?.currencyCode].includes(subtotal?.currencyCode);
   return !isExpected || items.some((item) => item.quantity > (findItem(before, item)?.quantity ?? 0));
 }
 
@@ -67,7 +69,7 @@ async function refresh({ dispatch }: Store, hasNewNotice: () => boolean): Promis
     const { country } = await getRequestContext();
     const { data: bag, error } = await fetchCartToPay(dispatch);
     if (!bag) throw error;
-    if (bag.items.length && bag.data?.buyerIdentity.countryCode !== country) throw new NoPrices();
+    if (bag.items.length && bag.data?.buyerIdentity.countryCode !== country) throw new NoPricesError();
     await renewProofs(dispatch, bag);
     return bag;
   } catch (error) {
@@ -82,8 +84,8 @@ async function refresh({ dispatch }: Store, hasNewNotice: () => boolean): Promis
 const isBuyerUnknown = ({ getState }: Store, { data, items }: CorlaCart): boolean =>
   isAuthenticatedSelector(getState()) && items.length > 0 && !data?.buyerIdentity.customer;
 
-/** What earlier presses of "Checkout" leave for the next one. */
-const getEarlier = perSession(() => ({
+/** State kept between presses of "Checkout". */
+const getPressState = perSession(() => ({
   /** Whether the member was warned that the platform doesn't recognize them as the bag's buyer. */
   isWarned: false,
   /** The bags that were visible at presses that timed out. */
@@ -94,12 +96,12 @@ const getEarlier = perSession(() => ({
  * Warns a member once if the platform doesn't recognize them, or only until their token expires: they may pay more, and
  * miss the order in their account. The next press continues regardless.
  */
-function warnOfUnknownBuyer(store: Store, bag: CorlaCart, isTokenShort: boolean): void {
-  const isUnknown = isBuyerUnknown(store, bag) || (isTokenShort && bag.items.length > 0);
-  const earlier = getEarlier();
-  const isNew = isUnknown && !earlier.isWarned;
-  earlier.isWarned = isUnknown;
-  if (isNew) throw new ExplainedError(i18n.string(keys.cart.unknownBuyer));
+function warnOfUnknownBuyer(store: Store, bag: CorlaCart, isTokenExpiring: boolean): void {
+  const isUnknown = isBuyerUnknown(store, bag) || (isTokenExpiring && bag.items.length > 0);
+  const pressState = getPressState();
+  const isNewWarning = isUnknown && !pressState.isWarned;
+  pressState.isWarned = isUnknown;
+  if (isNewWarning) throw new ExplainedError(i18n.string(keys.cart.unknownBuyer));
 }
 
 /**
@@ -108,39 +110,39 @@ function warnOfUnknownBuyer(store: Store, bag: CorlaCart, isTokenShort: boolean)
  * checkout covers it.
  */
 export async function prepareCheckout(store: Store): Promise<CorlaCart | undefined> {
-  const earlier = getEarlier();
-  const seen = [...earlier.seen, getData(store.getState())].filter((bag) => bag !== undefined);
-  earlier.seen = [];
+  const pressState = getPressState();
+  const seen = [...pressState.seen, getData(store.getState())].filter((bag) => bag !== undefined);
+  pressState.seen = [];
   const { notices } = store.getState().cart;
   const hasNewNotice = () => store.getState().cart.notices.some((notice) => !notices.includes(notice));
   const { hasPending, settle } = watchPendingChanges();
   try {
     const isMember = isAuthenticatedSelector(store.getState());
-    await withPressTimeout(async (inTime) => {
-      await inTime(Promise.all([isMember && renewForPayment(), settle()]));
+    await withPressTimeout(async (withinTimeout) => {
+      await withinTimeout(Promise.all([isMember && renewForPayment(), settle()]));
       // The shopper may have made further changes while the token was renewed.
-      await inTime(settle());
+      await withinTimeout(settle());
     });
-    const wasTokenShort = isMember && (await endsSoon());
+    const wasTokenExpiring = isMember && (await expiresSoon());
     const before = getData(store.getState());
     let bag = await refresh(store, hasNewNotice);
-    await withPressTimeout((inTime) => inTime(settle()));
-    const findRise = () => seen.flatMap((shown) => explainRise(shown, bag));
-    // A bag without its member costs more, and a new token may have arrived by now.
-    const isTokenShort = wasTokenShort && (await endsSoon());
-    const isRenewed = wasTokenShort && !isTokenShort;
-    if (bag && (isRenewed || (findRise().length && isBuyerUnknown(store, bag)))) {
+    await withPressTimeout((withinTimeout) => withinTimeout(settle()));
+    const findPriceIncreases = () => seen.flatMap((seenBag) => explainPriceIncrease(seenBag, bag));
+    // Prices may be higher because the member isn't recognized, and a new token may have arrived by now.
+    const isTokenExpiring = wasTokenExpiring && (await expiresSoon());
+    const isRenewed = wasTokenExpiring && !isTokenExpiring;
+    if (bag && (isRenewed || (findPriceIncreases().length && isBuyerUnknown(store, bag)))) {
       bag = await refresh(store, hasNewNotice);
     }
-    const rise = new Set(findRise());
-    if (rise.size) throw new ExplainedError([...rise].join('\n'));
-    if (!bag || hasNewNotice() || (before && isUnseen(bag, before)))
+    const priceIncreases = new Set(findPriceIncreases());
+    if (priceIncreases.size) throw new ExplainedError([...priceIncreases].join('\n'));
+    if (!bag || hasNewNotice() || (before && hasUnexpectedChanges(bag, before)))
       throw new ExplainedError(i18n.string(keys.cart.hasChanged));
-    warnOfUnknownBuyer(store, bag, isTokenShort);
+    warnOfUnknownBuyer(store, bag, isTokenExpiring);
     // The shopper may have added something in the meantime.
     return getData(store.getState());
   } catch (error) {
-    if (error instanceof NoResponse) earlier.seen = seen;
+    if (error instanceof NoResponse) pressState.seen = seen;
     if (error instanceof NoResponse && hasPending())
       throw new ExplainedError(i18n.string(keys.cart.isChanging));
     throw error;

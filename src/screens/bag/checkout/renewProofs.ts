@@ -9,7 +9,7 @@ import { explainBagFailure } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 
-const explain = (refusal: ShopifyError): string =>
+const getErrorMessage = (refusal: ShopifyError): string =>
   refusal.reason ? explainBagFailure(refusal) : refusal.userErrors.map(({ message }) => message).join(' ');
 
 /**
@@ -17,27 +17,28 @@ const explain = (refusal: ShopifyError): string =>
  * the reason for each product that the shop no longer sells.
  */
 export async function renewProofs(dispatch: Dispatch, { items }: CorlaCart): Promise<void> {
-  const proven = items.filter(({ data }) => findProof(data.attributes));
-  const proof = proven.length > 0 && (await getAppCheckToken());
+  const itemsWithProof = items.filter(({ data }) => findProof(data.attributes));
+  const proof = itemsWithProof.length > 0 && (await getAppCheckToken());
   if (!proof) return;
-  const lines = proven.flatMap(({ data: { attributes = [] }, id }) =>
+  const lines = itemsWithProof.flatMap(({ data: { attributes = [] }, id }) =>
     findProof(attributes) === proof ? [] : { id, attributes: withProof(attributes, proof) },
   );
-  const update = async (some: CartLineUpdateInput[]) => {
-    const { error } = await updateCartItems(dispatch, some);
+  const update = async (changedLines: CartLineUpdateInput[]) => {
+    const { error } = await updateCartItems(dispatch, changedLines);
     if (error === undefined || error instanceof ShopifyError) return error;
     throw error;
   };
-  const whole = lines.length ? await update(lines) : undefined;
-  if (!whole) return;
-  // The shop applies a request as a whole or not at all. A line may have left the bag meanwhile, which a notice shows.
+  const batchError = lines.length ? await update(lines) : undefined;
+  if (!batchError) return;
+  // The shop applies all lines of a request or none, so each line is retried alone. A notice reports lines that have
+  // since left the bag.
   const { data: bag = { items } } = await catchUpCart(dispatch);
   const reasons: string[] = [];
   for (const line of lines) {
     const item = bag.items.find(({ id }) => id === line.id);
-    const refusal = item && (lines.length > 1 ? await update([line]) : whole);
+    const refusal = item && (lines.length > 1 ? await update([line]) : batchError);
     const title = item?.product?.title ?? i18n.string(keys.cart.unnamed);
-    if (refusal) reasons.push(`${title}: ${explain(refusal)}`);
+    if (refusal) reasons.push(`${title}: ${getErrorMessage(refusal)}`);
   }
   if (reasons.length) throw new ExplainedError(reasons.join('\n'));
 }

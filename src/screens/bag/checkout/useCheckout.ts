@@ -6,12 +6,12 @@ import { useModals } from '@/navigation/modals/StackModalProvider';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 import type { RootState } from '@/state/store';
-import { NoPrices, prepareCheckout } from './prepareCheckout';
+import { NoPricesError, prepareCheckout } from './prepareCheckout';
 import { WebViewModal } from './WebViewModal';
 
 /** Returns the error for a country without prices, for which the shopper can select another one. Throws all others. */
-function catchNoPrices(error: unknown): NoPrices {
-  if (error instanceof NoPrices) return error;
+function catchNoPricesError(error: unknown): NoPricesError {
+  if (error instanceof NoPricesError) return error;
   throw error;
 }
 
@@ -20,21 +20,21 @@ export function useCheckout() {
   const store = useStore<RootState>();
   const { push } = useNavigator();
   const { showModal } = useModals();
-  const showPage = async () => {
+  const showWebCheckout = async () => {
     const uri = (await prepareCheckout(store))?.webviewCheckoutUrl;
     if (uri) await showModal(WebViewModal, { uri });
   };
-  const { present } = useShopifyCheckout(isUATEnv ? { onHttpError: showPage } : {});
+  const { present } = useShopifyCheckout(isUATEnv ? { onHttpError: showWebCheckout } : {});
   // The sheet may have to load first.
   const open = useAction('open-checkout', present);
   const prepare = useAction(
     'prepare-checkout',
-    () => prepareCheckout(store).catch(catchNoPrices),
+    () => prepareCheckout(store).catch(catchNoPricesError),
     (bag) => {
-      if (bag instanceof NoPrices) {
+      if (bag instanceof NoPricesError) {
         push('/account/currency', { isForBag: true });
         // At the bottom it would cover the button that confirms the selection.
-        showToast({ position: 'top', type: 'error', text2: bag.words });
+        showToast({ position: 'top', type: 'error', text2: bag.userMessage });
       } else if (bag?.webviewCheckoutUrl) open.handleOnPress(bag.webviewCheckoutUrl, bag);
     },
   );

@@ -21,13 +21,13 @@ import { LineImage } from './LineImage';
 import { Stepper } from './Stepper';
 import { useQuantity } from './useQuantity';
 
-/** Explains why a line has a different quantity than the shopper wanted. */
+/** Explains why the quantity of a line differs from the one that the shopper selected. */
 function LineWarning({ lineId, refusal }: { lineId: string; refusal?: string }) {
   const { textError } = usePalette();
-  const isShort = useSelector(({ cart }: RootState) =>
+  const hasNotice = useSelector(({ cart }: RootState) =>
     cart.notices.some((notice) => notice.lineId === lineId),
   );
-  const warning = refusal ?? (isShort ? i18n.string(keys.cart.fewerLeft) : undefined);
+  const warning = refusal ?? (hasNotice ? i18n.string(keys.cart.fewerLeft) : undefined);
   if (!warning) return null;
   return (
     <Announcement>
@@ -59,11 +59,8 @@ type Props = {
   item: CorlaCartItem;
   /** Whether the line can only be removed, not bought. */
   isOutOfStock?: boolean;
-  /**
-   * Set for a line that was just put back into the bag: it takes the focus, and calls this, so that it doesn't take the
-   * focus again when it is scrolled back into view.
-   */
-  onReturn?: () => void;
+  /** Set only for a line that was just put back into the bag. Called once the line has received the focus. */
+  onRestored?: () => void;
   onItemDelete?: (item: CorlaCartItem) => void;
 };
 
@@ -75,11 +72,11 @@ export const CartItem = memo(function CartItem({
   item,
   isOutOfStock = false,
   onItemDelete,
-  onReturn,
+  onRestored,
 }: Props) {
   const { push } = useNavigator();
-  const count = useProductCartQty(item.product);
-  const quantity = useQuantity(item, { ...count, onRemoved: () => onItemDelete?.(item) });
+  const productLimits = useProductCartQty(item.product);
+  const quantity = useQuantity(item, { ...productLimits, onRemoved: () => onItemDelete?.(item) });
   const link = {
     accessibilityRole: 'link',
     disabled: isOutOfStock,
@@ -88,17 +85,17 @@ export const CartItem = memo(function CartItem({
   } as const;
   const takeFocusOnce = (view: View | null) => {
     takeFocus(view);
-    if (view) onReturn?.();
+    if (view) onRestored?.();
   };
   return (
-    <View style={[styles.line, quantity.shown === 0 && quantity.isPending && styles.leaving]}>
+    <View style={[styles.line, quantity.value === 0 && quantity.isPending && styles.leaving]}>
       <View style={styles.row}>
-        <Pressable {...link} accessibilityLabel={item.product?.title} ref={onReturn && takeFocusOnce}>
+        <Pressable {...link} accessibilityLabel={item.product?.title} ref={onRestored && takeFocusOnce}>
           <LineImage item={item} />
         </Pressable>
         <View style={styles.rest}>
           <Pressable {...link}>
-            <LineDetails item={item} quantity={quantity.shown || 1} />
+            <LineDetails item={item} quantity={quantity.value || 1} />
           </Pressable>
           {!isOutOfStock && <Stepper {...quantity} />}
           <LineWarning lineId={item.id} refusal={quantity.refusal} />

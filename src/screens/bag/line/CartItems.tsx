@@ -8,7 +8,7 @@ import { CartContext } from '@/screens/bag/Cart/CartContext';
 import { CartItem } from './CartItem';
 
 type Props = {
-  /** The views above and below the lines, which scroll with them. */
+  /** Rendered above the lines, and scrolls with them. */
   header: ReactElement;
   footer: ReactElement;
   /** Rendered right after the lines. */
@@ -17,9 +17,9 @@ type Props = {
   onItemDelete: (item: CorlaCartItem) => void;
   onRefresh: () => Promise<void>;
   /** The product of a line that was put back and should receive the focus. */
-  returnedId?: string;
+  restoredProductId?: string;
   /** Called when that line has received the focus. */
-  onReturn: () => void;
+  onRestored: () => void;
 };
 
 /** The lines of the bag that can be bought. There may be hundreds. */
@@ -28,15 +28,15 @@ export function CartItems({
   footer,
   onItemDelete,
   onRefresh,
-  onReturn,
-  returnedId,
-  ...around
+  onRestored,
+  restoredProductId,
+  ...listProps
 }: Props) {
   const { inStockItems } = use(CartContext);
   const { isRefreshing, refresh } = useRefresh(onRefresh);
   return (
     <RecyclingList
-      {...around}
+      {...listProps}
       footer={
         <>
           {afterLines}
@@ -55,7 +55,7 @@ export function CartItems({
           <CartItem
             item={item}
             onItemDelete={onItemDelete}
-            onReturn={item.productId === returnedId ? onReturn : undefined}
+            onRestored={item.productId === restoredProductId ? onRestored : undefined}
           />
           <Divider />
         </View>

@@ -10,7 +10,7 @@ import { assetsImages } from '@/theme/images/assetsImages';
 const WIDTH = 132;
 
 /** Returns the product of a line with the fields that its badge needs, which come with the bag itself. */
-function getBadged({ data, tags }: CorlaCartItem): BadgedProduct | undefined {
+function getBadgeProduct({ data, tags }: CorlaCartItem): BadgedProduct | undefined {
   const product = data.merchandise?.product;
   return (
     product && {
@@ -24,7 +24,7 @@ function getBadged({ data, tags }: CorlaCartItem): BadgedProduct | undefined {
 
 /** The image of a line's variant, with the product's badge. */
 export function LineImage({ item }: { item: CorlaCartItem }) {
-  const badged = getBadged(item);
+  const badgeProduct = getBadgeProduct(item);
   return (
     <View>
       <MediaComponent
@@ -33,9 +33,9 @@ export function LineImage({ item }: { item: CorlaCartItem }) {
         style={styles.image}
         url={item.variant?.images?.find(({ uri }) => uri)?.uri}
       />
-      {badged && (
+      {badgeProduct && (
         <View style={styles.badge}>
-          <ProductBadge product={badged} type="secondary" />
+          <ProductBadge product={badgeProduct} type="secondary" />
         </View>
       )}
     </View>

@@ -5,10 +5,10 @@ import { i18n, keys } from '@/i18n/i18n';
 import { assetsImages } from '@/theme/images/assetsImages';
 import type { Quantity } from './useQuantity';
 
-type Props = Pick<Quantity, 'decrease' | 'increase' | 'shown'>;
+type Props = Pick<Quantity, 'decrease' | 'increase' | 'value'>;
 
 /** The buttons that change the quantity of a line. */
-export function Stepper({ decrease, increase, shown }: Props) {
+export function Stepper({ decrease, increase, value }: Props) {
   const label = i18n.string(keys.cart.quantity);
   return (
     <View style={styles.row}>
@@ -20,12 +20,12 @@ export function Stepper({ decrease, increase, shown }: Props) {
         <Text
           accessibilityLabel={label}
           accessibilityLiveRegion="polite"
-          accessibilityValue={{ text: String(shown) }}
+          accessibilityValue={{ text: String(value) }}
           style={styles.count}
           textAlign="center"
           type="proxima-regular-md"
         >
-          {shown}
+          {value}
         </Text>
         <IconButton label={i18n.string(keys.accessibility.increaseBtn)} onPress={increase}>
           <Image source={assetsImages.plus} style={styles.icon} />

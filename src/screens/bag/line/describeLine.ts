@@ -1,5 +1,5 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
-import { isSize, NO_OPTION } from '@/commerce/products/options';
+import { isSizeOption, NO_OPTION } from '@/commerce/products/options';
 import { splitTitle } from '@/commerce/products/titles';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
@@ -28,7 +28,7 @@ export function getLineChoices(line: Pick<CorlaCartItem, 'product' | 'variant'>)
   const selected = variantToSelectedOptions(line);
   const choices = selected.length ? selected : [[first.label, first.value] as const];
   return choices.map(([option, choice]) => {
-    const name = isSize({ id: option }) ? i18n.string(keys.cart.size) : option;
+    const name = isSizeOption({ id: option }) ? i18n.string(keys.cart.size) : option;
     return `${name}: ${choice}`;
   });
 }
@@ -37,16 +37,17 @@ type Prices = { price?: CurrencyValue; originalPrice?: CurrencyValue };
 
 /** Returns the price of a line for a quantity, and the price before discounts. */
 export function getLinePrices(
-  { quantity: counted, totalPrice, variant }: Pick<CorlaCartItem, 'quantity' | 'totalPrice' | 'variant'>,
+  { quantity: lineQuantity, totalPrice, variant }: Pick<CorlaCartItem, 'quantity' | 'totalPrice' | 'variant'>,
   quantity: number,
 ): Prices {
-  const times = (unit?: CurrencyValue): CurrencyValue | undefined =>
+  const multiply = (unit?: CurrencyValue): CurrencyValue | undefined =>
     unit && { currencyCode: unit.currencyCode || 'USD', value: unit.value.times(quantity) };
   const unit = variant?.price;
-  if (unit && totalPrice && counted > 0 && totalPrice.currencyCode === unit.currencyCode) {
-    const paid = totalPrice.value.div(counted);
-    const isReduced = unit.value.gt(paid);
-    if (isReduced) return { price: times({ ...totalPrice, value: paid }), originalPrice: times(unit) };
+  if (unit && totalPrice && lineQuantity > 0 && totalPrice.currencyCode === unit.currencyCode) {
+    const paidUnitPrice = totalPrice.value.div(lineQuantity);
+    const isReduced = unit.value.gt(paidUnitPrice);
+    if (isReduced)
+      return { price: multiply({ ...totalPrice, value: paidUnitPrice }), originalPrice: multiply(unit) };
   }
-  return { price: times(unit), originalPrice: times(variant?.originalPrice) };
+  return { price: multiply(unit), originalPrice: multiply(variant?.originalPrice) };
 }

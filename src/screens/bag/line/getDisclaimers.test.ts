@@ -2,7 +2,7 @@ import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { getDisclaimers } from './getDisclaimers';
 
-test('a note that repeats the text of a product tag is shown once', () => {
+test('omits a note that repeats the text of a product tag', () => {
   const note = 'Final sale. No returns or exchanges.';
   const product = { metafields: [{ key: 'cart_disclaimer', value: note }] };
   const line = { data: { merchandise: { product } }, tags: [PRODUCT_TAGS.finalSale] } as CorlaCartItem;

@@ -8,17 +8,17 @@ import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { getReturnLimit } from '@/screens/product/getReturnLimit';
 import { readRichText } from '@/screens/product/metafields/readRichText';
 
-const isText = (text: string | undefined): text is string => Boolean(text);
+const isNonEmpty = (text: string | undefined): text is string => Boolean(text);
 const isJSON = (text: string): boolean => /^\s*[[{]/.test(text);
 
 /** Parses a note that is either rich text or plain text. */
-const readLines = (text = ''): string[] => readRichText(text) ?? (isJSON(text) ? [] : [text]);
+const parseNote = (text = ''): string[] => readRichText(text) ?? (isJSON(text) ? [] : [text]);
 
-const limits = { final: keys.cart.finalSale, opened: keys.pdp.euFinalSale };
+const returnLimitNotes = { final: keys.cart.finalSale, opened: keys.pdp.euFinalSale };
 
 /**
- * Returns the notes to read before paying. They come with the bag, since notes that load later would push its lines
- * down.
+ * Returns the notes that the shopper must read before paying. They are part of the bag's response: notes that load
+ * later would shift the lines.
  */
 export function getDisclaimers(
   { data, tags }: CorlaCartItem,
@@ -26,13 +26,13 @@ export function getDisclaimers(
 ): string[] {
   const metafields = metafieldFragmentsToMetafieldNode(data.merchandise?.product.metafields);
   const { cartDisclaimer, customDisclaimer, placeholderDisplayTag } = parseProductMetafieldNode(metafields);
-  const limit = getReturnLimit({ tags }, returnLimit);
+  const returnLimitKind = getReturnLimit({ tags }, returnLimit);
   const notes = [
     placeholderDisplayTag,
     cartDisclaimer,
-    ...readLines(customDisclaimer),
-    limit && i18n.string(limits[limit]),
+    ...parseNote(customDisclaimer),
+    returnLimitKind && i18n.string(returnLimitNotes[returnLimitKind]),
   ];
   // Editors may repeat the text of a product tag.
-  return [...new Set(notes.filter(isText))];
+  return [...new Set(notes.filter(isNonEmpty))];
 }

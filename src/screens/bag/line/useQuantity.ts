@@ -7,7 +7,7 @@ import { explainBagFailure } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 
-const STAY_MS = 10 * ONE_SECOND_IN_MS;
+const REFUSAL_DURATION_MS = 10 * ONE_SECOND_IN_MS;
 
 type OptimisticQuantity = {
   /** The line's target quantity, until the bag has it. Each press creates a new object. */
@@ -22,18 +22,17 @@ const optimisticQuantities = createStateService<ReadonlyMap<string, OptimisticQu
 const getOptimisticQuantity = (id: string): OptimisticQuantity | undefined =>
   optimisticQuantities.getState().get(id);
 
-const note = (id: string, change: OptimisticQuantity): void =>
+const updateOptimisticQuantity = (id: string, change: OptimisticQuantity): void =>
   optimisticQuantities.setState(
     new Map(optimisticQuantities.getState()).set(id, { ...getOptimisticQuantity(id), ...change }),
   );
 
-/** Shows the reason of a refusal for a while. */
-function refuse(id: string, text: string): void {
+function showRefusal(id: string, text: string): void {
   const refusal = { text };
-  note(id, { refusal });
+  updateOptimisticQuantity(id, { refusal });
   setTimeout(() => {
-    if (getOptimisticQuantity(id)?.refusal === refusal) note(id, { refusal: undefined });
-  }, STAY_MS);
+    if (getOptimisticQuantity(id)?.refusal === refusal) updateOptimisticQuantity(id, { refusal: undefined });
+  }, REFUSAL_DURATION_MS);
 }
 
 type Options = {
@@ -44,9 +43,9 @@ type Options = {
 };
 
 export type Quantity = {
-  /** The quantity that the shopper wants. */
-  shown: number;
-  /** Whether the bag doesn't have that quantity yet. */
+  /** The quantity to display: the optimistic one while a change is pending. */
+  value: number;
+  /** Whether a change is pending. */
   isPending: boolean;
   /** Why the bag did not accept that quantity. */
   refusal?: string;
@@ -58,8 +57,8 @@ export type Quantity = {
 };
 
 /**
- * Returns the quantity of a line with optimistic updates: every press shows at once, and the shop's response in the
- * end.
+ * Returns the quantity of a line with optimistic updates: each press is visible at once, until the shop's response
+ * replaces it.
  */
 export function useQuantity(
   { id, quantity }: Pick<CorlaCartItem, 'id' | 'quantity'>,
@@ -68,32 +67,33 @@ export function useQuantity(
   const dispatch = useDispatch();
   const { refusal, target } =
     useSyncExternalStore(optimisticQuantities.subscribe, () => getOptimisticQuantity(id)) ?? {};
-  const shown = target?.quantity ?? quantity;
+  const value = target?.quantity ?? quantity;
 
   const change = async (next: number, pressedAt?: number): Promise<boolean> => {
     // The line is already being removed.
     if (getOptimisticQuantity(id)?.target?.quantity === 0) return false;
     const newTarget = { quantity: next };
-    note(id, { refusal: undefined, target: newTarget });
+    updateOptimisticQuantity(id, { refusal: undefined, target: newTarget });
     const changed = updateCartItemQty(dispatch, id, next, pressedAt);
     const { error } = await changed.catch((error) => ({ error }));
     // A later press has set another target.
     if (getOptimisticQuantity(id)?.target !== newTarget) return false;
-    note(id, { target: undefined });
-    if (error !== undefined) refuse(id, explainBagFailure(error));
+    updateOptimisticQuantity(id, { target: undefined });
+    if (error !== undefined) showRefusal(id, explainBagFailure(error));
     return error === undefined;
   };
   const remove = async () => {
     if (await change(0)) onRemoved?.();
   };
 
-  const isAtLimit = productCartQuantity - quantity + shown >= quantityLimit;
+  const isAtLimit = productCartQuantity - quantity + value >= quantityLimit;
   return {
-    shown,
+    value,
     isPending: target !== undefined,
     refusal: refusal?.text,
-    increase: () => void (isAtLimit ? refuse(id, i18n.string(keys.cart.maxQuantity)) : change(shown + 1)),
-    decrease: () => void (shown > 1 ? change(shown - 1) : remove()),
+    increase: () =>
+      void (isAtLimit ? showRefusal(id, i18n.string(keys.cart.maxQuantity)) : change(value + 1)),
+    decrease: () => void (value > 1 ? change(value - 1) : remove()),
     remove: () => void remove(),
     change,
   };

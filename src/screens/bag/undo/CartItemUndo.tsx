@@ -16,15 +16,15 @@ import { Button } from '@/screens/bag/Cart/Button';
 import { assetsImages } from '@/theme/images/assetsImages';
 
 /** Returns the action that puts a removed line back into the bag. */
-function usePutBack({ item: { data, product, productId, variant }, onEnd, onReturn }: Props) {
+function usePutBack({ item: { data, product, productId, variant }, onEnd, onRestored }: Props) {
   const dispatch = useDispatch();
   return useAction('put-back', async () => {
     const attributes = data.attributes?.map(({ key, value }) => ({ key, value: value ?? '' }));
     const adding = addToCart(dispatch, variant?.id ?? productId, product, undefined, { attributes });
-    // The shop would refuse it again.
+    // The shop has refused the product, and would refuse it again.
     if ((await adding).reason) onEnd();
     await requireChange(adding);
-    onReturn();
+    onRestored();
   });
 }
 
@@ -55,15 +55,15 @@ type Props = {
   /** Called when there is nothing left to undo. */
   onEnd: () => void;
   /** Called when the line is in the bag again. */
-  onReturn: () => void;
+  onRestored: () => void;
 };
 
 const WIDTH = 59;
 
 /** A removed line, which can be put back for a minute. */
-export function CartItemUndo({ item, onEnd, onReturn }: Props) {
+export function CartItemUndo({ item, onEnd, onRestored }: Props) {
   const { push } = useNavigator();
-  const { handleOnPress: putBack, loading } = usePutBack({ item, onEnd, onReturn });
+  const { handleOnPress: putBack, loading } = usePutBack({ item, onEnd, onRestored });
   const opacity = useFadeOut(loading, onEnd);
   const { product, slug } = item;
   const message = `${product?.title ?? ''}${i18n.string(keys.cart.itemRemoved)}`;

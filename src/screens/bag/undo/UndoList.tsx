@@ -6,11 +6,11 @@ import { CartItemUndo } from './CartItemUndo';
 type Props = {
   items: readonly CorlaCartItem[];
   onEnd: (item: CorlaCartItem) => void;
-  onReturn: (item: CorlaCartItem) => void;
+  onRestored: (item: CorlaCartItem) => void;
 };
 
 /** The lines that the shopper has just removed, each with a button that puts it back. */
-export function UndoList({ items, onEnd, onReturn }: Props) {
+export function UndoList({ items, onEnd, onRestored }: Props) {
   return (
     // Screen readers only announce changes in a live region that already exists.
     <View accessibilityLiveRegion="polite">
@@ -22,7 +22,7 @@ export function UndoList({ items, onEnd, onReturn }: Props) {
                 item={item}
                 key={item.id}
                 onEnd={() => onEnd(item)}
-                onReturn={() => onReturn(item)}
+                onRestored={() => onRestored(item)}
               />
             ))}
           </View>

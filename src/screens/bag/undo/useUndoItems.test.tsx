@@ -4,11 +4,11 @@ import { useUndoItems } from './useUndoItems';
 
 const tote = { id: 'line', productId: 'tote' } as CorlaCartItem;
 
-test('a line that was put back does not take the focus after it was removed again', async () => {
+test('a restored line that is removed again no longer receives the focus', async () => {
   const { result } = await renderHook(useUndoItems);
-  await act(() => result.current.offerUndo(tote));
-  await act(() => result.current.noteReturn(tote));
-  expect(result.current).toMatchObject({ returnedId: 'tote', undoItems: [] });
-  await act(() => result.current.offerUndo(tote));
-  expect(result.current).toMatchObject({ returnedId: undefined, undoItems: [tote] });
+  await act(() => result.current.addUndoItem(tote));
+  await act(() => result.current.markRestored(tote));
+  expect(result.current).toMatchObject({ restoredProductId: 'tote', undoItems: [] });
+  await act(() => result.current.addUndoItem(tote));
+  expect(result.current).toMatchObject({ restoredProductId: undefined, undoItems: [tote] });
 });

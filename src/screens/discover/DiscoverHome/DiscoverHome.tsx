@@ -10,7 +10,7 @@ import { StyleSheet, View } from 'react-native';
 import { initialDiscoverQuery } from '@/backend/loyalty/queries/initialDiscover';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
-import { useTurningPages } from '@/components/ui/SwipedPages/usePagePosition';
+import { usePageTransition } from '@/components/ui/SwipedPages/usePagePosition';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
@@ -18,7 +18,7 @@ import { FallbackBackground } from '@/navigation/FallbackBackground';
 import { getFeedIndex } from '@/navigation/feedIndex';
 import { useRouteParams } from '@/navigation/navigator/useRouteParams';
 import { TarvikStacked } from '@/screens/discover/feed-config/feed';
-import { useReader } from '@/screens/discover/useReader';
+import { useFeedKey } from '@/screens/discover/useFeedKey';
 import { useRestoredIcon } from '@/screens/id/appIcons/useRestoredIcon';
 import { PostAuthOnboardingCoordinator } from '@/screens/start/onboarding/PostAuthOnboardingCoordinator';
 import { useDefinedQuery } from '@/state/query/defineQuery';
@@ -55,25 +55,25 @@ const feeds = [
 
 /** The two feeds of the home screen, side by side: the magazine, and the posts selected for the shopper. */
 function SwipedFeeds() {
-  const [index, show] = useFeedIndex();
-  const { position, turnTo } = useTurningPages(index);
+  const [index, setIndex] = useFeedIndex();
+  const { position, animateToPage } = usePageTransition(index);
   const isFocused = useIsFocused();
-  const isMagazineDue = useArrival(isFocused && index === 0);
-  const isForYouDue = useArrival(isFocused && index === 1);
-  const pull = useRefreshing(isFocused && index === 0);
+  const shouldRenderMagazine = useDeferredRender(isFocused && index === 0);
+  const shouldRenderForYou = useDeferredRender(isFocused && index === 1);
+  const refresh = useRefreshing(isFocused && index === 0);
   const { topInset } = useScreenDimensions();
-  const reader = useReader();
-  const beginning = useRef<View>(null);
+  const feedKey = useFeedKey();
+  const headerPlace = useRef<View>(null);
   useGreeting();
   return (
     <View style={styles.feeds}>
-      <ReadingPlace ref={beginning} />
-      <ReadAt place={beginning} style={[styles.header, { top: topInset }]}>
+      <ReadingPlace ref={headerPlace} />
+      <ReadAt place={headerPlace} style={[styles.header, { top: topInset }]}>
         <DiscoverTabs
           index={index}
           onPress={(feed) => {
-            turnTo(feed);
-            show(feed);
+            animateToPage(feed);
+            setIndex(feed);
           }}
           position={position}
           titles={feeds.map(({ title }) => title)}
@@ -81,14 +81,19 @@ function SwipedFeeds() {
       </ReadAt>
       <SwipedPages
         index={index}
-        onIndexChange={show}
+        onIndexChange={setIndex}
         pages={feeds}
         position={position}
         renderPage={({ name }, isShown) =>
           name === 'discover' ? (
-            <Magazine isDue={isMagazineDue} isVisible={isShown && isFocused} key={reader} onRefresh={pull} />
+            <Magazine
+              shouldRender={shouldRenderMagazine}
+              isVisible={isShown && isFocused}
+              key={feedKey}
+              onRefresh={refresh}
+            />
           ) : (
-            <ForYou isDue={isForYouDue} isVisible={isShown && isFocused} key={reader} />
+            <ForYou shouldRender={shouldRenderForYou} isVisible={isShown && isFocused} key={feedKey} />
           )
         }
       />
@@ -97,27 +102,27 @@ function SwipedFeeds() {
 }
 
 /**
- * Returns the index of the visible feed, and its setter. It is a route param, so that links can select a feed, and the
- * bars around the screen can match it.
+ * Returns the index of the visible feed, and its setter. The index is a route param, so that links can select a feed,
+ * and the navigation bars can match its colors.
  */
-function useFeedIndex(): [index: number, show: (index: number) => void] {
+function useFeedIndex(): [index: number, setIndex: (index: number) => void] {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const index = getFeedIndex(useRouteParams());
   return [index, (next) => navigation.setParams({ discoverFeedTabIndex: next })];
 }
 
 /**
- * Returns whether a page should render its content: from the first time that it is selected. The swipe starts one frame
- * earlier, with a placeholder, since rendering a feed may take a phone half a second.
+ * Returns `true` from one frame after the page is first selected. The swipe starts with a placeholder, since rendering
+ * a feed may take half a second on a phone.
  */
-function useArrival(isSelected: boolean): boolean {
-  const [hasArrived, setArrived] = useState(isSelected);
+function useDeferredRender(isSelected: boolean): boolean {
+  const [shouldRender, setShouldRender] = useState(isSelected);
   useLayoutEffect(() => {
     if (!isSelected) return;
-    const frame = requestAnimationFrame(() => setArrived(true));
+    const frame = requestAnimationFrame(() => setShouldRender(true));
     return () => cancelAnimationFrame(frame);
   }, [isSelected]);
-  return hasArrived;
+  return shouldRender;
 }
 
 const styles = StyleSheet.create({

@@ -49,16 +49,16 @@ type HeaderLayerProps = Pick<Props, 'position' | 'titles'> & { feed: number; col
 
 /** The header in the colors of one feed. It fades out as the other feed comes into view. */
 function HeaderLayer({ color, feed, logo, position, titles }: HeaderLayerProps) {
-  const fading = useAnimatedStyle(() => ({ opacity: 1 - Math.abs(position.get() - feed) }));
+  const fadeStyle = useAnimatedStyle(() => ({ opacity: 1 - Math.abs(position.get() - feed) }));
   return (
-    <Animated.View aria-hidden pointerEvents="none" style={[styles.layer, fading]}>
-      {titles.map((title, place) => (
-        <View key={title} style={[styles.half, place === 0 ? styles.left : styles.right]}>
+    <Animated.View aria-hidden pointerEvents="none" style={[styles.layer, fadeStyle]}>
+      {titles.map((title, titleIndex) => (
+        <View key={title} style={[styles.half, titleIndex === 0 ? styles.left : styles.right]}>
           <View>
             <Text color={color} maxFontSizeMultiplier={1.3} style={styles.title}>
               {title}
             </Text>
-            <Underline color={color} feed={place} position={position} />
+            <Underline color={color} feed={titleIndex} position={position} />
           </View>
         </View>
       ))}
@@ -68,18 +68,18 @@ function HeaderLayer({ color, feed, logo, position, titles }: HeaderLayerProps) 
 }
 
 function Underline({ color, feed, position }: Pick<HeaderLayerProps, 'color' | 'feed' | 'position'>) {
-  const fading = useAnimatedStyle(() => ({ opacity: 1 - Math.abs(position.get() - feed) }));
-  return <Animated.View style={[styles.line, { backgroundColor: color }, fading]} />;
+  const fadeStyle = useAnimatedStyle(() => ({ opacity: 1 - Math.abs(position.get() - feed) }));
+  return <Animated.View style={[styles.line, { backgroundColor: color }, fadeStyle]} />;
 }
 
 const LOGO = { height: 31, width: 72 };
-const BESIDE_LOGO = 31 + LOGO.width / 2;
+const LOGO_CLEARANCE = 31 + LOGO.width / 2;
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', height: DISCOVER_TABS_HEIGHT },
   half: { flex: 1, justifyContent: 'center' },
-  left: { alignItems: 'flex-end', paddingRight: BESIDE_LOGO },
-  right: { alignItems: 'flex-start', paddingLeft: BESIDE_LOGO },
+  left: { alignItems: 'flex-end', paddingRight: LOGO_CLEARANCE },
+  right: { alignItems: 'flex-start', paddingLeft: LOGO_CLEARANCE },
   line: { height: 1, marginTop: 2 },
   logo: {
     ...LOGO,

@@ -25,25 +25,25 @@ const loadPages = () => import('@framework/app-builder/loader/CreateContent');
 type Props = {
   isVisible: boolean;
   /** Whether to render the posts instead of a placeholder. */
-  isDue: boolean;
+  shouldRender: boolean;
 };
 
 /** The feed of posts selected for the shopper, one below the other. */
-export function ForYou({ isDue, isVisible }: Props) {
+export function ForYou({ shouldRender, isVisible }: Props) {
   const { topInset } = useScreenDimensions();
   const navigation = useFeedNavigation();
   const scrollToTop = useTabPresses(isVisible);
   usePrefetch(loadPages, 3 * ONE_SECOND_IN_MS);
   return (
     <View style={[styles.page, { paddingTop: topInset + DISCOVER_TABS_HEIGHT }]}>
-      {isDue || isVisible ? (
+      {shouldRender || isVisible ? (
         <TarvikFeed
           {...navigation}
           isVisible={isVisible}
           onRefresh={() => refetchWidgets().catch(logError)}
           renderGhost={() => <EngagementCompGhost />}
           renderFeed={(feed) =>
-            isDue ? <ScrollableFeed {...feed} isVisible={isVisible} /> : <EngagementCompGhost />
+            shouldRender ? <ScrollableFeed {...feed} isVisible={isVisible} /> : <EngagementCompGhost />
           }
           scrollToTop={scrollToTop}
           tags="discover"

@@ -13,32 +13,32 @@ import { DISCOVER_TABS_HEIGHT } from '@/screens/discover/lists/tabsHeight';
 import { useFeedNavigation } from '@/screens/discover/useFeedNavigation';
 import { liftTexts } from './liftTexts';
 import { MagazineGhost } from './MagazineGhost';
-import { useReadingPlace } from './useReadingPlace';
+import { useMaintainVisiblePage } from './useMaintainVisiblePage';
 import { useTabPresses } from './useTabPresses';
 
 type Props = {
   /** Whether to render the stories instead of a placeholder. */
-  isDue: boolean;
+  shouldRender: boolean;
   /** Whether the feed is visible. Otherwise its videos are paused. */
   isVisible: boolean;
   onRefresh: () => Promise<void>;
 };
 
 /** The feed of stories, each on a page as large as the screen. */
-export function Magazine({ isDue, isVisible, onRefresh }: Props) {
+export function Magazine({ shouldRender, isVisible, onRefresh }: Props) {
   const { bottomTabsHeight, screenHeight, topInset, visibleHeight } = useScreenDimensions();
   const isInStore = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));
   // In a store, the pages end above the tab bar, since `ScreenWrapper` reserves space below them for the store's sheet.
   const height = isInStore ? visibleHeight : screenHeight;
   const navigation = useFeedNavigation();
   const scrollToTop = useTabPresses(isVisible);
-  if (!isDue && !isVisible) return <MagazineGhost />;
+  if (!shouldRender && !isVisible) return <MagazineGhost />;
   return (
     <TarvikStacked
       {...navigation}
       isVisible={isVisible}
       renderFeed={(feed) =>
-        isDue ? (
+        shouldRender ? (
           <StackedFeed
             {...feed}
             height={height}
@@ -66,10 +66,10 @@ type ListProps<T> = RenderFeedArgs<T> & {
   progressViewInset?: number;
 };
 
-/** The list of a feed whose posts are turned like the pages of a magazine. */
+/** A paged list, in which each post fills the screen. */
 function StackedFeed<T extends FeedItem>({ onRefresh, ...list }: ListProps<T>) {
   const [isRefreshing, setRefreshing] = useState(false);
-  const place = useReadingPlace(list);
+  const pageTracking = useMaintainVisiblePage(list);
   const refresh = async () => {
     setRefreshing(true);
     await attempt(onRefresh);
@@ -85,7 +85,7 @@ function StackedFeed<T extends FeedItem>({ onRefresh, ...list }: ListProps<T>) {
   return (
     // Pages that are lower than the available space are aligned to its top.
     <View style={styles.container}>
-      <PagedList {...list} {...place} onRefresh={onRefresh && refresh} refreshing={isRefreshing} />
+      <PagedList {...list} {...pageTracking} onRefresh={onRefresh && refresh} refreshing={isRefreshing} />
     </View>
   );
 }

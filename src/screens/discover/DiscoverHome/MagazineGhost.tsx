@@ -4,7 +4,7 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { darkMode } from '@/theme/palettes';
 
 const HEIGHT = 150;
-const FROM_BAR = 24;
+const BOTTOM_MARGIN = 24;
 
 /** The placeholder of the first page while it loads. It is dark, so that the header over it is readable. */
 export function MagazineGhost() {
@@ -21,7 +21,7 @@ export function MagazineGhost() {
         backgroundColor: darkMode.systemBackgroundPrimary,
         height: screenHeight,
         justifyContent: 'flex-end',
-        paddingBottom: bottomTabsHeight + FROM_BAR,
+        paddingBottom: bottomTabsHeight + BOTTOM_MARGIN,
         paddingHorizontal: 20,
       }}
     >

@@ -4,15 +4,15 @@ import { isObject } from '@framework/guards/isObject';
 
 type Fields = Record<string, unknown>;
 
-const read = (value: unknown): Fields => (isObject(value) ? value : {});
+const toFields = (value: unknown): Fields => (isObject(value) ? value : {});
 
 /**
  * Returns a copy of an image block whose overlaid texts stay above the covered part, or `undefined` for any other
  * block.
  */
 function raiseTexts(block: Fields, coveredHeight: number): Fields | undefined {
-  const textOverlay = read(block.textOverlay);
-  const options = read(textOverlay.options);
+  const textOverlay = toFields(block.textOverlay);
+  const options = toFields(textOverlay.options);
   if (typeof options.verticalDistanceFromEdge !== 'number') return undefined;
   return { ...block, textOverlay: { ...textOverlay, options: { ...options, coveredHeight } } };
 }
@@ -21,14 +21,17 @@ function raiseTexts(block: Fields, coveredHeight: number): Fields | undefined {
  * Raises the content at the bottom of a page. An image there stays at the edge, and only the texts on it move. The
  * progress bar of the page's video moves up from where the editors have placed it.
  */
-function liftPage(containers: Fields, by: number): Fields {
-  const background = read(containers.backgroundContainer);
-  const strip = read(background.progressBarContainerStyle);
-  const progressBarContainerStyle = { ...strip, bottom: toNumber(strip.bottom) + by };
-  const bottomContainer = read(containers.bottomContainer);
-  const written = bottomContainer.private_blocks;
-  const blocks: Fields[] = Array.isArray(written) ? written.filter(isObject) : [];
-  const last = raiseTexts(read(blocks.at(-1)), by);
+function liftPage(containers: Fields, tabBarHeight: number): Fields {
+  const background = toFields(containers.backgroundContainer);
+  const progressBarStyle = toFields(background.progressBarContainerStyle);
+  const progressBarContainerStyle = {
+    ...progressBarStyle,
+    bottom: toNumber(progressBarStyle.bottom) + tabBarHeight,
+  };
+  const bottomContainer = toFields(containers.bottomContainer);
+  const privateBlocks = bottomContainer.private_blocks;
+  const blocks: Fields[] = Array.isArray(privateBlocks) ? privateBlocks.filter(isObject) : [];
+  const last = raiseTexts(toFields(blocks.at(-1)), tabBarHeight);
   if (last) {
     return {
       ...containers,
@@ -36,17 +39,17 @@ function liftPage(containers: Fields, by: number): Fields {
       bottomContainer: { ...bottomContainer, private_blocks: [...blocks.slice(0, -1), last] },
     };
   }
-  const page = read(background.style);
-  const style = { ...page, paddingBottom: toNumber(page.paddingBottom) + by };
+  const page = toFields(background.style);
+  const style = { ...page, paddingBottom: toNumber(page.paddingBottom) + tabBarHeight };
   return { ...containers, backgroundContainer: { ...background, progressBarContainerStyle, style } };
 }
 
 /**
  * Raises the texts, buttons and video progress bars of pages above the tab bar, which covers the bottom of the pages.
  */
-export const liftTexts = (posts: readonly FeedPost[], by: number): FeedPost[] =>
+export const liftTexts = (posts: readonly FeedPost[], tabBarHeight: number): FeedPost[] =>
   posts.map((post) =>
     post.private_type === 'StackableCard' && isObject(post.containers)
-      ? { ...post, containers: liftPage(post.containers, by) }
+      ? { ...post, containers: liftPage(post.containers, tabBarHeight) }
       : post,
   );

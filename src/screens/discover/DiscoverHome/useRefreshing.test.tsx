@@ -68,7 +68,7 @@ test('returning from another tab or feed after more than five minutes reloads th
   expect(refreshes).toBe(1);
 });
 
-test('a pull restarts the five minutes, and reloads the feed at most once in 15 seconds', async () => {
+test('pull-to-refresh restarts the five minutes, and reloads at most once in 15 seconds', async () => {
   const { enter, pull } = await open();
   for (const [seconds, total] of [
     [10, 0],

@@ -10,7 +10,7 @@ import { refetchWidgets } from './refetchWidgets';
 const STALE_AFTER_MS = 300 * ONE_SECOND_IN_MS;
 
 /** Creates the two ways to reload the feeds, which share the time of the last reload. */
-function createClock() {
+function createRefreshActions() {
   let refreshedAt = Date.now();
   return {
     refreshIfStale(): void {
@@ -19,7 +19,7 @@ function createClock() {
       refetchWidgets().catch(logError);
       refreshedAt = Date.now();
     },
-    async pull(): Promise<void> {
+    async reload(): Promise<void> {
       await delay(2 * ONE_SECOND_IN_MS);
       TarvikService.reload();
       await delay(ONE_SECOND_IN_MS / 2);
@@ -30,7 +30,7 @@ function createClock() {
 
 /** Reloads the feeds when the shopper returns to them after a while. Returns the pull-to-refresh action. */
 export function useRefreshing(isMagazineVisible: boolean): () => Promise<void> {
-  const [{ pull, refreshIfStale }] = useState(createClock);
+  const [{ reload, refreshIfStale }] = useState(createRefreshActions);
   useEffect(() => {
     if (isMagazineVisible) refreshIfStale();
   }, [isMagazineVisible, refreshIfStale]);
@@ -44,5 +44,5 @@ export function useRefreshing(isMagazineVisible: boolean): () => Promise<void> {
     });
     return () => subscription.remove();
   }, [refreshIfStale]);
-  return useSpacedRefresh(pull);
+  return useSpacedRefresh(reload);
 }

@@ -19,7 +19,7 @@ const regionNames: Record<REGION, [customerRegion: string, attribute: string]> =
   US: ['WW', 'region:ww'],
 };
 
-async function getPlace(): Promise<UserAttributes> {
+async function getRegionAttributes(): Promise<UserAttributes> {
   const { currencyCountry, geolocationCountry, language, region } = await getLocale();
   const [customerRegion, regionName] = regionNames[region];
   return {
@@ -31,7 +31,7 @@ async function getPlace(): Promise<UserAttributes> {
   };
 }
 
-async function getPermissions(): Promise<UserAttributes> {
+async function getPermissionAttributes(): Promise<UserAttributes> {
   const [location, notifications] = await Promise.all([
     locationPermission.check(),
     notificationPermission.check(),
@@ -43,35 +43,36 @@ async function getPermissions(): Promise<UserAttributes> {
 }
 
 /** Reports the shopper's region and the app's language to the feed's service. */
-export const reportPlace = async (): Promise<void> => updateTarvikUserAttributes(await getPlace());
+export const reportRegion = async (): Promise<void> =>
+  updateTarvikUserAttributes(await getRegionAttributes());
 
 /** Reports the current permissions to the feed's service. */
 export const reportPermissions = async (): Promise<void> =>
-  updateTarvikUserAttributes(await getPermissions());
+  updateTarvikUserAttributes(await getPermissionAttributes());
 
-let wasHereBefore: boolean | undefined;
+let hasVisitedBefore: boolean | undefined;
 
 /** Read once per run of the app, so that a first visit stays one when the shopper signs in. */
 async function getVisitStatus(): Promise<string> {
-  wasHereBefore ??= (await getStorageValue(AsyncStorageKeys.VisitStatus)) === 'true';
+  hasVisitedBefore ??= (await getStorageValue(AsyncStorageKeys.VisitStatus)) === 'true';
   // Not awaited, since the feed doesn't depend on it.
   setStorageValue(AsyncStorageKeys.VisitStatus, true).catch(logError);
-  return boolToWord(wasHereBefore, 'Returning', 'New');
+  return boolToWord(hasVisitedBefore, 'Returning', 'New');
 }
 
-async function sendAll(): Promise<void> {
-  const [place, permissions, visitStatus, brands] = await Promise.all([
-    getPlace(),
-    getPermissions(),
+async function sendAttributes(): Promise<void> {
+  const [regionAttributes, permissions, visitStatus, brands] = await Promise.all([
+    getRegionAttributes(),
+    getPermissionAttributes(),
     getVisitStatus(),
     readRecentBrands(),
   ]);
-  updateTarvikUserAttributes({ ...place, ...permissions, ...brands, 'Visit Status': visitStatus });
+  updateTarvikUserAttributes({ ...regionAttributes, ...permissions, ...brands, 'Visit Status': visitStatus });
 }
 
 /** Reports the device to the feed's service, once per customer. */
 export const reportDevice = perSession(() => {
-  const reporting = { isDone: false, whenDone: attempt(sendAll) };
+  const reporting = { isDone: false, whenDone: attempt(sendAttributes) };
   reporting.whenDone.then(() => {
     reporting.isDone = true;
   });

@@ -39,13 +39,13 @@ test.each([
   expect(boolToWord(value, yes, no)).toBe(word);
 });
 
-test('a phone in another language shows the editors’ English texts', () => {
+test('shows the English texts of editors if the phone has another language', () => {
   Object.assign(navigator, { languages: ['fr-FR'] });
   updateTranslations({ language: findLanguage(REGION.JP) });
   expect(getLanguage()).toBe('en');
 });
 
-test('an answer in the feed does not overwrite a value that the app stores', async () => {
+test('does not overwrite the app’s stored values with answers from the feed', async () => {
   await setStorageValue(AsyncStorageKeys.UserEmail, 'june@a.test');
   await storeAnswer(AsyncStorageKeys.UserEmail, 'yes');
   expect(await getStorageValue(AsyncStorageKeys.UserEmail)).toBe('june@a.test');

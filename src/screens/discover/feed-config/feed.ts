@@ -14,7 +14,7 @@ import { store } from '@/state/store';
 import { reportToAnalytics } from './reportToAnalytics';
 
 /** Returns whether the attributes of a signed-in member are still missing. The tier is the last one to arrive. */
-const isMemberComing = () =>
+const areMemberAttributesPending = () =>
   authStatusSelector(store.getState()) === 'authenticated' && getTarvikUserAttributes().Tier === undefined;
 
 /** The app's feed, configured as the app starts. */
@@ -23,7 +23,7 @@ export const { TarvikFeed, TarvikService, TarvikStacked, TarvikStory } = Tarvik(
   handleAnalytics: reportToAnalytics,
   // A feed without posts is not a failure.
   handleError: (code, failure) => failure !== undefined && handleQueryError(failure, code),
-  isReaderComing: isMemberComing,
+  areAttributesLoading: areMemberAttributesPending,
   portalComponents,
 });
 
@@ -31,7 +31,7 @@ registerAppKeys(Object.values(AsyncStorageKeys));
 
 registerTranslations({
   getLanguage: () => i18n.currentLocale(),
-  getWord: (word) => i18n.string(keys.feed[word]),
+  getText: (word) => i18n.string(keys.feed[word]),
 });
 
 registerZoomView(

@@ -7,6 +7,6 @@ const StoreVisit = lazyComponent(async () => ({ default: (await import('./StoreV
 /** The sheet with a store's posts. Its code loads only when the shopper enters a store. */
 export function InStoreSheet() {
   const isInStore = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));
-  const isWanted = useStoreFlag('showStoreOverlayWhenActive');
-  return isInStore || isWanted ? <StoreVisit /> : null;
+  const isOpenRequested = useStoreFlag('showStoreOverlayWhenActive');
+  return isInStore || isOpenRequested ? <StoreVisit /> : null;
 }

@@ -18,11 +18,11 @@ type Props = {
  * The top of a store's sheet, which opens and closes it. While the sheet opens, a close icon replaces the store's name.
  */
 export function StoreBar({ isOpen, name, onPress, position }: Props) {
-  const leaving = useAnimatedStyle(() => ({
+  const nameStyle = useAnimatedStyle(() => ({
     opacity: 1 - position.get(),
     transform: [{ scale: 1 - 0.05 * position.get() }],
   }));
-  const coming = useAnimatedStyle(() => ({
+  const closeIconStyle = useAnimatedStyle(() => ({
     opacity: position.get(),
     transform: [{ scale: 0.95 + 0.05 * position.get() }],
   }));
@@ -34,12 +34,12 @@ export function StoreBar({ isOpen, name, onPress, position }: Props) {
       onPress={onPress}
       style={styles.bar}
     >
-      <Animated.View style={[styles.name, leaving]}>
+      <Animated.View style={[styles.name, nameStyle]}>
         <Text adjustsFontSizeToFit letterSpacing={3} numberOfLines={2} textAlign="center" type="proxima-xs">
           {name}
         </Text>
       </Animated.View>
-      <Animated.View style={[styles.cross, coming]}>
+      <Animated.View style={[styles.cross, closeIconStyle]}>
         <CloseIcon />
       </Animated.View>
     </Pressable>

@@ -32,7 +32,7 @@ export function StoreFeed({ close, isVisible, storeHandle }: Props) {
             {i18n.string(keys.feed.nothingInStore)}
           </Text>
         ) : (
-          <ScrollableFeed {...feed} contentContainerStyle={BELOW_LAST} isVisible={isVisible} />
+          <ScrollableFeed {...feed} contentContainerStyle={CONTENT_STYLE} isVisible={isVisible} />
         )
       }
       renderLoader={() => <LoadingScreen />}
@@ -42,7 +42,7 @@ export function StoreFeed({ close, isVisible, storeHandle }: Props) {
   );
 }
 
-const BELOW_LAST = { paddingBottom: 120 };
+const CONTENT_STYLE = { paddingBottom: 120 };
 
 const stylesFactory = createStyles(({ drawingBackground }) => ({
   background: { backgroundColor: drawingBackground },

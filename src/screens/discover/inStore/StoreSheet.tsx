@@ -25,7 +25,7 @@ type Props = {
  * The sheet with a store's posts. While it is closed, only a bar with the store's name is visible, above the tab bar.
  */
 export const StoreSheet = (props: Props) => (
-  // Below a modal, the sheet covers nothing: it is a part of Home.
+  // Under a modal, the sheet covers nothing, since it is part of the home screen.
   <Layer isOpen={props.isOpen && use(InViewContext)}>
     <ThemeProvider themeName="light">
       <Sheet {...props} />
@@ -37,43 +37,43 @@ function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
   const reach = useReach(isOpen);
-  const rest = isOpen ? 1 : 0;
+  const restingPosition = isOpen ? 1 : 0;
   /** The position of the sheet: 0 when it is closed, 1 when it is open. */
-  const position = usePagePosition(rest);
-  /** The distance between these two positions, in points. */
+  const position = usePagePosition(restingPosition);
+  /** How far the sheet moves between these two positions, in points. */
   const distance = useSharedValue(0);
 
   const drag = Gesture.Pan()
-    .activeOffsetY([-SLOP, SLOP])
+    .activeOffsetY([-DRAG_THRESHOLD, DRAG_THRESHOLD])
     .onUpdate(({ translationY }) => {
-      position.set(Math.max(0, Math.min(rest - translationY / Math.max(distance.get(), 1), 1)));
+      position.set(Math.max(0, Math.min(restingPosition - translationY / Math.max(distance.get(), 1), 1)));
     })
     .onEnd(({ velocityY }) => {
-      const isFlick = Math.abs(velocityY) > FLICK;
+      const isFlick = Math.abs(velocityY) > MIN_FLICK_VELOCITY;
       const isUp = isFlick ? velocityY < 0 : position.get() > 0.5;
       position.set(withTiming(isUp ? 1 : 0));
       scheduleOnRN(setOpen, isUp);
     });
-  const dimming = useAnimatedStyle(() => ({ opacity: Math.min(position.get(), DARKEST) }));
-  const moving = useAnimatedStyle(() => ({
+  const dimStyle = useAnimatedStyle(() => ({ opacity: Math.min(position.get(), MAX_DIMMING) }));
+  const sheetStyle = useAnimatedStyle(() => ({
     opacity: distance.get() > 0 ? 1 : 0,
     transform: [{ translateY: (1 - position.get()) * distance.get() }],
   }));
-  const appearing = useAnimatedStyle(() => ({ opacity: position.get() }));
+  const contentStyle = useAnimatedStyle(() => ({ opacity: position.get() }));
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     distance.set(layout.height - BOTTOM_SHEET_GAP);
 
   return (
     <View pointerEvents="box-none" style={styles.frame}>
-      <Animated.View pointerEvents="none" style={[styles.behind, dimming]} />
-      <View pointerEvents="box-none" style={[styles.reach, { top: topInset + GAP }]}>
-        <Animated.View onLayout={measure} style={[styles.sheet, moving]}>
+      <Animated.View pointerEvents="none" style={[styles.behind, dimStyle]} />
+      <View pointerEvents="box-none" style={[styles.reach, { top: topInset + TOP_GAP }]}>
+        <Animated.View onLayout={measure} style={[styles.sheet, sheetStyle]}>
           <GestureDetector gesture={drag}>
             <View>
               <StoreBar isOpen={isOpen} name={name} onPress={() => setOpen(!isOpen)} position={position} />
             </View>
           </GestureDetector>
-          <Animated.View {...reach} style={[styles.content, appearing]}>
+          <Animated.View {...reach} style={[styles.content, contentStyle]}>
             <StoreFeed
               close={() => setOpen(false)}
               isVisible={isOpen}
@@ -87,12 +87,12 @@ function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {
   );
 }
 
-const SLOP = 8;
+const DRAG_THRESHOLD = 8;
 /** The minimum speed of a flick, in points per second. */
-const FLICK = 400;
-const DARKEST = 0.8;
+const MIN_FLICK_VELOCITY = 400;
+const MAX_DIMMING = 0.8;
 /** The gap between the status bar and the open sheet. */
-const GAP = 12;
+const TOP_GAP = 12;
 
 const stylesFactory = createStyles(({ black, drawingBackground }) => ({
   // The closed part of the sheet must not cover the tab bar.

@@ -1,4 +1,4 @@
-import { noteMove } from '@platform/controls/pressGuard';
+import { noteTransition } from '@platform/controls/pressGuard';
 import { onSystemBack } from '@platform/device/systemBack';
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
@@ -14,36 +14,36 @@ import { StoreSheet } from './StoreSheet';
 export function StoreVisit() {
   const dispatch = useDispatch();
   const zone = useStoreFlag('lastZoneInfo');
-  const isWanted = useStoreFlag('showStoreOverlayWhenActive');
+  const isOpenRequested = useStoreFlag('showStoreOverlayWhenActive');
   const storeHandle = getStoreHandle(zone);
   const { data: store, isPending } = useStoreDataQuery({ storeHandle });
   const [isOpen, setOpen] = useState(false);
-  const isThere = Boolean(storeHandle && store?.fields?.length);
+  const hasPosts = Boolean(storeHandle && store?.fields?.length);
   // The next visit starts with the sheet closed.
-  if (isOpen && !isThere) setOpen(false);
+  if (isOpen && !hasPosts) setOpen(false);
 
-  // A message may open the sheet before the store's data has loaded. Navigating elsewhere cancels that.
+  // A link may request the open sheet before the store's data has loaded. Navigating elsewhere cancels the request.
   useEffect(() => {
-    if (!isWanted) return;
-    const endWait = () => setStoreFlag(dispatch, 'showStoreOverlayWhenActive', false);
-    if (isPending) return onDeparture(endWait);
-    endWait();
+    if (!isOpenRequested) return;
+    const clearRequest = () => setStoreFlag(dispatch, 'showStoreOverlayWhenActive', false);
+    if (isPending) return onDeparture(clearRequest);
+    clearRequest();
     setOpen(true);
-  }, [dispatch, isPending, isWanted]);
+  }, [dispatch, isPending, isOpenRequested]);
 
   // Closes the sheet when a screen opens, which it would otherwise cover.
-  useEffect(() => (isOpen ? followShopper(() => setOpen(false)) : undefined), [isOpen]);
+  useEffect(() => (isOpen ? onNavigation(() => setOpen(false)) : undefined), [isOpen]);
 
   useEffect(() => {
     setTabsCovered(isOpen);
     return () => setTabsCovered(false);
   }, [isOpen]);
 
-  const moveSheet = (isUp: boolean) => {
-    noteMove();
-    setOpen(isUp);
+  const moveSheet = (isOpening: boolean) => {
+    noteTransition();
+    setOpen(isOpening);
   };
-  if (!isThere || !storeHandle) return null;
+  if (!hasPosts || !storeHandle) return null;
   return (
     <Portal>
       <StoreSheet isOpen={isOpen} name={zone?.name} setOpen={moveSheet} storeHandle={storeHandle} />
@@ -52,12 +52,12 @@ export function StoreVisit() {
 }
 
 /** Calls `lower` when the shopper opens a screen or goes back. */
-function followShopper(lower: () => void): () => void {
-  const stopListening = onDeparture(lower);
+function onNavigation(close: () => void): () => void {
+  const stopListening = onDeparture(close);
   const stopBack = onSystemBack(() => {
     // If a modal covers the tabs, "back" closes that first.
     const isVisible = getActiveRootTabName() !== undefined;
-    if (isVisible) lower();
+    if (isVisible) close();
     return isVisible;
   });
   return () => {

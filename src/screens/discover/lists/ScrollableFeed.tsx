@@ -6,8 +6,8 @@ import { getHeight } from './knownHeights';
 import { MissingFeed } from './MissingFeed';
 import { SteadyPost } from './SteadyPost';
 import { useDrawDistance } from './useDrawDistance';
+import { useImpressions } from './useImpressions';
 import { useRows } from './useRows';
-import { useSightings } from './useSightings';
 
 /** A scroll view that stays smooth while new rows render: they render as a transition, before they come into view. */
 const SteadyScrollView = ({ onScroll, ...view }: ComponentProps<typeof ScrollView>) => (
@@ -39,16 +39,16 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
   // Destructured individually, since `list` is a new object whenever the feed's visibility changes, and everything that
   // depends on it would render again.
   const { data, keyExtractor, onScroll, renderItem } = props;
-  const { list: listRef, noteUse, rows, watched } = useRows({ data, flatListRef, keyExtractor });
-  const { drawDistance, noteScroll } = useDrawDistance(rows);
-  const { noteRendered, onViewableItemsChanged } = useSightings({ ...list, isVisible, list: listRef });
-  const withPage = new Set(data.filter(holdsPage));
+  const { list: listRef, markUsed, rows, listProps } = useRows({ data, flatListRef, keyExtractor });
+  const { drawDistance, markScrolled } = useDrawDistance(rows);
+  const { markRendered, onViewableItemsChanged } = useImpressions({ ...list, isVisible, list: listRef });
+  const postsWithPage = new Set(data.filter(containsPage));
   if (data.length === 0 && !list.ListEmptyComponent) return <MissingFeed />;
   return (
     <View style={styles.list}>
       <FlashList
         {...list}
-        {...watched}
+        {...listProps}
         drawDistance={drawDistance}
         // The list recycles rows for posts of the same type, and estimates their heights from that type. So a post that
         // the shopper has used has its own type, and posts with pages, which may be empty, don't affect the estimate of
@@ -56,12 +56,12 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
         getItemType={(post) => {
           const id = keyExtractor(post);
           if (rows.isUsed(id)) return id;
-          return withPage.has(post) ? 'page' : 'post';
+          return postsWithPage.has(post) ? 'page' : 'post';
         }}
         keyboardShouldPersistTaps="handled"
         onScroll={(event) => {
           // The list also reports its initial position.
-          if (event.nativeEvent.contentOffset.y > 0) noteScroll();
+          if (event.nativeEvent.contentOffset.y > 0) markScrolled();
           onScroll?.(event);
         }}
         renderItem={({ index, item }) => {
@@ -70,11 +70,11 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
             // Without the key, a recycled row would keep the state of its previous post.
             <FeedRow
               id={id}
-              isWidget={withPage.has(item)}
+              isWidget={postsWithPage.has(item)}
               key={id}
-              onRender={() => noteRendered(id)}
-              onUse={() => withPage.has(item) && noteUse(id)}
-              place={index}
+              onRender={() => markRendered(id)}
+              onUse={() => postsWithPage.has(item) && markUsed(id)}
+              index={index}
               rows={rows}
             >
               {renderItem({ index, item })}
@@ -91,7 +91,7 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
 }
 
 /** Returns whether a post contains a published page, which must load first. The page may be nested deeply. */
-const holdsPage = (post: FeedItem) =>
+const containsPage = (post: FeedItem) =>
   // The story that opens from a post is not rendered in it.
   JSON.stringify({ ...post, story: undefined }).includes('"CreateContent"');
 

@@ -1,6 +1,6 @@
 import { useReach } from '@platform/controls/reach';
 import { usedWithin } from '@platform/controls/usedWithin';
-import { useWaits, Waits } from '@platform/layout/waits';
+import { LoadingContext, useLoadingParts } from '@platform/layout/waits';
 import { useFlashListContext } from '@shopify/flash-list';
 import {
   type PropsWithChildren,
@@ -24,7 +24,7 @@ type Props = PropsWithChildren<{
   onRender: () => void;
   onUse: () => void;
   /** The post's index in the feed. */
-  place: number;
+  index: number;
   rows: Rows;
 }>;
 
@@ -32,36 +32,36 @@ type Props = PropsWithChildren<{
  * A post that loads without layout shifts. If it was seen before, its previous height is reserved until it has rendered
  * completely. A widget that was never seen shows a placeholder until it has loaded, and so do the posts below it.
  */
-export function SteadyPost({ children, id, isWidget, onRender, onUse, place, rows }: Props) {
+export function SteadyPost({ children, id, isWidget, onRender, onUse, index, rows }: Props) {
   const list = useFlashListContext();
   const [reservedHeight, setReservedHeight] = useState(() => getHeight(id));
   const [isNew, setNew] = useState(isWidget && reservedHeight === undefined);
   const [isEmpty, setEmpty] = useState(true);
   const isLate = useIsTrueFor(true, LATE_AFTER_MS);
-  const { hasLoaded, wait } = useWaits();
+  const { hasLoaded, wait } = useLoadingParts();
   if (isNew && (hasLoaded || isLate)) setNew(false);
-  // Whether the post is before, at or after the first widget that holds back posts. Which widget that is changes with
-  // each one that loads, but that need not render all posts again.
-  const order = useSyncExternalStore(rows.watch, () => Math.sign(place - rows.getFirstHeld()));
+  // Whether the post is before, at or after the first widget that hides the posts below it. Only the sign is selected,
+  // so that most posts don't render again when that widget changes.
+  const order = useSyncExternalStore(rows.watch, () => Math.sign(index - rows.getFirstHidden()));
   const isVisible = !isNew && order < 0;
 
   // Otherwise the post would overlap the next one for a moment.
-  const moveOthers = useEffectEvent(() => list?.layout());
+  const updateListLayout = useEffectEvent(() => list?.layout());
   useLayoutEffect(() => {
     if (!isNew) return;
-    const release = rows.hold(place);
+    const show = rows.hideFrom(index);
     return () => {
-      release();
-      moveOthers();
+      show();
+      updateListLayout();
     };
-  }, [isNew, place, rows]);
+  }, [isNew, index, rows]);
 
   const reportRendered = useEffectEvent(onRender);
   useEffect(() => {
     if (!isVisible || isEmpty) return;
-    rows.noteShown(place);
+    rows.markVisible(index);
     reportRendered();
-  }, [isEmpty, isVisible, place, rows]);
+  }, [isEmpty, isVisible, index, rows]);
 
   const measureContent = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     if (layout.height > 0) setEmpty(false);
@@ -77,7 +77,9 @@ export function SteadyPost({ children, id, isWidget, onRender, onUse, place, row
       onLayout={measure}
       style={isNew ? styles.outline : !isLate && { minHeight: reservedHeight }}
     >
-      {isNew && order <= 0 && <WidgetGhost count={order === 0 ? OUTLINES : 1} height={OUTLINE} />}
+      {isNew && order <= 0 && (
+        <WidgetGhost count={order === 0 ? PLACEHOLDER_COUNT : 1} height={PLACEHOLDER_HEIGHT} />
+      )}
       {isWidget && isEmpty && reservedHeight && !isLate ? <WidgetGhost height={reservedHeight} /> : null}
       <View
         {...useReach(isVisible)}
@@ -85,7 +87,7 @@ export function SteadyPost({ children, id, isWidget, onRender, onUse, place, row
         pointerEvents={isVisible ? 'auto' : 'none'}
         style={[!isVisible && styles.hidden, isNew && styles.apart]}
       >
-        <Waits value={wait}>{children}</Waits>
+        <LoadingContext value={wait}>{children}</LoadingContext>
       </View>
     </View>
   );
@@ -94,13 +96,13 @@ export function SteadyPost({ children, id, isWidget, onRender, onUse, place, row
 /** After this time, no height is reserved for content that is still missing. */
 const LATE_AFTER_MS = 3 * ONE_SECOND_IN_MS;
 /** The height of the placeholder of a widget that was never seen. */
-const OUTLINE = 420;
+const PLACEHOLDER_HEIGHT = 420;
 /** The first such widget also renders placeholders for the posts below it, which wait for it. */
-const OUTLINES = 10;
+const PLACEHOLDER_COUNT = 10;
 
 const styles = StyleSheet.create({
   // Absolute, so that the widget has its own height instead of the placeholder's.
   apart: { left: 0, position: 'absolute', right: 0, top: 0 },
   hidden: { opacity: 0 },
-  outline: { height: OUTLINE },
+  outline: { height: PLACEHOLDER_HEIGHT },
 });

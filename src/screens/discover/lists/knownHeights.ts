@@ -25,16 +25,16 @@ export const getHeight = (id: string): number | undefined => heights.get(toKey(i
 
 export function noteHeight(id: string, height: number): void {
   const key = toKey(id);
-  const known = heights.get(key);
+  const previous = heights.get(key);
   // The newest come last.
   heights.delete(key);
   heights.set(key, height);
-  if (height === known) return;
+  if (height === previous) return;
   clearTimeout(timer);
-  timer = setTimeout(keep, ONE_SECOND_IN_MS);
+  timer = setTimeout(storeHeights, ONE_SECOND_IN_MS);
 }
 
-const keep = () =>
+const storeHeights = () =>
   setStorageValue(AsyncStorageKeys.PostHeights, Object.fromEntries([...heights].slice(-MAX_HEIGHTS)));
 
 /** Enough for the blocks of a story as well as for the posts of a feed. */

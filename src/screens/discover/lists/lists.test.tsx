@@ -20,7 +20,7 @@ test.each([
   ['a paged one', () => <PagedList {...list} />],
   ['a story', () => <ViewableItemsChangedFlatList {...list} />],
 ])(
-  'after typing in %s, the first press on a button counts, and not only closes the keyboard',
+  'handles the first press on a button after typing in %s, instead of only closing the keyboard',
   async (_, createUi) => {
     await render(createUi());
     fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 800, width: 390 } } });
@@ -28,7 +28,7 @@ test.each([
   },
 );
 
-test('a page that was moved by a list inside it snaps into place once the finger is lifted', async () => {
+test('snaps a page into place after a nested list has moved it', async () => {
   jest.useFakeTimers();
   const scrollToOffset = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation();
   const inner = <ListInList data={['Linen']} renderItem={({ item }) => <Text>{item}</Text>} />;
@@ -65,7 +65,7 @@ test('the posts of a feed are not rendered again when the shopper opens one of t
   expect(renderItem).not.toHaveBeenCalled();
 });
 
-test('turning the pages renders none of them again', async () => {
+test('does not render pages again when the shopper swipes', async () => {
   const renderItem = jest.fn(() => <Text>Send</Text>);
   await render(<PagedList {...list} height={800} renderItem={renderItem} />);
   renderItem.mockClear();
@@ -74,11 +74,11 @@ test('turning the pages renders none of them again', async () => {
   expect(renderItem).not.toHaveBeenCalled();
 });
 
-test('the blocks of a story stay visible, though they have no IDs', async () => {
+test('keeps the blocks of a story visible, though they have no IDs', async () => {
   const drawing = {
     renderAll: () => null,
     renderOne: ({ text }: EngagementBlock) => <Text>{String(text)}</Text>,
-    giving: jest.fn(),
+    withProps: jest.fn(),
   };
   const json = { private_blocks: ['One', 'Two'].map((text) => ({ private_type: 'Text', text })) };
   await render(

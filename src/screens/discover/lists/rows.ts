@@ -8,23 +8,23 @@ const MAX_USED = 10;
  * unmounted, except those in which the shopper has typed or pressed something: their state is kept as long as the feed
  * is mounted.
  *
- * A widget that was never seen may become as high as the screen, or stay empty. Posts below it load meanwhile, but they
- * become visible only when their position is final.
+ * A widget that was never seen may become as high as the screen, or stay empty. The posts below it already load, but
+ * they become visible only when their position is final.
  */
 export function createRows() {
   const used = new Set<string>();
-  const rows = new Set<() => void>();
-  const held = new Set<number>();
-  let lastShown = -1;
-  let near: ReadonlySet<string> | undefined;
+  const listeners = new Set<() => void>();
+  const hidingIndexes = new Set<number>();
+  let lastVisible = -1;
+  let nearbyIds: ReadonlySet<string> | undefined;
   const notifyAll = () => {
-    for (const listener of rows) listener();
+    for (const listener of listeners) listener();
   };
   const isUsed = (id: string) => used.has(id);
   return {
     isUsed,
-    isRendered: (id: string) => isUsed(id) || !near || near.has(id),
-    use(id: string): void {
+    isRendered: (id: string) => isUsed(id) || !nearbyIds || nearbyIds.has(id),
+    markUsed(id: string): void {
       // The newest come last.
       used.delete(id);
       used.add(id);
@@ -32,32 +32,32 @@ export function createRows() {
       if (used.size > MAX_USED) used.delete(oldest);
     },
     /** Sets the posts that are near the screen. */
-    setNear(ids: readonly string[]): void {
-      near = new Set(ids);
+    setNearby(ids: readonly string[]): void {
+      nearbyIds = new Set(ids);
       notifyAll();
     },
     /** Hides the posts from this index on. Returns the function that shows them again. */
-    hold(place: number): () => void {
-      held.add(place);
+    hideFrom(index: number): () => void {
+      hidingIndexes.add(index);
       notifyAll();
       return () => {
-        held.delete(place);
+        hidingIndexes.delete(index);
         notifyAll();
       };
     },
     /** Notes the index of a visible post. Widgets above it can no longer hide it. */
-    noteShown(place: number): void {
-      if (place <= lastShown) return;
-      lastShown = place;
+    markVisible(index: number): void {
+      if (index <= lastVisible) return;
+      lastVisible = index;
       notifyAll();
     },
     /** Returns the index of the first hidden post, or `Infinity`. */
-    getFirstHeld: () => Math.min(...[...held].filter((place) => place > lastShown)),
-    isHolding: () => held.size > 0,
+    getFirstHidden: () => Math.min(...[...hidingIndexes].filter((index) => index > lastVisible)),
+    isHidingAny: () => hidingIndexes.size > 0,
     watch(listener: () => void): () => void {
-      rows.add(listener);
+      listeners.add(listener);
       return () => {
-        rows.delete(listener);
+        listeners.delete(listener);
       };
     },
   };

@@ -2,53 +2,53 @@ import type { FeedItem, RenderFeedArgs } from '@framework/engagement/containers/
 import type { FlashListRef } from '@shopify/flash-list';
 import { useCallback, useRef, useState } from 'react';
 import { createRows } from './rows';
-import { AHEAD } from './useDrawDistance';
+import { MAX_DRAW_DISTANCE } from './useDrawDistance';
 
 type Posts<T> = Pick<RenderFeedArgs<T>, 'data' | 'flatListRef' | 'keyExtractor'>;
 
-/** Connects the rows of a feed with its list, whose props in `watched` keep track of the posts near the screen. */
+/** Connects the rows of a feed with its list. `listProps` keep track of the posts near the screen. */
 export function useRows<T extends FeedItem>({ data, flatListRef, keyExtractor }: Posts<T>) {
   const [rows] = useState(createRows);
   const list = useRef<FlashListRef<T>>(null);
-  const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const settleTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   // A used post gets its own item type, but the list updates the types only when `data` is a new array.
   const [copy, setCopy] = useState({ data, posts: data });
   const posts = copy.data === data ? copy.posts : data;
-  const noteUse = (id: string) => {
+  const markUsed = (id: string) => {
     if (!rows.isUsed(id)) setCopy({ data, posts: [...data] });
-    rows.use(id);
+    rows.markUsed(id);
   };
-  const updateNear = () => {
-    if (list.current) rows.setNear(findNear(list.current, data).map(keyExtractor));
+  const updateNearby = () => {
+    if (list.current) rows.setNearby(findNearby(list.current, data).map(keyExtractor));
   };
   const ref = useCallback(
-    (shown: FlashListRef<T> | null) => {
-      list.current = shown;
-      flatListRef(shown);
+    (instance: FlashListRef<T> | null) => {
+      list.current = instance;
+      flatListRef(instance);
     },
     [flatListRef],
   );
   const onCommitLayoutEffect = () => {
-    updateNear();
+    updateNearby();
     // The list may scroll on after the last change of its rows.
-    clearTimeout(resting.current);
-    resting.current = setTimeout(updateNear, REST_MS);
+    clearTimeout(settleTimer.current);
+    settleTimer.current = setTimeout(updateNearby, SETTLE_MS);
   };
-  return { list, noteUse, rows, watched: { data: posts, onCommitLayoutEffect, ref } };
+  return { list, markUsed, rows, listProps: { data: posts, onCommitLayoutEffect, ref } };
 }
 
 /** At either end of its data, the list renders twice as far ahead as elsewhere. */
-const FAR = 2 * AHEAD;
+const MAX_RENDERED_DISTANCE = 2 * MAX_DRAW_DISTANCE;
 
 /** Returns all posts that the list renders by itself, and those without a layout yet. */
-function findNear<T>(list: FlashListRef<T>, posts: readonly T[]): T[] {
+function findNearby<T>(list: FlashListRef<T>, posts: readonly T[]): T[] {
   const offset = list.getAbsoluteLastScrollOffset();
-  const top = offset - FAR;
-  const bottom = offset + list.getWindowSize().height + FAR;
+  const top = offset - MAX_RENDERED_DISTANCE;
+  const bottom = offset + list.getWindowSize().height + MAX_RENDERED_DISTANCE;
   return posts.filter((_, index) => {
-    const place = list.getLayout(index);
-    return !place || (place.y <= bottom && place.y + place.height >= top);
+    const layout = list.getLayout(index);
+    return !layout || (layout.y <= bottom && layout.y + layout.height >= top);
   });
 }
 
-const REST_MS = 500;
+const SETTLE_MS = 500;

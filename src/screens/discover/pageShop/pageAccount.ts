@@ -7,12 +7,12 @@ import { accountSelector } from '@/state/selectors/account';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { store } from '@/state/store';
 
-const isIn = () => isAuthenticatedSelector(store.getState());
+const isAuthenticated = () => isAuthenticatedSelector(store.getState());
 
 /** Returns whether a customer is signed in. During a sign-out, it waits until that has finished. */
 async function isSignedIn(): Promise<boolean> {
-  if (isIn()) await whenSignedOut();
-  return isIn();
+  if (isAuthenticated()) await whenSignedOut();
+  return isAuthenticated();
 }
 
 async function fetchCustomer(): Promise<CustomerAccount | null | undefined> {
@@ -31,7 +31,7 @@ export const pageAccount = {
     return customer ? { firstName: customer.firstName ?? '' } : undefined;
   },
   async logout() {
-    const wasSuccess = isIn();
+    const wasSuccess = isAuthenticated();
     if (wasSuccess) await logout(store.dispatch);
     return { wasSuccess };
   },

@@ -5,8 +5,8 @@ import type {
 import { normalizeCart } from '@framework/commerce-integration';
 import { decodeId, toGlobalId } from '@framework/storefront-api/ids';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
-import { isSize } from '@/commerce/products/options';
-import { priceAs } from '@/commerce/products/priceRange';
+import { isSizeOption } from '@/commerce/products/options';
+import { withVariantPrice } from '@/commerce/products/priceRange';
 import { variantProductsQuery } from '@/commerce/storefront/cart/withdrawnLines.documents';
 import { request } from '@/commerce/storefront/shop';
 import { ExplainedError } from '@/core/changes/ExplainedError';
@@ -15,7 +15,7 @@ import { withPressTimeout } from '@/core/changes/pressTimeout';
 import { getLocale } from '@/core/locale/access';
 import { SessionOver } from '@/core/session/session';
 import { addToCart, fetchCart, removeItemsFromCart, updateCartItemQty } from '@/customer/cart/cart';
-import { holdCheckout } from '@/customer/cart/pendingChanges';
+import { blockCheckout } from '@/customer/cart/pendingChanges';
 import { explainBagFailure, requireChange } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
@@ -27,18 +27,18 @@ import { hasPrice } from '@/screens/product/PDP/hasPrice';
 import type { RefetchMode } from '@/state/query/defineQuery';
 import { getData } from '@/state/selectors/cart';
 import { store } from '@/state/store';
-import { readShown, SIZE } from './pageProducts';
+import { fetchVisibleProduct, SIZE } from './pageProducts';
 
 /**
- * Returns the changed bag in the format of a page, or throws a message for the shopper, since the page shows errors as
- * they are.
+ * Runs an action, and returns the changed bag in the format of a page. Throws an error message for the shopper, which
+ * the page displays as it is.
  */
-async function toPage(run: () => Promise<CorlaCart>) {
+async function runForPage(action: () => Promise<CorlaCart>) {
   try {
-    const { data } = await run();
+    const { data } = await action();
     return data && normalizeCart(data);
   } catch (error) {
-    // The customer has left, so there is no message.
+    // The customer has signed out, so there is no message.
     if (error instanceof SessionOver) throw { errors: [] };
     throw { errors: [{ message: explainBagFailure(error) }] };
   }
@@ -55,9 +55,9 @@ async function findProductId(variantId?: string): Promise<string | undefined> {
 /**
  * Returns the variants that match an addition: the one with its ID, or those with its selected options, by their names.
  */
-function findFitting({ variants }: PageProduct, { selectedOptions = {}, variantId }: CartAddition) {
+function findMatchingVariants({ variants }: PageProduct, { selectedOptions = {}, variantId }: CartAddition) {
   if (variantId) return variants.filter(({ id }) => id === variantId);
-  const isNamed = (id: string, name: string) => id === name || (name === SIZE && isSize({ id }));
+  const isNamed = (id: string, name: string) => id === name || (name === SIZE && isSizeOption({ id }));
   return variants.filter(({ optionValues }) =>
     Object.entries(selectedOptions).every(([name, selected]) =>
       Object.entries(optionValues).some(([id, { value }]) => isNamed(id, name) && value === selected),
@@ -69,23 +69,26 @@ function findFitting({ variants }: PageProduct, { selectedOptions = {}, variantI
  * Returns a product with a variant that matches an addition. Throws if the product's own screen would not sell it to
  * this customer.
  */
-async function readForSale(item: CartAddition, productId: string, refetch: RefetchMode) {
-  const product = await readShown(productId, refetch);
+async function fetchPurchasableProduct(item: CartAddition, productId: string, refetch: RefetchMode) {
+  const product = await fetchVisibleProduct(productId, refetch);
   if (!hasPrice(product)) throw new ExplainedError(i18n.string(keys.pdp.notAvailable2));
   const { canAddToCart, ctaText } = getProductBadge({ locale: await getLocale(), product });
   if (!canAddToCart) throw new ExplainedError(ctaText ?? i18n.string(keys.pdp.notAvailable2));
-  if (!findFitting(product, item).length) throw new ExplainedError(i18n.string(keys.pdp.selectASize));
+  if (!findMatchingVariants(product, item).length)
+    throw new ExplainedError(i18n.string(keys.pdp.selectASize));
   return product;
 }
 
 /** Returns the product to add. The cached record may be old, so nothing is refused before it is refetched. */
-async function findForSale(item: CartAddition): Promise<PageProduct> {
+async function findPurchasableProduct(item: CartAddition): Promise<PageProduct> {
   const productId = item.productId || (await findProductId(item.variantId));
   if (!productId) throw new ExplainedError(i18n.string(keys.pdp.notAvailable2));
-  return readForSale(item, productId, 'never').catch(() => readForSale(item, productId, 'force'));
+  return fetchPurchasableProduct(item, productId, 'never').catch(() =>
+    fetchPurchasableProduct(item, productId, 'force'),
+  );
 }
 
-async function readBag(): Promise<CorlaCart> {
+async function getBag(): Promise<CorlaCart> {
   const bag = getData(store.getState()) ?? (await fetchCart(store.dispatch));
   if (!bag) throw new ExplainedError(i18n.string(keys.errors.noAnswer));
   return bag;
@@ -93,24 +96,24 @@ async function readBag(): Promise<CorlaCart> {
 
 /** The bag for published pages: the app's own bag, with the same checks and changes. */
 export const pageBag = {
-  fetchCart: () => toPage(readBag),
-  prepareCheckout: () => toPage(async () => (await prepareCheckout(store)) ?? readBag()),
-  addCartItem: ({ variantId, ...more }) => {
-    const item = { ...more, variantId: variantId && toGlobalId('ProductVariant', decodeId(variantId)) };
+  fetchCart: () => runForPage(getBag),
+  prepareCheckout: () => runForPage(async () => (await prepareCheckout(store)) ?? getBag()),
+  addCartItem: ({ variantId, ...rest }) => {
+    const item = { ...rest, variantId: variantId && toGlobalId('ProductVariant', decodeId(variantId)) };
     const add = async () => {
       const pressedAt = performance.now();
-      const product = await withPressTimeout(() => findForSale(item));
-      const selected = getSingleSizeVariantId({ variants: findFitting(product, item) });
+      const product = await withPressTimeout(() => findPurchasableProduct(item));
+      const selected = getSingleSizeVariantId({ variants: findMatchingVariants(product, item) });
       if (!selected) throw new ExplainedError(i18n.string(keys.pdp.selectASize));
       const bag = await requireChange(
         addToCart(store.dispatch, selected, product, item.quantity, { pressedAt }),
       );
-      analytics.screen.logItemAddToBag(priceAs(product, selected));
+      analytics.screen.logItemAddToBag(withVariantPrice(product, selected));
       return bag;
     };
-    return toPage(() => holdCheckout(add()));
+    return runForPage(() => blockCheckout(add()));
   },
   updateCartItem: ({ id, quantity }) =>
-    toPage(() => requireChange(updateCartItemQty(store.dispatch, id, Math.max(quantity, 0)))),
-  removeCartItem: ({ id }) => toPage(() => requireChange(removeItemsFromCart(store.dispatch, id))),
+    runForPage(() => requireChange(updateCartItemQty(store.dispatch, id, Math.max(quantity, 0)))),
+  removeCartItem: ({ id }) => runForPage(() => requireChange(removeItemsFromCart(store.dispatch, id))),
 } satisfies Partial<CartImplementation>;

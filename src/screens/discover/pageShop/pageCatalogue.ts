@@ -4,7 +4,7 @@ import type { LegacyProductIndex } from '@framework/commerce-datasource/records/
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { filterShown } from '@/commerce/products/filterShown';
-import { isSize } from '@/commerce/products/options';
+import { isSizeOption } from '@/commerce/products/options';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { hidePrices } from '@/commerce/products/priceRange';
 import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
@@ -18,7 +18,7 @@ import { SIZE } from './pageProducts';
 export const { fetchCategory } = legacyShop;
 
 /** Loads a product, whose handle may have changed. */
-async function readProduct(name: string): Promise<LegacyProduct> {
+async function fetchByHandle(name: string): Promise<LegacyProduct> {
   try {
     return await legacyShop.fetchProduct(name);
   } catch (error) {
@@ -30,19 +30,19 @@ async function readProduct(name: string): Promise<LegacyProduct> {
 }
 
 export async function fetchProduct(id: string): Promise<LegacyProduct> {
-  const [shown] = await filterShown([await readProduct(id)]);
+  const [shown] = await filterShown([await fetchByHandle(id)]);
   if (!shown) throw new ProductMissingError();
   const variants = shown.variants?.map((variant) => ({
     ...variant,
-    optionValues: variant.optionValues.map((each) =>
-      isSize({ id: each.name }) ? { ...each, alias: SIZE } : each,
+    optionValues: variant.optionValues.map((option) =>
+      isSizeOption({ id: option.name }) ? { ...option, alias: SIZE } : option,
     ),
   }));
   return markForSale(hidePrices({ ...shown, variants }));
 }
 
 /** Loads a page of a collection, whose handle may have changed. */
-async function readIndex(query: ProductQuery): Promise<LegacyProductIndex> {
+async function fetchIndexByHandle(query: ProductQuery): Promise<LegacyProductIndex> {
   try {
     return await legacyShop.fetchProductIndex(query);
   } catch (error) {
@@ -54,12 +54,12 @@ async function readIndex(query: ProductQuery): Promise<LegacyProductIndex> {
 }
 
 export async function fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {
-  const { pageData, products } = await fillPage(query, async (from) => {
-    const index = await readIndex({
+  const { pageData, products } = await fillPage(query, async (cursors) => {
+    const index = await fetchIndexByHandle({
       ...query,
       nextCursor: undefined,
       prevCursor: undefined,
-      ...from,
+      ...cursors,
     });
     const shown = await filterShown(index.products);
     return { pageData: index, products: shown.map(hidePrices) };

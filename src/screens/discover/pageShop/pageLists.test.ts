@@ -22,7 +22,7 @@ async function readPages(fetch: (pageData: PageData) => Promise<Page>, limit: nu
   return pages;
 }
 
-test('a search returns full pages, although some of its results are for members only', async () => {
+test('fills search pages, though some results are for members only', async () => {
   const searchTerm = restricted[0]?.brand.name;
   const find = (pageData: PageData) => shop.fetchProductResults({ searchTerm, pageData });
   const pages = await readPages(find, 3);
@@ -63,7 +63,7 @@ test('a keyword list of the first version returns full pages, each product once,
   expect(back.products.map(({ id }) => id)).toEqual(pages[0]);
 });
 
-test('a list of the first version has the prices of what can be bought', async () => {
+test('uses the prices of available variants in lists of the first version', async () => {
   const { fetchProductIndex } = await import('./pageCatalogue');
   await services.setValue('stock', { 'kiln-scented-candle-sage/190 g': 0 });
   const { products } = await fetchProductIndex({ handle: 'candles' });

@@ -26,10 +26,10 @@ export async function fetchProductSuggestions(searchTerm: string) {
 }
 
 /** The shop has no other kind of suggestions. */
-const nothing = async () => [];
+const noSuggestions = async () => [];
 
 export {
-  nothing as fetchBrandSuggestions,
-  nothing as fetchCategorySuggestions,
-  nothing as fetchQuerySuggestions,
+  noSuggestions as fetchBrandSuggestions,
+  noSuggestions as fetchCategorySuggestions,
+  noSuggestions as fetchQuerySuggestions,
 };

@@ -15,18 +15,18 @@ const add = (place: number) =>
       .catch(({ errors: [{ message }] }) => Promise.reject(new ExplainedError(message)));
   });
 
-test('a press on a page has ten seconds, though the product is loaded first', async () => {
+test('times out after ten seconds in total, including the request for the product', async () => {
   time.delayAnswers(6);
-  const { seconds, told } = await add(0);
-  expect(told).toEqual(NO_RESPONSE);
+  const { seconds, message } = await add(0);
+  expect(message).toEqual(NO_RESPONSE);
   expect(seconds).toBeLessThan(10.3);
 });
 
-test('while the request for one product hangs, another one can be added to the bag', async () => {
+test('adds a product to the bag while the request for another one hangs', async () => {
   time.delayNext(HANDLES[0], { there: 25 });
   const hanging = pageBag.addCartItem({ productId: HANDLES[0] }).catch(() => undefined);
-  const { seconds, told } = await add(1);
-  expect([told, seconds]).toEqual([undefined, expect.any(Number)]);
+  const { seconds, message } = await add(1);
+  expect([message, seconds]).toEqual([undefined, expect.any(Number)]);
   expect(seconds).toBeLessThan(2);
   await time.finish(hanging);
 });

@@ -110,7 +110,7 @@ test('a page shows and sells no products for members or from drawings to a guest
   );
 });
 
-test('a page tells the shopper why a product was not added to the bag', async () => {
+test('shows on a page why a product was not added to the bag', async () => {
   const limited = await openProduct('limit-quantity');
   await shop.addCartItem(limited);
   await expect(shop.addCartItem(limited)).rejects.toEqual(because(expect.stringMatching(/maximum|limit/i)));
@@ -131,7 +131,7 @@ test.each([
   await expect(shop.addCartItem(await openProduct(tag))).rejects.toEqual(because(reason));
 });
 
-test('a page gets no price that the app hides, whichever size is selected there', async () => {
+test('hides the same prices from a page as the app, for every selected size', async () => {
   const { productId = '' } = await openProduct('hide-price');
   const products = [
     await shop.fetchProduct({ id: productId }),
@@ -214,7 +214,7 @@ test('a guest who presses “Sign out” on a page keeps the bag', async () => {
   expect(getBag()?.itemCount).toBe(1);
 });
 
-test('a bag that can’t be loaded is not returned to a page as an empty one', async () => {
+test('does not return an empty bag to a page if the bag fails to load', async () => {
   await shop.addCartItem(await openProduct('footwear'));
   dispatch({ type: cartActions.destroy.done });
   await services.intercept({ service: 'storefront', drop: true, times: 1 });

@@ -94,7 +94,7 @@ test('the portals show a member’s own content, and an order opens from there',
   expect(getEvents()).toEqual(['for_you_orders_view_order_details']);
 });
 
-test('a pending entry is shown, though all newer ones are decided', async () => {
+test('shows a pending entry that is older than all decided ones', async () => {
   await openScreen('/shop', 'june', { laterEntries: Array(26).fill([10, 'LOST']) });
   await screen.findByText('LOYALTY');
   sendLink('corla://discover');
@@ -113,7 +113,7 @@ test('a guest sees the portals with content from the device, and no gaps for the
   await getPortal('wishlist').findByText('An empty shelf is a start');
 });
 
-test('portals whose content could not be loaded leave no gaps', async () => {
+test('renders nothing for portals whose content fails to load', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/shop', 'june');
   await screen.findByText('LOYALTY');

@@ -3,15 +3,15 @@ import { registerPortalComponent } from '@framework/engagement/portals';
 import { bindProps } from '@framework/engagement/render/bindProps';
 import { registerImageSizes } from '@framework/engagement/render/imageSizes';
 import { lazyComponent } from '@platform/network/lazyComponent';
-import { noteSeen } from '@/components/ui/CorlaFastImage/seenImages';
-import { getImageForPlace } from '@/theme/imageSizing';
+import { recordLoadedImage } from '@/components/ui/CorlaFastImage/seenImages';
+import { getImageForSlot } from '@/theme/imageSizing';
 import { carouselPortalsData } from './collections/collections.data';
 
 /** Lets posts and published pages request images from the shop's image host in the size in which they are rendered. */
 registerImageSizes((uri, place) => {
-  const copy = getImageForPlace(uri, place);
-  // The copy is the placeholder while the image is enlarged.
-  noteSeen(copy);
+  const copy = getImageForSlot(uri, place);
+  // The image viewer shows this copy while the full image loads.
+  recordLoadedImage(copy);
   return copy;
 });
 

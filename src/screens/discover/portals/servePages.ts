@@ -40,11 +40,11 @@ Injector.provide({
 const watchState =
   (select: (state: RootState) => unknown) =>
   (onChange: () => void): (() => void) => {
-    let known = select(store.getState());
+    let previous = select(store.getState());
     return store.subscribe(() => {
       const current = select(store.getState());
-      if (current === known) return;
-      known = current;
+      if (current === previous) return;
+      previous = current;
       onChange();
     });
   };

@@ -2,7 +2,7 @@ import { env } from '@framework/env/env';
 import { webViewControl } from '@platform/media/webViewControl';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
-import { getEnteredDrawings, keepEntryCart } from '@/backend/drawings/enteredDrawings';
+import { getEnteredDrawings, saveEntryCart } from '@/backend/drawings/enteredDrawings';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { pressBack, sendLink } from '@/navigation/testing/page';
 
@@ -15,7 +15,7 @@ const CHECKOUT = '/cart/c/1?key=secret';
 async function openLink(url: string) {
   const app = await openScreen(`/drawings/checkout?drawingId=402&uri=${encodeURIComponent(url)}`, 'theo');
   const { id: voskCustomerId = '' } = (await fetchVoskCustomer()) ?? {};
-  await keepEntryCart({ voskCustomerId, drawingId: '402' }, { id: '1', checkoutUrl: at(CHECKOUT) }, null);
+  await saveEntryCart({ voskCustomerId, drawingId: '402' }, { id: '1', checkoutUrl: at(CHECKOUT) }, null);
   await waitFor(() => webViewControl.navigate({ canGoBack: true, loading: false, url: at('/thanks') }));
   return { ...app, listEntered: () => getEnteredDrawings(voskCustomerId) };
 }

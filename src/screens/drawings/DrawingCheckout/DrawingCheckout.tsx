@@ -1,8 +1,8 @@
 import { env } from '@framework/env/env';
-import { isOrdered } from '@framework/storefront-api/isOrdered';
+import { isOrderConfirmation } from '@framework/storefront-api/isOrderConfirmation';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { getEntryCart, keepPayment } from '@/backend/drawings/enteredDrawings';
+import { getEntryCart, storePayment } from '@/backend/drawings/enteredDrawings';
 import { createOnlineDrawingEntry } from '@/backend/drawings/thunks';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
@@ -23,7 +23,7 @@ const isCompletion = (message: string): boolean =>
   Boolean(parseJSON(message, hasCompleted, { ignoreError: true })?.checkout_completed);
 
 /**
- * The checkout of a drawings store, opened by links. Its completion makes an entry only if the member started the
+ * The checkout of a drawings store, opened by links. Completing it creates an entry only if the member started the
  * checkout in the app, since a link may also open the confirmation of another order.
  */
 export default function DrawingCheckout({ params }: { params: { drawingId?: unknown; uri: string } }) {
@@ -32,24 +32,24 @@ export default function DrawingCheckout({ params }: { params: { drawingId?: unkn
   const { data: customer } = useVoskCustomerQuery();
   const region = useLocale()?.region;
   /** Whether the page shows the confirmation of an order. */
-  const [hasThanked, setThanked] = useState(false);
+  const [isConfirmed, setConfirmed] = useState(false);
   const [isDone, setDone] = useState(false);
   const owner = { voskCustomerId: customer?.id ?? '', drawingId: String(params.drawingId ?? '') };
 
-  const findEntry = useEffectEvent(async () => {
+  const checkEntry = useEffectEvent(async () => {
     if ((await getEntryCart(owner))?.checkoutUrl === params.uri) setDone(true);
   });
   // The customer may still be loading when the confirmation appears.
   useEffect(() => {
-    if (hasThanked && customer) findEntry().catch(logError);
-  }, [hasThanked, customer]);
+    if (isConfirmed && customer) checkEntry().catch(logError);
+  }, [isConfirmed, customer]);
 
-  const keepEntry = async () => {
-    await keepPayment(owner);
+  const createEntry = async () => {
+    await storePayment(owner);
     await createOnlineDrawingEntry(dispatch);
   };
   const finish = useEffectEvent(() => {
-    keepEntry().catch(logError);
+    createEntry().catch(logError);
     pop();
   });
   // Only after the web page is unmounted: before that, `pop` would go back to an earlier page of the web site.
@@ -65,8 +65,8 @@ export default function DrawingCheckout({ params }: { params: { drawingId?: unkn
         <AppWebView
           url={params.uri}
           keepsLinks
-          onMessage={(message) => isCompletion(message) && setThanked(true)}
-          onNavigation={({ loading, url }) => !loading && isOrdered(url) && setThanked(true)}
+          onMessage={(message) => isCompletion(message) && setConfirmed(true)}
+          onNavigation={({ loading, url }) => !loading && isOrderConfirmation(url) && setConfirmed(true)}
           scriptAfterLoad={drawingCheckoutJS}
           shouldLoad={({ url }) => !store || (url !== `${store}/` && url !== `${store}/cart`)}
         />

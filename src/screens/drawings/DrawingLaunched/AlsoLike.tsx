@@ -12,15 +12,15 @@ type Props = { title: string; imageHeight: number; imageWidth: number; onImagePr
  * scrolls near it, since many shoppers only enter the drawing, all in the same minute.
  */
 export function AlsoLike({ imageHeight, imageWidth, onImagePress, title }: Props) {
-  const approach = useRef<View>(null);
-  const [isDue, setDue] = useState(false);
-  const isNear = useInView(() => approach.current, !isDue);
-  if (isNear && !isDue) setDue(true);
-  const { data } = useProductIndexQuery({ categoryId: 'cart', enabled: isDue });
+  const loadTrigger = useRef<View>(null);
+  const [shouldLoad, setShouldLoad] = useState(false);
+  const isNear = useInView(() => loadTrigger.current, !shouldLoad);
+  if (isNear && !shouldLoad) setShouldLoad(true);
+  const { data } = useProductIndexQuery({ categoryId: 'cart', enabled: shouldLoad });
   const products = infiniteDataToData(data, (page) => page?.products) ?? [];
   return (
     <View>
-      <View pointerEvents="none" ref={approach} style={styles.approach} />
+      <View pointerEvents="none" ref={loadTrigger} style={styles.loadTrigger} />
       {products.length > 0 && (
         <Carousel
           buttonWidth={imageWidth}
@@ -40,5 +40,5 @@ export function AlsoLike({ imageHeight, imageWidth, onImagePress, title }: Props
 
 const styles = StyleSheet.create({
   // Extends over the content above. Half of it must be visible for the products to load.
-  approach: { bottom: 0, height: 400, position: 'absolute', width: 1 },
+  loadTrigger: { bottom: 0, height: 400, position: 'absolute', width: 1 },
 });

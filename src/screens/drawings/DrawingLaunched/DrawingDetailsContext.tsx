@@ -15,28 +15,30 @@ export type SelectedStore = {
   value: string;
 };
 
-type Choice = {
+type EntrySelection = {
   selectedSize?: SelectedSize;
   selectedStore?: SelectedStore;
   setSelectedSize: (size: SelectedSize) => void;
   setSelectedStore: (store: SelectedStore) => void;
 };
 
-const DrawingDetailsContext = createContext<Choice>({
+const DrawingDetailsContext = createContext<EntrySelection>({
   setSelectedSize: () => {},
   setSelectedStore: () => {},
 });
 
 /** The storefront's title of a variant that comes in one size. */
-const NO_SIZE = 'Default Title';
+const DEFAULT_VARIANT_TITLE = 'Default Title';
 
-/** Returns a size with its own name, even if it is the only one left, since it doesn't fit everybody. */
+/**
+ * Returns the size of a variant. Only a product without sizes is "One Size": the last remaining size keeps its name.
+ */
 export const toSize = ({ id, title }: { id: string; title: string | null }): SelectedSize => ({
-  name: title && title !== NO_SIZE ? title : i18n.string(keys.drawing.oneSize),
+  name: title && title !== DEFAULT_VARIANT_TITLE ? title : i18n.string(keys.drawing.oneSize),
   value: id,
 });
 
-/** Returns the size of a product that has only one, which need not be selected. */
+/** Returns the size of a product that has only one, which is selected by default. */
 function getOnlySize({ product }: DrawingDetails): SelectedSize | undefined {
   const [variant, ...others] = product.variants.nodes;
   return variant && !others.length ? toSize(variant) : undefined;
@@ -65,4 +67,4 @@ export function DrawingDetailsProvider({
   );
 }
 
-export const useDrawingDetails = (): Choice => use(DrawingDetailsContext);
+export const useDrawingDetails = (): EntrySelection => use(DrawingDetailsContext);

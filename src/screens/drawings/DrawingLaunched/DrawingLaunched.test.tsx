@@ -1,8 +1,8 @@
 import { emitCheckoutEvent } from '@platform/vendors/checkoutEvents';
 import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import { recorded } from '@platform/vendors/recorded';
+import type { Steering } from '@services/testing/controlServices';
 import { payAt } from '@services/testing/payAt';
-import type { Steering } from '@services/testing/steer';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { decryptCode } from '@tests/harness/decryptCode';
@@ -51,7 +51,7 @@ function visitStore(state: PermissionState): void {
 const chooseStore = async (name: string) =>
   fireEvent.press(await screen.findByRole('radio', { disabled: false, name }));
 
-test('a drawing that cannot be loaded can be requested again', async () => {
+test('offers a retry if the drawing fails to load', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop', 'theo');
   await services.intercept({ service: 'vosk', match: 'query drawing(', status: 500, times: 1 });
@@ -90,7 +90,7 @@ test('a guest is asked to sign in, and an unknown drawing offers a link to the s
   await pressButton('Continue Shopping');
 });
 
-test('a failed entry shows an error, and can be tried again', async () => {
+test('shows an error if an entry fails, and allows another attempt', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/drawingsLaunched/401', 'theo');
   await services.intercept({ service: 'storefront', match: 'cartCreate', status: 500, times: 4 });
@@ -111,7 +111,7 @@ test('each size has its own price', async () => {
   await screen.findByText('$180.00');
 });
 
-test('an entry in a store needs the location permission, and a shopper who is there', async () => {
+test('requires the location permission and a shopper near the store for an in-store entry', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   visitStore('denied');
   const app = await openScreen(IN_STORE, 'theo');
@@ -135,7 +135,7 @@ test('an entry in a store needs the location permission, and a shopper who is th
 test.each([
   ['an online one', '/drawingsLaunched/401', 'mutation cartCreate', undefined],
   ['one in a store', IN_STORE, 'drawingEntryInStoreCreate', 'Canal Yard'],
-])('while an entry is made, its options are locked: %s', async (_case, path, match, store) => {
+])('locks the options during an entry: %s', async (_case, path, match, store) => {
   jest.spyOn(console, 'error').mockImplementation();
   visitStore('granted');
   const { services } = await openScreen(path, 'theo');
@@ -159,7 +159,7 @@ test.each([
   expect(screen.getByRole('button', { name: '10' })).toBeSelected();
 });
 
-test('a member who has entered on another device meanwhile does not get a second checkout', async () => {
+test('opens no second checkout for a member who has entered on another device', async () => {
   const { services, store } = await openScreen('/drawingsLaunched/402', 'theo');
   await pressButton('9');
   const { createDrawingCart } = await import('@/backend/drawings/thunks');
@@ -177,7 +177,7 @@ test('a member who has entered on another device meanwhile does not get a second
   expect(getCheckouts()).toEqual([]);
 });
 
-test('a member who has entered in another tab sees that entry, though the back-end does not list it yet', async () => {
+test('shows an entry from another tab that the back-end does not list yet', async () => {
   await openScreen('/drawingsLaunched/402', 'theo');
   await pressButton('9');
   await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
@@ -193,7 +193,7 @@ test('a member who has entered in another tab sees that entry, though the back-e
   expect(getCheckouts()).toEqual([]);
 });
 
-test('no checkout opens for a shopper who has left the drawing', async () => {
+test('opens no checkout after the shopper has left the drawing', async () => {
   const { settle } = await openScreen('/drawingsLaunched/401', 'theo');
   const { length } = getCheckouts();
   await pressButton('9');
@@ -203,7 +203,7 @@ test('no checkout opens for a shopper who has left the drawing', async () => {
   expect(getCheckouts()).toHaveLength(length);
 });
 
-test('a shopper who leaves while an entry is made stays on the new screen, and later finds the entry on the page', async () => {
+test('does not navigate if the shopper leaves during an entry, and shows the entry later', async () => {
   visitStore('granted');
   const { getRoute, services, settle } = await openScreen(IN_STORE, 'sam');
   const enter = await services.hold({ service: 'vosk', match: 'drawingEntryInStoreCreate', times: 1 });
@@ -249,7 +249,7 @@ test('an expired cart is replaced, and a payment after an error makes an entry f
   await pressButton('Select a Size');
 });
 
-test('another checkout that opens over an entry’s does not leave the entry’s button busy', async () => {
+test('stops loading the entry button when another checkout replaces the entry’s own', async () => {
   await openScreen('/drawingsLaunched/401', 'theo');
   await pressButton('9');
   await goToCheckout();
@@ -257,7 +257,7 @@ test('another checkout that opens over an entry’s does not leave the entry’s
   await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
 });
 
-test('a size that is sold out opens no checkout, and shows a message', async () => {
+test('shows a message instead of the checkout if the size is sold out', async () => {
   await openScreen('/drawingsLaunched/405', 'theo');
   const { length } = getCheckouts();
   await pressButton('7.5');
@@ -288,7 +288,7 @@ test('a price increase is announced before the checkout opens, and so are the ru
   await goToCheckout();
 });
 
-test('a press after the end of a drawing makes no entry and closes the page', async () => {
+test('creates no entry after the end of a drawing, and closes the page', async () => {
   const { getRoute, services } = await openScreen('/drawingsLaunched/401', 'theo');
   await pressButton('9');
   const button = await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
@@ -374,7 +374,7 @@ test.each<[string, (drawing: Drawing) => object, string]>([
   expect(screen.queryByRole('button', { name: /Select a Size|Enter Drawing|^9$/ })).toBeNull();
 });
 
-test('a drawing that has not started shows its start, and no button', async () => {
+test('shows the start of an upcoming drawing, and no button', async () => {
   await openScreen('/drawingsLaunched/406', 'theo');
   await screen.findByText('Drawing Begins');
   expect(screen.queryByRole('button', { name: 'Select a Size' })).toBeNull();
@@ -395,7 +395,7 @@ test('a member who returns to a drawing that they have won finds the code and th
   await screen.findByText(/Pick up your item at Harbor Street/);
 });
 
-test('a winner without a pickup code gets no instructions about a code', async () => {
+test('omits the code from the instructions for a winner without one', async () => {
   const { services } = await openScreen('/shop', 'june');
   await change(services, '409', ({ drawingEntry: entry }) => ({
     drawingEntry: entry?.variant ? { ...entry, store: null, variant: { ...entry.variant, sku: null } } : null,
@@ -405,7 +405,7 @@ test('a winner without a pickup code gets no instructions about a code', async (
   expect(screen.queryByText(/code/i)).toBeNull();
 });
 
-test('the code of a win is available offline, even long after it was last shown', async () => {
+test('shows the pickup code offline, even long after it was last shown', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/drawingsLaunched/409', 'june');
   await screen.findByLabelText(/Present this code/);
@@ -418,7 +418,7 @@ test('the code of a win is available offline, even long after it was last shown'
   await screen.findByLabelText(/Present this code/);
 });
 
-test.each(['401', '409'])('the entry %s for a product of one size says so', async (id) => {
+test.each(['401', '409'])('shows "One Size" for entry %s', async (id) => {
   const { services } = await openScreen('/shop', 'june');
   await change(services, id, ({ drawingEntry: entry }) => ({
     drawingEntry: entry?.variant ? { ...entry, variant: { ...entry.variant, title: 'Default Title' } } : null,
@@ -427,7 +427,7 @@ test.each(['401', '409'])('the entry %s for a product of one size says so', asyn
   await screen.findByText('One Size');
 });
 
-test('a drawing that was extended can be entered, though its page was open at its end', async () => {
+test('allows entries to an extended drawing whose page was open at the original end', async () => {
   await openScreen('/drawingsLaunched/402', 'theo');
   await screen.findByRole('button', { name: 'Select a Size' });
   const { drawingQuery } = await import('@/backend/drawings/queries');

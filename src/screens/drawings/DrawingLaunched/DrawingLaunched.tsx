@@ -12,7 +12,7 @@ import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { DrawingDetailsProvider } from './DrawingDetailsContext';
 import { DrawingLaunchedComponent } from './DrawingLaunchedComponent';
-import { useMovedTimes } from './phase';
+import { useRefetchAfterPhaseChange } from './phase';
 
 /** The page of a drawing, where members enter it. */
 export default function DrawingLaunched({ params: { drawingId } }: { params: { drawingId: string } }) {
@@ -20,7 +20,7 @@ export default function DrawingLaunched({ params: { drawingId } }: { params: { d
   useEntryPrefetch();
   const { dismissAllModals } = useModals();
   const product = query.data?.product;
-  useMovedTimes(query, query.data ? [query.data] : []);
+  useRefetchAfterPhaseChange(query, query.data ? [query.data] : []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: open modals would show the previous product.
   useEffect(dismissAllModals, [drawingId, product]);

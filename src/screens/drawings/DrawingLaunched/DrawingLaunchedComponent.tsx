@@ -37,7 +37,7 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
   const [preferredMode, setPreferredMode] = useState<EntryMode>('ONLINE');
   const modes = getEntryModes(drawing);
   const drawingType = modes.find((mode) => mode === preferredMode) ?? modes[0];
-  const choice = useDrawingDetails();
+  const selection = useDrawingDetails();
   const enter = useDrawingEntry({
     drawing,
     drawingType,
@@ -45,7 +45,7 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
   });
   const drawingEntry = useEntry(drawing);
   const phase = usePhase(drawing);
-  const button = getEntryButton({ ...choice, drawingEntry, drawingType, phase });
+  const button = getEntryButton({ ...selection, drawingEntry, drawingType, phase });
   const obstacle = phase === 'started' && !drawingEntry && getObstacle(drawing);
   const action = obstacle ? (
     <Text textAlign="center" type="proxima-regular-sm">
@@ -63,7 +63,7 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
           images={drawing.product.images?.map(({ src }) => ({ uri: src ?? undefined }))}
           showPagination
         />
-        <Title drawing={drawing} variantId={drawingEntry?.variant?.id ?? choice.selectedSize?.value} />
+        <Title drawing={drawing} variantId={drawingEntry?.variant?.id ?? selection.selectedSize?.value} />
         <DrawingLaunchedProductInfo
           drawing={drawing}
           drawingEntry={drawingEntry}
@@ -110,14 +110,14 @@ function Pickup({ entry }: { entry: EnteredDrawing }) {
 
 function Title({ drawing, variantId }: { drawing: DrawingDetails; variantId?: string }) {
   const price = getSizePrice(drawing, variantId);
-  const sizing = getFootwearSizeMessage(drawing.title, drawing.product.tags);
+  const sizeMessage = getFootwearSizeMessage(drawing.title, drawing.product.tags);
   return (
     <View style={styles.title}>
       <Text accessibilityRole="header" type="georgia-2xl">
         {getDrawingName(drawing)}
       </Text>
       {price && <Text type="proxima-regular-md">{price}</Text>}
-      {sizing && <Text type="proxima-regular-xs">{sizing}</Text>}
+      {sizeMessage && <Text type="proxima-regular-xs">{sizeMessage}</Text>}
     </View>
   );
 }

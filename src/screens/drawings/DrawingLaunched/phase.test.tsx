@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { getDrawingType } from '@/backend/drawings/getDrawingType';
 import { toISOString } from '@/core/dates/operations';
-import { useMovedTimes, usePhase } from './phase';
+import { usePhase, useRefetchAfterPhaseChange } from './phase';
 
 const NOW = Date.UTC(2030, 0, 1);
 const WEEK = 7 * 24 * 60 * 60_000;
@@ -27,7 +27,7 @@ test('visible drawings are refetched once within half a minute after a start or 
   const other = { startAt: null, endAt: data.endAt };
   const refetch = jest.fn();
   const { rerender } = await renderHook(
-    (dataUpdatedAt: number) => useMovedTimes({ dataUpdatedAt, refetch }, [data, other]),
+    (dataUpdatedAt: number) => useRefetchAfterPhaseChange({ dataUpdatedAt, refetch }, [data, other]),
     {
       initialProps: NOW,
     },

@@ -1,18 +1,18 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { getServiceTime, serviceLead } from '@/core/dates/serviceTime';
+import { getServiceTime, serviceClockOffset } from '@/core/dates/serviceTime';
 import { watchClock } from '@/core/dates/watchClock';
 
 export type Phase = 'upcoming' | 'started' | 'ended';
 
 type Times = Pick<DrawingDetails, 'endAt' | 'startAt'>;
 
-const isAhead = (time: string | null, now: number) => time !== null && new Date(time).getTime() > now;
+const isFuture = (time: string | null, now: number) => time !== null && new Date(time).getTime() > now;
 const isPast = (time: string | null, now: number) => time !== null && new Date(time).getTime() <= now;
 
 export function getPhase({ endAt, startAt }: Times, now = getServiceTime()): Phase {
-  if (isAhead(startAt, now)) return 'upcoming';
+  if (isFuture(startAt, now)) return 'upcoming';
   return isPast(endAt, now) ? 'ended' : 'started';
 }
 
@@ -24,16 +24,20 @@ export const usePhase = (drawing: Times): Phase =>
   );
 
 /**
- * All phones that show a drawing reach its start or end in the same second. Their requests are spread over this time.
+ * All phones that show a drawing reach its start or end in the same second. A random delay up to this maximum spreads
+ * their requests.
  */
-const SPREAD_MS = 30 * ONE_SECOND_IN_MS;
+const MAX_REFETCH_DELAY_MS = 30 * ONE_SECOND_IN_MS;
 
-type Reading = { dataUpdatedAt: number; refetch: () => unknown };
+type QueryState = { dataUpdatedAt: number; refetch: () => unknown };
 
-/** Refetches drawings once after a start or an end, since either may have been moved while they were visible. */
-export function useMovedTimes({ dataUpdatedAt, refetch }: Reading, drawings: readonly Times[]): void {
+/** Refetches drawings once after one starts or ends, since the back-end may have changed its times in the meantime. */
+export function useRefetchAfterPhaseChange(
+  { dataUpdatedAt, refetch }: QueryState,
+  drawings: readonly Times[],
+): void {
   const times = drawings.flatMap(({ endAt, startAt }) => [startAt, endAt]);
-  const last = useSyncExternalStore(
+  const lastChange = useSyncExternalStore(
     (onChange) => watchClock(times, onChange),
     () => {
       const now = getServiceTime();
@@ -41,8 +45,8 @@ export function useMovedTimes({ dataUpdatedAt, refetch }: Reading, drawings: rea
     },
   );
   useEffect(() => {
-    if (last <= dataUpdatedAt + serviceLead.getState()) return;
-    const timer = setTimeout(refetch, Math.random() * SPREAD_MS);
+    if (lastChange <= dataUpdatedAt + serviceClockOffset.getState()) return;
+    const timer = setTimeout(refetch, Math.random() * MAX_REFETCH_DELAY_MS);
     return () => clearTimeout(timer);
-  }, [dataUpdatedAt, last, refetch]);
+  }, [dataUpdatedAt, lastChange, refetch]);
 }

@@ -8,19 +8,19 @@ import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { DrawingCard } from '@/screens/drawings/cards/DrawingCard';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
-import { useMovedTimes } from '@/screens/drawings/DrawingLaunched/phase';
+import { useRefetchAfterPhaseChange } from '@/screens/drawings/DrawingLaunched/phase';
 import { listDrawings } from '@/screens/drawings/drawingLists';
 import type { useDefinedPages } from '@/state/query/definePagedQuery';
 import { createStyles, useStyles } from '@/theme/styles';
 
-type List = ReturnType<typeof useDefinedPages<DrawingsPage, string>>;
+type DrawingPages = ReturnType<typeof useDefinedPages<DrawingsPage, string>>;
 
 /** The live drawings, and the closed ones below them. */
-export function DrawingLive({ closed, live }: { closed: List; live: List }) {
+export function DrawingLive({ closed, live }: { closed: DrawingPages; live: DrawingPages }) {
   const { styles } = useStyles(stylesFactory);
   const open = listDrawings(live.data);
   const past = listDrawings(closed.data);
-  useMovedTimes(live, open);
+  useRefetchAfterPhaseChange(live, open);
   const showMore = () => {
     if (closed.hasNextPage) closed.fetchNextPage().catch(logError);
   };

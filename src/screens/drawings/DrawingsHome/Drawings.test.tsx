@@ -5,7 +5,7 @@ import { addEnteredDrawing } from '@/backend/drawings/enteredDrawings';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { sendLink } from '@/navigation/testing/page';
 
-test('the guide comes first, and then a live drawing can be opened and entered', async () => {
+test('shows the guide first, and then a live drawing can be opened and entered', async () => {
   const { getRoute } = await openScreen('/drawings', 'june');
   await press('View Drawings');
   await waitFor(() => expect(screen.queryByText('View Drawings')).toBeNull());
@@ -15,7 +15,7 @@ test('the guide comes first, and then a live drawing can be opened and entered',
   await waitFor(() => expect(getRoute()).toMatchObject({ name: 'DrawingsDrawingLaunched' }));
 });
 
-test('a drawing that was extended can be entered from the open list, too', async () => {
+test('allows entries to an extended drawing from a list that was already open', async () => {
   const { services } = await openScreen('/drawings', 'june');
   const { drawingsQuery } = await import('@/backend/drawings/queries');
   const findOpen = () => screen.queryAllByRole('button', { disabled: false, name: 'Enter' });
@@ -32,7 +32,7 @@ test('a drawing that was extended can be entered from the open list, too', async
   soon.mockRestore();
 });
 
-test('a winner is notified of each win once, and finds it among the entries', async () => {
+test('notifies a winner once of each win, and lists it among the entries', async () => {
   const { getRoute, services } = await openScreen('/drawings?initialStep=my-drawings', 'june');
   await press('View Drawings');
   await press('My Drawings');
@@ -132,7 +132,7 @@ test.each([
   await screen.findByText(text);
 });
 
-test('an entry that the back-end lists late appears as soon as it is available', async () => {
+test('shows an entry as soon as the back-end lists it', async () => {
   const { services, store } = await openScreen('/drawings?initialStep=my-drawings', 'theo');
   await press('View Drawings');
   await press('My Drawings');

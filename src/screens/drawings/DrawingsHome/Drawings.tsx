@@ -31,7 +31,7 @@ import { assetsImages } from '@/theme/images/assetsImages';
 import { DrawingLive } from './DrawingLive';
 import { MyDrawings } from './MyDrawings';
 
-const REFRESH_GAP_MS = 30 * ONE_SECOND_IN_MS;
+const MIN_REFRESH_INTERVAL_MS = 30 * ONE_SECOND_IN_MS;
 
 const steps = ['live', 'my-drawings'] as const;
 type Step = (typeof steps)[number];
@@ -39,11 +39,11 @@ type Step = (typeof steps)[number];
 const isStep = (value: unknown): value is Step => steps.some((step) => step === value);
 
 /** Opens the guide to drawings at a member's first visit. Returns whether the guide has been shown. */
-function useFirstGuide(): boolean {
+function useFirstVisitGuide(): boolean {
   const isFocused = useIsFocused();
   const { showGuide } = useDrawingGuide();
   const [isDone, setDone] = useState(false);
-  const introduce = useEffectEvent(async () => {
+  const showGuideOnce = useEffectEvent(async () => {
     if ((await getStorageValue(AsyncStorageKeys.DrawingFTUE)) !== 'accepted') {
       await waitForModalHostToClose();
       // If something else is visible, such as the confirmation of an entry, the guide waits for the next visit.
@@ -54,7 +54,7 @@ function useFirstGuide(): boolean {
     setDone(true);
   });
   useEffect(() => {
-    if (isFocused) introduce().catch(logError);
+    if (isFocused) showGuideOnce().catch(logError);
   }, [isFocused]);
   return isDone;
 }
@@ -73,7 +73,7 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
   const { showGuide, showTerms } = useDrawingGuide();
   const [step, setStep] = useState<Step>(isStep(initialStep) ? initialStep : 'live');
   const [hasReachedEnd, setReachedEnd] = useState(false);
-  const isIntroduced = useFirstGuide();
+  const hasSeenGuide = useFirstVisitGuide();
   useEntryPrefetch();
 
   useEffect(() => {
@@ -100,7 +100,7 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
   };
   const refresh = useSpacedRefresh(
     () => Promise.all(isLive ? [closed.reload(), live.reload()] : [mine.reload()]),
-    REFRESH_GAP_MS,
+    MIN_REFRESH_INTERVAL_MS,
   );
 
   return (
@@ -135,7 +135,7 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
         <DrawingLive closed={closed} live={live} />
       ) : (
         <>
-          {isIntroduced && <DrawingSelectedModal onShowTACModal={showTerms} />}
+          {hasSeenGuide && <DrawingSelectedModal onShowTACModal={showTerms} />}
           <MyDrawings drawings={mine} toLiveTab={() => setStep('live')} />
         </>
       )}

@@ -14,7 +14,7 @@ import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
-type List = ReturnType<typeof useDefinedPages<MyDrawingsPage, string>>;
+type EntryPages = ReturnType<typeof useDefinedPages<MyDrawingsPage, string>>;
 
 const groups = [
   { status: 'REGISTERED', title: keys.drawing.drawingsEntered },
@@ -24,13 +24,13 @@ const groups = [
 ] as const;
 
 /** Returns the entries grouped by status, without empty groups. */
-const getGroups = (pages: List['data']) =>
+const getGroups = (pages: EntryPages['data']) =>
   groups
-    .map(({ status, title }) => ({ members: listEntries(pages, status), title }))
-    .filter(({ members }) => members.length > 0);
+    .map(({ status, title }) => ({ entries: listEntries(pages, status), title }))
+    .filter(({ entries }) => entries.length > 0);
 
 type Props = {
-  drawings: List;
+  drawings: EntryPages;
   toLiveTab: () => void;
 };
 
@@ -49,12 +49,12 @@ export function MyDrawings({ drawings, toLiveTab }: Props) {
     >
       {(pages) => (
         <View style={styles.list}>
-          {getGroups(pages).map(({ members, title }) => (
+          {getGroups(pages).map(({ entries, title }) => (
             <View key={title}>
               <Text accessibilityRole="header" fontSize={23} style={styles.title} type="georgia-3xl">
                 {i18n.string(title)}
               </Text>
-              {members.map((drawing, index) => (
+              {entries.map((drawing, index) => (
                 // biome-ignore lint/suspicious/noArrayIndexKey: a drawing may have been entered twice.
                 <MyDrawingCard drawing={drawing} key={`${drawing.id} ${index}`} />
               ))}

@@ -15,15 +15,15 @@ export function CardButton({ drawing }: { drawing: DrawingReduced }) {
   const { push } = useNavigator();
   const entry = useEntry(drawing);
   const isOver = usePhase(drawing) === 'ended';
-  const closed = isOver ? keys.drawing.drawingEnded : entry && keys.drawing.drawingEntered;
-  if (!closed && !getEntryModes(drawing).length) {
+  const closedLabel = isOver ? keys.drawing.drawingEnded : entry && keys.drawing.drawingEntered;
+  if (!closedLabel && !getEntryModes(drawing).length) {
     return <Text type="proxima-regular-xs">{i18n.string(keys.drawing.unknownEntry)}</Text>;
   }
   return (
     <CTAButton
       disabled={isOver || entry !== null}
       handleOnPress={() => push(`/drawingsLaunched/${drawing.id}`)}
-      text={i18n.string(closed || keys.drawing.enter)}
+      text={i18n.string(closedLabel || keys.drawing.enter)}
     />
   );
 }

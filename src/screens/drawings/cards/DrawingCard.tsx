@@ -42,8 +42,8 @@ export function DrawingCard({ discover = false, drawing, isFar, type, width }: P
   const name = getDrawingName(drawing);
   const amount = getDrawingPrice(drawing);
   const price = amount?.value.gt(0) && i18n.currency(amount);
-  const how = getBadge(getEntryModes(drawing));
-  const places = [how && i18n.string(how), !drawing.international && i18n.string(usOnly)];
+  const modeLabel = getBadge(getEntryModes(drawing));
+  const labels = [modeLabel && i18n.string(modeLabel), !drawing.international && i18n.string(usOnly)];
   const height = Math.max(MIN_IMAGE_HEIGHT, screenWidth - 80);
   const { endAt, id, product, tier } = drawing;
   const end = formatWithTimezone(endAt, useAppTimezone(), isLive ? 'MMMM D, h:mm a' : 'MMMM D, YYYY h:mm a');
@@ -59,7 +59,7 @@ export function DrawingCard({ discover = false, drawing, isFar, type, width }: P
       <Pressable
         accessibilityLabel={name}
         accessibilityRole={isLive ? 'button' : 'image'}
-        details={[price, ...places, tier?.name]}
+        details={[price, ...labels, tier?.name]}
         disabled={!isLive}
         onPress={openDrawing}
         style={[styles.image, { height }]}
@@ -73,11 +73,11 @@ export function DrawingCard({ discover = false, drawing, isFar, type, width }: P
         <View style={styles.top}>
           {price && <Text type="proxima-bold-2xs">{price}</Text>}
           <View style={styles.badge}>
-            {places.map(
-              (place) =>
-                place && (
-                  <Text key={place} textAlign="right" type="proxima-bold-2xs">
-                    {place}
+            {labels.map(
+              (label) =>
+                label && (
+                  <Text key={label} textAlign="right" type="proxima-bold-2xs">
+                    {label}
                   </Text>
                 ),
             )}

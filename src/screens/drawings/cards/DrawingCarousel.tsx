@@ -5,13 +5,13 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { DrawingCard, MIN_IMAGE_HEIGHT } from './DrawingCard';
 
-const LEAST_WIDTH = 280;
+const MIN_WIDTH = 280;
 
 /** Returns the width of a card, which leaves the edge of the next one visible. */
 function getCardWidth(screenWidth: number, count: number): number {
   const width = screenWidth - 20;
   const inset = width * (count === 1 ? 0.05 : 0.1125);
-  return width > LEAST_WIDTH ? width - inset : LEAST_WIDTH;
+  return width > MIN_WIDTH ? width - inset : MIN_WIDTH;
 }
 
 type Props = {
@@ -25,7 +25,7 @@ type Props = {
 export function DrawingCarousel({ drawings, hasMore, onEndReached, type }: Props) {
   const { screenWidth } = useScreenDimensions();
   const width = getCardWidth(screenWidth, drawings.length + Number(hasMore));
-  const [isTurned, setTurned] = useState(false);
+  const [hasScrolled, setScrolled] = useState(false);
   return (
     <FlatList
       contentContainerStyle={styles.row}
@@ -35,9 +35,15 @@ export function DrawingCarousel({ drawings, hasMore, onEndReached, type }: Props
       ListFooterComponent={hasMore ? <DrawingCardGhost width={width} /> : undefined}
       onEndReached={onEndReached}
       onEndReachedThreshold={0.5}
-      onScroll={() => setTurned(true)}
+      onScroll={() => setScrolled(true)}
       renderItem={({ index, item }) => (
-        <DrawingCard discover drawing={item} isFar={!isTurned && index > AHEAD} type={type} width={width} />
+        <DrawingCard
+          discover
+          drawing={item}
+          isFar={!hasScrolled && index > PRELOADED_CARDS}
+          type={type}
+          width={width}
+        />
       )}
       showsHorizontalScrollIndicator={false}
       style={styles.list}
@@ -56,13 +62,13 @@ const DrawingCardGhost = ({ width }: { width: number }) => (
 );
 
 /** The number of cards after the first whose images load before the row is swiped. */
-const AHEAD = 2;
+const PRELOADED_CARDS = 2;
 
-const SIDE = 20;
+const PADDING = 20;
 const GAP = 10;
 
 const styles = StyleSheet.create({
   /** The first card is aligned with the title, but the row scrolls to the edges of the screen. */
-  list: { marginHorizontal: -SIDE },
-  row: { gap: GAP, paddingHorizontal: SIDE },
+  list: { marginHorizontal: -PADDING },
+  row: { gap: GAP, paddingHorizontal: PADDING },
 });

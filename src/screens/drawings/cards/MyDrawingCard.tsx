@@ -12,9 +12,9 @@ import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingTexts
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
-const IMAGE_SIDE = 129;
+const IMAGE_SIZE = 129;
 
-const types = { ends: keys.drawing.drawingEnds, ended: keys.drawing.drawingEnded };
+const endLabels = { ends: keys.drawing.drawingEnds, ended: keys.drawing.drawingEnded };
 
 /** With `discover`, the card is a recommendation, and opening it is reported to the feed's service. */
 type Props = { drawing: DrawingReduced; discover?: boolean };
@@ -28,7 +28,7 @@ export function MyDrawingCard({ discover = false, drawing }: Props) {
   const price = getDrawingPrice(drawing);
   const end = formatWithTimezone(endAt, useAppTimezone());
   const details = [
-    end && i18n.string(types[getDrawingType(endAt)]),
+    end && i18n.string(endLabels[getDrawingType(endAt)]),
     end,
     price && i18n.currency(price),
   ].filter((detail) => detail !== undefined);
@@ -47,7 +47,7 @@ export function MyDrawingCard({ discover = false, drawing }: Props) {
       style={styles.row}
     >
       <View style={styles.image}>
-        <MediaComponent imageWidth={IMAGE_SIDE} style={styles.media} url={product?.image?.src ?? undefined} />
+        <MediaComponent imageWidth={IMAGE_SIZE} style={styles.media} url={product?.image?.src ?? undefined} />
       </View>
       <View style={styles.details}>
         <Text type="georgia-md">{name}</Text>
@@ -75,7 +75,7 @@ const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundSecondar
     paddingRight: 16,
   },
   image: { alignSelf: 'stretch', backgroundColor: systemBackgroundSecondary, justifyContent: 'center' },
-  media: { height: IMAGE_SIDE, width: IMAGE_SIDE },
+  media: { height: IMAGE_SIZE, width: IMAGE_SIZE },
   details: { flex: 1, gap: 6, paddingVertical: 12 },
   arrow: { height: 20, width: 20 },
 }));

@@ -41,7 +41,7 @@ export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onSh
   const price = voskMoneyToCurrencyValue(entry.variant?.price);
   const charge =
     price?.value.gt(0) && `${i18n.string(texts.whatsNextChargedMessage)} ${i18n.currency(price)}.`;
-  const next = [
+  const nextSteps = [
     i18n.string(texts.whatsNextMessage),
     isInStore ? i18n.string(texts.whatsNextPickUpMessage) : charge,
   ].filter(Boolean);
@@ -86,7 +86,7 @@ export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onSh
             <Text accessibilityRole="header" type="proxima-bold-md">
               {i18n.string(texts.whatsNextTitle)}
             </Text>
-            <Text type="proxima-regular-sm">{next.join(' ')}</Text>
+            <Text type="proxima-regular-sm">{nextSteps.join(' ')}</Text>
             {isInStore && (
               <PickupDetails drawing={drawing} entry={entry} hasCode={hasCode} onShowTerms={onShowTerms} />
             )}

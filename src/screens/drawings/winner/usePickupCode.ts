@@ -6,7 +6,7 @@ import { useQRData } from '@/screens/id/code/useQRData';
  * Returns the code that a winner shows at the store. Some wins have none, and then the instructions don't mention it.
  */
 export function usePickupCode({ id, variant }: Pick<EnteredDrawing, 'id' | 'variant'>) {
-  const { baseQRData, isComing } = useQRData();
+  const { baseQRData, isLoading } = useQRData();
   const isKnown = Boolean(id && variant?.sku);
   return {
     code:
@@ -14,6 +14,6 @@ export function usePickupCode({ id, variant }: Pick<EnteredDrawing, 'id' | 'vari
         ? encryptData(`${baseQRData}&drawingEntryId=${id}&sku=${variant?.sku}`)
         : undefined,
     /** Also true while the code is still being generated. */
-    hasCode: isKnown && (isComing || baseQRData !== undefined),
+    hasCode: isKnown && (isLoading || baseQRData !== undefined),
   };
 }

@@ -13,13 +13,13 @@ import { getSeenWins } from './wonDrawings';
 const CLAIM_TIME_MS = 7 * ONE_DAY_IN_MS;
 
 /** Returns whether a win in this drawing could still be claimed. */
-const isInTime = isRecent(CLAIM_TIME_MS);
+const isClaimable = isRecent(CLAIM_TIME_MS);
 
 /**
- * Returns the first of these drawings that can be shown as won. If there is none, the first one loads again on the next
- * visit.
+ * Returns the first of these drawings that loads and that the member has won. If none does, the first one is loaded
+ * again on the next visit.
  */
-function useFirstReadable(ids: readonly string[]): DrawingDetails | undefined {
+function useFirstLoadedWin(ids: readonly string[]): DrawingDetails | undefined {
   const [failed, setFailed] = useState<readonly string[]>([]);
   const id = ids.find((candidate) => !failed.includes(candidate)) ?? ids[0];
   const { data, isError, isFetching } = useDefinedQuery(drawingQuery(id), { enabled: id !== undefined });
@@ -35,16 +35,16 @@ function useFirstReadable(ids: readonly string[]): DrawingDetails | undefined {
  */
 export function useUnseenWin(isFocused: boolean) {
   const { data } = useDefinedPages(myDrawingsQuery(), { enabled: false });
-  const isSilent = useStoreFlag('hideGetYourWinNotification');
+  const isDismissed = useStoreFlag('hideGetYourWinNotification');
   const [unseen, setUnseen] = useState<readonly string[]>([]);
   // Joined into a string, so that the effect below runs only for another win, not for each loaded page.
   const wonIds = listMyDrawings(data)
-    .filter((drawing) => drawing.drawingEntry?.status === 'WON' && isInTime(drawing))
+    .filter((drawing) => drawing.drawingEntry?.status === 'WON' && isClaimable(drawing))
     .map(({ id }) => id)
     .join();
 
   useEffect(() => {
-    if (!isFocused || isSilent || !wonIds) return;
+    if (!isFocused || isDismissed || !wonIds) return;
     let isCurrent = true;
     getSeenWins()
       .then((seen) => isCurrent && setUnseen(wonIds.split(',').filter((id) => !seen.includes(id))))
@@ -52,7 +52,7 @@ export function useUnseenWin(isFocused: boolean) {
     return () => {
       isCurrent = false;
     };
-  }, [isFocused, isSilent, wonIds]);
+  }, [isFocused, isDismissed, wonIds]);
 
-  return { close: () => setUnseen([]), won: useFirstReadable(unseen) };
+  return { close: () => setUnseen([]), won: useFirstLoadedWin(unseen) };
 }

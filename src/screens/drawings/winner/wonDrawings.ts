@@ -1,5 +1,5 @@
 import { runExclusive } from '@framework/storage/runExclusive';
-import { isTextList } from '@/core/guards/flat';
+import { isStringArray } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
@@ -9,7 +9,7 @@ import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 const KEY = AsyncStorageKeys.WonDrawings;
 
 export const getSeenWins = async (): Promise<string[]> =>
-  parseJSON(await getStorageValue(KEY), isTextList, { ignoreError: true }) ?? [];
+  parseJSON(await getStorageValue(KEY), isStringArray, { ignoreError: true }) ?? [];
 
 export const storeSeenWin = (drawingId: string): Promise<void> =>
   runExclusive(KEY, async () => setStorageValue(KEY, [...new Set([...(await getSeenWins()), drawingId])]));

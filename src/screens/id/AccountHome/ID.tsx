@@ -12,7 +12,7 @@ import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
 import { hasNameConfigured } from '@/state/query/loginGate';
-import { IDComponent, type Link } from './IDComponent';
+import { IDComponent, type LinkParams } from './IDComponent';
 
 const { LoyaltyFTUE } = AsyncStorageKeys;
 
@@ -20,23 +20,23 @@ const { LoyaltyFTUE } = AsyncStorageKeys;
 function useIntroduction(): void {
   const isFocused = useIsFocused();
   const member = useMember();
-  const isNamed = member.status === 'known' && hasNameConfigured(member.customer);
+  const hasName = member.status === 'known' && hasNameConfigured(member.customer);
   const { dismissAllModals, showModal } = useModals();
-  const introduce = useEffectEvent(async () => {
+  const showIntroduction = useEffectEvent(async () => {
     if ((await getStorageValue(LoyaltyFTUE)) !== 'unaccepted') return;
     await setStorageValue(LoyaltyFTUE, 'accepted');
     dismissAllModals();
     await showModal(LoyaltyInfoModal);
   });
   useEffect(() => {
-    if (!isFocused || !isNamed) return;
-    const timer = setTimeout(() => introduce().catch(logError), ONE_SECOND_IN_MS);
+    if (!isFocused || !hasName) return;
+    const timer = setTimeout(() => showIntroduction().catch(logError), ONE_SECOND_IN_MS);
     return () => clearTimeout(timer);
-  }, [isFocused, isNamed]);
+  }, [isFocused, hasName]);
 }
 
 /** The root of the Loyalty tab: the member's home, or a sign-in prompt for guests. */
-export default function ID({ params }: { params: Link }) {
+export default function ID({ params }: { params: LinkParams }) {
   useIntroduction();
   const hasBeenSeen = useHasBeenSeen();
   return (

@@ -10,32 +10,32 @@ import { ID_HEADER_HEIGHT, IDHeader } from '@/screens/id/card/IDHeader';
 import { type ActivityFilters, ID_SCREEN, ID_TAB, IDContext } from '@/screens/id/home/IDContext';
 import { IDContent, IDPinnedBar } from './IDContent';
 import { useIDRefresh } from './useIDRefresh';
-import { usePunchCardJump } from './usePunchCardJump';
+import { useScrollToPunchCard } from './useScrollToPunchCard';
 
 const isTab = enumGuard(ID_TAB);
 
 /** Link parameters that open a part of the member's home. */
-export type Link = { idTab?: unknown; initialSection?: unknown };
+export type LinkParams = { idTab?: unknown; initialSection?: unknown };
 
 /** The member's home: the card at the top, then the tabs or one of the lists. */
-export function IDComponent({ link }: { link: Link }) {
+export function IDComponent({ link }: { link: LinkParams }) {
   const { safeHeight, topInset } = useScreenDimensions();
   const { scrollRef } = useTabScrollToTop<ScrollView>();
-  const { punchCardRef, showPunchCard } = usePunchCardJump(scrollRef);
+  const { punchCardRef, showPunchCard } = useScrollToPunchCard(scrollRef);
   const [activeScreen, setActiveScreen] = useState<ID_SCREEN>(ID_SCREEN.loyalty);
   const [tab, setTab] = useState<ID_TAB>(isTab(link.idTab) ? link.idTab : ID_TAB.loyalty);
-  const [ownFilters, setOwnFilters] = useState<ActivityFilters>();
+  const [memberFilters, setMemberFilters] = useState<ActivityFilters>();
   /** The filter that the history was opened with. Overrides the member's own. */
-  const [openedFilters, setOpenedFilters] = useState<ActivityFilters>();
+  const [presetFilters, setPresetFilters] = useState<ActivityFilters>();
   const [headerHeight, setHeaderHeight] = useState(ID_HEADER_HEIGHT);
   const { isRefreshing, refresh } = useIDRefresh(activeScreen, tab);
 
-  const followLink = useEffectEvent(({ idTab, initialSection }: Link) => {
-    const isToPunchCard = initialSection === 'punchCard';
-    if (isToPunchCard) showPunchCard();
-    if (!isTab(idTab) && !isToPunchCard) return;
+  const followLink = useEffectEvent(({ idTab, initialSection }: LinkParams) => {
+    const opensPunchCard = initialSection === 'punchCard';
+    if (opensPunchCard) showPunchCard();
+    if (!isTab(idTab) && !opensPunchCard) return;
     setActiveScreen(ID_SCREEN.loyalty);
-    setOpenedFilters(undefined);
+    setPresetFilters(undefined);
     setTab(isTab(idTab) ? idTab : ID_TAB.loyalty);
   });
   // Following the same link again passes a new params object, so the effect runs again.
@@ -51,7 +51,7 @@ export function IDComponent({ link }: { link: Link }) {
   };
   const openTab = (next: ID_TAB, filters?: ActivityFilters) => {
     setTab(next);
-    setOpenedFilters(filters);
+    setPresetFilters(filters);
     scrollToTopAfterRender();
   };
 
@@ -69,11 +69,11 @@ export function IDComponent({ link }: { link: Link }) {
         nibbetPunchCardRef: punchCardRef,
         scrollToOffset,
         scrollToTop,
-        selectedActivityFilters: openedFilters ?? ownFilters,
+        selectedActivityFilters: presetFilters ?? memberFilters,
         setActiveScreen: openScreen,
         setSelectedActivityFilters: (filters) => {
-          setOwnFilters(filters);
-          setOpenedFilters(undefined);
+          setMemberFilters(filters);
+          setPresetFilters(undefined);
         },
         setSelectedIDTab: openTab,
       }}
@@ -85,14 +85,14 @@ export function IDComponent({ link }: { link: Link }) {
         refreshControl={<ThemedRefreshControl onRefresh={refresh} refreshing={isRefreshing} />}
         showsVerticalScrollIndicator={false}
         // Pins the tab bar once the card has scrolled away.
-        stickyHeaderIndices={PINNED}
+        stickyHeaderIndices={STICKY_HEADER_INDICES}
       >
         {/* Undoes the screen wrapper's padding for the status bar. */}
         <View style={{ marginTop: -topInset }}>
           <IDHeader onHeight={setHeaderHeight} />
         </View>
         <IDPinnedBar activeScreen={activeScreen} selectedIDTab={tab} setSelectedIDTab={openTab} />
-        <View style={{ minHeight: safeHeight + SPARE }}>
+        <View style={{ minHeight: safeHeight + EXTRA_HEIGHT }}>
           <IDContent activeScreen={activeScreen} selectedIDTab={tab} />
         </View>
       </ScrollView>
@@ -100,6 +100,6 @@ export function IDComponent({ link }: { link: Link }) {
   );
 }
 
-const PINNED = [1];
+const STICKY_HEADER_INDICES = [1];
 /** Extra height that lets the bar reach the top when the content is short or the tab bar is hidden. */
-const SPARE = 13;
+const EXTRA_HEIGHT = 13;

@@ -14,7 +14,7 @@ import type { ID_SCREEN, ID_TAB } from '@/screens/id/home/IDContext';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { removeQueries } from '@/state/query/removeQueries';
 
-const SPIN_MS = 2500;
+const SPINNER_MS = 2500;
 
 /** Lists that a refresh reloads from the first page, by the name in their query key. */
 const lists: Partial<Record<ID_SCREEN, string>> = {
@@ -48,7 +48,7 @@ export function useIDRefresh(screen: ID_SCREEN, tab: ID_TAB) {
   const refreshAll = async () => {
     const isKnown = Boolean(voskCustomerQuery().read());
     if (isKnown && !validateDelay()) {
-      await delay(SPIN_MS);
+      await delay(SPINNER_MS);
       return updateLocation();
     }
     const account = attempt(() => refetchAccount(dispatch));

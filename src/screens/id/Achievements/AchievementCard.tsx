@@ -8,19 +8,19 @@ import type { Achievement } from '@/records/loyalty/records.generated';
 import { describePoints } from '@/screens/id/history/describePoints';
 import { createStyles, useStyles } from '@/theme/styles';
 
-export type ShownAchievement = Pick<
+export type AchievementFields = Pick<
   Achievement,
   'achievementProgress' | 'appLink' | 'handle' | 'id' | 'name' | 'points'
 >;
 
-export type CardSpace = {
+export type CardSpacing = {
   /** The margin on each side of a card. */
   cardMarginHorizontal?: number;
   /** Half the screen width minus the card width. */
   widthOffset?: number;
 };
 
-type Props = CardSpace & { achievement: ShownAchievement; color: string };
+type Props = CardSpacing & { achievement: AchievementFields; color: string };
 
 /** An achievement with its points and the member's progress. */
 export function AchievementCard({ achievement, cardMarginHorizontal, color, widthOffset = 25 }: Props) {
@@ -29,8 +29,8 @@ export function AchievementCard({ achievement, cardMarginHorizontal, color, widt
   const { open } = useNavigator();
   const { achievementProgress, appLink, name, points } = achievement;
   const width = screenWidth / 2 - widthOffset;
-  const ring = width * 0.38;
-  const ringWidth = ring - RING_MARGIN;
+  const ringSize = width * 0.38;
+  const ringWidth = ringSize - RING_MARGIN;
   return (
     <ConditionalTouchableOpacity
       accessibilityRole={appLink ? 'button' : undefined}
@@ -58,9 +58,9 @@ export function AchievementCard({ achievement, cardMarginHorizontal, color, widt
         <CircularProgress
           color={color}
           currentProgress={achievementProgress?.currentProgress ?? 0}
-          height={ring}
+          height={ringSize}
           requiredProgress={achievementProgress?.requiredProgress ?? 0}
-          width={ring}
+          width={ringSize}
         />
       </View>
     </ConditionalTouchableOpacity>

@@ -3,7 +3,7 @@ import { useShopifyAchievementTranslationsQuery } from '@/backend/loyalty/tiers/
 import { useTierTextColor } from '@/backend/loyalty/tiers/useTierTextColor';
 import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
-import { AchievementCard, type CardSpace, type ShownAchievement } from './AchievementCard';
+import { AchievementCard, type AchievementFields, type CardSpacing } from './AchievementCard';
 
 /** Returns the shop's translated achievement names by handle. */
 function useTranslatedNames(): Map<string, string | null | undefined> {
@@ -12,7 +12,7 @@ function useTranslatedNames(): Map<string, string | null | undefined> {
   return new Map(readMetaobjects<'name'>(list.data).map(({ handle, name }) => [handle, name]));
 }
 
-type Props = CardSpace & { achievements: readonly ShownAchievement[]; displayMax?: number };
+type Props = CardSpacing & { achievements: readonly AchievementFields[]; displayMax?: number };
 
 /** Achievements in two columns, all of them or the first `displayMax`. */
 export function AchievementCardGrid({ achievements, displayMax, ...space }: Props) {

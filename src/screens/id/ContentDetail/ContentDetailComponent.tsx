@@ -7,41 +7,37 @@ import { ZoomableImage } from '@/components/ui/ZoomableImage/ZoomableImage';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
-import { AwaitedFile } from './AwaitedFile';
+import { FileLoader } from './FileLoader';
 import { getFileKind } from './getFileKind';
 
 /** Renders a file with the viewer for its type. */
 export function ContentDetailComponent({ content }: { content: CustomerOffer }) {
-  const address = content.offer?.__typename === 'ExclusiveContent' && content.offer.assetUrl;
-  if (!address) return <ContentUnavailableComponent />;
-  switch (getFileKind(address)) {
+  const url = content.offer?.__typename === 'ExclusiveContent' && content.offer.assetUrl;
+  if (!url) return <ContentUnavailableComponent />;
+  switch (getFileKind(url)) {
     case 'image':
       return (
-        <AwaitedFile>
-          {(handlers) => <ZoomableImage {...handlers} style={styles.fill} uri={address} />}
-        </AwaitedFile>
+        <FileLoader>{(handlers) => <ZoomableImage {...handlers} style={styles.fill} uri={url} />}</FileLoader>
       );
     case 'video':
       return (
-        <AwaitedFile>
+        <FileLoader>
           {({ onError, onLoad }) => (
             <Video
               hasControls
               onError={onError}
               // A video can report progress before it has loaded, but then without a duration.
               onProgress={({ duration }) => duration > 0 && onLoad()}
-              source={{ uri: address }}
+              source={{ uri: url }}
               style={styles.fill}
             />
           )}
-        </AwaitedFile>
+        </FileLoader>
       );
     case 'pdf':
-      return (
-        <AwaitedFile>{(handlers) => <PdfView {...handlers} url={address} style={styles.fill} />}</AwaitedFile>
-      );
+      return <FileLoader>{(handlers) => <PdfView {...handlers} url={url} style={styles.fill} />}</FileLoader>;
     default:
-      return <AppWebView url={address} />;
+      return <AppWebView url={url} />;
   }
 }
 

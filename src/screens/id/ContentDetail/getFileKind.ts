@@ -1,5 +1,5 @@
 const kinds = new Map<string | undefined, 'image' | 'pdf' | 'video'>([
-  ...['bmp', 'gif', 'jpeg', 'jpg', 'png', 'webp'].map((ending) => [ending, 'image'] as const),
+  ...['bmp', 'gif', 'jpeg', 'jpg', 'png', 'webp'].map((extension) => [extension, 'image'] as const),
   ['mp4', 'video'],
   ['pdf', 'pdf'],
 ]);

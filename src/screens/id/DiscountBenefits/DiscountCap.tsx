@@ -15,7 +15,7 @@ export function DiscountCap({ discount }: { discount: Discount }) {
   const { palette, styles } = useStyles(stylesFactory);
   const currency = useLocale()?.capCurrency;
   const { convertedCurrentAmount, convertedMaximumAmount, currentAmount, maximumAmount } = discount;
-  const left = roundDiscountPoints(Math.max(toNumber(maximumAmount) - toNumber(currentAmount), 0));
+  const remaining = roundDiscountPoints(Math.max(toNumber(maximumAmount) - toNumber(currentAmount), 0));
   return (
     <View style={styles.cap}>
       <Text accessibilityRole="header" type="georgia-xl">
@@ -30,7 +30,7 @@ export function DiscountCap({ discount }: { discount: Discount }) {
         )}
       </View>
       <Text letterSpacing={2} type="proxima-2xs">
-        {`${left} ${i18n.string(keys.id_v2.loyalty.discountBenefits.remaining)}`}
+        {`${remaining} ${i18n.string(keys.id_v2.loyalty.discountBenefits.remaining)}`}
       </Text>
     </View>
   );

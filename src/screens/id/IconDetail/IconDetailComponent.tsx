@@ -7,8 +7,8 @@ import type { AppIcon } from '@/screens/id/appIcons/appIcon';
 import { SetIconLabel } from '@/screens/id/appIcons/SetIconLabel';
 import { useAppIcon } from '@/screens/id/appIcons/useAppIcon';
 import { useRestoredIcon } from '@/screens/id/appIcons/useRestoredIcon';
+import { getValidUrls } from '@/screens/id/RelatedGallery/getValidUrls';
 import { RelatedGallery } from '@/screens/id/RelatedGallery/RelatedGallery';
-import { readUrls } from '@/screens/id/RelatedGallery/readUrls';
 import { appIcons, iconKeyToFileKey } from '@/theme/images/appIcons';
 import { assetsImages } from '@/theme/images/assetsImages';
 
@@ -47,7 +47,7 @@ export function IconDetailComponent({ icon }: { icon: AppIcon }) {
           </Text>
         )}
       </View>
-      <RelatedGallery urls={readUrls(icon.galleryUrls ?? [])} />
+      <RelatedGallery urls={getValidUrls(icon.galleryUrls ?? [])} />
     </>
   );
 }

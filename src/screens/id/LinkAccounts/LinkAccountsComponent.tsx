@@ -12,7 +12,7 @@ import { LinkAccountsForm } from './LinkAccountsForm';
 
 const texts = keys.id_v2.loyalty.linkAccounts;
 
-/** A row of texts. Those with a `name` are underlined. */
+/** The i18n keys of a paragraph. Those with a `name` are underlined. */
 type Paragraph = readonly (string | { name: string })[];
 
 const customerService = { name: texts.customerService };

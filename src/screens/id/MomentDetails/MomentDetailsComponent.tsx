@@ -4,12 +4,12 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { Moment } from '@/records/loyalty/records.generated';
 import { CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
+import { getValidUrls } from '@/screens/id/RelatedGallery/getValidUrls';
 import { RelatedGallery } from '@/screens/id/RelatedGallery/RelatedGallery';
-import { readUrls } from '@/screens/id/RelatedGallery/readUrls';
 
 /** A single gallery text may contain several URLs. */
 const getGallery = ({ galleryImagesUrls }: Moment): string[] =>
-  readUrls((galleryImagesUrls ?? []).flatMap((text) => text.split(/\s+/)));
+  getValidUrls((galleryImagesUrls ?? []).flatMap((text) => text.split(/\s+/)));
 
 /** A moment's image, story and gallery. */
 export function MomentDetailsComponent({ moment }: { moment: Moment }) {

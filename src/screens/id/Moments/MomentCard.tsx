@@ -10,13 +10,13 @@ import { describePoints } from '@/screens/id/history/describePoints';
 import { createStyles, useStyles } from '@/theme/styles';
 import { useCheckIn } from './useCheckIn';
 
-export type ShownMoment = Pick<
+export type MomentFields = Pick<
   Moment,
   'distance' | 'hidden' | 'id' | 'imageUrl' | 'loyaltyPoints' | 'redeemable' | 'title' | 'unlocked'
 > & { secondaryImageUrl?: string | null };
 
 type Props = {
-  moment: ShownMoment;
+  moment: MomentFields;
   /** The minimum height. By default the card has its usual aspect ratio. */
   height?: number;
   /** Shows a thumbnail instead of playing the video. */
@@ -27,7 +27,7 @@ type Props = {
 const texts = keys.id_v2.loyalty.moments;
 const units: Partial<Record<string, string>> = { MI: 'mi', KM: 'km' };
 
-function getPlace({ distance, unlocked }: ShownMoment): string | undefined {
+function getDistanceText({ distance, unlocked }: MomentFields): string | undefined {
   if (unlocked) return i18n.string(texts.unlocked);
   if (!distance?.value) return undefined;
   const unit = distance.unit ?? '';
@@ -36,41 +36,41 @@ function getPlace({ distance, unlocked }: ShownMoment): string | undefined {
 
 type Note = { isProblem: boolean; text: string };
 
-type Outcome = Pick<ReturnType<typeof useCheckIn>, 'hasFailed' | 'isLocationNeeded'>;
+type CheckInStatus = Pick<ReturnType<typeof useCheckIn>, 'hasFailed' | 'isLocationNeeded'>;
 
 /** Returns the note about the member's check-in, if they may have one. */
 function getNote(
-  { distance, hidden, redeemable, unlocked }: ShownMoment,
-  { hasFailed, isLocationNeeded }: Outcome,
+  { distance, hidden, redeemable, unlocked }: MomentFields,
+  { hasFailed, isLocationNeeded }: CheckInStatus,
 ): Note | undefined {
   // Without a distance the member's position is unknown, so they may be there.
-  const mayBeThere = redeemable || typeof distance?.value !== 'number';
-  if (unlocked || (hidden && !mayBeThere)) return undefined;
+  const mayBeNearby = redeemable || typeof distance?.value !== 'number';
+  if (unlocked || (hidden && !mayBeNearby)) return undefined;
   const problem = isLocationNeeded ? keys.permissions.enableLocationMessage : hasFailed && texts.errorRedeem;
   if (problem) return { isProblem: true, text: i18n.string(problem) };
-  return mayBeThere ? { isProblem: false, text: i18n.string(texts.checkIn) } : undefined;
+  return mayBeNearby ? { isProblem: false, text: i18n.string(texts.checkIn) } : undefined;
 }
 
 /** A moment: a place where members can check in for points. */
 export function MomentCard({ height, moment, paused, rounded }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
-  const { isPending, press, ...outcome } = useCheckIn(moment);
+  const { isPending, press, ...checkInStatus } = useCheckIn(moment);
   const { hidden, imageUrl, loyaltyPoints, secondaryImageUrl, title } = moment;
-  const place = getPlace(moment);
+  const distanceText = getDistanceText(moment);
   const textColor = palette.textButtonLabelPrimary;
   const points = loyaltyPoints && !hidden ? describePoints(loyaltyPoints) : '—';
-  const note = getNote(moment, outcome);
+  const note = getNote(moment, checkInStatus);
   return (
     <Pressable
       accessibilityLabel={title ?? undefined}
       accessibilityRole="button"
-      details={[note?.text, place, points]}
+      details={[note?.text, distanceText, points]}
       onPress={press}
       style={[styles.card, rounded && styles.rounded]}
     >
       <MediaComponent paused={paused} style={styles.image} url={secondaryImageUrl || imageUrl || undefined} />
-      <LinearGradient {...SHADE} style={StyleSheet.absoluteFill} />
-      <View style={[styles.strut, height ? { height } : { aspectRatio: CARD_RATIO }]} />
+      <LinearGradient {...GRADIENT} style={StyleSheet.absoluteFill} />
+      <View style={[styles.spacer, height ? { height } : { aspectRatio: CARD_RATIO }]} />
       <View style={styles.texts}>
         {title && (
           <View style={styles.top}>
@@ -88,10 +88,10 @@ export function MomentCard({ height, moment, paused, rounded }: Props) {
             </View>
           </View>
         )}
-        <View style={styles.foot}>
-          {place && (
+        <View style={styles.footer}>
+          {distanceText && (
             <Text color={textColor} type="proxima-bold-2xs">
-              {place}
+              {distanceText}
             </Text>
           )}
           <Text color={textColor} style={styles.points} type="georgia-md">
@@ -120,7 +120,7 @@ function CheckInNote({ isProblem, text }: Note) {
   );
 }
 
-const SHADE = {
+const GRADIENT = {
   colors: ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.5)'],
   locations: [0.1909, 0.8701],
 } as const;
@@ -129,8 +129,8 @@ const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   card: { backgroundColor: systemBackgroundPrimary, flexDirection: 'row', width: '100%' },
   rounded: { borderRadius: 16, overflow: 'hidden' },
   image: { height: '100%', position: 'absolute', width: '100%' },
-  // An empty view below the texts that sets the card's height unless they need more.
-  strut: { alignSelf: 'flex-start', marginRight: '-100%', width: '100%' },
+  // An empty view behind the content that sets the card's minimum height.
+  spacer: { alignSelf: 'flex-start', marginRight: '-100%', width: '100%' },
   texts: { paddingBottom: 20, paddingHorizontal: 20, width: '100%' },
   top: { paddingHorizontal: 20, paddingTop: 40 },
   title: {
@@ -146,6 +146,6 @@ const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
     paddingHorizontal: 14,
     paddingVertical: 8,
   },
-  foot: { alignItems: 'flex-end', columnGap: 8, flexDirection: 'row', flexWrap: 'wrap', marginTop: 'auto' },
+  footer: { alignItems: 'flex-end', columnGap: 8, flexDirection: 'row', flexWrap: 'wrap', marginTop: 'auto' },
   points: { marginLeft: 'auto' },
 }));

@@ -19,7 +19,12 @@ export function MyContentCard({ content }: { content: ExclusiveContentCustomerOf
       onPress={() => open(`/id/exclusiveContent/${content.id}`)}
       style={styles.row}
     >
-      <MediaComponent imageWidth={SIDE} paused style={styles.image} url={offer?.thumbnailUrl ?? undefined} />
+      <MediaComponent
+        imageWidth={IMAGE_SIZE}
+        paused
+        style={styles.image}
+        url={offer?.thumbnailUrl ?? undefined}
+      />
       <View style={styles.texts}>
         <Text type="georgia-md">{offer?.title}</Text>
         <Text color={palette.textSecondary} letterSpacing={1} lineHeight={15} type="georgia-2xs">
@@ -31,7 +36,7 @@ export function MyContentCard({ content }: { content: ExclusiveContentCustomerOf
   );
 }
 
-const SIDE = 129;
+const IMAGE_SIZE = 129;
 
 const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundSecondary }) => ({
   row: {
@@ -43,6 +48,6 @@ const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundSecondar
     paddingRight: 20,
   },
   // Visible until the image has loaded.
-  image: { backgroundColor: systemBackgroundSecondary, height: SIDE, width: SIDE },
+  image: { backgroundColor: systemBackgroundSecondary, height: IMAGE_SIZE, width: IMAGE_SIZE },
   texts: { flex: 1, gap: 8, paddingVertical: 12 },
 }));

@@ -18,7 +18,7 @@ export function FavoriteCard({ product, width }: { product: CorlaProduct; width:
   const openProduct = useOpenProduct();
   const { setInWishlist } = useSetInWishlist({ product });
   const { description, images, metafields, title } = product;
-  const [name, rest] = getTitle(title);
+  const [name, color] = getTitle(title);
   return (
     <View style={[styles.card, { width }]}>
       <View>
@@ -30,7 +30,7 @@ export function FavoriteCard({ product, width }: { product: CorlaProduct; width:
           />
         </Pressable>
         <HeartButton
-          heartButtonStyle={[styles.heartButton, { left: width - HEART - 10 }]}
+          heartButtonStyle={[styles.heartButton, { left: width - HEART_SIZE - 10 }]}
           heartIconStyle={metafields?.show_egg ? undefined : styles.heart}
           product={product}
         />
@@ -39,11 +39,11 @@ export function FavoriteCard({ product, width }: { product: CorlaProduct; width:
         {name}
       </Text>
       <Text numberOfLines={1} type="georgia-xs">
-        {description ? getColor(description) : rest}
+        {description ? getColor(description) : color}
       </Text>
       <ShopifyPrice product={product} />
       <AddToBagButton
-        asksForSize={false}
+        showsMissingSize={false}
         onAddToBag={() => attempt(() => setInWishlist('remove'))}
         product={product}
         style={styles.button}
@@ -52,13 +52,13 @@ export function FavoriteCard({ product, width }: { product: CorlaProduct; width:
   );
 }
 
-const HEART = 35;
+const HEART_SIZE = 35;
 
 const stylesFactory = createStyles(({ systemBackgroundHover }) => ({
   card: { alignSelf: 'center', flexGrow: 1, gap: 6, paddingTop: 20 },
   // Visible until the image has loaded.
   image: { backgroundColor: systemBackgroundHover },
-  heartButton: { borderRadius: HEART / 2, height: HEART, width: HEART },
+  heartButton: { borderRadius: HEART_SIZE / 2, height: HEART_SIZE, width: HEART_SIZE },
   heart: { height: 19, width: 21 },
   name: { marginTop: 4, minHeight: 35 },
   // Aligns the buttons of a row, however long the texts above them are.

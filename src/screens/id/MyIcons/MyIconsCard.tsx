@@ -68,23 +68,29 @@ export function MyIconsCard({ icon, isNewlyUnlocked }: Props) {
   );
 }
 
-const ICON = 80;
-const BADGE = 32;
+const ICON_SIZE = 80;
+const BADGE_SIZE = 32;
 
 const stylesFactory = createStyles(({ black, separatorPrimary }) => ({
   card: { borderColor: separatorPrimary, borderWidth: 1 },
   top: { alignItems: 'center', flexDirection: 'row', gap: 20, padding: 20 },
-  icon: { borderColor: separatorPrimary, borderRadius: 17, borderWidth: 1, height: ICON, width: ICON },
+  icon: {
+    borderColor: separatorPrimary,
+    borderRadius: 17,
+    borderWidth: 1,
+    height: ICON_SIZE,
+    width: ICON_SIZE,
+  },
   badge: {
     alignItems: 'center',
     backgroundColor: black,
-    borderRadius: BADGE / 2,
-    height: BADGE,
+    borderRadius: BADGE_SIZE / 2,
+    height: BADGE_SIZE,
     justifyContent: 'center',
     left: -12,
     position: 'absolute',
     top: -12,
-    width: BADGE,
+    width: BADGE_SIZE,
   },
   star: { height: 16, width: 16 },
   texts: { flex: 1, gap: 4 },

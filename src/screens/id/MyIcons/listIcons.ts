@@ -15,9 +15,11 @@ export function listIcons(
   translations: ReadonlyMap<string, IconTranslation>,
 ): AppIcon[] {
   const icons = offers.flatMap((offer) => readIcon(offer) ?? []);
-  const known = icons.filter(({ fileKey }) => iconKeyToFileKey(fileKey ?? undefined));
-  const hasDefault = known.some(({ fileKey }) => fileKey === defaultIcon.fileKey);
-  return (hasDefault ? known : [defaultIcon, ...known]).map((icon) => translateIcon(icon, translations));
+  const supportedIcons = icons.filter(({ fileKey }) => iconKeyToFileKey(fileKey ?? undefined));
+  const hasDefault = supportedIcons.some(({ fileKey }) => fileKey === defaultIcon.fileKey);
+  return (hasDefault ? supportedIcons : [defaultIcon, ...supportedIcons]).map((icon) =>
+    translateIcon(icon, translations),
+  );
 }
 
 const getTime = ({ createdAt }: IconOffer): number => Date.parse(createdAt ?? '') || 0;

@@ -8,7 +8,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { QRCode } from '@/screens/id/code/QRCode';
-import { useTillCode } from '@/screens/id/code/useTillCode';
+import { useRefetchAfterPurchase } from '@/screens/id/code/useRefetchAfterPurchase';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { assetsImages } from '@/theme/images/assetsImages';
@@ -55,12 +55,12 @@ function NoGiftCard() {
 
 function GiftCardCode({ number }: { number: string }) {
   const { screenWidth } = useScreenDimensions();
-  useTillCode();
+  useRefetchAfterPurchase();
   const title = i18n.string(texts.redeemNibbet);
   return (
     <DessertPage title={title}>
       <View style={styles.code}>
-        <QRCode isBare label={title} size={0.6 * screenWidth} value={number} />
+        <QRCode omitsQuietZone label={title} size={0.6 * screenWidth} value={number} />
       </View>
       <Text letterSpacing={2} style={styles.number} type="georgia-xs">
         {number}

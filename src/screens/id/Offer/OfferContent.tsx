@@ -12,11 +12,11 @@ import { useAction } from '@/navigation/page/useAction';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { getOfferPath } from './getOfferPath';
 
-const OPENED_AFTER_MS = 5 * ONE_SECOND_IN_MS;
+const ACCESS_DELAY_MS = 5 * ONE_SECOND_IN_MS;
 
 /** Waits until the shop has given the member access to an early-access collection, which takes a while. */
 async function waitForAccess(): Promise<void> {
-  await duringSession(delay(OPENED_AFTER_MS));
+  await duringSession(delay(ACCESS_DELAY_MS));
   await customerTagsQuery().invalidate();
 }
 
@@ -25,7 +25,7 @@ type Props = {
   accept?: () => void;
 };
 
-/** An offer's image and texts, with the button that follows it. */
+/** An offer's image, title and description, with the button that opens it. */
 export function OfferContent({ accept, offer }: Props) {
   const { open } = useNavigator();
   const follow = useAction(
@@ -61,10 +61,10 @@ export function OfferContent({ accept, offer }: Props) {
   );
 }
 
-const SIDE = 240;
+const IMAGE_SIZE = 240;
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: 20, padding: 30 },
-  image: { height: SIDE, width: SIDE },
+  image: { height: IMAGE_SIZE, width: IMAGE_SIZE },
   button: { alignSelf: 'stretch', marginTop: 12 },
 });

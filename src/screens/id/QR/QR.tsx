@@ -24,16 +24,16 @@ function ScanQRComponent({ isActive }: { isActive: boolean }) {
   return <ScanQRCamera isActive={isActive} isReady={isReady} />;
 }
 
-const ID_TAB = { myQrCode: 'myQrCode', scanCode: 'scanCode' } as const;
-type ID_TAB = keyof typeof ID_TAB;
+const QR_TAB = { myQrCode: 'myQrCode', scanCode: 'scanCode' } as const;
+type QR_TAB = keyof typeof QR_TAB;
 
-const SWITCH_AFTER_MS = 200;
+const CAMERA_START_MS = 200;
 
 /** The member's own code for the stores, and the scanner for codes in stores. */
 export default function QR({ params: { scan } }: { params: { scan?: unknown } }) {
   const { pop } = useNavigator();
   const isFocused = useIsFocused();
-  const [activeTab, setActiveTab] = useState<ID_TAB>(scan ? ID_TAB.scanCode : ID_TAB.myQrCode);
+  const [activeTab, setActiveTab] = useState<QR_TAB>(scan ? QR_TAB.scanCode : QR_TAB.myQrCode);
   const [hasScanner, setHasScanner] = useState(Boolean(scan));
   const [isSwitching, setSwitching] = useState(false);
 
@@ -41,28 +41,28 @@ export default function QR({ params: { scan } }: { params: { scan?: unknown } })
   useEffect(() => {
     if (!isSwitching) return;
     const timer = setTimeout(() => {
-      setActiveTab(ID_TAB.scanCode);
+      setActiveTab(QR_TAB.scanCode);
       setSwitching(false);
-    }, SWITCH_AFTER_MS);
+    }, CAMERA_START_MS);
     return () => clearTimeout(timer);
   }, [isSwitching]);
 
-  const choose = (tab: ID_TAB) => {
-    const isFirstScan = tab === ID_TAB.scanCode && !hasScanner;
+  const selectTab = (tab: QR_TAB) => {
+    const isFirstScan = tab === QR_TAB.scanCode && !hasScanner;
     setSwitching(isFirstScan);
     if (isFirstScan) setHasScanner(true);
     else setActiveTab(tab);
   };
-  const getLabel = (tab: ID_TAB) => i18n.string(keys.id.loyalty.qr.tabs[tab]);
-  const isScanning = activeTab === ID_TAB.scanCode;
+  const getLabel = (tab: QR_TAB) => i18n.string(keys.id.loyalty.qr.tabs[tab]);
+  const isScanning = activeTab === QR_TAB.scanCode;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.QR)} wrapInSafeArea>
       <DropdownHeader
         dropdownAccessibilityLabel={getLabel(activeTab)}
-        items={[ID_TAB.myQrCode, ID_TAB.scanCode].map((tab) => ({
+        items={[QR_TAB.myQrCode, QR_TAB.scanCode].map((tab) => ({
           key: tab,
           accessibilityLabel: getLabel(tab),
-          onPress: () => choose(tab),
+          onPress: () => selectTab(tab),
           title: getLabel(tab),
         }))}
         onBackPress={pop}

@@ -67,10 +67,10 @@ export function ScanQRCamera({ isActive, isReady }: Props) {
   );
 }
 
-const WINDOW = 240;
+const WINDOW_SIZE = 240;
 const RADIUS = 20;
 /** Wide enough to reach the edges of any screen. */
-const SHADE = 1000;
+const SHADE_WIDTH = 1000;
 
 const styles = StyleSheet.create({
   area: { backgroundColor: '#000000', flex: 1, minHeight: 420, overflow: 'hidden' },
@@ -78,18 +78,18 @@ const styles = StyleSheet.create({
   // A huge border darkens everything around the window.
   shade: {
     borderColor: 'rgba(0, 0, 0, 0.3)',
-    borderRadius: RADIUS + SHADE,
-    borderWidth: SHADE,
-    height: WINDOW + 2 * SHADE,
+    borderRadius: RADIUS + SHADE_WIDTH,
+    borderWidth: SHADE_WIDTH,
+    height: WINDOW_SIZE + 2 * SHADE_WIDTH,
     position: 'absolute',
-    width: WINDOW + 2 * SHADE,
+    width: WINDOW_SIZE + 2 * SHADE_WIDTH,
   },
   window: {
     borderColor: '#FFFFFF',
     borderRadius: RADIUS,
     borderWidth: 2,
-    height: WINDOW,
-    width: WINDOW,
+    height: WINDOW_SIZE,
+    width: WINDOW_SIZE,
   },
   busy: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   message: {

@@ -8,7 +8,7 @@ import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';
 
 type Props = {
-  /** Whether another code is being redeemed. The typed one stays in the field meanwhile. */
+  /** Whether another code is being redeemed. Disables submitting, but keeps the typed text. */
   isBusy: boolean;
   onSubmit: (code: string) => void;
 };

@@ -10,7 +10,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { QRCode } from '@/screens/id/code/QRCode';
 import { useQRData } from '@/screens/id/code/useQRData';
-import { useTillCode } from '@/screens/id/code/useTillCode';
+import { useRefetchAfterPurchase } from '@/screens/id/code/useRefetchAfterPurchase';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 
@@ -24,7 +24,7 @@ function MemberCode() {
   const { palette, styles } = useStyles(stylesFactory);
   const { currentTier } = useTierInfo();
   const { encryptedBaseQRData } = useQRData();
-  useTillCode();
+  useRefetchAfterPurchase();
   if (!encryptedBaseQRData) return <LoadingScreen />;
   const title = i18n.string(keys.id.user.yourQrCode);
   return (
@@ -39,7 +39,7 @@ function MemberCode() {
           <Text accessibilityRole="header" textAlign="center" type="georgia-2xl">
             {title}
           </Text>
-          <QRCode isBare label={title} size={CODE} value={encryptedBaseQRData} />
+          <QRCode omitsQuietZone label={title} size={CODE_SIZE} value={encryptedBaseQRData} />
           <Text lineHeight={20} style={styles.note} textAlign="center" type="georgia-xs">
             {i18n.string(keys.id.user.qrDescription)}
           </Text>
@@ -59,7 +59,7 @@ function TierBanner({ logo, name }: { logo?: string; name?: string | null }) {
   );
 }
 
-const CODE = 250;
+const CODE_SIZE = 250;
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary, white }) => ({
   background: { flex: 1 },
@@ -76,5 +76,5 @@ const stylesFactory = createStyles(({ systemBackgroundPrimary, white }) => ({
   page: { alignItems: 'center', flexGrow: 1, justifyContent: 'center', paddingVertical: 20 },
   // Scanners need the white margin around the code.
   card: { alignItems: 'center', backgroundColor: white, gap: 20, paddingHorizontal: 20, paddingVertical: 28 },
-  note: { width: CODE },
+  note: { width: CODE_SIZE },
 }));

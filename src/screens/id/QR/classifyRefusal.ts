@@ -8,12 +8,12 @@ export type ScanRefusal = 'reject' | 'reject-location' | 'reject-not-found';
 /** Returns why a code was refused. Undefined if the error is not about the code. */
 export function classifyRefusal(error: unknown): ScanRefusal | undefined {
   const response = error instanceof GraphQLClientError ? error.response : undefined;
-  const faults = response?.errors ?? [];
+  const errors = response?.errors ?? [];
   const message = error instanceof Error ? error.message : '';
   const matches = (code: string, text: string) =>
-    faults.some((fault) => fault.code === code) || message.includes(text);
+    errors.some((fault) => fault.code === code) || message.includes(text);
   if (matches('LOCATION_INVALID', 'LOCATION_INVALID')) return 'reject-location';
   if (matches('RECORD_NOT_FOUND', 'Record Not Found')) return 'reject-not-found';
-  const isRefused = response && isSuccess(response.status) && faults.length > 0 && !hasInternalError(faults);
+  const isRefused = response && isSuccess(response.status) && errors.length > 0 && !hasInternalError(errors);
   return isRefused ? 'reject' : undefined;
 }

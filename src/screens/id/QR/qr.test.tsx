@@ -1,9 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press, pressButton } from '@tests/harness/openScreen';
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
-import { ACCEPTED_MS } from './useRedeemCode';
+import { OFFER_DELAY_MS } from './useRedeemCode';
 
-test('points from the checkout show up once the member has left their code', async () => {
+test('points earned at the checkout appear after the member closes their code', async () => {
   const { services } = await openScreen('/loyalty', 'june');
   await pressButton('Click Here to Scan QR Code');
   await screen.findByLabelText('Your QR Code');
@@ -15,7 +15,7 @@ test('points from the checkout show up once the member has left their code', asy
 });
 
 test('an unlocked offer does not open over the member’s own code', async () => {
-  const getCurrentPosition = (succeed: (at: object) => void) => succeed({ coords: {} });
+  const getCurrentPosition = (succeed: (position: object) => void) => succeed({ coords: {} });
   Object.assign(navigator, {
     geolocation: { getCurrentPosition },
     permissions: { query: async () => ({ state: 'granted' }) },
@@ -26,7 +26,7 @@ test('an unlocked offer does not open over the member’s own code', async () =>
   const start = globalThis.setTimeout;
   let openOffer = () => {};
   const startOthers = (run: () => void, ms?: number) => {
-    if (ms !== ACCEPTED_MS) return start(run, ms);
+    if (ms !== OFFER_DELAY_MS) return start(run, ms);
     openOffer = run;
   };
   Object.assign(globalThis, { setTimeout: startOthers });

@@ -1,4 +1,4 @@
-import { findPlace, isPlaceKnown } from '@/backend/client/getCoordinates';
+import { canGetLocation, prefetchLocation } from '@/backend/client/getCoordinates';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { redeemCustomerOffer } from '@/customer/loyalty/loyalty';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
@@ -21,9 +21,9 @@ export async function redeemCode(dispatch: Dispatch, code: string): Promise<Outc
     const result = classifyRefusal(error);
     if (!result) throw error;
     if (result !== 'reject-location') return { result };
-    const isKnown = await isPlaceKnown();
+    const isKnown = await canGetLocation();
     // Updates the location in the background, for the next code.
-    void findPlace(true);
+    void prefetchLocation(true);
     return { result: isKnown ? 'reject-elsewhere' : result };
   }
 }

@@ -13,10 +13,10 @@ import { OfferModal } from '@/screens/id/Offer/OfferModal';
 import { redeemCode, type ScanResult } from './redeemCode';
 
 /** The delay before an unlocked offer opens. */
-export const ACCEPTED_MS = 2750;
-const SHOWN_MS = 5 * ONE_SECOND_IN_MS;
+export const OFFER_DELAY_MS = 2750;
+const RESULT_DURATION_MS = 5 * ONE_SECOND_IN_MS;
 /** The camera reads a code many times per second. Limits the requests that this causes. */
-const READ_EVERY_MS = 2 * ONE_SECOND_IN_MS;
+const READ_INTERVAL_MS = 2 * ONE_SECOND_IN_MS;
 
 const getCollectionId = ({ offer }: CustomerOffer): string | undefined =>
   offer && 'collection' in offer ? offer.collection?.id : undefined;
@@ -28,8 +28,8 @@ export function useRedeemCode(isActive: boolean) {
   const { showModal } = useModals();
   // A new object for each result, so that a repeated refusal restarts the timer.
   const [outcome, setOutcome] = useState<{ result: ScanResult }>();
-  const [unlocked, setUnlocked] = useState<CustomerOffer>();
-  const [throttle] = useState(() => debounceDelay((read: () => void) => read(), READ_EVERY_MS));
+  const [unlockedOffer, setUnlockedOffer] = useState<CustomerOffer>();
+  const [throttle] = useState(() => debounceDelay((read: () => void) => read(), READ_INTERVAL_MS));
 
   // Some codes are only valid in one place. Starts locating the device while the member aims the camera.
   useEffect(() => {
@@ -39,12 +39,12 @@ export function useRedeemCode(isActive: boolean) {
   // Also clears accepted results, so that the scanner is ready when the member comes back.
   useEffect(() => {
     if (!outcome) return;
-    const timer = setTimeout(setOutcome, SHOWN_MS);
+    const timer = setTimeout(setOutcome, RESULT_DURATION_MS);
     return () => clearTimeout(timer);
   }, [outcome]);
 
   const openOffer = useEffectEvent((offer: CustomerOffer) => {
-    setUnlocked(undefined);
+    setUnlockedOffer(undefined);
     pop();
     const collectionId = getCollectionId(offer);
     if (collectionId) open(`/id/pindex/${encodeURIComponent(collectionId)}`);
@@ -52,18 +52,18 @@ export function useRedeemCode(isActive: boolean) {
   });
   // The member may be showing their own code to a cashier.
   useEffect(() => {
-    if (isActive && unlocked) openOffer(unlocked);
-  }, [isActive, unlocked]);
+    if (isActive && unlockedOffer) openOffer(unlockedOffer);
+  }, [isActive, unlockedOffer]);
 
   const { handleOnPress: redeem, loading: isRedeeming } = useAction(
     'redeem-code',
     async (code: string) => {
       const { offer, result } = await redeemCode(dispatch, code);
       setOutcome({ result });
-      if (offer) await duringSession(delay(ACCEPTED_MS));
+      if (offer) await duringSession(delay(OFFER_DELAY_MS));
       return offer;
     },
-    setUnlocked,
+    setUnlockedOffer,
   );
   const readCode = (code: string) => throttle(() => (code ? redeem(code) : setOutcome({ result: 'reject' })));
 

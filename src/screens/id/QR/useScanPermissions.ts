@@ -10,14 +10,14 @@ export function useScanPermissions() {
   const [isReady, setReady] = useState(false);
 
   useEffect(() => {
-    const ask = async () => {
+    const requestPermissions = async () => {
       const camera = (await cameraPermission.request()) === RESULTS.GRANTED;
       setPermissions({ camera, location: await requestPreciseLocation() });
       // Lets the system dialogs close before the camera opens.
       await delay(ONE_SECOND_IN_MS);
       setReady(true);
     };
-    ask().catch(logError);
+    requestPermissions().catch(logError);
   }, []);
 
   return { isReady, permissions };

@@ -43,7 +43,7 @@ export function SignInInvitation({
   const region = useLocale()?.region ?? 'US';
   const { showModal } = useModals();
   const signIn = () => void showModal(LoginModal, { source: 'id' }).catch(logError);
-  const look = { style: styles.button, styleText: styles.label };
+  const buttonStyles = { style: styles.button, styleText: styles.label };
   return (
     <>
       <Image resizeMode="contain" source={image} style={[styles.image, imageStyle]} />
@@ -51,8 +51,8 @@ export function SignInInvitation({
         {title}
       </Text>
       <Text style={styles.subtitle}>{subtitle}</Text>
-      <CTAButton {...look} handleOnPress={signIn} text={i18n.string(submitKeys[region])} />
-      <CTAButton {...look} handleOnPress={signIn} text={i18n.string(signInSection.join)} />
+      <CTAButton {...buttonStyles} handleOnPress={signIn} text={i18n.string(submitKeys[region])} />
+      <CTAButton {...buttonStyles} handleOnPress={signIn} text={i18n.string(signInSection.join)} />
     </>
   );
 }

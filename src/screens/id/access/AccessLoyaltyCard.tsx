@@ -36,16 +36,16 @@ export function AccessLoyaltyCard({ accessOffer }: { accessOffer: AccessOffer })
           </Text>
         )}
       </View>
-      <MediaComponent imageWidth={SIDE} style={styles.image} url={offer?.imageUrl ?? undefined} />
+      <MediaComponent imageWidth={IMAGE_SIZE} style={styles.image} url={offer?.imageUrl ?? undefined} />
     </Pressable>
   );
 }
 
-const SIDE = 152;
+const IMAGE_SIZE = 152;
 
 const stylesFactory = createStyles(({ black }) => ({
   card: { backgroundColor: black, borderRadius: 12, flexDirection: 'row', gap: 12, padding: 12 },
   texts: { flex: 1 },
   date: { marginTop: 'auto' },
-  image: { borderRadius: 12, height: SIDE, overflow: 'hidden', width: SIDE },
+  image: { borderRadius: 12, height: IMAGE_SIZE, overflow: 'hidden', width: IMAGE_SIZE },
 }));

@@ -32,7 +32,7 @@ export function AccessLoyaltyLiveCard({ accessOffer }: { accessOffer: AccessOffe
       style={styles.card}
     >
       <MediaComponent style={styles.image} url={offer?.imageUrl ?? undefined} />
-      <LinearGradient {...SHADE} style={StyleSheet.absoluteFill} />
+      <LinearGradient {...GRADIENT} style={StyleSheet.absoluteFill} />
       <View style={styles.texts}>
         {offer?.title && (
           <Text color={textColor} style={styles.title} type="georgia-3xl">
@@ -60,7 +60,7 @@ export function AccessLoyaltyLiveCard({ accessOffer }: { accessOffer: AccessOffe
   );
 }
 
-const SHADE = {
+const GRADIENT = {
   colors: ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.87)'],
   locations: [0.1909, 0.8701],
 } as const;

@@ -9,12 +9,12 @@ import type { AccessOffer } from './accessOffer';
 
 type Props = AccessGroupChoice & {
   query: ComponentProps<typeof MemberList<AccessOffer>>['query'];
-  /** The i18n key of the text for a group without offers. */
-  emptyText: string;
+  /** The i18n key of the message for a group without offers. */
+  emptyMessageKey: string;
 };
 
 /** The member's access offers of one type, in three groups: open, expired and redeemed. */
-export function AccessOffers({ changeTab, emptyText, query, tab }: Props) {
+export function AccessOffers({ changeTab, emptyMessageKey, query, tab }: Props) {
   const isLive = tab === ACCESS_GROUP.Live;
   const Card = isLive ? AccessLoyaltyLiveCard : AccessLoyaltyCard;
   return (
@@ -22,7 +22,7 @@ export function AccessOffers({ changeTab, emptyText, query, tab }: Props) {
       <View style={styles.tabs}>
         <AccessTabs changeTab={changeTab} tab={tab} />
       </View>
-      <MemberList emptyText={emptyText} query={query} style={styles.offers}>
+      <MemberList emptyMessageKey={emptyMessageKey} query={query} style={styles.offers}>
         {(offers) => (
           <View style={isLive ? undefined : styles.list}>
             {offers.map((offer) => (

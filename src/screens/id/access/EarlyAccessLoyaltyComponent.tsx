@@ -2,10 +2,10 @@ import { earlyAccessQuery } from '@/backend/loyalty/queries/accessOffers';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { AccessOffers } from './AccessOffers';
 import type { AccessGroupChoice } from './AccessTabs';
-import { emptyEarlyAccessTexts } from './accessOffer';
+import { emptyMessageKeys } from './accessOffer';
 
 /** The member's early-access collections. */
 export function EarlyAccessLoyaltyComponent(choice: AccessGroupChoice) {
   const query = useDefinedPages(earlyAccessQuery({ group: choice.tab }));
-  return <AccessOffers {...choice} emptyText={emptyEarlyAccessTexts[choice.tab]} query={query} />;
+  return <AccessOffers {...choice} emptyMessageKey={emptyMessageKeys[choice.tab]} query={query} />;
 }

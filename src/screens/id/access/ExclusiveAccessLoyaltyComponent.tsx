@@ -7,5 +7,5 @@ import type { AccessGroupChoice } from './AccessTabs';
 /** The member's exclusive-access collections. */
 export function ExclusiveAccessLoyaltyComponent(choice: AccessGroupChoice) {
   const query = useDefinedPages(exclusiveAccessQuery({ group: choice.tab }));
-  return <AccessOffers {...choice} emptyText={keys.id_v2.loyalty.exclusiveAccess.none} query={query} />;
+  return <AccessOffers {...choice} emptyMessageKey={keys.id_v2.loyalty.exclusiveAccess.none} query={query} />;
 }

@@ -20,8 +20,8 @@ export type AccessOffer = {
 
 const { noCampaigns, noExpired, noRedeemed } = keys.id.loyalty.earlyAccess;
 
-/** The i18n keys of the texts for groups without early-access offers. */
-export const emptyEarlyAccessTexts: Record<ACCESS_GROUP, string> = {
+/** The i18n keys of the messages for groups without early-access offers. */
+export const emptyMessageKeys: Record<ACCESS_GROUP, string> = {
   [ACCESS_GROUP.Live]: noCampaigns,
   [ACCESS_GROUP.Expired]: noExpired,
   [ACCESS_GROUP.Redeemed]: noRedeemed,

@@ -13,9 +13,9 @@ export function SetIconLabel({ isActive, isFixed, label, type }: Props) {
   return (
     <View style={[styles.row, isFixed && styles.fixed]}>
       {isActive ? (
-        <Image source={assetsImages.removeWhite} style={styles.mark} />
+        <Image source={assetsImages.removeWhite} style={styles.removeIcon} />
       ) : (
-        <ShareIcon color={textPrimary} style={styles.whole} />
+        <ShareIcon color={textPrimary} style={styles.icon} />
       )}
       <Text style={styles.label} type={type}>
         {label}
@@ -27,7 +27,7 @@ export function SetIconLabel({ isActive, isFixed, label, type }: Props) {
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   fixed: { opacity: 0.75 },
-  whole: { flexShrink: 0 },
-  mark: { height: 14, width: 14 },
+  icon: { flexShrink: 0 },
+  removeIcon: { height: 14, width: 14 },
   label: { flexShrink: 1 },
 });

@@ -1,5 +1,5 @@
 import type { MetaobjectRecord } from '@/commerce/storefront/transformMetaobjectsData';
-import { isTextList } from '@/core/guards/flat';
+import { isStringArray } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import type { Icon } from '@/records/loyalty/records.generated';
 
@@ -20,10 +20,9 @@ export const defaultIcon: AppIcon = {
   title: 'The Corla Box Logo',
 };
 
-/** Returns the icon with its texts in the member's language. */
 export function translateIcon(icon: AppIcon, translations: ReadonlyMap<string, IconTranslation>): AppIcon {
   const translation = icon.fileKey ? translations.get(icon.fileKey) : undefined;
-  const gallery = parseJSON(translation?.gallery_urls, isTextList);
+  const gallery = parseJSON(translation?.gallery_urls, isStringArray);
   return {
     ...icon,
     body: translation?.body || icon.body,

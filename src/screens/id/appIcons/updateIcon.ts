@@ -9,7 +9,7 @@ import { analytics } from '@/reports/analytics/analytics';
 import { iconKeyToFileKey } from '@/theme/images/appIcons';
 import { type AppIcon, defaultIcon } from './appIcon';
 
-async function recordIcon(dispatch: Dispatch, id: string): Promise<void> {
+async function saveSelectedIcon(dispatch: Dispatch, id: string): Promise<void> {
   await setStorageValue(AsyncStorageKeys.ActiveIconId, id);
   setStoreFlag(dispatch, 'activeIconId', id);
   analytics.screen.logTarvikEvent({ eventType: 'app_icon_set', app_icon_id: id });
@@ -29,14 +29,14 @@ export async function updateIcon(
 ): Promise<void> {
   if (fileKey === defaultIcon.fileKey) {
     // Stored first, since some launchers close the app when its icon changes.
-    await recordIcon(dispatch, id);
+    await saveSelectedIcon(dispatch, id);
     await setAppIcon();
   } else if (isActive) {
     await setAppIcon();
-    await recordIcon(dispatch, defaultIcon.id);
+    await saveSelectedIcon(dispatch, defaultIcon.id);
   } else {
     await setAppIcon(iconKeyToFileKey(fileKey ?? undefined));
-    await recordIcon(dispatch, id);
+    await saveSelectedIcon(dispatch, id);
   }
   showAlert({
     title: i18n.string(keys.myIcons.card.iconChangedTitle),

@@ -3,7 +3,7 @@ import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import type { IconTranslation } from './appIcon';
 
-/** Returns the icons' translated texts by file key, and whether a screen should wait for them. */
+/** Returns the icon translations by file key, and whether a screen should wait for them. */
 export function useIconTranslations() {
   const list = useShopifyIconTranslationsQuery();
   useFetchAllPages(list);

@@ -27,7 +27,7 @@ function getShimmerColor(hexColor: string | undefined): string {
   return (bright && whitenColor(bright, 0.675)) || WHITE;
 }
 
-/** The member's card. A press opens the selection of designs, and the card flips to the selected one. */
+/** The member's card. Pressing it opens the selection of designs, and the card flips to the selected one. */
 export function LoyaltyCard() {
   const { open } = useNavigator();
   const { screenWidth, topInset } = useScreenDimensions();
@@ -36,8 +36,8 @@ export function LoyaltyCard() {
   const { currentPoints, currentTier, memberSinceYear, secondaryHexColor, tierBackground } = useTierInfo();
   const { loyaltyCards, selectedCard, setSelectedCard } = useLoyaltyCardOptions();
   const { isCardFlipping, ...flip } = useLoyaltyCardFlip({ selectedCard, setSelectedCard });
-  const [isChoosing, setChoosing] = useState(false);
-  const behind = useReach(false);
+  const [isSelectorOpen, setSelectorOpen] = useState(false);
+  const hiddenProps = useReach(false);
   const card = useRef<View>(null);
   const isInView = useInView(() => card.current);
 
@@ -65,7 +65,7 @@ export function LoyaltyCard() {
         accessibilityLabel={i18n.string(keys.id_v2.loyaltyCard.selectorHeader)}
         accessibilityRole="button"
         disabled={isCardFlipping}
-        onPress={() => setChoosing(true)}
+        onPress={() => setSelectorOpen(true)}
         style={StyleSheet.absoluteFill}
       />
       <Animated.View
@@ -74,13 +74,13 @@ export function LoyaltyCard() {
       >
         <InViewContext value={isInView}>{renderFace(flip.frontCard)}</InViewContext>
       </Animated.View>
-      <Animated.View {...behind} pointerEvents="none" style={[styles.side, flip.backCardFlipStyle]}>
+      <Animated.View {...hiddenProps} pointerEvents="none" style={[styles.side, flip.backCardFlipStyle]}>
         <InViewContext value={isInView && flip.isBackVisible}>{renderFace(flip.backCard)}</InViewContext>
       </Animated.View>
       <LoyaltyCardSelectorModal
         cards={loyaltyCards}
-        isOpen={isChoosing}
-        onClose={() => setChoosing(false)}
+        isOpen={isSelectorOpen}
+        onClose={() => setSelectorOpen(false)}
         onConfirm={flip.handleCardSelectionConfirm}
         selectedHandle={selectedCard?.handle}
       />

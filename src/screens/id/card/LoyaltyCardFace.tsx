@@ -11,7 +11,7 @@ import { LoyaltyCardGlow } from './LoyaltyCardGlow';
 
 const { loyaltyCard } = keys.id_v2;
 
-type PrintProps = {
+type CardTextProps = {
   /** The color of the texts and the icon on the card. */
   cardFgColor?: string;
   currentPoints?: number;
@@ -20,7 +20,7 @@ type PrintProps = {
   onQRCodePress: () => void;
 };
 
-type Props = PrintProps & {
+type Props = CardTextProps & {
   /** The URL of an image or a video. */
   cardBackground?: string;
   /** Visible until the design's image has loaded. */
@@ -29,13 +29,13 @@ type Props = PrintProps & {
   cardShimmerColor: string;
 };
 
-/** One side of the member's card. Only the code handles touches. All others pass through to the card's button. */
+/** One side of the member's card. Only the QR code handles touches. All others pass through to the button below. */
 export function LoyaltyCardFace({
   cardBackground,
   cardColor,
   cardHeight,
   cardShimmerColor,
-  ...print
+  ...textProps
 }: Props) {
   const { styles } = useStyles(stylesFactory);
   const width = cardHeight * CARD_ASPECT_RATIO;
@@ -56,14 +56,14 @@ export function LoyaltyCardFace({
           width={width}
         />
       </View>
-      <Print {...print} />
+      <CardText {...textProps} />
     </View>
   );
 }
 
-function Print({ cardFgColor, currentPoints, memberName, memberSinceYear, onQRCodePress }: PrintProps) {
+function CardText({ cardFgColor, currentPoints, memberName, memberSinceYear, onQRCodePress }: CardTextProps) {
   const { styles } = useStyles(stylesFactory);
-  const small: TextProps = { color: cardFgColor, letterSpacing: 1, type: 'proxima-4xs' };
+  const smallTextProps: TextProps = { color: cardFgColor, letterSpacing: 1, type: 'proxima-4xs' };
   return (
     <>
       <View pointerEvents="none" style={styles.column}>
@@ -72,7 +72,7 @@ function Print({ cardFgColor, currentPoints, memberName, memberSinceYear, onQRCo
             {memberName}
           </Text>
         )}
-        <Text {...small}>
+        <Text {...smallTextProps}>
           {memberSinceYear ? i18n.string(loyaltyCard.memberSince, { year: memberSinceYear }) : ' '}
         </Text>
       </View>
@@ -87,7 +87,7 @@ function Print({ cardFgColor, currentPoints, memberName, memberSinceYear, onQRCo
             >
               {i18n.number(currentPoints)}
             </Text>
-            <Text {...small}>{i18n.string(loyaltyCard.totalLoyaltyPoints)}</Text>
+            <Text {...smallTextProps}>{i18n.string(loyaltyCard.totalLoyaltyPoints)}</Text>
           </>
         )}
       </View>
@@ -100,7 +100,7 @@ function Print({ cardFgColor, currentPoints, memberName, memberSinceYear, onQRCo
           style={styles.code}
         >
           <QRCodeIcon height={25} stroke={cardFgColor} width={25} />
-          <Text {...small}>{i18n.string(loyaltyCard.tapHere)}</Text>
+          <Text {...smallTextProps}>{i18n.string(loyaltyCard.tapHere)}</Text>
         </Pressable>
       </View>
     </>

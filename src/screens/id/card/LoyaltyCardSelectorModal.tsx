@@ -23,7 +23,7 @@ import { ImageBackgroundOptional } from './ImageBackgroundOptional';
 
 const { loyaltyCard } = keys.id_v2;
 
-type ChoiceProps = {
+type SelectionProps = {
   /** The available designs. */
   cards: readonly LoyaltyCardOption[];
   onClose: () => void;
@@ -31,18 +31,18 @@ type ChoiceProps = {
   selectedHandle?: string;
 };
 
-const SHEET = { borderTopLeftRadius: 10, borderTopRightRadius: 10 };
+const SHEET_STYLE = { borderTopLeftRadius: 10, borderTopRightRadius: 10 };
 
 /** A sheet to select the design of the member's card. */
-export const LoyaltyCardSelectorModal = ({ isOpen, ...props }: ChoiceProps & { isOpen: boolean }) => (
+export const LoyaltyCardSelectorModal = ({ isOpen, ...props }: SelectionProps & { isOpen: boolean }) => (
   <ThemeProvider themeName="light">
     <Sheet
       isOpen={isOpen}
       onClose={props.onClose}
-      style={SHEET}
+      style={SHEET_STYLE}
       title={i18n.string(loyaltyCard.selectorHeader)}
     >
-      <CardChoice {...props} />
+      <CardSelection {...props} />
     </Sheet>
   </ThemeProvider>
 );
@@ -56,17 +56,17 @@ function useOfferedCards(tierCards: readonly LoyaltyCardOption[]) {
   return { cards: getOfferedCards(offers, tierCards, legacyIds), list };
 }
 
-function CardChoice({ cards: tierCards, onClose, onConfirm, selectedHandle }: ChoiceProps) {
+function CardSelection({ cards: tierCards, onClose, onConfirm, selectedHandle }: SelectionProps) {
   const { styles } = useStyles(stylesFactory);
   const { screenHeight, screenWidth } = useScreenDimensions();
   const { cards, list } = useOfferedCards(tierCards);
   const [selected, setSelected] = useState<string>();
-  const marked = selected ?? selectedHandle;
+  const currentHandle = selected ?? selectedHandle;
 
   const columns = cards.length > 4 ? 3 : 2;
   const width = (screenWidth - 2 * MARGIN - GAP * (columns - 1)) / columns;
   const confirm = () => {
-    const card = cards.find(({ handle }) => handle === marked);
+    const card = cards.find(({ handle }) => handle === currentHandle);
     if (card) onConfirm(card);
     onClose();
   };
@@ -92,7 +92,7 @@ function CardChoice({ cards: tierCards, onClose, onConfirm, selectedHandle }: Ch
           {cards.map((card) => (
             <CardTile
               card={card}
-              isMarked={card.handle === marked}
+              isSelected={card.handle === currentHandle}
               key={card.handle}
               onPress={() => setSelected(card.handle)}
               width={width}
@@ -116,18 +116,18 @@ function CardChoice({ cards: tierCards, onClose, onConfirm, selectedHandle }: Ch
   );
 }
 
-type TileProps = { card: LoyaltyCardOption; isMarked: boolean; onPress: () => void; width: number };
+type TileProps = { card: LoyaltyCardOption; isSelected: boolean; onPress: () => void; width: number };
 
-function CardTile({ card, isMarked, onPress, width }: TileProps) {
+function CardTile({ card, isSelected, onPress, width }: TileProps) {
   const { styles } = useStyles(stylesFactory);
   return (
     <Pressable
       accessibilityLabel={i18n.string(loyaltyCard.selectorHeader)}
       accessibilityRole="radio"
-      aria-checked={isMarked}
+      aria-checked={isSelected}
       details={[card.name]}
       onPress={onPress}
-      style={[styles.tile, { width }, isMarked && styles.marked]}
+      style={[styles.tile, { width }, isSelected && styles.selected]}
     >
       <ImageBackgroundOptional
         resizeMode="cover"
@@ -150,7 +150,7 @@ const stylesFactory = createStyles(({ black, darkBackground }) => ({
   },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, padding: MARGIN },
   tile: { borderColor: 'transparent', borderRadius: 10, borderWidth: 1, opacity: 0.5, padding: 3 },
-  marked: { borderColor: black, opacity: 1 },
+  selected: { borderColor: black, opacity: 1 },
   image: {
     aspectRatio: CARD_ASPECT_RATIO,
     backgroundColor: darkBackground,

@@ -28,7 +28,7 @@ export function LoyaltyPendingPointsModal({ isOpen, setOpen }: Props) {
       visible={isOpen}
     >
       <View style={styles.window}>
-        <Pressable accessible={false} activeOpacity={1} onPress={close} style={styles.behind} />
+        <Pressable accessible={false} activeOpacity={1} onPress={close} style={styles.backdrop} />
         <View style={[styles.card, { backgroundColor: tierColor }]}>
           <Pressable
             accessibilityLabel={i18n.string(keys.accessibility.closeBtn)}
@@ -70,7 +70,7 @@ export function LoyaltyPendingPointsModal({ isOpen, setOpen }: Props) {
 
 const stylesFactory = createStyles(({ black }) => ({
   window: { alignItems: 'center', flex: 1, justifyContent: 'center', paddingHorizontal: 24 },
-  behind: {
+  backdrop: {
     backgroundColor: hexColorToRGBA(black, 0.75),
     bottom: 0,
     left: 0,

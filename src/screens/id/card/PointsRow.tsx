@@ -35,7 +35,7 @@ function Points({ customer, onPendingPress, style }: Props & { customer?: VoskCu
   const hasBalance = currentPoints !== undefined;
   const hasNextTier = !customer || (pointsUntilNextTier !== undefined && pointsUntilNextTier >= 0);
   return (
-    <View style={[styles.row, style, screenWidth < NARROW && styles.narrowRow]}>
+    <View style={[styles.row, style, screenWidth < NARROW_WIDTH && styles.narrowRow]}>
       {hasBalance && (
         <View style={styles.section}>
           <Amount value={currentPoints} />
@@ -68,7 +68,7 @@ function Label({ text }: { text: string }) {
   return (
     <Text
       color={palette.textButtonLabelPrimary}
-      letterSpacing={screenWidth < NARROW ? 1 : 3.2}
+      letterSpacing={screenWidth < NARROW_WIDTH ? 1 : 3.2}
       textAlign="center"
       type="proxima-2xs"
     >
@@ -100,7 +100,7 @@ function BalanceLabel({
 }
 
 /** Below this screen width, labels with their usual letter spacing would wrap. */
-const NARROW = 360;
+const NARROW_WIDTH = 360;
 
 const stylesFactory = createStyles(({ separatorPrimary }) => ({
   // Top-aligned, so that the numbers stay level if one label has two lines.

@@ -9,26 +9,26 @@ import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { logout } from '@/customer/signOut/logout';
 import { sendLink } from '@/navigation/testing/page';
 
-const readChoice = () => getStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
+const readStoredSelection = () => getStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
 
 test('the card flips to a newly selected design, and signing out resets it', async () => {
   const { store } = await openScreen('/loyalty', 'june');
   const member = await fetchVoskCustomer();
   const year = new Date(member?.loyaltyProgramEnrolledAt ?? '').getFullYear();
   await screen.findAllByText(`Member Since ${year}`);
-  await waitFor(async () => expect(await readChoice()).toContain('tier__ember'));
+  await waitFor(async () => expect(await readStoredSelection()).toContain('tier__ember'));
 
   await pressButton('Select Your Loyalty Card');
   await waitFor(() => expect(screen.queryAllByRole('radio').length).toBe(5));
   const [newest] = screen.getAllByRole('radio');
   if (newest) fireEvent.press(newest);
   await pressButton('Confirm');
-  await waitFor(async () => expect(await readChoice()).toContain('cards/night.jpg'));
+  await waitFor(async () => expect(await readStoredSelection()).toContain('cards/night.jpg'));
   expect(selectedLoyaltyCardHandleService.getState().hexColor).toBe('#1E2233');
 
   await logout(store.dispatch);
   await screen.findByText('Join');
-  expect(await readChoice()).toBeUndefined();
+  expect(await readStoredSelection()).toBeUndefined();
 });
 
 test('the app uses the colors of the tier until the member has confirmed a card', async () => {
@@ -38,14 +38,14 @@ test('the app uses the colors of the tier until the member has confirmed a card'
       .tierColor;
   await setStorageValue(AsyncStorageKeys.LoyaltyCardSelection, { selectedCard: stored });
   await openScreen('/loyalty', 'june');
-  await waitFor(async () => expect(await readChoice()).toContain('"isDefault":true'));
+  await waitFor(async () => expect(await readStoredSelection()).toContain('"isDefault":true'));
   expect(selectedLoyaltyCardHandleService.getState()).toMatchObject(stored);
   expect(getTierColor()).toBe('tier');
 
   await pressButton('Select Your Loyalty Card');
   await screen.findByRole('radio', { checked: true });
   await pressButton('Confirm');
-  await waitFor(async () => expect(await readChoice()).toContain('"isDefault":false'));
+  await waitFor(async () => expect(await readStoredSelection()).toContain('"isDefault":false'));
   expect(getTierColor()).toMatch(/^#/);
 });
 
@@ -57,19 +57,19 @@ test('a member who has never selected a design gets the one of their new tier', 
   };
   await setStorageValue(AsyncStorageKeys.LoyaltyCardSelection, { selectedCard });
   await openScreen('/loyalty', 'june');
-  await waitFor(async () => expect(await readChoice()).toContain('tier__ember'));
+  await waitFor(async () => expect(await readStoredSelection()).toContain('tier__ember'));
 });
 
-test('a selection that was opened early marks the card’s design once it is known', async () => {
+test('a selection that opens before the card’s design is known marks it later', async () => {
   const { services } = await openScreen('/shop', 'june');
   await screen.findByText('LOYALTY');
-  const response = await services.hold({ service: 'customerAccount', match: 'metafields' });
+  const releaseResponse = await services.hold({ service: 'customerAccount', match: 'metafields' });
   queryClient.removeQueries({ queryKey: ['shopify', 'customer-metafields'] });
   sendLink('corla://loyalty');
   await pressButton('Select Your Loyalty Card');
   await screen.findAllByRole('radio');
   expect(screen.queryByRole('radio', { checked: true })).toBeNull();
-  await response();
+  await releaseResponse();
   await screen.findByRole('radio', { checked: true });
 });
 

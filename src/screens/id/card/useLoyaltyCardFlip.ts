@@ -3,7 +3,7 @@ import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-nati
 import { scheduleOnRN } from 'react-native-worklets';
 import type { LoyaltyCardOption } from './cardOptions';
 
-const FLIP = { duration: 650, easing: Easing.inOut(Easing.cubic) };
+const FLIP_ANIMATION = { duration: 650, easing: Easing.inOut(Easing.cubic) };
 const RESET_DELAY_MS = 200;
 const PERSPECTIVE = 1200;
 
@@ -12,24 +12,24 @@ type Props = { selectedCard?: LoyaltyCardOption; setSelectedCard: (card: Loyalty
 /** Flips the card to another design and stores it as the member's selection. */
 export function useLoyaltyCardFlip({ selectedCard, setSelectedCard }: Props) {
   const flipProgress = useSharedValue(0);
-  const [turn, setTurn] = useState<{ from?: LoyaltyCardOption; to: LoyaltyCardOption }>();
-  const isCardFlipping = turn !== undefined;
+  const [flip, setFlip] = useState<{ from?: LoyaltyCardOption; to: LoyaltyCardOption }>();
+  const isCardFlipping = flip !== undefined;
   const [isBackVisible, setBackVisible] = useState(false);
 
   const finalizeCardFlip = (card: LoyaltyCardOption) => {
     setSelectedCard(card);
-    setTurn(undefined);
+    setFlip(undefined);
   };
   const handleCardSelectionConfirm = (card: LoyaltyCardOption) => {
     if (card.handle === selectedCard?.handle) {
       setSelectedCard(card);
       return;
     }
-    setTurn({ from: selectedCard, to: card });
+    setFlip({ from: selectedCard, to: card });
     setBackVisible(true);
     flipProgress.set(0);
     flipProgress.set(
-      withTiming(180, FLIP, (isFinished) => {
+      withTiming(180, FLIP_ANIMATION, (isFinished) => {
         if (isFinished) scheduleOnRN(finalizeCardFlip, card);
       }),
     );
@@ -52,9 +52,9 @@ export function useLoyaltyCardFlip({ selectedCard, setSelectedCard }: Props) {
     transform: [{ perspective: PERSPECTIVE }, { rotateY: `${flipProgress.get() - 180}deg` }],
   }));
   return {
-    backCard: turn?.to ?? selectedCard,
+    backCard: flip?.to ?? selectedCard,
     backCardFlipStyle,
-    frontCard: turn ? turn.from : selectedCard,
+    frontCard: flip ? flip.from : selectedCard,
     frontCardFlipStyle,
     handleCardSelectionConfirm,
     isBackVisible,

@@ -15,21 +15,21 @@ import { getTierCards, type LoyaltyCardOption } from './cardOptions';
 import { readStoredCard, storeCard } from './storedCard';
 
 /** Restores the stored design. Until this returns true, no other design may be stored. */
-function useRestoredChoice(): boolean {
+function useRestoredSelection(): boolean {
   const { handle } = useSelectedLoyaltyCardState();
   const [isRestored, setRestored] = useState(handle !== undefined);
   useEffect(() => {
     if (isRestored) return;
-    let isNeeded = true;
+    let isMounted = true;
     const restore = async () => {
       const card = await readStoredCard();
-      if (!isNeeded) return;
+      if (!isMounted) return;
       if (card) setSelectedLoyaltyCardState(card);
       setRestored(true);
     };
     restore().catch(logError);
     return () => {
-      isNeeded = false;
+      isMounted = false;
     };
   }, [isRestored]);
   return isRestored;
@@ -43,19 +43,19 @@ export function useLoyaltyCardOptions() {
   const { data } = useDefinedPages(loyaltyTiersQuery());
   const { handle, isDefault: wasDefault, ...design } = useSelectedLoyaltyCardState();
   const isDefault = wasDefault ?? handle === undefined;
-  const isRestored = useRestoredChoice();
+  const isRestored = useRestoredSelection();
   const [session] = useState(getSession);
 
   const loyaltyCards = getTierCards(readMetaobjects(data), tierInfo);
-  const ofTier = loyaltyCards.find((card) => card.handle === handle);
+  const tierCard = loyaltyCards.find((card) => card.handle === handle);
   // A special program can change the design of a tier's card. Until both are known, the card stays as it was.
   const isDesignKnown = tierInfo.currentTier !== undefined && metafields.data !== undefined;
   // A design that the member didn't select themselves is dropped with its tier.
-  const isObsolete = isDefault && isDesignKnown && !ofTier;
-  const remembered = handle === undefined || isObsolete ? undefined : { handle, ...design };
+  const isObsolete = isDefault && isDesignKnown && !tierCard;
+  const storedCard = handle === undefined || isObsolete ? undefined : { handle, ...design };
   const isDesignLoading = customer.isLoading || metafields.isLoading;
   const selectedCard: LoyaltyCardOption | undefined =
-    (isDesignKnown && ofTier) || remembered || (isDesignLoading ? undefined : loyaltyCards[0]);
+    (isDesignKnown && tierCard) || storedCard || (isDesignLoading ? undefined : loyaltyCards[0]);
 
   useEffect(() => {
     // The card still renders during sign-out, and must not store its design again.

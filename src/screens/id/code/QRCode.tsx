@@ -26,15 +26,15 @@ type Props = {
   size: number;
   label?: string;
   /** Omits the quiet zone. The background around the code must then be white and as wide. */
-  isBare?: boolean;
+  omitsQuietZone?: boolean;
 };
 
 /** A QR code. Black on white in every theme, since scanners need it. */
-export function QRCode({ isBare = false, label, size, value }: Props) {
+export function QRCode({ omitsQuietZone = false, label, size, value }: Props) {
   const code = qrcode(0, 'M');
   code.addData(value);
   code.make();
-  const margin = isBare ? 0 : QUIET_ZONE;
+  const margin = omitsQuietZone ? 0 : QUIET_ZONE;
   const count = code.getModuleCount() + 2 * margin;
   return (
     <Svg

@@ -28,6 +28,6 @@ export function useQRData() {
     baseQRData,
     encryptedBaseQRData: baseQRData && encryptData(baseQRData),
     /** Whether the content is still being created. */
-    isComing: isMember && !baseQRData && !hasFailed && failureCount === 0,
+    isLoading: isMember && !baseQRData && !hasFailed && failureCount === 0,
   };
 }

@@ -12,7 +12,7 @@ import type { Palette } from '@/theme/palettes';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ActivityReward, getPoints, hasReward } from './ActivityReward';
 import { getActivityColor, getActivityText, getActivityTitle, hasThumbnail } from './describeActivity';
-import { describeRest, OrderImages } from './OrderImages';
+import { getMoreItemsText, OrderImages } from './OrderImages';
 import { useOpenActivity } from './useOpenActivity';
 
 type Background = { cardColor?: string; hasImage: boolean; tierColor: string };
@@ -47,7 +47,7 @@ export function ActivityCard({ activity, tierColor }: Props) {
   const image = hasThumbnail(activity) ? undefined : validateURL(primaryImageUrl);
   const orderImages =
     eventType === 'ORDER_CREATED' && secondaryImageUrls?.length ? secondaryImageUrls : undefined;
-  const text = orderImages ? describeRest(orderImages) : getActivityText(activity);
+  const text = orderImages ? getMoreItemsText(orderImages) : getActivityText(activity);
   const textColors = getTextColors({ cardColor, hasImage: Boolean(image), tierColor }, palette);
   return (
     <Pressable

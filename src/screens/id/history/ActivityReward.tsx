@@ -29,7 +29,8 @@ export function ActivityReward({ activity, color }: { activity: UserActivity; co
   const icon = getIcon(activity);
   if (icon) return <Image source={icon} style={styles.image} />;
   const thumbnail = getThumbnail(activity);
-  if (thumbnail) return <MediaComponent imageWidth={SIDE} paused style={styles.image} url={thumbnail} />;
+  if (thumbnail)
+    return <MediaComponent imageWidth={IMAGE_SIZE} paused style={styles.image} url={thumbnail} />;
   return (
     <>
       <Text adjustsFontSizeToFit color={color} numberOfLines={1} type="georgia-xl">
@@ -42,8 +43,8 @@ export function ActivityReward({ activity, color }: { activity: UserActivity; co
   );
 }
 
-const SIDE = 70;
+const IMAGE_SIZE = 70;
 
 const styles = StyleSheet.create({
-  image: { borderRadius: 9, height: SIDE, overflow: 'hidden', width: SIDE },
+  image: { borderRadius: 9, height: IMAGE_SIZE, overflow: 'hidden', width: IMAGE_SIZE },
 });

@@ -49,7 +49,7 @@ export function LoyaltyHistory() {
   const openFilter = useFilterModal();
   const activityType = getSelectedTypes(selectedActivityFilters);
   const query = useDefinedPages(activitiesQuery({ activityType }));
-  const isAboutOrders = activityType.every((type) => type === 'Order');
+  const showsOnlyOrders = activityType.every((type) => type === 'Order');
   // Not shown here, but loaded for the feed.
   useDefinedPages(newestOrdersQuery());
   const filter = i18n.string(texts.filter);
@@ -81,7 +81,7 @@ export function LoyaltyHistory() {
         </Pressable>
       </View>
       <MemberList
-        emptyText={isAboutOrders ? keys.myOrders.noOrders : texts.noneOfKind}
+        emptyMessageKey={showsOnlyOrders ? keys.myOrders.noOrders : texts.noneOfKind}
         query={query}
         style={styles.list}
       >

@@ -6,36 +6,36 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 const texts = keys.id_v2.loyalty.activities;
 
-const SHOWN = 3;
+const MAX_IMAGES = 3;
 
-/** Returns a text with the number of products that are not shown, if any. */
-export function describeRest(urls: readonly string[]): string | undefined {
-  const count = urls.length - SHOWN;
+/** Returns the label with the number of products that aren't shown, if any. */
+export function getMoreItemsText(urls: readonly string[]): string | undefined {
+  const count = urls.length - MAX_IMAGES;
   return count > 0 ? `${i18n.string(texts.plus, { count })}\n${i18n.string(texts.moreItems)}` : undefined;
 }
 
 /** Images of the first products of an order, and the number of the others. */
 export function OrderImages({ urls }: { urls: readonly string[] }) {
   const { palette, styles } = useStyles(stylesFactory);
-  const rest = describeRest(urls);
+  const moreItemsText = getMoreItemsText(urls);
   return (
     <View style={styles.row}>
-      {urls.slice(0, SHOWN).map((url, index) => (
+      {urls.slice(0, MAX_IMAGES).map((url, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an order can contain the same product twice.
-        <MediaComponent imageWidth={SIDE} key={index} style={styles.image} url={url} />
+        <MediaComponent imageWidth={IMAGE_SIZE} key={index} style={styles.image} url={url} />
       ))}
-      {rest && (
+      {moreItemsText && (
         <Text adjustsFontSizeToFit color={palette.textSecondary} numberOfLines={2} type="proxima-2xs">
-          {rest}
+          {moreItemsText}
         </Text>
       )}
     </View>
   );
 }
 
-const SIDE = 50;
+const IMAGE_SIZE = 50;
 
 const stylesFactory = createStyles({
   row: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  image: { borderRadius: 5, height: SIDE, overflow: 'hidden', width: SIDE },
+  image: { borderRadius: 5, height: IMAGE_SIZE, overflow: 'hidden', width: IMAGE_SIZE },
 });

@@ -1,7 +1,7 @@
 import type { UserActivity } from '@/records/loyalty/records.generated';
 import { getActivityColor, getActivityText, getActivityTitle } from './describeActivity';
 
-const event = (eventType: string, rest: Partial<UserActivity> = {}): UserActivity => ({
+const event = (eventType: string, overrides: Partial<UserActivity> = {}): UserActivity => ({
   id: '1',
   description: null,
   eventAt: null,
@@ -13,7 +13,7 @@ const event = (eventType: string, rest: Partial<UserActivity> = {}): UserActivit
   secondaryImageUrls: null,
   source: null,
   title: null,
-  ...rest,
+  ...overrides,
 });
 
 const clog = { title: 'Clog' };
@@ -38,8 +38,8 @@ test.each([
   ['POINT_ADJUSTMENT', {}, 'Loyalty Points', '', undefined],
   ['POINT_BIRTHDATE', {}, 'Loyalty Points', 'Happy birthday! Enjoy your gift from Corla Loyalty.', '#b37e75'],
   ['SOMETHING_NEW', { ...clog, description: 'It happened' }, 'Clog', 'It happened', undefined],
-])('the title, text and color of %s %j', (type, rest, title, text, color) => {
-  const activity = event(type, rest);
+])('the title, text and color of %s %j', (type, overrides, title, text, color) => {
+  const activity = event(type, overrides);
   expect([getActivityTitle(activity), getActivityText(activity), getActivityColor(activity)]).toEqual([
     title,
     text,

@@ -58,12 +58,12 @@ export function useOpenActivity(activity: UserActivity): (() => void) | undefine
   const { push } = useNavigator();
   const { setSelectedIDTab } = use(IDContext);
   const path = getPath(activity);
-  const { handleOnPress: findAndOpen } = useAction(
+  const { handleOnPress: resolveAndOpen } = useAction(
     'open-activity',
     async () => (typeof path === 'function' ? path() : path),
-    (found) => found && push(found),
+    (resolvedPath) => resolvedPath && push(resolvedPath),
   );
   if (activity.eventType === 'CLEAN_OUT_LINKED') return () => setSelectedIDTab(ID_TAB.loyalty);
-  if (typeof path === 'function') return findAndOpen;
+  if (typeof path === 'function') return resolveAndOpen;
   return path ? () => push(path) : undefined;
 }

@@ -20,20 +20,26 @@ type Props<T> = {
   children: (items: readonly T[]) => ReactNode;
   /** The style of the list itself. A message that replaces it keeps the full width. */
   style?: StyleProp<ViewStyle>;
-  /** The i18n key of the text for an empty list. */
-  emptyText?: string;
+  /** The i18n key of the message for an empty list. */
+  emptyMessageKey?: string;
 };
 
 /** One of the member's lists, with a button to load more, or a message if it is empty or failed to load. */
-export function MemberList<T extends { id: string }>({ children, emptyText, query, style }: Props<T>) {
+export function MemberList<T extends { id: string }>({ children, emptyMessageKey, query, style }: Props<T>) {
   const { fetchNextPage, hasNextPage, isFetchingNextPage } = query;
   const items = infiniteDataToData(query.data ?? undefined, getNodes) ?? [];
   return (
-    <QueryContent loading={<Loading containerProps={styles.loading} />} query={query} topPadding={SPACE}>
+    <QueryContent
+      loading={<Loading containerProps={styles.loading} />}
+      query={query}
+      topPadding={VERTICAL_PADDING}
+    >
       {() => (
         <View style={style}>
           {items.length > 0 && children(items)}
-          {items.length === 0 && !hasNextPage && emptyText && <EmptyText textKey={emptyText} />}
+          {items.length === 0 && !hasNextPage && emptyMessageKey && (
+            <EmptyMessage messageKey={emptyMessageKey} />
+          )}
           <ShowMore
             handleShowMorePress={fetchNextPage}
             hasNextPage={hasNextPage}
@@ -45,16 +51,16 @@ export function MemberList<T extends { id: string }>({ children, emptyText, quer
   );
 }
 
-const EmptyText = ({ textKey }: { textKey: string }) => (
+const EmptyMessage = ({ messageKey }: { messageKey: string }) => (
   <Text lineHeight={24} style={styles.empty} textAlign="center" type="georgia-md">
-    {i18n.string(textKey)}
+    {i18n.string(messageKey)}
   </Text>
 );
 
 /** The space above a message that replaces a list. */
-const SPACE = 60;
+const VERTICAL_PADDING = 60;
 
 const styles = StyleSheet.create({
-  empty: { paddingHorizontal: 40, paddingVertical: SPACE },
-  loading: { paddingVertical: SPACE },
+  empty: { paddingHorizontal: 40, paddingVertical: VERTICAL_PADDING },
+  loading: { paddingVertical: VERTICAL_PADDING },
 });

@@ -4,9 +4,9 @@ import { useEffect, useEffectEvent } from 'react';
 /** Runs `callback` each time the screen gets focus, as soon as `value` is defined. */
 export function useWaitForValueOnAppear(callback: () => unknown, value: unknown): void {
   const isFocused = useIsFocused();
-  const isDue = isFocused && value !== undefined;
+  const isReady = isFocused && value !== undefined;
   const run = useEffectEvent(callback);
   useEffect(() => {
-    if (isDue) run();
-  }, [isDue]);
+    if (isReady) run();
+  }, [isReady]);
 }

@@ -12,7 +12,7 @@ import { AchievementCardGrid } from '@/screens/id/Achievements/AchievementCardGr
 import { AccessLoyaltyLiveCard, CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
 import type { AccessOffer } from '@/screens/id/access/accessOffer';
 import { ID_SCREEN, IDContext } from '@/screens/id/home/IDContext';
-import { MomentCard, type ShownMoment } from '@/screens/id/Moments/MomentCard';
+import { MomentCard, type MomentFields } from '@/screens/id/Moments/MomentCard';
 import { NibbetPunchCard } from '@/screens/id/punchCard/NibbetPunchCard';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
@@ -26,18 +26,18 @@ const texts = keys.id_v2.loyalty;
 const renderOffer = ({ item }: CarouselEntry<AccessOffer>) => <AccessLoyaltyLiveCard accessOffer={item} />;
 
 /** Returns the render function for moments. Only the visible video plays. */
-const renderMoments = (current: number, moments: readonly ShownMoment[]) =>
-  function renderMoment({ item }: CarouselEntry<ShownMoment>) {
+const renderMoments = (current: number, moments: readonly MomentFields[]) =>
+  function renderMoment({ item }: CarouselEntry<MomentFields>) {
     return <MomentCard moment={item} paused={item !== moments[current]} />;
   };
 
 /** The Loyalty tab of the member's home: the menu, achievements, offers, moments and the punch card. */
 export function LoyaltyComponent() {
   const { nibbetPunchCardRef, setActiveScreen } = use(IDContext);
-  const { data: access } = useDefinedQuery(initialLoyalty1Query());
-  const { data: start } = useDefinedQuery(initialLoyalty2Query());
-  const { data: moments } = useDefinedQuery(nearestMomentsQuery(), { enabled: start !== undefined });
-  const achievements = getNodes(start?.achievements);
+  const { data: accessOffers } = useDefinedQuery(initialLoyalty1Query());
+  const { data: loyaltyData } = useDefinedQuery(initialLoyalty2Query());
+  const { data: moments } = useDefinedQuery(nearestMomentsQuery(), { enabled: loyaltyData !== undefined });
+  const achievements = getNodes(loyaltyData?.achievements);
   return (
     <View style={styles.page}>
       <LoyaltySectionHeader title={i18n.string(texts.index.title)} />
@@ -53,13 +53,13 @@ export function LoyaltyComponent() {
         </Section>
       )}
       <CarouselSection
-        data={getNodes<AccessOffer>(access?.earlyAccessOffers)}
+        data={getNodes<AccessOffer>(accessOffers?.earlyAccessOffers)}
         handleShowMorePress={() => setActiveScreen(ID_SCREEN.earlyaccess)}
         renderItem={renderOffer}
         title={i18n.string(texts.earlyAccess.title)}
       />
       <CarouselSection
-        data={getNodes<AccessOffer>(access?.exclusiveAccessOffers)}
+        data={getNodes<AccessOffer>(accessOffers?.exclusiveAccessOffers)}
         handleShowMorePress={() => setActiveScreen(ID_SCREEN.exclusiveaccess)}
         renderItem={renderOffer}
         title={i18n.string(texts.exclusiveAccess.title)}
@@ -71,7 +71,7 @@ export function LoyaltyComponent() {
         renderItem={renderMoments}
         title={i18n.string(texts.moments.title)}
       />
-      {start?.customerExtra?.activePunchCard && (
+      {loyaltyData?.customerExtra?.activePunchCard && (
         <View ref={nibbetPunchCardRef} style={styles.punchCard}>
           <Section>
             <LoyaltySectionHeader title={i18n.string(texts.nibbet.title)} />

@@ -41,17 +41,19 @@ test('the end-of-season offers load more when swiped to the end, also after a fa
   await waitFor(() => expect(findLast()).not.toBeNull());
 });
 
-test('a member who has arrived at a moment sees so when they return to the loyalty tab', async () => {
+test('a moment offers "Check In" once a member who has arrived there returns to the loyalty tab', async () => {
   const { latitude, longitude } = storeRows[0].address;
-  let place = { latitude: latitude + 0.2, longitude };
+  let position = { latitude: latitude + 0.2, longitude };
   Object.assign(navigator, {
-    geolocation: { getCurrentPosition: (callback: (at: object) => void) => callback({ coords: place }) },
+    geolocation: {
+      getCurrentPosition: (callback: (result: object) => void) => callback({ coords: position }),
+    },
     permissions: { query: async () => ({ state: 'granted' }) },
   });
   await openScreen('/loyalty', 'theo');
   const findMoment = () => screen.findByRole('button', { name: 'The Stair with the Squeak' });
   expect(within(await findMoment()).queryByText('Check In')).toBeNull();
-  place = { latitude, longitude };
+  position = { latitude, longitude };
   const { now } = Date;
   jest.spyOn(Date, 'now').mockImplementation(() => now() + 2 * ONE_MINUTE_IN_MS);
   act(triggerResume);
@@ -65,7 +67,7 @@ test('a member of the black tier has no rules, but can manage friends and family
   expect(screen.queryByRole('button', { name: 'Rules' })).toBeNull();
 });
 
-test('sections that failed to load are left out until "Retry", and all others are shown', async () => {
+test('sections that failed to load are hidden until "Retry", while others are shown', async () => {
   const { services } = await openScreen('/discover', 'june');
   await services.intercept({ service: 'vosk', match: 'initialLoyalty1', status: 500 });
   fireEvent.press(await screen.findByText('LOYALTY'));

@@ -41,14 +41,14 @@ test.each([
   ['a tier without rules', { customerTiers: ['tier__black'] }, undefined, undefined],
   ['an unknown member', {}, undefined, undefined],
 ])('the rules are those of %s', (_name, member, world, japan) => {
-  const known = {
+  const tierInfo = {
     currentTier: undefined,
     customerSpecialPrograms: undefined,
     customerTiers: undefined,
     ...member,
   };
-  expect([findRulesStory(stories, known, REGION.WW), findRulesStory(stories, known, REGION.JP)]).toEqual([
-    world,
-    japan,
-  ]);
+  expect([
+    findRulesStory(stories, tierInfo, REGION.WW),
+    findRulesStory(stories, tierInfo, REGION.JP),
+  ]).toEqual([world, japan]);
 });

@@ -5,7 +5,8 @@ import type { REGION } from '@/core/enums/regions';
 type Member = Pick<TierInfo, 'currentTier' | 'customerSpecialPrograms' | 'customerTiers'>;
 
 /**
- * Finds the story with a member's rules: that of their newest program for their tier, or else that of the tier itself.
+ * Returns the id of the story with a member's rules. Rules of their newest special program take precedence over the
+ * tier's own.
  */
 export function findRulesStory(
   stories: RulesStories,

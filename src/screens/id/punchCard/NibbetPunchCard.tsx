@@ -31,7 +31,7 @@ type Props = {
 /** The punch card with the stamps for a free dessert, in the design of the member's tier on a light background. */
 export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
   const { styles } = useStyles(stylesFactory, 'light');
-  const { nibbetCardConfig: look } = useTierInfo();
+  const { nibbetCardConfig: cardConfig } = useTierInfo();
   const { data } = useDefinedQuery(initialLoyalty2Query());
   const { push } = useNavigator();
   const { showModal } = useModals();
@@ -49,7 +49,9 @@ export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
           <CorlaFastImage
             resizeMode="cover"
             source={
-              look?.background_card_url ? { uri: look.background_card_url } : assetsImages.nibbetBackground
+              cardConfig?.background_card_url
+                ? { uri: cardConfig.background_card_url }
+                : assetsImages.nibbetBackground
             }
             style={StyleSheet.absoluteFill}
           />
@@ -58,7 +60,7 @@ export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
           <View style={styles.row}>
             <CorlaFastImage
               resizeMode="contain"
-              source={look?.logo_card_url ? { uri: look.logo_card_url } : undefined}
+              source={cardConfig?.logo_card_url ? { uri: cardConfig.logo_card_url } : undefined}
               style={styles.logo}
             />
             <Pressable
@@ -72,31 +74,31 @@ export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
           </View>
           <StampRow
             collected={card?.currentStampsCount ?? 0}
-            emptyUrl={look?.stamp_empty_url}
-            filledUrl={look?.stamp_filled_url}
+            emptyUrl={cardConfig?.stamp_empty_url}
+            filledUrl={cardConfig?.stamp_filled_url}
             required={card?.requiredStampsCountForCompletion ?? 5}
           />
           <View style={styles.row}>
             <CardButton
-              color={look?.scan_button_color || GRAY}
+              color={cardConfig?.scan_button_color || GRAY}
               icon={<ScanQRIcon color="#FFFFFF" height={16} width={16} />}
-              ink={look?.scan_button_text_color || '#FFFFFF'}
+              textColor={cardConfig?.scan_button_text_color || '#FFFFFF'}
               label={i18n.string(texts.scanCode)}
               onPress={() => push('/id/qr')}
             />
             {giftCard ? (
               <CardButton
-                color={look?.redeem_active_button_color || '#FABA32'}
+                color={cardConfig?.redeem_active_button_color || '#FABA32'}
                 icon={<QRCodeIcon height={16} stroke="#000000" width={16} />}
-                ink={look?.redeem_active_button_text_color || '#000000'}
+                textColor={cardConfig?.redeem_active_button_text_color || '#000000'}
                 label={i18n.string(texts.redeem)}
                 onPress={() => push(`/id/nibbet/qr?redeem=${encodeURIComponent(giftCard)}`)}
               />
             ) : (
               <CardButton
-                color={look?.redeem_inactive_button_color || '#777777'}
+                color={cardConfig?.redeem_inactive_button_color || '#777777'}
                 icon={<QRCodeIcon height={16} stroke="#000000" width={16} />}
-                ink={look?.redeem_inactive_button_text_color || '#000000'}
+                textColor={cardConfig?.redeem_inactive_button_text_color || '#000000'}
                 label={i18n.string(texts.redeem)}
               />
             )}
@@ -110,13 +112,13 @@ export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
 type ButtonProps = {
   color: string;
   icon: ReactNode;
-  ink: string;
+  textColor: string;
   label: string;
   /** Without it the button is disabled. */
   onPress?: () => void;
 };
 
-function CardButton({ color, icon, ink, label, onPress }: ButtonProps) {
+function CardButton({ color, icon, textColor, label, onPress }: ButtonProps) {
   const { styles } = useStyles(stylesFactory);
   return (
     <Pressable
@@ -127,7 +129,7 @@ function CardButton({ color, icon, ink, label, onPress }: ButtonProps) {
       style={[styles.button, { backgroundColor: color }, !onPress && styles.disabled]}
     >
       {icon}
-      <Text adjustsFontSizeToFit color={ink} numberOfLines={2} style={styles.label} type="proxima-2xs">
+      <Text adjustsFontSizeToFit color={textColor} numberOfLines={2} style={styles.label} type="proxima-2xs">
         {label}
       </Text>
     </Pressable>

@@ -11,14 +11,14 @@ type Props = {
 };
 
 /** The padding of the card and the screen on both sides of the stamps. */
-const SIDES = 80;
+const HORIZONTAL_PADDING = 80;
 /** The number of visible stamps. The half one at the end indicates that the row scrolls. */
-const SHOWN = 5.5;
+const MAX_VISIBLE = 5.5;
 
 /** A stamp for each dessert bought, and an empty slot for each one missing. */
 export function StampRow({ collected, emptyUrl, filledUrl, required }: Props) {
   const { screenWidth } = useScreenDimensions();
-  const width = Math.ceil((screenWidth - SIDES) / Math.min(required, SHOWN));
+  const width = Math.ceil((screenWidth - HORIZONTAL_PADDING) / Math.min(required, MAX_VISIBLE));
   const stamps = Array.from({ length: required }, (_, index) => {
     const uri = index < collected ? filledUrl : emptyUrl;
     return (
@@ -34,7 +34,7 @@ export function StampRow({ collected, emptyUrl, filledUrl, required }: Props) {
   });
   return (
     <View accessibilityLabel={`${collected}/${required}`} accessibilityRole="image" accessible>
-      {required < SHOWN ? (
+      {required < MAX_VISIBLE ? (
         <View style={styles.row}>{stamps}</View>
       ) : (
         <ScrollView
@@ -51,10 +51,10 @@ export function StampRow({ collected, emptyUrl, filledUrl, required }: Props) {
 }
 
 /** The distance between the stamps and the card's edge. They scroll up to the edge. */
-const EDGE = 18;
+const EDGE_PADDING = 18;
 
 const styles = StyleSheet.create({
-  scroller: { marginHorizontal: -EDGE },
-  scrolled: { paddingHorizontal: EDGE },
+  scroller: { marginHorizontal: -EDGE_PADDING },
+  scrolled: { paddingHorizontal: EDGE_PADDING },
   row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
 });

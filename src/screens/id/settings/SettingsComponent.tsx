@@ -9,7 +9,7 @@ import { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
 import { i18n } from '@/i18n/i18n';
-import { isOffered } from '@/navigation/linking/webPageTypes';
+import { isAvailableInRegion } from '@/navigation/linking/webPageTypes';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { ID_TAB, IDContext } from '@/screens/id/home/IDContext';
@@ -23,7 +23,7 @@ function useIsForMember() {
   const { data } = useSpecialFeaturesQuery();
   const { region = REGION.WW } = useLocale() ?? {};
   return ([, path, feature]: SettingsLink): boolean =>
-    isOffered(path, region) && (!feature || canReadFeature(getSpecialFeature(data, feature).scope));
+    isAvailableInRegion(path, region) && (!feature || canReadFeature(getSpecialFeature(data, feature).scope));
 }
 
 /** The Settings tab of the member's home: links to all settings, and the sign-out button. */

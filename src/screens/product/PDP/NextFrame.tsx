@@ -2,10 +2,10 @@ import { type PropsWithChildren, startTransition, useEffect, useState } from 're
 
 /** Renders its children one frame later, so that the content around them appears first. */
 export function NextFrame({ children }: PropsWithChildren) {
-  const [isDue, setDue] = useState(false);
+  const [isReady, setReady] = useState(false);
   useEffect(() => {
-    const frame = requestAnimationFrame(() => startTransition(() => setDue(true)));
+    const frame = requestAnimationFrame(() => startTransition(() => setReady(true)));
     return () => cancelAnimationFrame(frame);
   }, []);
-  return isDue && children;
+  return isReady && children;
 }

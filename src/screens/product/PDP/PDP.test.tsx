@@ -21,20 +21,20 @@ import { pressBack, sendLink } from '@/navigation/testing/page';
 // Compiling the page's modules can take long, and they send requests while they load.
 beforeAll(async () => void (await import('./PDP')), 60_000);
 
-const PLAIN = ['bottoms', 'mens', 'tees', 'tops', 'wmns'];
+const COMMON_TAGS = ['bottoms', 'mens', 'tees', 'tops', 'wmns'];
 
-function find(suits: (product: Product) => boolean): Product {
-  const found = catalogue.find((product) => !product.isSoldOut && suits(product));
-  if (!found) throw new Error('The shop has no such product.');
-  return found;
+function findProduct(matches: (product: Product) => boolean): Product {
+  const matchingProduct = catalogue.find((product) => !product.isSoldOut && matches(product));
+  if (!matchingProduct) throw new Error('The shop has no such product.');
+  return matchingProduct;
 }
 
 const findColor = ({ color, style }: Product) =>
   catalogue.find((product) => !product.isSoldOut && product.style === style && product.color !== color);
 
-const shirt = find(
+const shirt = findProduct(
   (product) =>
-    product.tags.every((tag) => PLAIN.includes(tag)) &&
+    product.tags.every((tag) => COMMON_TAGS.includes(tag)) &&
     findColor(product) !== undefined &&
     (getVariants(product, 'US')[0]?.stock ?? 0) > 5,
 );
@@ -52,7 +52,7 @@ async function press(name: string): Promise<void> {
 }
 
 /** Matches the request for the product itself. */
-const ofProduct = { service: 'storefront', match: '"operationName":"product"' };
+const productRequest = { service: 'storefront', match: '"operationName":"product"' };
 
 test('a double press on "Add to Bag" adds one item in the selected size, even if it is not the member’s usual one', async () => {
   const app = await open(shirt, 'june');
@@ -66,7 +66,7 @@ test('a double press on "Add to Bag" adds one item in the selected size, even if
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopCart'));
 });
 
-test('a product that was withdrawn in the meantime is not added, and the bag stays', async () => {
+test('a withdrawn product is not added to the bag, which stays the same', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, store } = await open(shirt);
   await press(size);
@@ -84,17 +84,17 @@ test('an item that is being added during a sign-out does not end up in the next 
   jest.spyOn(console, 'error').mockImplementation();
   const { services, settle, store } = await open(shirt, 'june');
   await press(size);
-  const addAtLast = await services.hold({ service: 'storefront', match: 'cartCreate', times: 1 });
+  const releaseResponse = await services.hold({ service: 'storefront', match: 'cartCreate', times: 1 });
   await press('Add to Bag');
   await waitFor(async () =>
     expect(JSON.stringify(await services.received())).toContain('cartApiObjectCreate'),
   );
   await logout(store.dispatch);
-  await addAtLast();
+  await releaseResponse();
   await settle(1000);
   expect(store.getState().cart.data.value?.items ?? []).toEqual([]);
-  const made = (await services.received()).filter(({ body }) => body.includes('cartApiObjectCreate'));
-  expect(made).toHaveLength(1);
+  const cartRequests = (await services.received()).filter(({ body }) => body.includes('cartApiObjectCreate'));
+  expect(cartRequests).toHaveLength(1);
 });
 
 test('the size sheet prompts again when a size sells out, and the confirmation shows the newly selected one', async () => {
@@ -156,26 +156,26 @@ test('the confirmation shows the item’s price in this bag', async () => {
   await waitFor(() => expect(screen.queryAllByText(i18n.currency(subtotal ?? 0))).toHaveLength(2));
 });
 
-test('an item is also confirmed if the size sheet was closed before the bag had it', async () => {
+test('the confirmation appears even if the size sheet was closed before the item was added', async () => {
   const { services } = await open(shirt);
   await press('Select a Size');
   await press(size);
-  const addAtLast = await services.hold({ service: 'storefront', match: 'cartCreate', times: 1 });
+  const releaseResponse = await services.hold({ service: 'storefront', match: 'cartCreate', times: 1 });
   await press('Add to Bag');
   await press('Close the modal!');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Close the modal!' })).toBeNull());
-  await addAtLast();
+  await releaseResponse();
   await screen.findByText('Item Added To Your Bag');
 });
 
-test('an item is not confirmed on top of the next screen', async () => {
+test('the confirmation does not open on top of another screen', async () => {
   const { getRoute, services, settle, store } = await open(shirt);
   await press(size);
-  const addAtLast = await services.hold({ service: 'storefront', match: 'cartCreate', times: 1 });
+  const releaseResponse = await services.hold({ service: 'storefront', match: 'cartCreate', times: 1 });
   await press('Add to Bag');
   sendLink('corla://shop/pindex/mens');
   await waitFor(() => expect(getRoute()?.params).toEqual({ categoryId: 'mens' }));
-  await addAtLast();
+  await releaseResponse();
   await waitFor(() => expect(store.getState().cart.data.value?.itemCount).toBe(1));
   await settle();
   // A sheet fills the window, even above a covered screen.
@@ -215,7 +215,7 @@ test('a product opened from a list shows its known details, and the rest can be 
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
   const [tile] = await screen.findAllByRole('image', { name: / - / });
-  await services.intercept({ ...ofProduct, delayMs: 500, status: 500, times: 3 });
+  await services.intercept({ ...productRequest, delayMs: 500, status: 500, times: 3 });
   if (tile) fireEvent.press(tile);
   await findTitle(tile?.props.accessibilityLabel.split(' - ')[0]);
   expect(screen.queryByRole('button', { name: 'Select a Size' })).toBeNull();
@@ -227,7 +227,7 @@ test('a product in a carousel prompts for the size, and sizes that failed to loa
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
   await screen.findByText('Recommended For You');
-  await services.intercept({ ...ofProduct, status: 500, times: 4 });
+  await services.intercept({ ...productRequest, status: 500, times: 4 });
   await press('Add to Bag');
   await press('Retry');
   await waitFor(() => expect(screen.queryAllByText('Size Guide').length).toBe(2));
@@ -238,7 +238,7 @@ test('a color stays visible until the next one has loaded, even if that takes a 
   const { services } = await open(shirt);
   const other = findColor(shirt);
   const swatch = await screen.findByLabelText(other?.handle ?? '');
-  await services.intercept({ ...ofProduct, delayMs: 500, status: 503, body: {}, times: 1 });
+  await services.intercept({ ...productRequest, delayMs: 500, status: 503, body: {}, times: 1 });
   fireEvent.press(swatch);
   expect(screen.getByLabelText(`${shirt.style} - ${shirt.color}`)).toBeOnTheScreen();
   // The button is busy, so that a quick press doesn't buy the previous color.
@@ -248,10 +248,10 @@ test('a color stays visible until the next one has loaded, even if that takes a 
 
 test('a color that fails to load leaves the previous one visible, not the first one', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { services } = await open(find(({ handle }) => handle === 'wadden-runner-pine'));
+  const { services } = await open(findProduct(({ handle }) => handle === 'wadden-runner-pine'));
   fireEvent.press(await screen.findByLabelText('wadden-runner-lilac'));
   await screen.findByLabelText('Wadden Runner - Lilac');
-  await services.intercept({ ...ofProduct, status: 500, body: {} });
+  await services.intercept({ ...productRequest, status: 500, body: {} });
   fireEvent.press(screen.getByLabelText('wadden-runner-grey-marl'));
   const getButton = () => screen.getAllByRole('button', { name: 'Select a Size' }).at(-1);
   expect(getButton()).toBeBusy();
@@ -268,7 +268,7 @@ test('a color that is known from a list but failed to load can be retried', asyn
   const { id } = await (await shopifyDataSourcePromise).fetchProduct({ id: other?.handle ?? '' });
   await fetchShopifyProducts({ productIds: [id] });
   const swatch = await screen.findByLabelText(other?.handle ?? '');
-  await services.intercept({ ...ofProduct, status: 503, body: {}, headers: { 'retry-after': '60' } });
+  await services.intercept({ ...productRequest, status: 503, body: {}, headers: { 'retry-after': '60' } });
   fireEvent.press(swatch);
   await screen.findByRole('button', { name: 'Retry' });
   await services.reset();
@@ -281,19 +281,19 @@ test('the confirmation shows the added color, even if another one is visible by 
   const { services } = await open(shirt);
   const other = findColor(shirt);
   await press(size);
-  const addAtLast = await services.hold({ service: 'storefront', match: 'cartCreate', times: 1 });
+  const releaseResponse = await services.hold({ service: 'storefront', match: 'cartCreate', times: 1 });
   await press('Add to Bag');
   fireEvent.press(await screen.findByLabelText(other?.handle ?? ''));
   await screen.findByLabelText(`${shirt.style} - ${other?.color}`);
-  await addAtLast();
+  await releaseResponse();
   await screen.findByText('Item Added To Your Bag');
   expect(screen.getByText(`${shirt.style} - ${shirt.color}`)).toBeOnTheScreen();
   expect(screen.getByText(`Size: ${size}`)).toBeOnTheScreen();
 });
 
-test('a failure to add one color is not shown for the next one', async () => {
+test('a failure to add one color is not shown for another color', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const tote = find((product) => product.shape === 'tote' && findColor(product) !== undefined);
+  const tote = findProduct((product) => product.shape === 'tote' && findColor(product) !== undefined);
   const { services } = await open(tote);
   await services.intercept({ service: 'storefront', match: 'cartCreate', status: 400, body: {} });
   await press('Add to Bag');
@@ -304,30 +304,30 @@ test('a failure to add one color is not shown for the next one', async () => {
 
 test('another size can be added after the last item of one size', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const scarce = find(
+  const scarce = findProduct(
     (product) =>
-      product.tags.every((tag) => PLAIN.includes(tag)) &&
+      product.tags.every((tag) => COMMON_TAGS.includes(tag)) &&
       getVariants(product, 'US').some(({ stock }) => stock === 1) &&
       getVariants(product, 'US').some(({ stock }) => stock > 1),
   );
   const sizes = getVariants(scarce, 'US');
   const { store } = await open(scarce);
-  const choose = (isMeant: (stock: number) => boolean) =>
-    press(sizes.find(({ stock }) => isMeant(stock))?.size ?? '');
-  await choose((stock) => stock === 1);
+  const pressSize = (matchesStock: (stock: number) => boolean) =>
+    press(sizes.find(({ stock }) => matchesStock(stock))?.size ?? '');
+  await pressSize((stock) => stock === 1);
   await press('Add to Bag');
   await screen.findByText('Item Added To Your Bag');
   await press('Add to Bag');
   await screen.findByText('Max Quantity Reached');
-  await choose((stock) => stock > 1);
+  await pressSize((stock) => stock > 1);
   expect(screen.queryByText('Max Quantity Reached')).toBeNull();
   await press('Add to Bag');
   await waitFor(() => expect(store.getState().cart.data.value?.itemCount).toBe(2));
 });
 
-test('a product with a quantity limit can be added again once the bag has less of it', async () => {
+test('a product with a quantity limit can be added again after it was removed from the bag', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const limited = find(({ tags }) => tags.includes('limit-quantity'));
+  const limited = findProduct(({ tags }) => tags.includes('limit-quantity'));
   const { store } = await open(limited);
   await press(getVariants(limited, 'US').find(({ stock }) => stock > 1)?.size ?? '');
   await press('Add to Bag');
@@ -340,7 +340,7 @@ test('a product with a quantity limit can be added again once the bag has less o
   await waitFor(() => expect(store.getState().cart.data.value?.itemCount).toBe(1));
 });
 
-test('the rule of a sale is shown in the shop’s own wording', async () => {
+test('a violated sale rule is shown with the shop’s own message', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const message = 'Only 1 per customer during the sale.';
   const { services } = await open(shirt);
@@ -354,7 +354,7 @@ test('the rule of a sale is shown in the shop’s own wording', async () => {
 
 const isView = g.object({ name: g.literal('Viewed Product') });
 
-const listViews = () => recorded.flatMap(({ args }) => args).filter((given) => isView(given));
+const getProductViews = () => recorded.flatMap(({ args }) => args).filter((arg) => isView(arg));
 
 test('a product view is reported once per visit, even if the gates render the page again', async () => {
   recorded.length = 0;
@@ -364,9 +364,9 @@ test('a product view is reported once per visit, even if the gates render the pa
   await act(async () => navigationRef.resetRoot({ routes: [{ name: 'CreateAccountGate' }] }));
   await act(async () => navigationRef.resetRoot({ routes: home ?? [] }));
   await findTitle(shirt.style);
-  expect(listViews()).toHaveLength(1);
+  expect(getProductViews()).toHaveLength(1);
   sendLink(`corla://products/${findColor(shirt)?.handle}`);
-  await waitFor(() => expect(listViews()).toHaveLength(2));
+  await waitFor(() => expect(getProductViews()).toHaveLength(2));
 });
 
 test('the view of a product that is opened from a list is reported once, with its price', async () => {
@@ -375,11 +375,11 @@ test('the view of a product that is opened from a list is reported once, with it
   recorded.length = 0;
   if (tile) fireEvent.press(tile);
   await screen.findByRole('button', { name: 'Select a Size' });
-  expect(listViews()).toMatchObject([{ properties: { Price: expect.stringMatching(/\d/) } }]);
+  expect(getProductViews()).toMatchObject([{ properties: { Price: expect.stringMatching(/\d/) } }]);
 });
 
 test('the price is that of the selected size, on the page and in the confirmation', async () => {
-  const candle = find(
+  const candle = findProduct(
     ({ shape, tags, wasPrice }) => shape === 'candle' && !wasPrice && !tags.includes('hide-price'),
   );
   const [small, large] = getVariants(candle, 'US');
@@ -399,7 +399,7 @@ test('the price is that of the selected size, on the page and in the confirmatio
 });
 
 test('the price range excludes sold-out sizes, on the page and in the size sheet', async () => {
-  const candle = find((product) => {
+  const candle = findProduct((product) => {
     const [small, large] = getVariants(product, 'US');
     return product.shape === 'candle' && small?.stock === 0 && Boolean(large?.stock);
   });
@@ -413,7 +413,9 @@ test('the price range excludes sold-out sizes, on the page and in the size sheet
 });
 
 test('a member’s price range starts at the lowest member price, and a size on sale gets no further discount', async () => {
-  const candle = find(({ number, shape, wasPrice }) => shape === 'candle' && number % 13 === 0 && !wasPrice);
+  const candle = findProduct(
+    ({ number, shape, wasPrice }) => shape === 'candle' && number % 13 === 0 && !wasPrice,
+  );
   const { settle } = await open(candle, 'noor');
   await findTitle(candle.style);
   await settle();
@@ -432,7 +434,7 @@ test('a member’s price range starts at the lowest member price, and a size on 
 });
 
 test('jeans are selected by size and length, and only in combinations that are for sale', async () => {
-  const jeans = find(
+  const jeans = findProduct(
     (product) =>
       product.shape === 'jeans' &&
       ['31 / 30', '31 / 32'].every(
@@ -461,7 +463,7 @@ test('jeans are selected by size and length, and only in combinations that are f
 });
 
 test('a full or partial selection on a page is still there when the shopper comes back from other products', async () => {
-  const jeans = find(({ shape }) => shape === 'jeans');
+  const jeans = findProduct(({ shape }) => shape === 'jeans');
   const inStock = getVariants(jeans, 'US').find(({ stock }) => stock > 0);
   const [name] = inStock?.size.split(' / ') ?? [];
   const { getRoute } = await open(jeans);
@@ -489,20 +491,20 @@ test('a full or partial selection on a page is still there when the shopper come
   await findCard('L');
 });
 
-const forMembers = find(({ tags }) => tags.includes('ll-archive-access'));
+const membersOnlyProduct = findProduct(({ tags }) => tags.includes('ll-archive-access'));
 const notice = /This product is not available/;
 
 test('a product for members is shown to members only, and guests see a sign-in prompt', async () => {
-  const { services, store } = await open(forMembers);
+  const { services, store } = await open(membersOnlyProduct);
   await screen.findByText(/Sign in to see whether/);
   expect(screen.queryByText(notice)).toBeNull();
   await signInToApp(services, 'june@corla.test');
   await act(() => syncCustomerAccountAuthState(store.dispatch));
-  await findTitle(forMembers.style);
+  await findTitle(membersOnlyProduct.style);
 });
 
 test('a member who has just been given access does not see that a product is unavailable', async () => {
-  const { services, settle } = await open(forMembers, 'theo');
+  const { services, settle } = await open(membersOnlyProduct, 'theo');
   await screen.findByText(notice);
   const body = { data: { customer: { tags: ['ll-archive-access'] } } };
   await services.intercept({
@@ -515,7 +517,7 @@ test('a member who has just been given access does not see that a product is una
   void customerTagsQuery().invalidate();
   await settle(200);
   expect(screen.queryByText(notice)).toBeNull();
-  await findTitle(forMembers.style);
+  await findTitle(membersOnlyProduct.style);
 });
 
 test.each(['FetchCustomer {', 'FetchCustomerTags'])(
@@ -525,7 +527,7 @@ test.each(['FetchCustomer {', 'FetchCustomerTags'])(
     const { services } = await openScreen('/shop');
     screen.unmount();
     await services.intercept({ service: 'customerAccount', match, status: 500 });
-    await open(forMembers, 'june');
+    await open(membersOnlyProduct, 'june');
     await screen.findByRole('button', { name: 'Retry' });
     expect(screen.queryByText(notice)).toBeNull();
   },

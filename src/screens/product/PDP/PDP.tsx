@@ -27,7 +27,7 @@ const ComingSoonComponent = () => (
 );
 
 /** Shown to members who have already used their access for a purchase. */
-const AccessUsed = () => (
+const AccessUsedMessage = () => (
   <View style={styles.middle}>
     <Text textAlign="center" type="georgia-md">
       {i18n.string(keys.pip.accessUsed)}
@@ -36,16 +36,16 @@ const AccessUsed = () => (
 );
 
 /** Shown to guests, who may see the product once they have signed in. */
-const ForMembers = () => (
+const SignInMessage = () => (
   <View style={styles.invitation}>
     <SignInInvitation subtitle={i18n.string(keys.pdp.forMembers)} />
   </View>
 );
 
 /** Explains why there is no product to show. */
-function Reason({ asksForLogin, hasUsedAccess }: PDPData) {
-  if (asksForLogin) return <ForMembers />;
-  return hasUsedAccess ? <AccessUsed /> : <ComingSoonComponent />;
+function MissingProductMessage({ asksForLogin, hasUsedAccess }: PDPData) {
+  if (asksForLogin) return <SignInMessage />;
+  return hasUsedAccess ? <AccessUsedMessage /> : <ComingSoonComponent />;
 }
 
 const styles = StyleSheet.create({
@@ -60,17 +60,17 @@ type PDPRouteParams = { id?: string; productId?: string | number; categoryId?: s
 export default function PDP({ params }: { params: PDPRouteParams }) {
   const productId = String(params.productId ?? params.id ?? '');
   const data = usePDP(productId);
-  const { isMatchingId, isUnreachable, isVisible, product, productLoading, refetch } = data;
-  const isOpen = product && isMatchingId && isVisible;
-  useAnnouncedTitle(isOpen ? product.title : undefined);
-  const missing = productLoading || isUnreachable ? undefined : null;
+  const { isMatchingId, hasLoadingFailed, isVisible, product, productLoading, refetch } = data;
+  const canShowProduct = product && isMatchingId && isVisible;
+  useAnnouncedTitle(canShowProduct ? product.title : undefined);
+  const emptyData = productLoading || hasLoadingFailed ? undefined : null;
   return (
     <PDPDataContext value={data}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PDP)} wrapInSafeArea>
         <QueryContent
           empty={
             <NoProduct>
-              <Reason {...data} />
+              <MissingProductMessage {...data} />
             </NoProduct>
           }
           failed={(retry) => (
@@ -84,13 +84,13 @@ export default function PDP({ params }: { params: PDPRouteParams }) {
               <PDPGhost />
             </NoProduct>
           }
-          query={{ data: isOpen ? product : missing, isError: isUnreachable, refetch }}
+          query={{ data: canShowProduct ? product : emptyData, isError: hasLoadingFailed, refetch }}
         >
-          {(shown) => (
+          {(loadedProduct) => (
             <PDPComponent
               categoryId={params.categoryId}
               key={productId}
-              product={shown}
+              product={loadedProduct}
               productId={productId}
             />
           )}

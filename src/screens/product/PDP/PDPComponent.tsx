@@ -4,7 +4,7 @@ import { use, useDeferredValue, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type Animated from 'react-native-reanimated';
 import { Divider } from '@/components/ui/Divider/Divider';
-import { PageContent, SharedNotes } from '@/components/ui/PageContent/PageContent';
+import { PageContent, SharedSavedValues } from '@/components/ui/PageContent/PageContent';
 import { AnimatedScrollView } from '@/components/ui/ScrollView/AnimatedScrollView';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
@@ -12,8 +12,8 @@ import { useLocale } from '@/core/locale/useLocale';
 import { useBottomTabVisibilityOnScroll } from '@/navigation/tabBar/scroll/useBottomTabVisibilityOnScroll';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { PDPImages } from '@/screens/product/gallery/PDPImages';
-import { findSelectedVariant } from '@/screens/product/sizes/choices';
 import { ProductSizeChart } from '@/screens/product/sizes/ProductSizeChart';
+import { findSelectedVariant } from '@/screens/product/sizes/productOptions';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
 import { useHeart } from '@/screens/product/useHeart';
 import { AddToBagBar, useBagAction } from './AddToBagBar';
@@ -35,37 +35,37 @@ type Props = {
   categoryId?: string | number;
 };
 
-const REFRESH_GAP_MS = 10 * ONE_SECOND_IN_MS;
+const REFRESH_INTERVAL_MS = 10 * ONE_SECOND_IN_MS;
 
 /** The content of a product page, for customers who may see the product. */
 export function PDPComponent({ categoryId, product, productId }: Props) {
   const { productLoading } = use(PDPDataContext);
-  const { hasFailed, isChanging, refetch, selectColor, shown } = useShownProduct(product, productId);
-  const [pressedId, setPressedId] = useState<string>();
-  const preselected = usePreselectedProductSize({ product: shown });
+  const { hasFailed, isChanging, refetch, selectColor, shownProduct } = useShownProduct(product, productId);
+  const [selectedId, setSelectedId] = useState<string>();
+  const preselected = usePreselectedProductSize({ product: shownProduct });
   // Changing the color also resets the selected size.
-  const variantId = findSelectedVariant(shown, pressedId, preselected)?.id;
+  const variantId = findSelectedVariant(shownProduct, selectedId, preselected)?.id;
 
   const { animatedBottomGapStyle, scrollWorklet } = useBottomTabVisibilityOnScroll(true);
-  const { minimumDelay } = useMinimumDelay(REFRESH_GAP_MS);
+  const { minimumDelay } = useMinimumDelay(REFRESH_INTERVAL_MS);
   const scroll = useRef<Animated.ScrollView>(null);
   const afterDetails = useRef<View>(null);
   // Content below the fold renders later.
-  const showsRest = useDeferredValue(true, false);
+  const showsBelowFold = useDeferredValue(true, false);
   const website = useLocale()?.regionSelector(env.corla.baseUrl);
-  useProductViews(product, shown);
+  useProductViews(product, shownProduct);
 
   const refresh = async () => {
     await minimumDelay();
     await refetch();
   };
-  const bag = useBagAction({ hasFailed, isChanging, onRetry: refetch, product: shown, variantId });
+  const bag = useBagAction({ hasFailed, isChanging, onRetry: refetch, product: shownProduct, variantId });
   return (
-    <SharedNotes>
+    <SharedSavedValues>
       <PDPHeader
         handleTitlePress={() => scroll.current?.scrollTo({ x: 0, y: 0 })}
-        link={website && `${website}/products/${encodeURIComponent(shown.slug)}`}
-        product={shown}
+        link={website && `${website}/products/${encodeURIComponent(shownProduct.slug)}`}
+        product={shownProduct}
       />
       <AnimatedScrollView
         onRefresh={refresh}
@@ -75,29 +75,29 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
         style={styles.fill}
       >
         <PageContent>
-          <Gallery product={shown} />
+          <Gallery product={shownProduct} />
           <View style={styles.column}>
             <View>
               <PDPDetails
                 categoryId={categoryId}
                 hasFailed={hasFailed}
                 onSelectColor={selectColor}
-                onSelectSize={setPressedId}
-                product={shown}
+                onSelectSize={setSelectedId}
+                product={shownProduct}
                 variantId={variantId}
               />
-              <ScrolledPlace ref={afterDetails}>{hasPrice(shown) && bag.action}</ScrolledPlace>
+              <ScrolledPlace ref={afterDetails}>{hasPrice(shownProduct) && bag.action}</ScrolledPlace>
             </View>
-            {showsRest && <Info product={shown} />}
+            {showsBelowFold && <Info product={shownProduct} />}
           </View>
-          {showsRest && (
+          {showsBelowFold && (
             <NextFrame>
-              <MoreProducts product={product} vendor={shown.vendor} />
+              <MoreProducts product={product} vendor={shownProduct.vendor} />
             </NextFrame>
           )}
         </PageContent>
       </AnimatedScrollView>
-      {hasPrice(shown) && (
+      {hasPrice(shownProduct) && (
         <PageContent>
           <ReadAt place={afterDetails}>
             <AddToBagBar gapStyle={animatedBottomGapStyle}>{bag.action}</AddToBagBar>
@@ -105,7 +105,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
           {bag.sheets}
         </PageContent>
       )}
-    </SharedNotes>
+    </SharedSavedValues>
   );
 }
 
@@ -124,7 +124,7 @@ function Gallery({ product }: { product: CorlaProduct }) {
   );
 }
 
-/** The texts about a product, and the size chart that one of them opens. */
+/** The product's info tabs, and the size chart that one of them opens. */
 function Info({ product }: { product: CorlaProduct }) {
   const [isChartOpen, setChartOpen] = useState(false);
   return (

@@ -7,6 +7,6 @@ export const PDPDataContext = createContext<PDPData>({
   isVisible: false,
   asksForLogin: false,
   hasUsedAccess: false,
-  isUnreachable: false,
+  hasLoadingFailed: false,
   refetch: async () => {},
 });

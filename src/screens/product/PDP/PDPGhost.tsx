@@ -3,12 +3,12 @@ import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { PDPImages } from '@/screens/product/gallery/PDPImages';
 
-const SIDES = 40;
-const RULE = { height: 1, left: 0 };
+const HORIZONTAL_PADDING = 40;
+const DIVIDER = { height: 1, left: 0 };
 
 /** The skeleton of a product page. */
 export function PDPGhost() {
-  const width = useScreenDimensions().screenWidth - SIDES;
+  const width = useScreenDimensions().screenWidth - HORIZONTAL_PADDING;
   return (
     <>
       <PDPImages disabled favorited={false} handleAddToWishlist={() => {}} />
@@ -17,11 +17,11 @@ export function PDPGhost() {
           bars={[
             { height: 18, width: 195 },
             { height: 15, top: 30, width: 195 },
-            { ...RULE, top: 74, width },
+            { ...DIVIDER, top: 74, width },
             { height: 15, top: 93, width: 195 },
-            { ...RULE, top: 126, width },
+            { ...DIVIDER, top: 126, width },
             { height: 15, top: 145, width },
-            { ...RULE, top: 178, width },
+            { ...DIVIDER, top: 178, width },
           ]}
         />
       </View>

@@ -1,7 +1,7 @@
 import { REGION } from '@/core/enums/regions';
 import { regionSettings } from '@/core/locale/regionSettings';
 import { getVendorPath } from '@/navigation/linking/getVendorPath';
-import { getStripHeight, toSlides } from '@/screens/product/gallery/slides';
+import { getGalleryHeight, toSlides } from '@/screens/product/gallery/slides';
 import { getReturnLimit } from '@/screens/product/getReturnLimit';
 import { readRichText } from '@/screens/product/metafields/readRichText';
 
@@ -59,5 +59,5 @@ test.each([
   [[], 320, 320],
 ])('images with the sizes %j result in a gallery %d wide and %d high', (ratios, width, height) => {
   const images = ratios.map((ratio) => ({ width: 100, height: 100 * ratio }));
-  expect(getStripHeight([...images, { uri: 'unknown.jpg' }], width)).toBe(height);
+  expect(getGalleryHeight([...images, { uri: 'unknown.jpg' }], width)).toBe(height);
 });

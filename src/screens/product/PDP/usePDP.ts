@@ -26,7 +26,7 @@ export type PDPData = {
   /** Whether the product is hidden because the member has already used their access for a purchase. */
   hasUsedAccess: boolean;
   /** Whether loading the product failed, or the check whether this customer may see it. The product may still exist. */
-  isUnreachable: boolean;
+  hasLoadingFailed: boolean;
   refetch: () => Promise<unknown>;
 };
 
@@ -36,17 +36,17 @@ export function usePDP(productId: string | undefined): PDPData {
   const { status } = useMember();
   const tags = useDefinedQuery(customerTagsQuery());
   const customerTags = tags.data;
-  const { data: full, failureReason, isLoading, refetch } = useShopifyProductQuery({ productId });
+  const { data: fullProduct, failureReason, isLoading, refetch } = useShopifyProductQuery({ productId });
   const isMissing = failureReason instanceof ProductMissingError;
   // Shows what is already cached, such as the data of the product's tile.
-  const known = full ?? (productId ? findCachedProduct(decodeId(productId)) : undefined);
-  const product = isMissing ? undefined : known;
+  const loadedProduct = fullProduct ?? (productId ? findCachedProduct(decodeId(productId)) : undefined);
+  const product = isMissing ? undefined : loadedProduct;
   const isMatchingId = matchesProductId(productId)(product);
   const isVisible = isProductVisible(customerTags, product);
-  const isRefused = product !== undefined && !isVisible;
+  const isHidden = product !== undefined && !isVisible;
   // Whether a member may see the product depends on their tags, which load after their record.
-  const productLoading = isLoading || (isRefused && (status === 'loading' || tags.isFetching));
-  const isUndecided = isRefused && !customerTags && (status === 'failed' || tags.isError);
+  const productLoading = isLoading || (isHidden && (status === 'loading' || tags.isFetching));
+  const isAccessUnknown = isHidden && !customerTags && (status === 'failed' || tags.isError);
 
   const report = useEffectEvent(() => {
     const details = { product, productId };
@@ -67,9 +67,9 @@ export function usePDP(productId: string | undefined): PDPData {
     productLoading,
     isMatchingId,
     isVisible,
-    asksForLogin: status === 'guest' && isRefused && hasLoyaltyTag(product.tags),
-    hasUsedAccess: isRefused && hasUsedAccess([product], customerTags),
-    isUnreachable: isUndecided || (failureReason !== null && !isMissing),
+    asksForLogin: status === 'guest' && isHidden && hasLoyaltyTag(product.tags),
+    hasUsedAccess: isHidden && hasUsedAccess([product], customerTags),
+    hasLoadingFailed: isAccessUnknown || (failureReason !== null && !isMissing),
     refetch,
   };
 }

@@ -7,20 +7,20 @@ import { analytics } from '@/reports/analytics/analytics';
 import { useRecentlyViewedAddMutation } from '@/screens/product/queries/recentlyViewed';
 
 /** Reported views, as route key and color id. A page may mount again during the same visit. */
-const reported = new Set<string>();
+const reportedViews = new Set<string>();
 
 /** Adds the page's original product to the recently viewed ones, and reports each color shown. */
-export function useProductViews({ id }: CorlaProduct, shown: CorlaProduct): void {
-  const { mutate: remember } = useRecentlyViewedAddMutation();
-  useEffect(() => remember(id, { onError: logError }), [id, remember]);
+export function useProductViews({ id }: CorlaProduct, shownProduct: CorlaProduct): void {
+  const { mutate: addRecentlyViewed } = useRecentlyViewedAddMutation();
+  useEffect(() => addRecentlyViewed(id, { onError: logError }), [id, addRecentlyViewed]);
 
-  const { key: visit } = useRoute();
+  const { key: routeKey } = useRoute();
   const report = () => {
-    const view = `${visit} ${shown.id}`;
+    const view = `${routeKey} ${shownProduct.id}`;
     // A reduced product has no price to report yet.
-    if (shown.type === PRODUCT_TYPE.REDUCED || reported.has(view)) return;
-    reported.add(view);
-    analytics.screen.logViewProduct(shown);
+    if (shownProduct.type === PRODUCT_TYPE.REDUCED || reportedViews.has(view)) return;
+    reportedViews.add(view);
+    analytics.screen.logViewProduct(shownProduct);
   };
   useFocusEffect(report);
 }

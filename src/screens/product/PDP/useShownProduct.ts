@@ -21,17 +21,18 @@ export function useShownProduct(product: CorlaProduct, productId: string) {
     productId: color ?? productId,
   });
   const cached = color === undefined ? undefined : findCachedProduct(color);
-  const isGone = failureReason instanceof ProductMissingError;
-  const [lastRead, keep] = useState(product);
-  if (data && !isPlaceholderData && data !== lastRead && isProductVisible(customerTags, data)) keep(data);
-  const last = color ? lastRead : product;
-  const found = (!isGone && ((isPlaceholderData && cached) || data || cached)) || last;
+  const isMissing = failureReason instanceof ProductMissingError;
+  const [lastLoaded, setLastLoaded] = useState(product);
+  if (data && !isPlaceholderData && data !== lastLoaded && isProductVisible(customerTags, data))
+    setLastLoaded(data);
+  const previousProduct = color ? lastLoaded : product;
+  const candidate = (!isMissing && ((isPlaceholderData && cached) || data || cached)) || previousProduct;
   return {
-    shown: isProductVisible(customerTags, found) ? found : last,
+    shownProduct: isProductVisible(customerTags, candidate) ? candidate : previousProduct,
     /** Whether the selected color is still loading while the previous one is visible. */
     isChanging: isPlaceholderData && !cached,
     /** Whether the full product failed to load. */
-    hasFailed: failureReason !== null && (isGone || isPlaceholderData || !data),
+    hasFailed: failureReason !== null && (isMissing || isPlaceholderData || !data),
     refetch,
     selectColor: (swatch: ProductSwatch) => {
       setColor(swatch.product);

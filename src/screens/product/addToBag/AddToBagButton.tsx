@@ -20,13 +20,13 @@ type Props = {
   buttonType?: CTAButtonTypes;
   style?: StyleProp<ViewStyle>;
   /** See `BagButton`. */
-  asksForSize?: boolean;
+  showsMissingSize?: boolean;
   /** Called when the confirmation closes. */
   onAddToBag?: () => Promise<void>;
 };
 
 /** Lets the size sheet close before the confirmation opens. */
-const SHEET_DELAY_MS = 50;
+const CONFIRMATION_DELAY_MS = 50;
 
 /**
  * Returns the "Add to Bag" button and its sheets, for a missing size and for the confirmation. They are separate, so
@@ -37,15 +37,15 @@ export function useAddToBagButton({
   selectedVariantId,
   isChanging,
   buttonType,
-  asksForSize,
+  showsMissingSize,
   onAddToBag,
   style,
 }: Props) {
   const { canAddToCart } = useProductBadge(product);
   const [pickedVariantId, setPickedVariantId] = useState<string>();
   const [isPickerOpen, setPickerOpen] = useState(false);
-  const [isSheetOpen, setSheetOpen] = useState(false);
-  // The visible color may have changed by the time the bag has this one.
+  const [isConfirmationOpen, setConfirmationOpen] = useState(false);
+  // The shopper may have switched to another color before the item was added.
   const [added, setAdded] = useState({ product, variantId: '' });
   const variantId = getSingleSizeVariantId(product) ?? selectedVariantId ?? pickedVariantId;
 
@@ -53,26 +53,26 @@ export function useAddToBagButton({
     setPickedVariantId(undefined);
     setPickerOpen(false);
   };
-  const showSheet = (addedId: string) => {
+  const showConfirmation = (addedId: string) => {
     setAdded({ product, variantId: addedId });
-    setSheetOpen(true);
+    setConfirmationOpen(true);
   };
-  const showPicked = async (addedId: string) => {
+  const closePickerAndConfirm = async (addedId: string) => {
     closePicker();
-    await delay(SHEET_DELAY_MS);
-    showSheet(addedId);
+    await delay(CONFIRMATION_DELAY_MS);
+    showConfirmation(addedId);
   };
-  const closeSheet = async () => {
-    if (!isSheetOpen) return;
-    setSheetOpen(false);
+  const closeConfirmation = async () => {
+    if (!isConfirmationOpen) return;
+    setConfirmationOpen(false);
     await onAddToBag?.();
   };
   const button = useBagButton({
-    asksForSize,
+    showsMissingSize,
     buttonType,
     isChanging,
-    onAdded: showSheet,
-    onChoose: () => setPickerOpen(true),
+    onAdded: showConfirmation,
+    onSelectSize: () => setPickerOpen(true),
     product,
     style,
     variantId,
@@ -83,13 +83,13 @@ export function useAddToBagButton({
         <SelectSizeModal
           handleClose={closePicker}
           isOpen={isPickerOpen}
-          onAddedToBagSuccess={showPicked}
+          onAddedToBagSuccess={closePickerAndConfirm}
           product={product}
           selectedVariantId={pickedVariantId}
           setSelectedVariantId={setPickedVariantId}
         />
       )}
-      <AddedToBagModal {...added} closeModal={closeSheet} modalOpen={isSheetOpen} />
+      <AddedToBagModal {...added} closeModal={closeConfirmation} modalOpen={isConfirmationOpen} />
     </>
   );
   return { button: <CTAButton {...button} />, sheets };

@@ -29,15 +29,15 @@ type Props = {
   closeModal: () => Promise<void>;
 };
 
-const STAY_MS = 5 * ONE_SECOND_IN_MS;
+const AUTO_CLOSE_MS = 5 * ONE_SECOND_IN_MS;
 
 /** Confirms that a product is in the bag. Closes automatically, and uses the light theme even on dark screens. */
 export function AddedToBagModal(props: Props) {
   const close = () => attempt(props.closeModal);
-  const closeByItself = useEffectEvent(close);
+  const autoClose = useEffectEvent(close);
   useEffect(() => {
     if (!props.modalOpen) return;
-    const timer = setTimeout(() => void closeByItself(), STAY_MS);
+    const timer = setTimeout(() => void autoClose(), AUTO_CLOSE_MS);
     return () => clearTimeout(timer);
   }, [props.modalOpen]);
   return (

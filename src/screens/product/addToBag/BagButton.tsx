@@ -1,11 +1,11 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { isSize } from '@/commerce/products/options';
+import { isSizeOption } from '@/commerce/products/options';
 import { CTAButton, type CTAButtonProps } from '@/components/ui/CTAButton/CTAButton';
 import type { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
-import { getMissingChoices } from '@/screens/product/sizes/choices';
+import { getOptionsToPrompt } from '@/screens/product/sizes/productOptions';
 import { createStyles, useStyles } from '@/theme/styles';
 import { useAddToBag } from './useAddToBag';
 
@@ -14,9 +14,9 @@ type Props = {
   /** The variant that a press adds to the bag. */
   variantId?: string;
   /** Called if no size is selected. Without it, the button is disabled until one is. */
-  onChoose?: () => void;
+  onSelectSize?: () => void;
   /** Whether the button's label says that a size is missing. */
-  asksForSize?: boolean;
+  showsMissingSize?: boolean;
   /** Called once the bag has the variant, if the screen is still focused. */
   onAdded?: (variantId: string) => unknown;
   /** See `AddToBagButton`. */
@@ -29,8 +29,8 @@ type Props = {
 export function useBagButton({
   product,
   variantId,
-  onChoose,
-  asksForSize = true,
+  onSelectSize,
+  showsMissingSize = true,
   onAdded,
   isChanging = false,
   buttonType,
@@ -40,24 +40,24 @@ export function useBagButton({
   const { canAddToCart, ctaText } = useProductBadge(product);
   const { failure, handleOnPress: add, loading } = useAddToBag({ product, variantId, onAdded });
 
-  const choices = getMissingChoices(product);
-  const isMissingSize = canAddToCart && asksForSize && !variantId && choices.length > 0;
-  const isDisabled = !canAddToCart || (!variantId && !onChoose);
+  const missingOptions = getOptionsToPrompt(product);
+  const isMissingSize = canAddToCart && showsMissingSize && !variantId && missingOptions.length > 0;
+  const isDisabled = !canAddToCart || (!variantId && !onSelectSize);
   const isInactive = isDisabled || isMissingSize;
   const getText = () => {
-    if (isMissingSize && choices.every(isSize)) return i18n.string(keys.pdp.selectASize);
+    if (isMissingSize && missingOptions.every(isSizeOption)) return i18n.string(keys.pdp.selectASize);
     if (isMissingSize) {
-      const option = choices.map(({ label }) => label).join(' / ');
+      const option = missingOptions.map(({ label }) => label).join(' / ');
       return i18n.string(keys.pdp.selectOption, { option });
     }
     // Limits and a lack of stock share this label. The toast explains which it is.
     if (canAddToCart && failure)
-      return i18n.string(failure.noMore ? keys.pdp.maxQuantity : keys.errors.addToCart);
+      return i18n.string(failure.limitReason ? keys.pdp.maxQuantity : keys.errors.addToCart);
     return ctaText ?? i18n.string(keys.pdp.addToBag);
   };
   const press = () => {
     if (!product.id) return undefined;
-    return variantId ? add() : onChoose?.();
+    return variantId ? add() : onSelectSize?.();
   };
   return {
     disabled: isDisabled,

@@ -33,7 +33,7 @@ export function BagTotals({ onLeave }: { onLeave?: () => unknown }) {
   );
 }
 
-/** Whether taxes are added later. Empty until the country of the shop's prices is known. */
+/** A note on whether prices include taxes. Empty until the country of the prices is known. */
 function TaxesRow() {
   const locale = useLocale();
   const { data: country } = useDefinedQuery(pricedCountryQuery());

@@ -10,8 +10,8 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { getLinePrices } from '@/screens/bag/line/describeLine';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
-import { Amounts, ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
-import { describeVariant } from '@/screens/product/sizes/choices';
+import { PriceText, ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
+import { describeVariant } from '@/screens/product/sizes/productOptions';
 import { getCartItems } from '@/state/selectors/cart';
 import { assetsImages } from '@/theme/images/assetsImages';
 
@@ -25,8 +25,8 @@ export function PDPMiniBagProduct({ imageUrl, product, variantId }: Props) {
   // The bag's line is more accurate: a reduced product may lack its sizes, and discounts may apply to this bag only.
   const line = useSelector(getCartItems)?.find(({ productId }) => productId === variantId);
   const { originalPrice, price } = line ? getLinePrices(line, 1) : {};
-  const shown = getPrice(price);
-  const sold = line?.variant ? { variants: [line.variant] } : product;
+  const linePrice = getPrice(price);
+  const pointsSource = line?.variant ? { variants: [line.variant] } : product;
   return (
     <View style={styles.row}>
       <View>
@@ -44,12 +44,12 @@ export function PDPMiniBagProduct({ imageUrl, product, variantId }: Props) {
         <Text adjustsFontSizeToFit numberOfLines={3} style={styles.title} type="georgia-sm">
           {product.title}
         </Text>
-        {shown ? (
-          <Amounts reference={getPrice(originalPrice)} shown={shown} />
+        {linePrice ? (
+          <PriceText reference={getPrice(originalPrice)} current={linePrice} />
         ) : (
           <ShopifyPrice product={product} variantId={variantId} />
         )}
-        <LoyaltyPoints product={sold} variantId={variantId} />
+        <LoyaltyPoints product={pointsSource} variantId={variantId} />
         <Divider />
         {color !== '' && <Text type="proxima-regular-xs">{`${i18n.string(keys.pdp.color)} ${color}`}</Text>}
         {describeVariant(product, variantId).map((line) => (

@@ -35,7 +35,7 @@ function Pill({ info: { badgeStyle, badgeText }, type }: { info: ProductBadgeInf
         styles.pill,
         isPrimary
           ? { backgroundColor, borderColor: textColor, borderWidth: 1 }
-          : // White text needs a colored background, so this picks whichever of the two colors isn't white.
+          : // White text needs a colored background, so this uses the color that isn't white.
             { backgroundColor: textColor === WHITE ? backgroundColor : textColor },
       ]}
     >

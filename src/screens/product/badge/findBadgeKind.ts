@@ -28,7 +28,7 @@ export function findBadgeKind({
   productType,
   tags = [],
 }: BadgedProduct): ProductBadgeKind | undefined {
-  const lowered = tags.map((tag) => tag.toLowerCase());
+  const lowercaseTags = tags.map((tag) => tag.toLowerCase());
   const isAdults = tags.includes(PRODUCT_TAGS.mens) || tags.includes(PRODUCT_TAGS.wmns);
   const kinds: [ProductBadgeKind, boolean][] = [
     ['pre-order', tags.includes(PRODUCT_TAGS.preOrder)],
@@ -41,8 +41,8 @@ export function findBadgeKind({
     ['web-exclusive', tags.includes(PRODUCT_TAGS.webExclusive)],
     ['made-to-order', tags.includes(PRODUCT_TAGS.madeToOrder)],
     ['corla-exclusive', tags.includes(PRODUCT_TAGS.corlaExclusive)],
-    ['baby', !isAdults && lowered.includes(PRODUCT_TAGS.baby)],
-    ['kids', !isAdults && lowered.includes(PRODUCT_TAGS.kids)],
+    ['baby', !isAdults && lowercaseTags.includes(PRODUCT_TAGS.baby)],
+    ['kids', !isAdults && lowercaseTags.includes(PRODUCT_TAGS.kids)],
   ];
   return kinds.find(([, matches]) => matches)?.[0];
 }

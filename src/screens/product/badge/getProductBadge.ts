@@ -13,11 +13,11 @@ export type ProductBadgeInfo = {
   ctaText?: string;
 };
 
-const TIERLESS = '#277163';
+const DEFAULT_TIER_COLOR = '#277163';
 
-/** The texts are English in every language. */
+/** Badge texts are not translated. */
 const badges: Record<ProductBadgeKind, [backgroundColor: string, textColor: string, text: string]> = {
-  'made-to-order': ['#fff', TIERLESS, 'Made-to-order'],
+  'made-to-order': ['#fff', DEFAULT_TIER_COLOR, 'Made-to-order'],
   'sold-out': ['#8c8c8c', '#fff', 'Sold out'],
   'online-only': ['#fff', '#173D7E', 'Online only'],
   'in-store-only': ['#fff', '#B24F36', 'In-Store Only'],
@@ -38,7 +38,12 @@ const buttonTexts: Partial<Record<ProductBadgeKind, string>> = {
   'sold-out': keys.pdp.soldOutText,
 };
 
-const unsellable: readonly ProductBadgeKind[] = ['coming-soon', 'in-store-only', 'placeholder', 'sold-out'];
+const unavailableBadges: readonly ProductBadgeKind[] = [
+  'coming-soon',
+  'in-store-only',
+  'placeholder',
+  'sold-out',
+];
 
 type Params = {
   product: BadgedProduct;
@@ -57,15 +62,15 @@ export function getProductBadge({ locale, product, tierInfo }: Params): ProductB
   const isPlaceholder = badge === 'placeholder' || badge === 'placeholder-display';
   const [backgroundColor, color, text] = badges[badge];
   const tierColor = tierInfo?.isBlackTier ? tierInfo.secondaryHexColor : tierInfo?.tierColor;
-  const tierInk = tierColor && makeLegible(tierColor, '#FFFFFF');
+  const tierTextColor = tierColor && makeLegible(tierColor, '#FFFFFF');
   // A sold-out pre-order keeps its badge.
   const buttonKind = badge === 'pre-order' && !product.available ? 'sold-out' : badge;
   const buttonText = buttonTexts[buttonKind];
   return {
     badge,
     badgeText: isPlaceholder ? placeholderText : text,
-    badgeStyle: { backgroundColor, textColor: (badge === 'made-to-order' && tierInk) || color },
-    canAddToCart: !unsellable.includes(buttonKind),
+    badgeStyle: { backgroundColor, textColor: (badge === 'made-to-order' && tierTextColor) || color },
+    canAddToCart: !unavailableBadges.includes(buttonKind),
     ctaText: badge === 'placeholder' ? placeholderText : buttonText && i18n.string(buttonText),
   };
 }

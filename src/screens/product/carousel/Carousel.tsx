@@ -32,27 +32,27 @@ function getItemsPerPage(
 export const Carousel = memo(function Carousel(props: CarouselProps) {
   const { products, isBagPortal = false, showToCategoryButton, showGhost } = props;
   const { screenWidth } = useScreenDimensions();
-  const isSolo = Boolean(props.hasSingleItemStyle) && products.length === 1;
+  const isOnlyProduct = Boolean(props.hasSingleItemStyle) && products.length === 1;
   const items: (CorlaProduct | typeof GHOST)[] = showGhost ? [...products, GHOST] : [...products];
-  const isRow = items.length > 1;
+  const hasMultipleItems = items.length > 1;
 
   const itemsPerPage = getItemsPerPage(screenWidth, products.length, props);
-  const [firstPage, notePage] = useSavedValue(props.title ?? 'products', 0);
-  const [isTurned, setTurned] = useState(firstPage > 0);
+  const [firstPage, savePage] = useSavedValue(props.title ?? 'products', 0);
+  const [hasSwiped, setHasSwiped] = useState(firstPage > 0);
 
   const renderProduct = (product: CorlaProduct, index: number) => {
-    const isFar = !isTurned && index > itemsPerPage + AHEAD;
+    const isOffscreen = !hasSwiped && index > itemsPerPage + PRERENDERED_COUNT;
     return isBagPortal ? (
-      <CarouselBagItem {...props} isFar={isFar} isSolo={isSolo} product={product} />
+      <CarouselBagItem {...props} isOffscreen={isOffscreen} isOnlyProduct={isOnlyProduct} product={product} />
     ) : (
-      <CarouselSingleItem {...props} isFar={isFar} key={product.id} product={product} />
+      <CarouselSingleItem {...props} isOffscreen={isOffscreen} key={product.id} product={product} />
     );
   };
   return (
     <View style={[CONTENT, props.containerStyle]}>
       {(showToCategoryButton || !isBagPortal) && <CarouselHeader {...props} />}
       <MultiCarousel
-        contentContainerStyle={[isRow && INSET, props.contentContainerStyle]}
+        contentContainerStyle={[hasMultipleItems && INSET, props.contentContainerStyle]}
         data={items}
         firstPage={firstPage}
         hidePageIndicator
@@ -61,10 +61,10 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
         onEndReached={props.onEndReached}
         onEndReachedThreshold={props.onEndReachedThreshold}
         onSlideChange={({ nextIndex }) => {
-          notePage(nextIndex);
-          startTransition(() => setTurned(true));
+          savePage(nextIndex);
+          startTransition(() => setHasSwiped(true));
         }}
-        peekSize={isRow ? 2 * SIDE : 0}
+        peekSize={hasMultipleItems ? 2 * HORIZONTAL_PADDING : 0}
         renderItem={({ index, item }) =>
           'slug' in item ? (
             renderProduct(item, index)
@@ -74,7 +74,7 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
             </View>
           )
         }
-        style={isRow ? FULL_WIDTH : props.alignLeft && LEFT}
+        style={hasMultipleItems ? FULL_WIDTH : props.alignLeft && LEFT}
       />
       {props.bottomCategoryButtonText && (
         <View style={{ marginTop: 16 }}>
@@ -90,11 +90,11 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
 });
 
 /** The number of off-screen products that are fully rendered before the first swipe. */
-const AHEAD = 2;
+const PRERENDERED_COUNT = 2;
 
-const SIDE = 20;
-const CONTENT = { paddingBottom: 40, paddingHorizontal: SIDE, paddingTop: 16 };
+const HORIZONTAL_PADDING = 20;
+const CONTENT = { paddingBottom: 40, paddingHorizontal: HORIZONTAL_PADDING, paddingTop: 16 };
 /** Aligns the first product with the title, while the others scroll to the edges of the screen. */
-const FULL_WIDTH = { marginHorizontal: -SIDE };
-const INSET = { paddingLeft: SIDE };
+const FULL_WIDTH = { marginHorizontal: -HORIZONTAL_PADDING };
+const INSET = { paddingLeft: HORIZONTAL_PADDING };
 const LEFT = { alignItems: 'flex-start' } as const;

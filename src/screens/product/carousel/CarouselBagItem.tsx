@@ -11,16 +11,16 @@ import { useOpenItem } from './useOpenItem';
 type Props = CarouselItemProps & {
   product: CorlaProduct;
   /** Whether this is the only product in the bag, which leaves space for its details. */
-  isSolo: boolean;
+  isOnlyProduct: boolean;
   singleItemWrapper?: StyleProp<ViewStyle>;
 };
 
 /** A product in the bag's carousel: its image, and its details if it is the only one. */
-export function CarouselBagItem({ product, isSolo, singleItemWrapper, ...props }: Props) {
+export function CarouselBagItem({ product, isOnlyProduct, singleItemWrapper, ...props }: Props) {
   const openProduct = useOpenItem(props);
   const [name, color] = getTitle(product.title);
   const image = <CarouselImage {...props} onPress={() => openProduct(product)} product={product} />;
-  if (!isSolo) return image;
+  if (!isOnlyProduct) return image;
   return (
     <View style={[styles.row, singleItemWrapper]}>
       <View style={{ width: props.imageWidth }}>{image}</View>

@@ -7,12 +7,12 @@ import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { CarouselItemProps } from './types';
 
-type Props = Pick<CarouselItemProps, 'imageHeight' | 'imageStyle' | 'imageWidth' | 'isFar'> & {
+type Props = Pick<CarouselItemProps, 'imageHeight' | 'imageStyle' | 'imageWidth' | 'isOffscreen'> & {
   product: CorlaProduct;
   onPress: () => void;
 };
 
-const SHARPNESS = 1.5;
+const IMAGE_SCALE = 1.5;
 
 const getImage = ({ images, options }: CorlaProduct) =>
   (images[0] ?? options[0]?.values[0]?.images?.[0])?.uri;
@@ -23,11 +23,11 @@ export function CarouselImage({
   imageHeight = 0,
   imageStyle,
   imageWidth = 0,
-  isFar,
+  isOffscreen,
   onPress,
 }: Props) {
   const { styles } = useStyles(stylesFactory);
-  const uri = resizeShopifyImageURI(getImage(product), imageWidth, imageHeight, SHARPNESS);
+  const uri = resizeShopifyImageURI(getImage(product), imageWidth, imageHeight, IMAGE_SCALE);
   const source = uri ? { uri } : assetsImages.pdp.placeholder2;
   return (
     <Pressable
@@ -37,7 +37,7 @@ export function CarouselImage({
       onPressIn={() => prefetchProduct(product)}
     >
       <CorlaFastImage
-        source={isFar ? undefined : source}
+        source={isOffscreen ? undefined : source}
         style={[styles.image, { height: imageHeight, width: imageWidth }, imageStyle]}
       />
     </Pressable>

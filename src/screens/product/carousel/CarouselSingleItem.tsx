@@ -15,26 +15,31 @@ import { useOpenItem } from './useOpenItem';
 type Props = CarouselItemProps & { product: CorlaProduct };
 
 /** A product in a carousel. Pressing a color shows the product in that color. */
-export function CarouselSingleItem({ product: given, ...props }: Props) {
-  const { buttonWidth, hasBottomButton, hasHeartIcon, hidePrice, isFar } = props;
-  const { isChanging, product, selectColor } = useSelectedColor(given);
+export function CarouselSingleItem({ product: originalProduct, ...props }: Props) {
+  const { buttonWidth, hasBottomButton, hasHeartIcon, hidePrice, isOffscreen } = props;
+  const { isChanging, product, selectColor } = useSelectedColor(originalProduct);
   const openProduct = useOpenItem(props);
   const [name] = getTitle(product.title);
   return (
     <View style={{ flex: 1, justifyContent: 'space-between', rowGap: 12 }}>
       <View style={{ rowGap: 12 }}>
         <CarouselImage {...props} onPress={() => openProduct(product)} product={product} />
-        {hasHeartIcon && <HeartButton {...props} product={given} />}
+        {hasHeartIcon && <HeartButton {...props} product={originalProduct} />}
         <View style={{ paddingRight: 10, rowGap: 12 }}>
           <Text type="georgia-xs">{name}</Text>
           {!hidePrice && <ShopifyPrice priceTextProps={{ type: 'proxima-2xs' }} product={product} />}
-          <ProductSwatches isFar={isFar} onSwatchSelect={selectColor} product={product} showLessSwatches />
+          <ProductSwatches
+            isOffscreen={isOffscreen}
+            onSwatchSelect={selectColor}
+            product={product}
+            showLessSwatches
+          />
         </View>
       </View>
       {hasBottomButton && (
         <View style={{ width: buttonWidth }}>
           <AddToBagButton
-            asksForSize={false}
+            showsMissingSize={false}
             buttonType={CTAButtonTypes.secondary}
             isChanging={isChanging}
             product={product}

@@ -7,7 +7,7 @@ import { offerCarouselStyle } from './offerCarouselStyle';
 import type { CarouselProps } from './types';
 
 /** A carousel of the shopper's favorites, with a button that opens the full list. */
-export function WishlistCarousel(look: Partial<CarouselProps>) {
+export function WishlistCarousel(props: Partial<CarouselProps>) {
   const { push } = useNavigator();
   const { getNextWishlist, hasNextWishlist, wishlistProducts } = useWishlist();
   if (!wishlistProducts?.length) return null;
@@ -23,7 +23,7 @@ export function WishlistCarousel(look: Partial<CarouselProps>) {
       showToCategoryButton
       title={i18n.string(keys.id.favorites.title)}
       titleButton={i18n.string(keys.id.favorites.titleButton)}
-      {...look}
+      {...props}
     />
   );
 }

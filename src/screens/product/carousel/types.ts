@@ -17,7 +17,7 @@ export type CarouselItemProps = {
   event?: 'bag' | 'wishlist' | 'recently_viewed';
   isBagPortal?: boolean;
   /** Whether the product is off-screen until the row is swiped. Its images render only then. */
-  isFar?: boolean;
+  isOffscreen?: boolean;
 };
 
 export type CarouselHeaderProps = {

@@ -15,17 +15,17 @@ type Props = {
 };
 
 /** The heart in a gallery, which adds the product to the favorites or removes it. */
-export const FavoriteButton = ({ isLoading, onPress, ...look }: Props) => (
+export const FavoriteButton = ({ isLoading, onPress, ...iconProps }: Props) => (
   <Pressable
     accessibilityLabel={i18n.string(keys.accessibility.favoriteBtn)}
     accessibilityRole="button"
-    aria-selected={look.isFavorite}
+    aria-selected={iconProps.isFavorite}
     disabled={isLoading}
     hitSlop={16}
     onPress={onPress}
     style={styles.corner}
   >
-    {isLoading ? <Loading size="small" /> : <Icon {...look} />}
+    {isLoading ? <Loading size="small" /> : <Icon {...iconProps} />}
   </Pressable>
 );
 

@@ -49,7 +49,7 @@ function ZoomPages({ activeIndex, handleZoomSnapToItem, imageData }: PagesProps)
           height={height}
           index={index}
           position={position}
-          reach={1}
+          renderDistance={1}
           renderItem={({ item }) => <ZoomPage onEnlarged={setEnlarged} slide={item} width={width} />}
           width={width}
         />
@@ -61,7 +61,7 @@ function ZoomPages({ activeIndex, handleZoomSnapToItem, imageData }: PagesProps)
           />
         )}
         {hasPages && (
-          <View pointerEvents="none" style={MARKS}>
+          <View pointerEvents="none" style={PAGINATION_STYLE}>
             <Pagination
               activeWidth={60}
               indicatorSize={6}
@@ -77,13 +77,13 @@ function ZoomPages({ activeIndex, handleZoomSnapToItem, imageData }: PagesProps)
 }
 
 /** Image width in screen widths, so that zoomed images stay sharp. */
-const SHARPNESS = 4;
+const IMAGE_SCALE = 4;
 
 type PageProps = { slide: GallerySlide; width: number; onEnlarged: (isEnlarged: boolean) => void };
 
 function ZoomPage({ onEnlarged, slide: { poster, src }, width }: PageProps) {
-  const { productImageResizedSource: source } = resizeProductImage(poster ?? src, width, SHARPNESS);
+  const { productImageResizedSource: source } = resizeProductImage(poster ?? src, width, IMAGE_SCALE);
   return source && <ZoomableImage onEnlarged={onEnlarged} style={StyleSheet.absoluteFill} uri={source.uri} />;
 }
 
-const MARKS = { ...StyleSheet.absoluteFill, bottom: 100, top: 'auto' } as const;
+const PAGINATION_STYLE = { ...StyleSheet.absoluteFill, bottom: 100, top: 'auto' } as const;

@@ -15,7 +15,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { FavoriteButton, type FavoriteIconVariant } from './FavoriteButton';
 import { PDPImageZoomModal } from './PDPImageZoomModal';
 import { Slide } from './Slide';
-import { getStripHeight, toSlides } from './slides';
+import { getGalleryHeight, toSlides } from './slides';
 import { VideoControls } from './VideoControls';
 
 type Props = {
@@ -25,7 +25,7 @@ type Props = {
   showPagination?: boolean;
   /** Disables zooming. */
   disabled?: boolean;
-  /** Undefined until it is known. Until then there is no heart. */
+  /** Undefined until known, which hides the heart. */
   favorited?: boolean;
   handleAddToWishlist?: () => void;
   isFavoriteLoading?: boolean;
@@ -49,25 +49,25 @@ export function PDPImages({
   const [isZoomOpen, setZoomOpen] = useState(false);
   const [hasImage, setHasImage] = useState(images.length === 0);
   const slides = toSlides(images, video);
-  const size = { height: getStripHeight(images, width), width };
+  const size = { height: getGalleryHeight(images, width), width };
   const hasPages = slides.length > 1;
-  const [first, note] = useSavedValue('gallery', 0);
+  const [initialIndex, saveIndex] = useSavedValue('gallery', 0);
   const { handle, index, position, progress, swipe } = usePager({
-    first,
+    first: initialIndex,
     length: slides.length,
     width,
   });
-  useEffect(() => note(index), [index, note]);
+  useEffect(() => saveIndex(index), [index, saveIndex]);
   return (
     <GestureDetector gesture={swipe.enabled(hasPages)} touchAction="pan-y">
-      <View style={[styles.strip, size]}>
+      <View style={[styles.container, size]}>
         <Pager
           {...size}
           data={slides}
           index={index}
           position={position}
           // The video and the other images load after the first one, which gets the full bandwidth.
-          reach={hasImage ? 1 : 0}
+          renderDistance={hasImage ? 1 : 0}
           renderItem={({ item }) => (
             <Slide
               isInView={item.id === index}
@@ -88,7 +88,7 @@ export function PDPImages({
           />
         )}
         {hasPages && showPagination && (
-          <View pointerEvents="none" style={styles.marks}>
+          <View pointerEvents="none" style={styles.pagination}>
             <Pagination length={slides.length} paginationItemType="line" progressValue={progress} />
           </View>
         )}
@@ -114,6 +114,6 @@ export function PDPImages({
 }
 
 const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
-  strip: { backgroundColor: systemBackgroundSecondary },
-  marks: { ...StyleSheet.absoluteFill, top: 'auto' },
+  container: { backgroundColor: systemBackgroundSecondary },
+  pagination: { ...StyleSheet.absoluteFill, top: 'auto' },
 }));

@@ -57,11 +57,11 @@ export function Slide({
 type VideoProps = Pick<Props, 'isInView' | 'isPaused'> & { onError: () => void; uri: string };
 
 /** The duration of the transition between slides. */
-const TURN_MS = 500;
+const TRANSITION_MS = 500;
 
 /**
- * A video that loads when it has to play, and unmounts after the shopper has swiped on, since phones have few video
- * decoders. The poster is visible in the meantime.
+ * A video that loads when it starts to play, and unmounts after the shopper swipes away, since phones have few video
+ * decoders. Until it plays, the poster is visible.
  */
 function Video({ isInView, isPaused, onError, uri }: VideoProps) {
   const isFocused = useIsFocused();
@@ -71,7 +71,7 @@ function Video({ isInView, isPaused, onError, uri }: VideoProps) {
   if (!isFocused && isMounted) setMounted(false);
   useEffect(() => {
     if (isInView) return;
-    const timer = setTimeout(() => setMounted(false), TURN_MS);
+    const timer = setTimeout(() => setMounted(false), TRANSITION_MS);
     return () => clearTimeout(timer);
   }, [isInView]);
   if (!isMounted) return null;
@@ -81,9 +81,9 @@ function Video({ isInView, isPaused, onError, uri }: VideoProps) {
 }
 
 /** Returns the size of an image that covers the gallery, including the cropped parts. */
-function getRenderedSize({ height = 0, width = 0 }: ProductImage, strip: Size): Size {
-  const scale = Math.max(strip.width / width, strip.height / height);
-  return Number.isFinite(scale) ? { height: height * scale, width: width * scale } : strip;
+function getRenderedSize({ height = 0, width = 0 }: ProductImage, gallerySize: Size): Size {
+  const scale = Math.max(gallerySize.width / width, gallerySize.height / height);
+  return Number.isFinite(scale) ? { height: height * scale, width: width * scale } : gallerySize;
 }
 
 type ImageProps = Pick<Props, 'onReady' | 'size'> & { image: ProductImage };

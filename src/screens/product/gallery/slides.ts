@@ -20,10 +20,10 @@ const USUAL_WIDTH = 360;
 const MAX_RATIO = 1.6;
 
 /** Returns the gallery's height: that of the flattest image, so that none is cropped at the sides, within limits. */
-export function getStripHeight(images: readonly ProductImage[], width: number): number {
+export function getGalleryHeight(images: readonly ProductImage[], width: number): number {
   const heights = images.flatMap((image) =>
     image.width && image.height ? (image.height / image.width) * width : [],
   );
-  const least = width < USUAL_WIDTH ? width : MIN_HEIGHT;
-  return heights.length ? Math.max(least, Math.min(...heights, width * MAX_RATIO)) : least;
+  const minHeight = width < USUAL_WIDTH ? width : MIN_HEIGHT;
+  return heights.length ? Math.max(minHeight, Math.min(...heights, width * MAX_RATIO)) : minHeight;
 }

@@ -1,4 +1,4 @@
-import { takeForSale } from '@/commerce/products/priceRange';
+import { getAvailableVariants } from '@/commerce/products/priceRange';
 import { parseNumber } from '@/core/utilities/numbers';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
@@ -11,8 +11,10 @@ export function getProductPoints(
   { variants = [] }: Pick<CorlaProduct, 'variants'>,
   variantId?: string,
 ): [least: number, most: number] | undefined {
-  const counted = variantId ? variants.filter(({ id }) => id === variantId) : takeForSale(variants);
-  const points = counted.flatMap((variant) => getVariantPoints(variant) ?? []);
+  const relevantVariants = variantId
+    ? variants.filter(({ id }) => id === variantId)
+    : getAvailableVariants(variants);
+  const points = relevantVariants.flatMap((variant) => getVariantPoints(variant) ?? []);
   return points.length ? [Math.min(...points), Math.max(...points)] : undefined;
 }
 

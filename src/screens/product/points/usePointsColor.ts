@@ -9,8 +9,8 @@ import { isLegible } from '@/core/utilities/colors';
 export function usePointsColor(): string {
   const { secondaryHexColor, tierColor } = useTierInfo();
   const { pointsText, systemBackgroundPrimary } = usePalette();
-  const own = [secondaryHexColor, tierColor].find(
+  const tierOrCardColor = [secondaryHexColor, tierColor].find(
     (color) => color && isLegible(color, systemBackgroundPrimary),
   );
-  return own ?? pointsText;
+  return tierOrCardColor ?? pointsText;
 }

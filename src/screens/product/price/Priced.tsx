@@ -4,7 +4,7 @@ import { checkCustomerDiscountStatus } from '@/backend/loyalty/discounts/checkCu
 import { checkProductDiscountStatus } from '@/backend/loyalty/discounts/checkProductDiscountStatus';
 import { useCustomerDiscountFeature, useCustomerMetafieldsQuery } from '@/backend/loyalty/discounts/queries';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
-import { sortPrices, takeForSale } from '@/commerce/products/priceRange';
+import { getAvailableVariants, sortPrices } from '@/commerce/products/priceRange';
 import { useStoreFlag } from '@/core/store/flags';
 import { getPrice } from '@/core/utilities/money';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
@@ -29,7 +29,7 @@ function useMemberPrice(metafields: CorlaProduct['metafields']) {
 
 export type Price = {
   /** The price for this shopper. */
-  shown: string;
+  current: string;
   /** The regular or previous price, if it is higher. */
   reference?: string;
 };
@@ -50,8 +50,8 @@ export function Priced({ children, product, variantId }: Props) {
   if (!hasPrice(product)) return children(undefined);
   const prices = getPrices(product, variantId);
   // Long lists contain many prices, so only products with a possible member discount subscribe to the customer's data.
-  const mayBeLowered = discounts_enabled && product.metafields?.product_discounts;
-  return mayBeLowered ? <MemberPriced {...prices}>{children}</MemberPriced> : children(toPrice(prices));
+  const mayHaveDiscount = discounts_enabled && product.metafields?.product_discounts;
+  return mayHaveDiscount ? <MemberPriced {...prices}>{children}</MemberPriced> : children(toPrice(prices));
 }
 
 type Prices = Pick<CorlaProduct, 'metafields' | 'originalPrice'> & {
@@ -64,31 +64,37 @@ function getPrices(product: CorlaProduct, variantId: string | undefined): Prices
   const { maxPrice, metafields, minPrice, originalPrice, price, variants = [] } = product;
   const selected = variantId ? variants.find(({ id }) => id === variantId) : undefined;
   if (selected?.price) {
-    const { price: own, originalPrice: previous } = selected;
-    return { metafields, originalPrice: previous, range: [own, own], sizes: [selected] };
+    const { price: variantPrice, originalPrice: previous } = selected;
+    return { metafields, originalPrice: previous, range: [variantPrice, variantPrice], sizes: [selected] };
   }
   const range = [minPrice ?? price, maxPrice ?? price] as const;
   const isKnown = variants.some((variant) => variant.price);
-  const sizes = isKnown ? takeForSale(variants) : range.map((end) => ({ originalPrice, price: end }));
+  const sizes = isKnown
+    ? getAvailableVariants(variants)
+    : range.map((end) => ({ originalPrice, price: end }));
   return { metafields, originalPrice, range, sizes };
 }
 
 function toPrice({ originalPrice, range }: Prices, memberRange?: Range): Price | undefined {
-  const shown = rangeToText(memberRange ?? range);
+  const current = rangeToText(memberRange ?? range);
   const reference = memberRange ? rangeToText(range) : getPrice(originalPrice);
-  return shown ? { reference: reference === shown ? undefined : reference, shown } : undefined;
+  return current ? { reference: reference === current ? undefined : reference, current } : undefined;
 }
 
-/** Returns one size per price. Jeans have hundreds of sizes, and computing every discount would slow down each tile. */
-const takeEachPrice = (sizes: readonly Size[]): Size[] => [
+/** Returns one size per price, since jeans have hundreds of sizes, and computing every discount would be slow. */
+const uniqueByPrice = (sizes: readonly Size[]): Size[] => [
   ...new Map(sizes.map((size) => [`${size.price?.value} ${size.originalPrice?.value}`, size])).values(),
 ];
 
 function MemberPriced({ children, ...prices }: Prices & { children: Render }) {
   const getMemberPrice = useMemberPrice(prices.metafields);
-  const sizes = takeEachPrice(prices.sizes);
+  const sizes = uniqueByPrice(prices.sizes);
   // A size on sale gets no further discount, so a member may pay more for it than for the others.
-  const lowered = sizes.map(getMemberPrice);
-  const paid = sortPrices(sizes.map(({ price }, index) => ({ price: lowered[index] ?? price })));
-  return children(toPrice(prices, lowered.some(Boolean) ? [paid[0], paid.at(-1)] : undefined));
+  const discountedPrices = sizes.map(getMemberPrice);
+  const memberPrices = sortPrices(
+    sizes.map(({ price }, index) => ({ price: discountedPrices[index] ?? price })),
+  );
+  return children(
+    toPrice(prices, discountedPrices.some(Boolean) ? [memberPrices[0], memberPrices.at(-1)] : undefined),
+  );
 }

@@ -4,34 +4,34 @@ import { Text, type TextProps } from '@/components/ui/Text/Text';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { type Price, Priced } from './Priced';
 
-type Look = {
+type TextStyleProps = {
   priceTextProps?: Partial<TextProps>;
   /** Defaults to the price's text props. */
   originalPriceTextProps?: Partial<TextProps>;
 };
 
-type Props = Look & Omit<ComponentProps<typeof Priced>, 'children'>;
+type Props = TextStyleProps & Omit<ComponentProps<typeof Priced>, 'children'>;
 
 /**
  * A product's price for this shopper, with the regular or previous price struck through. Some products show no price.
  */
-export const ShopifyPrice = ({ product, variantId, ...look }: Props) => (
+export const ShopifyPrice = ({ product, variantId, ...textStyleProps }: Props) => (
   <Priced product={product} variantId={variantId}>
-    {(price) => price && <Amounts {...look} {...price} />}
+    {(price) => price && <PriceText {...textStyleProps} {...price} />}
   </Priced>
 );
 
-export function Amounts({
-  priceTextProps = look,
+export function PriceText({
+  priceTextProps = defaultTextProps,
   originalPriceTextProps = priceTextProps,
   reference,
-  shown,
-}: Look & Price) {
+  current,
+}: TextStyleProps & Price) {
   const { textPrimary, textSecondary } = usePalette();
   return (
     <View style={styles.row}>
       <Text color={textPrimary} {...priceTextProps}>
-        {shown}
+        {current}
       </Text>
       {reference && (
         <Text
@@ -46,7 +46,7 @@ export function Amounts({
   );
 }
 
-const look = { letterSpacing: 0.5, lineHeight: 15, type: 'proxima-xs' } as const;
+const defaultTextProps = { letterSpacing: 0.5, lineHeight: 15, type: 'proxima-xs' } as const;
 
 const styles = StyleSheet.create({
   row: { columnGap: 4, flexDirection: 'row', flexWrap: 'wrap' },

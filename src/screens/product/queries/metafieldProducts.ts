@@ -2,14 +2,14 @@ import { decodeId } from '@framework/storefront-api/ids';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { PRODUCT_TYPE } from '@/core/enums/products';
-import { isTextList } from '@/core/guards/flat';
+import { isStringArray } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import type { MetafieldFragment } from '@/records/shop/Metafield';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
 const isTextOrList = (value: unknown): value is string | string[] =>
-  typeof value === 'string' || isTextList(value);
+  typeof value === 'string' || isStringArray(value);
 
 /** Parses the ids in a metafield: a JSON list or string, or a single plain id. */
 function readReferences(value: string): string[] {
@@ -34,7 +34,7 @@ const metafieldProductsQuery = defineQuery((product: Product) => ({
     // Loads all of them in one request.
     const products = (await fetchShopifyProducts({ productIds: [...new Set(lists.flat())] })) ?? [];
     const [bundleProducts = [], ctlProducts = [], relatedProducts = []] = lists.map((ids) =>
-      ids.flatMap((id) => products.find((found) => found.id === id) ?? []),
+      ids.flatMap((id) => products.find((candidate) => candidate.id === id) ?? []),
     );
     return { bundleProducts, ctlProducts, relatedProducts };
   },

@@ -1,5 +1,5 @@
 import { runExclusive } from '@framework/storage/runExclusive';
-import { isTextList } from '@/core/guards/flat';
+import { isStringArray } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
@@ -11,7 +11,7 @@ const LIMIT = 10;
 
 /** Returns the products viewed on this device, latest first. A corrupted list counts as empty. */
 export const getRecentlyViewedIds = async (): Promise<string[]> =>
-  parseJSON(await getStorageValue(KEY), isTextList, { ignoreError: true }) ?? [];
+  parseJSON(await getStorageValue(KEY), isStringArray, { ignoreError: true }) ?? [];
 
 const addRecentlyViewed = (id: string): Promise<string[]> =>
   runExclusive(KEY, async () => {

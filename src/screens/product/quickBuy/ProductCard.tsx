@@ -14,14 +14,14 @@ import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
 import { hasPrice } from '@/screens/product/PDP/hasPrice';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
-import { findSelectedVariant } from '@/screens/product/sizes/choices';
+import { findSelectedVariant } from '@/screens/product/sizes/productOptions';
 import { SelectSizeModal } from '@/screens/product/sizes/SelectSizeModal';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
 import { useOpenProduct } from '@/screens/product/useOpenProduct';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
-const SIDES = 40;
+const HORIZONTAL_PADDING = 40;
 
 /** A product that can be bought without leaving the screen. For list tiles see `PIPProductItem`. */
 export function ProductCard({ product }: { product: CorlaProduct }) {
@@ -33,16 +33,19 @@ export function ProductCard({ product }: { product: CorlaProduct }) {
 
   const selected = findSelectedVariant(product, selectedId, preselected);
   // If the selected size has sold out, the button prompts for another one instead of falling back to the first.
-  const shown = selected ?? (selectedId ? undefined : product.variants?.find(({ available }) => available));
+  const shownVariant =
+    selected ?? (selectedId ? undefined : product.variants?.find(({ available }) => available));
   // Shows the variant that will be added, even if no other one is left.
   const hasVariants = canAddToCart && hasPrice(product) && (product.variants?.length ?? 0) > 1;
   return (
     <View style={styles.card}>
-      <Details product={product} variantId={shown?.id} />
+      <Details product={product} variantId={shownVariant?.id} />
       <View style={styles.row}>
-        {shown && hasVariants && <SizeButton onPress={() => setPickerOpen(true)} variant={shown} />}
+        {shownVariant && hasVariants && (
+          <SizeButton onPress={() => setPickerOpen(true)} variant={shownVariant} />
+        )}
         <View style={styles.rest}>
-          <AddToBagButton product={product} selectedVariantId={shown?.id} />
+          <AddToBagButton product={product} selectedVariantId={shownVariant?.id} />
         </View>
       </View>
       <SelectSizeModal
@@ -63,15 +66,15 @@ function Details({ product, variantId }: { product: CorlaProduct; variantId?: st
   const [name, color] = getTitle(product.title);
   const open = () => openProduct(product);
   const uri = product.images[0]?.uri;
-  const side = (screenWidth - SIDES) / 3;
+  const imageSize = (screenWidth - HORIZONTAL_PADDING) / 3;
   return (
     <View style={styles.row}>
       <Pressable accessibilityLabel={name} accessibilityRole="link" onPress={open} style={styles.third}>
         <MediaComponent
-          imageWidth={side}
+          imageWidth={imageSize}
           placeholderSource={assetsImages.pdp.placeholder2}
           // Images have their own aspect ratio.
-          style={!uri && { height: side, width: side }}
+          style={!uri && { height: imageSize, width: imageSize }}
           url={uri}
         />
       </Pressable>

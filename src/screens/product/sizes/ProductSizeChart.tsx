@@ -5,7 +5,7 @@ import { SizeChartWebviewModal } from './SizeChartWebviewModal';
 
 type Props = { product: Pick<CorlaProduct, 'slug'>; visible: boolean; onClose: () => void };
 
-/** The shop's web page that shows how a product's sizes are measured. */
+/** The product's size chart, from the shop's website. */
 export function ProductSizeChart({ product: { slug }, ...sheet }: Props) {
   const shop = useLocale()?.regionSelector(env.dataSource.shopify.shop).baseUrl;
   if (!shop) return null;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isSize } from '@/commerce/products/options';
+import { isSizeOption } from '@/commerce/products/options';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
 import { Text } from '@/components/ui/Text/Text';
@@ -9,11 +9,11 @@ import { PRODUCT_TYPE } from '@/core/enums/products';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
-import { getChoiceName, getChoices } from './choices';
 import { getSizeType, isFootwear } from './getSizes';
 import { ProductSizeChart } from './ProductSizeChart';
+import { getOptionLabel, getSelectableOptions } from './productOptions';
 import { SizeButtons } from './SizeButtons';
-import { useChoice } from './useChoice';
+import { useOptionSelection } from './useOptionSelection';
 
 type Props = {
   product: CorlaProduct;
@@ -34,27 +34,31 @@ export function ProductSizes({ hasFailed = false, product, ...selection }: Props
     if (hasFailed) return null;
     return <Skeleton bars={[{ height: 36, top: 27, width: screenWidth - 40 }]} speed={0.75} />;
   }
-  return canAddToCart && <Choices {...selection} key={product.id} product={product} />;
+  return canAddToCart && <OptionList {...selection} key={product.id} product={product} />;
 }
 
-function Choices({ product, selectedVariantId, setSelectedVariantId }: Omit<Props, 'hasFailed'>) {
-  const { choice, choose } = useChoice(product, selectedVariantId, setSelectedVariantId);
-  const choices = getChoices(product);
-  if (!choices.length) return null;
+function OptionList({ product, selectedVariantId, setSelectedVariantId }: Omit<Props, 'hasFailed'>) {
+  const { selectedValues, selectValue } = useOptionSelection(
+    product,
+    selectedVariantId,
+    setSelectedVariantId,
+  );
+  const selectableOptions = getSelectableOptions(product);
+  if (!selectableOptions.length) return null;
   return (
-    <View style={styles.choices}>
-      {choices.map((option) => (
+    <View style={styles.list}>
+      {selectableOptions.map((option) => (
         <View key={option.id} style={styles.sizes}>
           <View style={styles.header}>
-            <Text type="proxima-regular-xs">{getChoiceName(option)}</Text>
-            {isSize(option) && <SizeGuide product={product} />}
+            <Text type="proxima-regular-xs">{getOptionLabel(option)}</Text>
+            {isSizeOption(option) && <SizeGuide product={product} />}
           </View>
           <SizeButtons
-            name={getChoiceName(option)}
-            onSelect={(value) => choose(option.id, value)}
-            selected={choice[option.id]}
+            name={getOptionLabel(option)}
+            onSelect={(value) => selectValue(option.id, value)}
+            selected={selectedValues[option.id]}
             sizes={option.values}
-            unit={isSize(option) && isFootwear(product) ? getSizeType(product.tags) : undefined}
+            unit={isSizeOption(option) && isFootwear(product) ? getSizeType(product.tags) : undefined}
           />
         </View>
       ))}
@@ -78,7 +82,7 @@ function SizeGuide({ product }: { product: CorlaProduct }) {
 }
 
 const styles = StyleSheet.create({
-  choices: { gap: 18 },
+  list: { gap: 18 },
   sizes: { gap: 12 },
   header: { flexDirection: 'row', justifyContent: 'space-between' },
   guide: { textDecorationLine: 'underline' },

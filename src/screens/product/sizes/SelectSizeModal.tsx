@@ -13,10 +13,10 @@ import { TryAgain } from '@/navigation/page/TryAgain';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { BagButton } from '@/screens/product/addToBag/BagButton';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
-import { findSelectedVariant } from './choices';
 import { ProductSizes } from './ProductSizes';
+import { findSelectedVariant } from './productOptions';
 
-type ChoiceProps = {
+type SelectionProps = {
   product: CorlaProduct;
   selectedVariantId?: string;
   setSelectedVariantId: (variantId: string | undefined) => void;
@@ -24,7 +24,7 @@ type ChoiceProps = {
   onAddedToBagSuccess?: (variantId: string) => Promise<void>;
 };
 
-type Props = ChoiceProps & { isOpen: boolean; handleClose: () => void };
+type Props = SelectionProps & { isOpen: boolean; handleClose: () => void };
 
 /** The sizes of a product, with a button that adds the selected one to the bag. */
 export const SelectSizeModal = ({ isOpen, handleClose, ...choice }: Props) => (
@@ -35,11 +35,16 @@ export const SelectSizeModal = ({ isOpen, handleClose, ...choice }: Props) => (
     style={{ gap: 20, padding: 20 }}
     title={choice.product.title}
   >
-    <Choice {...choice} />
+    <SizeSelection {...choice} />
   </Sheet>
 );
 
-function Choice({ product, selectedVariantId, setSelectedVariantId, onAddedToBagSuccess }: ChoiceProps) {
+function SizeSelection({
+  product,
+  selectedVariantId,
+  setSelectedVariantId,
+  onAddedToBagSuccess,
+}: SelectionProps) {
   const isReduced = product.type === PRODUCT_TYPE.REDUCED;
   const { data, error, refetch } = useShopifyProductQuery({
     enabled: isReduced,

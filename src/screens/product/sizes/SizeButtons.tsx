@@ -18,18 +18,18 @@ type Props = {
 
 const GAP = 12;
 const LABEL_PADDING = 48;
-const SIDES = 40;
+const HORIZONTAL_PADDING = 40;
 const HEIGHT = 36;
 
-function guessLetterWidth(letter: string): number {
+function estimateLetterWidth(letter: string): number {
   if ('MW'.includes(letter)) return 11;
   return '.,/1I '.includes(letter) ? 4.5 : 7;
 }
 
-/** Estimates the widest label's width, closely enough that nothing moves once it has been measured. */
-const guessWidth = (sizes: Props['sizes']): number =>
+/** Estimates the widest label's width, so that the layout doesn't change once it has been measured. */
+const estimateLabelWidth = (sizes: Props['sizes']): number =>
   Math.max(
-    ...sizes.map(({ label }) => [...label].reduce((width, letter) => width + guessLetterWidth(letter), 0)),
+    ...sizes.map(({ label }) => [...label].reduce((width, letter) => width + estimateLetterWidth(letter), 0)),
   );
 
 /** Returns the width of equal buttons, as many per row as the widest label allows. */
@@ -44,7 +44,7 @@ export function SizeButtons({ name, sizes, selected, onSelect, unit }: Props) {
   const labels = sizes.map(({ label }) => label).join();
   const [measured, setMeasured] = useState<{ labels: string; width: number }>();
   const isMeasured = measured?.labels === labels;
-  const labelWidth = isMeasured ? measured.width : guessWidth(sizes);
+  const labelWidth = isMeasured ? measured.width : estimateLabelWidth(sizes);
   return (
     <View style={styles.rows}>
       {!isMeasured && (
@@ -74,7 +74,7 @@ export function SizeButtons({ name, sizes, selected, onSelect, unit }: Props) {
             onPress={() => onSelect(value)}
             style={[
               styles.button,
-              { width: getButtonWidth(screenWidth - SIDES, labelWidth) },
+              { width: getButtonWidth(screenWidth - HORIZONTAL_PADDING, labelWidth) },
               isSelected && styles.selected,
             ]}
           >

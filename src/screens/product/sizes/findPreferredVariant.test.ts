@@ -2,7 +2,7 @@ import { findPreferredVariant } from './findPreferredVariant';
 
 type Product = Parameters<typeof findPreferredVariant>[0];
 
-const sold = (tags: string[], sizes: string[], title: string, name = 'Size'): Product => ({
+const createProduct = (tags: string[], sizes: string[], title: string, name = 'Size'): Product => ({
   options: [{ id: name, label: name, values: sizes.map((value) => ({ label: value, value })) }],
   tags,
   title,
@@ -38,24 +38,24 @@ test.each<[string[], string[], string | undefined, string?]>([
   [['tees', 'baby'], ['S', 'M'], undefined],
   [['accessories'], ['M'], undefined],
 ])('for a product tagged %j in %j, %s is selected', (tags, sizes, expected, title = 'Runner') => {
-  expect(findPreferredVariant(sold(tags, sizes, title), responses)?.id).toBe(expected);
+  expect(findPreferredVariant(createProduct(tags, sizes, title), responses)?.id).toBe(expected);
 });
 
 test('a half size that is missing from the tables is only found in US sizing', () => {
   const find = (...tags: string[]) =>
-    findPreferredVariant(sold(['footwear', ...tags], ['12.5'], 'Runner'), { shoesSize: 12.5 })?.id;
+    findPreferredVariant(createProduct(['footwear', ...tags], ['12.5'], 'Runner'), { shoesSize: 12.5 })?.id;
   expect([find(), find('eu-sizing')]).toEqual(['12.5', undefined]);
 });
 
 test('a size option with a Japanese name is found, and a sold-out size is not selected', () => {
-  const product = sold(['tees'], ['M'], 'Tee', 'サイズ');
+  const product = createProduct(['tees'], ['M'], 'Tee', 'サイズ');
   expect(findPreferredVariant(product, responses)?.id).toBe('M');
   const variants = product.variants?.map((variant) => ({ ...variant, available: false }));
   expect(findPreferredVariant({ ...product, variants }, responses)).toBeUndefined();
 });
 
 test('a product with lengths starts without a selected size, even if only one size is left', () => {
-  const { options, ...jeans } = sold(['bottoms'], ['L'], 'Jeans');
+  const { options, ...jeans } = createProduct(['bottoms'], ['L'], 'Jeans');
   const values = ['30', '32'].map((value) => ({ label: value, value, isSelectable: true }));
   const length = { id: 'Length', label: 'Length', values };
   expect(findPreferredVariant({ ...jeans, options }, responses)?.id).toBe('L');

@@ -1,11 +1,11 @@
-import { isSize } from '@/commerce/products/options';
+import { isSizeOption } from '@/commerce/products/options';
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import { TOP_SIZE } from '@/core/enums/styleQuiz';
 import { enumGuard } from '@/core/guards/flat';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 import type { StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
-import { findMatches, getOpenChoices } from './choices';
 import { getSizeType } from './getSizes';
+import { findMatches, getOptionsWithAlternatives } from './productOptions';
 import { APPAREL_EU_SIZES, SHOE_SIZE_CONVERSIONS } from './sizeTables';
 
 const { baby, bottoms, dress, footwear, kids, mens, outerwear, tees, top, tops, wmns } = PRODUCT_TAGS;
@@ -25,9 +25,9 @@ function getShoeName(size: number | undefined, { tags = [], title }: SizedProduc
   if (size === undefined) return undefined;
   const name = String(size);
   const sizes = SHOE_SIZE_CONVERSIONS[name];
-  const lowered = tags.map((tag) => tag.toLowerCase());
+  const lowercaseTags = tags.map((tag) => tag.toLowerCase());
   const isWomens =
-    lowered.includes(wmns) && (title.toUpperCase().includes('WMNS') || !lowered.includes(mens));
+    lowercaseTags.includes(wmns) && (title.toUpperCase().includes('WMNS') || !lowercaseTags.includes(mens));
   const names = {
     UK: sizes?.uk,
     EU: sizes?.european,
@@ -47,8 +47,8 @@ export function findPreferredVariant(
 ): Variant | undefined {
   const { options, tags = [] } = product;
   const lowered = tags.map((tag) => tag.toLowerCase());
-  const sizeOption = options.find(isSize);
-  if (!sizeOption || !getOpenChoices(product).every(isSize)) return undefined;
+  const sizeOption = options.find(isSizeOption);
+  if (!sizeOption || !getOptionsWithAlternatives(product).every(isSizeOption)) return undefined;
   // The quiz only covers adult sizes.
   if (lowered.includes(kids) || lowered.includes(baby)) return undefined;
   const getNames = () => {
@@ -57,8 +57,8 @@ export function findPreferredVariant(
     return lowered.includes(footwear) ? [getShoeName(shoesSize, product)] : [];
   };
   for (const name of getNames()) {
-    const [found] = name ? findMatches(product, { [sizeOption.id]: name }) : [];
-    if (found) return found;
+    const [match] = name ? findMatches(product, { [sizeOption.id]: name }) : [];
+    if (match) return match;
   }
   return undefined;
 }

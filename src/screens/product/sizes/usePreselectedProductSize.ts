@@ -16,14 +16,14 @@ export function usePreselectedProductSize({ product }: { product: CorlaProduct }
   const { data: tags } = useDefinedQuery(customerTagsQuery());
   const { canAddToCart } = useProductBadge(product);
 
-  const find = () => {
+  const findVariant = () => {
     const responses = getStyleQuizAnswersFromVoskCustomer(customer) ?? getStyleQuizAnswersFromCustomer(tags);
     return { product, variant: canAddToCart ? findPreferredVariant(product, responses) : undefined };
   };
-  const [found, setFound] = useState(find);
-  if (found.product === product) return found.variant;
-  // Computed once per product: if the selection changed by itself, the shopper could buy the wrong size.
-  const next = find();
-  setFound(next);
+  const [cached, setCached] = useState(findVariant);
+  if (cached.product === product) return cached.variant;
+  // Computed once per product: if the selection changed automatically, the shopper could buy the wrong size.
+  const next = findVariant();
+  setCached(next);
   return next.variant;
 }

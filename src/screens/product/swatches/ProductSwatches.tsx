@@ -20,7 +20,7 @@ type Props = {
   /** Reserves the row's height even without colors, so that adjacent products have the same height. */
   reserveSpace?: boolean;
   /** Whether the row is off-screen: it keeps its height, but renders no colors. */
-  isFar?: boolean;
+  isOffscreen?: boolean;
 };
 
 const MAX_COLLAPSED = 4;
@@ -34,7 +34,7 @@ export function ProductSwatches({
   showLessSwatches,
   showDivider,
   reserveSpace,
-  isFar,
+  isOffscreen,
 }: Props) {
   const { swatches = [] } = product;
   const names = swatches.map((swatch) => swatch.product);
@@ -42,14 +42,14 @@ export function ProductSwatches({
   const available = swatches.filter((swatch) => data?.includes(swatch.product));
   const [, color] = getTitle(product.title);
   // A short row has a fixed height, so it can render after the images and prices around it.
-  const isDue = useDeferredValue(!isFar, !showLessSwatches);
+  const canRenderColors = useDeferredValue(!isOffscreen, !showLessSwatches);
   // Reserves the row's height until the colors are known, so that the content below doesn't jump.
   const hasRow = isLoading || available.length > 0;
   if (!hasRow && !color) return null;
   if (!hasRow && reserveSpace) return <View style={{ height: ROW_HEIGHT }} />;
 
-  const rendered = isDue ? available : [];
-  const shown = showLessSwatches ? rendered.slice(0, MAX_COLLAPSED) : rendered;
+  const rendered = canRenderColors ? available : [];
+  const visibleSwatches = showLessSwatches ? rendered.slice(0, MAX_COLLAPSED) : rendered;
   const isLook = product.productType === SHOPIFY_PRODUCT_TYPE.LOOK;
   return (
     <View>
@@ -60,7 +60,7 @@ export function ProductSwatches({
       )}
       {hasRow && (
         <View style={styles.row}>
-          {shown.map((swatch) => (
+          {visibleSwatches.map((swatch) => (
             <SwatchButton
               isSelected={matchesProductId(swatch.product)(product)}
               key={swatch.product}
@@ -68,8 +68,8 @@ export function ProductSwatches({
               swatch={swatch}
             />
           ))}
-          {rendered.length > shown.length && (
-            <Text type="proxima-regular-2xs">{`+${rendered.length - shown.length}`}</Text>
+          {rendered.length > visibleSwatches.length && (
+            <Text type="proxima-regular-2xs">{`+${rendered.length - visibleSwatches.length}`}</Text>
           )}
         </View>
       )}

@@ -9,20 +9,20 @@ async function canShow(handle: string): Promise<boolean> {
   const query = productQuery(handle);
   if (!query.read()) await query.prefetch();
   const product = query.read();
-  const shown = await filterShown(product ? [product] : []).catch(() => []);
-  return shown.length > 0;
+  const visibleProducts = await filterShown(product ? [product] : []).catch(() => []);
+  return visibleProducts.length > 0;
 }
 
 /** Returns the product that a tile shows: the given one, or the color that was pressed last, with its current data. */
-export function useSelectedColor(given: CorlaProduct) {
+export function useSelectedColor(originalProduct: CorlaProduct) {
   // Lists recycle tiles for other products, which must not inherit the selection.
-  const [choice, setChoice] = useState<{ insteadOf: string; handle: string }>();
-  const handle = choice?.insteadOf === given.id ? choice.handle : '';
+  const [choice, setChoice] = useState<{ replacedId: string; handle: string }>();
+  const handle = choice?.replacedId === originalProduct.id ? choice.handle : '';
   const { data: selected } = useDefinedQuery(productQuery(handle), { enabled: handle !== '' });
   const lastPressed = useRef('');
   const [isChanging, setChanging] = useState(false);
   return {
-    product: selected ?? given,
+    product: selected ?? originalProduct,
     /** Whether the color that was pressed last is still loading. */
     isChanging,
     selectColor: async ({ product: color }: ProductSwatch) => {
@@ -31,7 +31,7 @@ export function useSelectedColor(given: CorlaProduct) {
       const isShown = await canShow(color);
       if (lastPressed.current !== color) return;
       setChanging(false);
-      if (isShown) setChoice({ insteadOf: given.id, handle: color });
+      if (isShown) setChoice({ replacedId: originalProduct.id, handle: color });
     },
   };
 }

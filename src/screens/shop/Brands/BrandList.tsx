@@ -55,10 +55,10 @@ export function BrandList({ brands, favoriteBrands, showsFavorites }: Props) {
 }
 
 /** The width of the alphabet index at the side. */
-const SIDE = 32;
+const INDEX_WIDTH = 32;
 
 const styles = StyleSheet.create({
   list: { flex: 1, paddingHorizontal: 20 },
-  letter: { minHeight: 56, marginRight: SIDE, paddingTop: 12, rowGap: 12 },
-  line: { paddingRight: SIDE },
+  letter: { minHeight: 56, marginRight: INDEX_WIDTH, paddingTop: 12, rowGap: 12 },
+  line: { paddingRight: INDEX_WIDTH },
 });

@@ -23,28 +23,33 @@ test('a list of brands that failed to load can be retried', async () => {
   await screen.findByRole('button', { name: 'Corla' });
 });
 
-test('two brands can be marked at once, and a mark that the back-end refuses is reverted', async () => {
+test('two brands can be marked as favorites at once, and one that the back-end refuses is reverted', async () => {
   const app = await openScreen('/shop/brands', 'june');
   await screen.findByText('Favorite Brands (3)');
   const [, , , first, second] = getHearts();
-  const mark = (heart: typeof first) => heart && fireEvent.press(heart);
+  const toggle = (heart: typeof first) => heart && fireEvent.press(heart);
 
   jest.spyOn(console, 'error').mockImplementation();
-  const refuse = await app.services.hold({ service: 'vosk', match: 'customerUpdate', status: 400, times: 1 });
-  mark(first);
+  const releaseResponse = await app.services.hold({
+    service: 'vosk',
+    match: 'customerUpdate',
+    status: 400,
+    times: 1,
+  });
+  toggle(first);
   await waitFor(() => expect(first).toBeDisabled());
-  mark(second);
-  await refuse();
+  toggle(second);
+  await releaseResponse();
   await screen.findByText('Favorite Brands (4)');
   await screen.findByText(/An error has occurred/);
   expect(second).toBeSelected();
   expect(first).not.toBeSelected();
 
   await waitFor(() => expect(first).toBeEnabled());
-  mark(first);
+  toggle(first);
   await screen.findByText('Favorite Brands (5)');
   await waitFor(() => expect(second).toBeEnabled());
-  mark(second);
+  toggle(second);
   await screen.findByText('Favorite Brands (4)');
   expect(first).toBeSelected();
 });

@@ -10,32 +10,34 @@ import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { BrandList } from './BrandList';
 import { useMenuBrands } from './useMenuBrands';
 
-const LATE_AFTER_MS = 5 * ONE_SECOND_IN_MS;
+const FAVORITES_TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
 
 /**
- * The member's favorites are above the list of brands, which waits a few seconds for them. If they arrive later, they
- * stay hidden until the shopper has left the page, since the list would move while they press.
+ * Delays the list of brands for a few seconds while the favorites above it load. Favorites that load later stay hidden
+ * until the shopper leaves the page, so that the list doesn't move while they press.
  */
-function useFavoritesInTime(): { isAwaited: boolean; isMissed: boolean } {
+function useFavoritesTimeout(): { isPending: boolean; hasTimedOut: boolean } {
   const { status } = useMember();
-  const { isLoading: isReading } = useVoskCustomerQuery();
-  const isLoading = status === 'loading' || isReading;
+  const { isLoading: isCustomerLoading } = useVoskCustomerQuery();
+  const isLoading = status === 'loading' || isCustomerLoading;
   const isFocused = useIsFocused();
-  const [isMissed, setMissed] = useState(false);
-  const isLate = useIsTrueFor(isLoading, LATE_AFTER_MS);
-  if (isLate && !isMissed) setMissed(true);
-  if (isMissed && !isLoading && !isFocused) setMissed(false);
-  return { isAwaited: isLoading && !isMissed, isMissed };
+  const [hasTimedOut, setTimedOut] = useState(false);
+  const isLate = useIsTrueFor(isLoading, FAVORITES_TIMEOUT_MS);
+  if (isLate && !hasTimedOut) setTimedOut(true);
+  if (hasTimedOut && !isLoading && !isFocused) setTimedOut(false);
+  return { isPending: isLoading && !hasTimedOut, hasTimedOut };
 }
 
 /** All brands from A to Z, below a member's favorites. */
 export default function Brands() {
   const { favoriteBrands = [], query } = useMenuBrands();
-  const { isAwaited, isMissed } = useFavoritesInTime();
+  const { isPending, hasTimedOut } = useFavoritesTimeout();
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.brands)} showTopDivider>
-      <QueryContent query={isAwaited ? { ...query, data: undefined } : query}>
-        {(brands) => <BrandList brands={brands} favoriteBrands={favoriteBrands} showsFavorites={!isMissed} />}
+      <QueryContent query={isPending ? { ...query, data: undefined } : query}>
+        {(brands) => (
+          <BrandList brands={brands} favoriteBrands={favoriteBrands} showsFavorites={!hasTimedOut} />
+        )}
       </QueryContent>
     </ScreenWrapper>
   );

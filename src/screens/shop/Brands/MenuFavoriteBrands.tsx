@@ -18,7 +18,7 @@ export function MenuFavoriteBrands({ favoriteBrands, heartColor }: Props) {
   const count = favoriteBrands.length;
   if (!count) return null;
   const label = i18n.string(showsAll ? keys.shop.showLess : keys.shop.showMore);
-  const look = { color: heartColor };
+  const colorProps = { color: heartColor };
   return (
     <>
       <View style={styles.heading}>
@@ -34,10 +34,10 @@ export function MenuFavoriteBrands({ favoriteBrands, heartColor }: Props) {
             onPress={() => setShowsAll(!showsAll)}
             style={styles.toggle}
           >
-            <Text {...look} letterSpacing={1.5} type="proxima-xs">
+            <Text {...colorProps} letterSpacing={1.5} type="proxima-xs">
               {label}
             </Text>
-            <Text {...look} style={styles.sign} type="proxima-2xl">
+            <Text {...colorProps} style={styles.sign} type="proxima-2xl">
               {showsAll ? '−' : '+'}
             </Text>
           </Pressable>

@@ -18,8 +18,8 @@ test.each([
   ['another brand', brandOf('Halden'), 'haldenwest', false],
   ['the Latin suffix of a Japanese handle', brandOf('ホシ', '/collections/ホシ-mens'), 'mens', false],
   ['an empty name', brandOf('Halden'), '', false],
-])('whether a stored favorite with %s matches the brand', (_name, brand, entry, isMeant) => {
-  expect(isBrandEntry(brand, entry)).toBe(isMeant);
+])('whether a stored favorite with %s matches the brand', (_name, brand, entry, expected) => {
+  expect(isBrandEntry(brand, entry)).toBe(expected);
 });
 
 test.each([

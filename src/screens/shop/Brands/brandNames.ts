@@ -5,18 +5,18 @@ import { extractHandle } from '@/core/utilities/urls';
 
 export type Brand = Pick<ShopMenuItem, 'id' | 'resourceId' | 'title' | 'url'>;
 
-const HOUSE = 'corla';
+const HOUSE_BRAND = 'corla';
 
 /** Everything except Latin letters, Japanese letters and digits. */
-const REST = /[^a-z\dぁ-ヺー々一-鿿]/g;
+const IGNORED_CHARACTERS = /[^a-z\dぁ-ヺー々一-鿿]/g;
 
 /** Normalizes a name for comparison: removes case, accents and punctuation. Names in other scripts stay unchanged. */
 export const normalizeBrandName = (name: string): string =>
-  name.toLowerCase().normalize('NFD').replace(REST, '').normalize() || name;
+  name.toLowerCase().normalize('NFD').replace(IGNORED_CHARACTERS, '').normalize() || name;
 
-/** Maps "haldenwomens" to the brand "halden". The house's own lines stay separate brands. */
+/** Maps "haldenwomens" to the brand "halden". The house brand's lines, such as "corlawomens", stay separate brands. */
 export const removeSuffixFromBrandName = (name: string): string =>
-  name.startsWith(HOUSE) ? name : name.replace(/(wo)?mens?$/, '');
+  name.startsWith(HOUSE_BRAND) ? name : name.replace(/(wo)?mens?$/, '');
 
 /** Whether a stored favorite, in any of its formats, refers to this brand. */
 export function isBrandEntry({ title, url }: Brand, entry: string): boolean {

@@ -10,21 +10,21 @@ type Menu = { items: readonly { items: readonly Brand[] }[] } | null | undefined
 /** Returns the brands of a menu, which groups them by first letter. */
 const listBrands = (menu: Menu): readonly Brand[] => menu?.items.flatMap(({ items }) => items) ?? [];
 
-let last: { menus: readonly Menu[]; brands: Brand[] } | undefined;
+let cache: { menus: readonly Menu[]; brands: Brand[] } | undefined;
 
 /**
  * Merges the brands of all menus, sorted and without duplicates that differ only in spelling. Memoized across screens,
  * since there are hundreds.
  */
 function mergeBrands(menus: readonly Menu[]): Brand[] {
-  if (last && menus.every((menu, index) => menu === last?.menus[index])) return last.brands;
+  if (cache && menus.every((menu, index) => menu === cache?.menus[index])) return cache.brands;
   const byName = new Map<string, Brand>();
   for (const brand of menus.flatMap(listBrands)) {
     const name = normalizeBrandName(brand.title);
     if (!byName.has(name)) byName.set(name, brand);
   }
   const brands = [...byName.values()].sort((first, second) => compareTexts(first.title, second.title));
-  last = { menus, brands };
+  cache = { menus, brands };
   return brands;
 }
 
@@ -38,10 +38,10 @@ export function useMenuBrands() {
   const { data: customer } = useVoskCustomerQuery();
   const menus = [men, women, kids];
   const isLoading = menus.some((menu) => menu.isLoading);
-  const found = mergeBrands(menus.map(({ data }) => data));
+  const mergedBrands = mergeBrands(menus.map(({ data }) => data));
   // If only some menus failed to load, the brands of the others are shown.
-  const isError = !isLoading && !found.length && menus.some((menu) => menu.isError);
-  const brands = isLoading || isError ? undefined : found;
+  const isError = !isLoading && !mergedBrands.length && menus.some((menu) => menu.isError);
+  const brands = isLoading || isError ? undefined : mergedBrands;
   const entries = customer ? getFavoriteBrands(customer) : [];
   return {
     brands,

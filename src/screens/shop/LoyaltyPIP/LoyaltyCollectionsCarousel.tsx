@@ -20,8 +20,8 @@ type Props = {
   subcollections: readonly CarouselCollection[];
 };
 
-const GLIDE_MS = 400;
-const DROP = 16;
+const ANIMATION_MS = 400;
+const SLIDE_DISTANCE = 16;
 
 /** An expandable row of an offer's collections with their images, above the products. */
 export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop, subcollections }: Props) {
@@ -34,13 +34,13 @@ export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop
 
   const isMeasured = height > 0;
   useEffect(() => {
-    if (isMeasured) progress.set(withTiming(Number(isOpen), { duration: GLIDE_MS }));
+    if (isMeasured) progress.set(withTiming(Number(isOpen), { duration: ANIMATION_MS }));
   }, [isMeasured, isOpen, progress]);
 
-  const unfold = useAnimatedStyle(() => ({
+  const expandStyle = useAnimatedStyle(() => ({
     height: height * progress.get(),
     opacity: progress.get(),
-    transform: [{ translateY: DROP * (progress.get() - 1) }],
+    transform: [{ translateY: SLIDE_DISTANCE * (progress.get() - 1) }],
   }));
   if (!wasOpened) return null;
   return (
@@ -50,7 +50,7 @@ export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop
       accessibilityRole="menu"
       aria-expanded={isOpen}
       pointerEvents={isOpen ? 'auto' : 'none'}
-      style={[styles.clip, { backgroundColor: secondaryHexColor }, unfold]}
+      style={[styles.clip, { backgroundColor: secondaryHexColor }, expandStyle]}
     >
       <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.content}>
         <ThemeProvider themeName={isLegible(darkMode.textPrimary, secondaryHexColor) ? 'dark' : 'light'}>

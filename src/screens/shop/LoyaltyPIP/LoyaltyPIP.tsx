@@ -4,7 +4,7 @@ import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { usePIP } from '@/screens/shop/productIndex/usePIP';
 import { LoyaltyPIPComponent } from './LoyaltyPIPComponent';
 import { useMemberOffer } from './useMemberOffer';
-import { useRulesFirst } from './useRulesFirst';
+import { useWaitForRules } from './useWaitForRules';
 
 type LoyaltyPIPRouteParams = {
   /** The collection's handle, or its id in either format. */
@@ -23,9 +23,9 @@ export default function LoyaltyPIP({ params }: { params: LoyaltyPIPRouteParams }
   const { categoryId, product_type, relatedCollectionsHandle, ...filters } = params;
   const productTypes = product_type ? String(product_type) : undefined;
   const page = usePIP({ categoryId, isLoyalty: true, productTypes });
-  const { isReading, offer } = useMemberOffer(categoryId, page.productIndex?.id);
+  const { isLoading, offer } = useMemberOffer(categoryId, page.productIndex?.id);
   return (
-    <PIPDataContext value={useRulesFirst(page, isReading)}>
+    <PIPDataContext value={useWaitForRules(page, isLoading)}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>
         <LoyaltyPIPComponent
           collectionOffer={offer}

@@ -3,7 +3,7 @@ import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useMenuReach } from '@/components/ui/DropdownHeader/DropdownMenu';
+import { useMenuOverflow } from '@/components/ui/DropdownHeader/DropdownMenu';
 import { Gap } from '@/components/ui/Gap/Gap';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -35,10 +35,10 @@ type Props = {
 
 const hasMenu = g.object({ menu: g.object({ handle: g.string() }) });
 
-const NOTHING = { id: '', products: [] };
+const EMPTY_INDEX = { id: '', products: [] };
 const NO_SIZE = { height: 0 };
 /** The time until the list has its layout and can scroll. */
-const LAYOUT_MS = 50;
+const LAYOUT_DELAY_MS = 50;
 /** How far the shopper can scroll before the expanded row of collections closes. */
 const CLOSING_DISTANCE = 20;
 
@@ -51,14 +51,14 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   const [isMenuOpen, setMenuOpen] = useState(false);
   const [headerHeight, setHeaderHeight] = useState(ID_HEADER_HEIGHT);
   const scrollY = useSharedValue(0);
-  const beginning = useRef<View>(null);
+  const listStart = useRef<View>(null);
   const beforeProducts = useRef<View>(null);
   useRouteFilters(refinementQueries);
 
   const menuHandle = validate(collectionOffer?.offer, hasMenu)?.menu.handle ?? props.relatedCollectionsHandle;
   const collections = useOfferCollections(menuHandle);
   const { hasImages, subcollections } = collections;
-  const menuReach = useMenuReach(isMenuOpen && !hasImages);
+  const menuReach = useMenuOverflow(isMenuOpen && !hasImages);
 
   /** The scroll position with the card out of view and the title at the top. */
   const stickyOffset = isMember ? headerHeight : 0;
@@ -68,36 +68,36 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   const { isRefreshing, refresh } = usePageRefresh({ onReload: () => scrollTo(0) });
 
   const hasResponse = page.productIndex !== undefined;
-  const showProducts = useEffectEvent(() => {
+  const scrollToProducts = useEffectEvent(() => {
     // Scrolling would close the menu while the shopper is about to press one of its entries.
     if (!isMenuOpen && scrollY.get() < stickyOffset) scrollToTitle();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: also runs when the card appears or changes its height.
   useEffect(() => {
     if (!hasResponse) return;
-    const timer = setTimeout(() => showProducts(), LAYOUT_MS);
+    const timer = setTimeout(() => scrollToProducts(), LAYOUT_DELAY_MS);
     return () => clearTimeout(timer);
   }, [hasResponse, stickyOffset]);
 
-  const showFirstProduct = useEffectEvent(() => {
+  const scrollToFirstProduct = useEffectEvent(() => {
     if (scrollY.get() > stickyOffset) scrollTo(stickyOffset, false);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new sort order or filter starts with the first product.
-  useEffect(() => showFirstProduct(), [page.productIndexKey]);
+  useEffect(() => scrollToFirstProduct(), [page.productIndexKey]);
 
   const scrollWorklet: ScrollWorklet = (event, context) => {
     'worklet';
     const { y } = event.contentOffset;
-    const isGoingDown = y > scrollY.get();
+    const isScrollingDown = y > scrollY.get();
     // The tab bar stays while only the card scrolls out of view. The scroll position may be rounded up to a whole
     // pixel.
-    const isCardLeaving = isGoingDown && y < stickyOffset + 1;
-    moveTabBar(isCardLeaving ? { ...event, contentSize: NO_SIZE } : event, context);
-    // The page itself scrolls the card out of view, which must not close a menu that was opened in the meantime.
-    const isMenuLeaving = hasImages
-      ? isGoingDown && y > stickyOffset + CLOSING_DISTANCE
-      : y !== scrollY.get() && !isCardLeaving;
-    if (isMenuOpen && isMenuLeaving) scheduleOnRN(setMenuOpen, false);
+    const isCardScrollingOut = isScrollingDown && y < stickyOffset + 1;
+    moveTabBar(isCardScrollingOut ? { ...event, contentSize: NO_SIZE } : event, context);
+    // The page also scrolls the card out of view automatically, which must not close an open menu.
+    const shouldCloseMenu = hasImages
+      ? isScrollingDown && y > stickyOffset + CLOSING_DISTANCE
+      : y !== scrollY.get() && !isCardScrollingOut;
+    if (isMenuOpen && shouldCloseMenu) scheduleOnRN(setMenuOpen, false);
     scrollY.set(y);
   };
 
@@ -105,9 +105,9 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   const hasProducts = Boolean(page.productIndex?.products.length);
   return (
     <>
-      <ReadingPlace ref={beginning} />
+      <ReadingPlace ref={listStart} />
       <View style={styles.list}>
-        <PinnedBar offset={stickyOffset} place={beginning} scrollY={scrollY} style={menuReach}>
+        <PinnedBar offset={stickyOffset} place={listStart} scrollY={scrollY} style={menuReach}>
           <OfferBar
             {...collections}
             isMenuOpen={isMenuOpen}
@@ -121,7 +121,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
           onRefresh={refresh}
           pipFlatListRef={page.pipFlatListRef}
           placeholder={hasProducts ? undefined : <ProductsPlaceholder />}
-          productIndex={page.productIndex ?? NOTHING}
+          productIndex={page.productIndex ?? EMPTY_INDEX}
           productIndexFetchNextPage={page.productIndexFetchNextPage}
           productIndexHasNextPage={page.productIndexHasNextPage}
           productIndexIsFetchingNextPage={page.productIndexIsFetchingNextPage}

@@ -7,7 +7,7 @@ import {
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { useOfferReport } from './useOfferReport';
+import { useReportCollectionView } from './useReportCollectionView';
 
 export type MemberOffer = {
   expiresAt: string | null;
@@ -31,7 +31,7 @@ export function useMemberOffer(categoryId: string | undefined, productIndexId: s
     categoryId,
     productIndexId,
   );
-  useOfferReport(offer);
-  const isReading = [cleanOut, earlyAccess, exclusiveAccess].some(({ isLoading }) => isLoading);
-  return { isReading, offer };
+  useReportCollectionView(offer);
+  const isLoading = [cleanOut, earlyAccess, exclusiveAccess].some(({ isLoading }) => isLoading);
+  return { isLoading, offer };
 }

@@ -98,13 +98,17 @@ test('a price filter that matches no product keeps the list’s currency', async
 test('a tile shows the color that was pressed last, even if the response for another one arrives later', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, settle } = await openScreen('/shop/pindex/new-arrivals');
-  const slow = await screen.findByLabelText('nettle-cardigan-camel');
-  const response = await services.hold({ service: 'storefront', match: 'nettle-cardigan-camel', times: 1 });
+  const slowSwatch = await screen.findByLabelText('nettle-cardigan-camel');
+  const releaseResponse = await services.hold({
+    service: 'storefront',
+    match: 'nettle-cardigan-camel',
+    times: 1,
+  });
   await services.intercept({ service: 'storefront', match: 'nettle-cardigan-navy', status: 503, times: 1 });
-  fireEvent.press(slow);
+  fireEvent.press(slowSwatch);
   fireEvent.press(screen.getByLabelText('nettle-cardigan-navy'));
   await waitFor(() => expect(screen.getByLabelText('nettle-cardigan-navy')).toBeSelected());
-  await response();
+  await releaseResponse();
   await settle(300);
   expect(screen.getByLabelText('nettle-cardigan-navy')).toBeSelected();
   // The tile updates with each response that contains its product.
@@ -162,7 +166,7 @@ test.each(['/shop/pindex/archive-access', '/id/pindex/archive-access'])(
   },
 );
 
-test('a member who waits for access sees a message at once, and the products as soon as it is granted, however slowly', async () => {
+test('a member who waits for access sees a message, and the products as soon as access is granted', async () => {
   const { services } = await openScreen('/shop/pindex/archive-access', 'theo');
   await screen.findByText(/is on its way/);
   // Once with the previous tags of the member, and once with the current ones.
@@ -181,9 +185,9 @@ test('a member who waits for access sees a message at once, and the products as 
   await waitFor(() => expect(screen.queryByText(/is on its way/)).toBeNull());
 });
 
-const forMembers = catalogue.find(({ tags }) => tags.includes('ll-archive-access'));
+const membersOnlyProduct = catalogue.find(({ tags }) => tags.includes('ll-archive-access'));
 
-test.each(['/shop/pindex/archive-access', `/shop/PDP/${forMembers?.handle}`])(
+test.each(['/shop/pindex/archive-access', `/shop/PDP/${membersOnlyProduct?.handle}`])(
   'a member who has used their access sees a message on %s, and the app does not poll for access',
   async (path) => {
     const { services } = await openScreen('/cart');

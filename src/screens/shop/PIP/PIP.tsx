@@ -7,8 +7,8 @@ import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAnnouncedTitle } from '@/navigation/page/useAnnouncedTitle';
-import { useOfferReport } from '@/screens/shop/LoyaltyPIP/useOfferReport';
-import { useRulesFirst } from '@/screens/shop/LoyaltyPIP/useRulesFirst';
+import { useReportCollectionView } from '@/screens/shop/LoyaltyPIP/useReportCollectionView';
+import { useWaitForRules } from '@/screens/shop/LoyaltyPIP/useWaitForRules';
 import { preloadTileImages } from '@/screens/shop/productIndex/grid/tileImage';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
@@ -41,10 +41,10 @@ export default function PIP({ params }: { params: PIPRouteParams }) {
   const { data, isLoading } = useDefinedPages(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
   const earlyAccess = infiniteDataToData(data, getNodes);
   const { offer } = findOfferForProductCollection({ earlyAccess }, categoryId, page.productIndex?.id);
-  useOfferReport(offer);
+  useReportCollectionView(offer);
   useAnnouncedTitle(page.productIndex?.title);
   return (
-    <PIPDataContext value={useRulesFirst(page, isLoading)}>
+    <PIPDataContext value={useWaitForRules(page, isLoading)}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>
         <PIPComponent earlyAccessOffer={offer} refinementQueries={validate(refinements, isLabels)} />
       </ScreenWrapper>

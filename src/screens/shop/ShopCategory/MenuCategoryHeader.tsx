@@ -39,10 +39,10 @@ export function MenuCategoryHeader({ category: { title } }: { category: Pick<Sho
   );
 }
 
-const SIDE = 60;
+const SIDE_WIDTH = 60;
 
 const stylesFactory = createStyles({
-  row: { alignItems: 'center', flexDirection: 'row', paddingRight: SIDE },
-  back: { height: 40, justifyContent: 'center', paddingLeft: 20, width: SIDE },
+  row: { alignItems: 'center', flexDirection: 'row', paddingRight: SIDE_WIDTH },
+  back: { height: 40, justifyContent: 'center', paddingLeft: 20, width: SIDE_WIDTH },
   title: { flex: 1, textAlign: 'center' },
 });

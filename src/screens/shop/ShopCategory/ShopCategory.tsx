@@ -13,13 +13,13 @@ import { MenuCategoryHeader } from './MenuCategoryHeader';
 export default function ShopCategory() {
   const category = validate(useRouteParams().category, isShopMenuItem);
   // The menu passes the entry as a parameter. External links have none.
-  const isLost = !category;
+  const isMissing = !category;
   useEffect(() => {
-    if (!isLost) return;
+    if (!isMissing) return;
     // After a cold start from a link, the navigator isn't ready until this screen has rendered.
     const timer = setTimeout(() => returnToRoot('ShopTab'));
     return () => clearTimeout(timer);
-  }, [isLost]);
+  }, [isMissing]);
   if (!category) return null;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.menu)} wrapInSafeArea>

@@ -15,9 +15,9 @@ type Props = {
   position: SharedValue<number>;
 };
 
-type Place = Pick<LayoutRectangle, 'x' | 'width'>;
+type TabLayout = Pick<LayoutRectangle, 'x' | 'width'>;
 
-const NOWHERE: Place = { x: 0, width: 0 };
+const EMPTY_LAYOUT: TabLayout = { x: 0, width: 0 };
 /** More titles than this don't fit side by side. */
 const MAX_FIXED = 4;
 /** The margin on both sides of a title in a scrolling bar. */
@@ -28,27 +28,30 @@ export function MenuTabBar({ index, onPress, position, titles }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   const bar = useRef<ScrollView>(null);
-  const [measured] = useState(() => new Map<number, Place>());
-  const places = useSharedValue<readonly Place[]>([]);
+  const [tabLayouts] = useState(() => new Map<number, TabLayout>());
+  const sharedLayouts = useSharedValue<readonly TabLayout[]>([]);
   const isFixed = titles.length <= MAX_FIXED;
   const margin = isFixed ? 0 : MARGIN;
 
-  const reveal = ({ width, x }: Place) => bar.current?.scrollTo({ x: x + (width - screenWidth) / 2 });
-  const revealShown = useEffectEvent((shown: number) => reveal(measured.get(shown) ?? NOWHERE));
-  useEffect(() => revealShown(index), [index]);
+  const scrollToTab = ({ width, x }: TabLayout) =>
+    bar.current?.scrollTo({ x: x + (width - screenWidth) / 2 });
+  const scrollToIndex = useEffectEvent((tabIndex: number) =>
+    scrollToTab(tabLayouts.get(tabIndex) ?? EMPTY_LAYOUT),
+  );
+  useEffect(() => scrollToIndex(index), [index]);
 
-  const measure = (tab: number, { width, x }: LayoutRectangle) => {
-    const place = { x: x + margin, width: width - 2 * margin };
-    measured.set(tab, place);
-    places.set(titles.map((_title, other) => measured.get(other) ?? NOWHERE));
-    if (tab === index) reveal(place);
+  const handleLayout = (tab: number, { width, x }: LayoutRectangle) => {
+    const layout = { x: x + margin, width: width - 2 * margin };
+    tabLayouts.set(tab, layout);
+    sharedLayouts.set(titles.map((_title, other) => tabLayouts.get(other) ?? EMPTY_LAYOUT));
+    if (tab === index) scrollToTab(layout);
   };
 
   const underline = useAnimatedStyle(() => {
-    const before = Math.floor(position.get());
-    const progress = position.get() - before;
-    const from = places.get()[before] ?? NOWHERE;
-    const to = places.get()[before + 1] ?? from;
+    const leftIndex = Math.floor(position.get());
+    const progress = position.get() - leftIndex;
+    const from = sharedLayouts.get()[leftIndex] ?? EMPTY_LAYOUT;
+    const to = sharedLayouts.get()[leftIndex + 1] ?? from;
     return {
       left: from.x + progress * (to.x - from.x),
       width: from.width + progress * (to.width - from.width),
@@ -58,7 +61,7 @@ export function MenuTabBar({ index, onPress, position, titles }: Props) {
   return (
     <ScrollView
       accessibilityRole="tablist"
-      contentContainerStyle={isFixed ? styles.fixed : styles.loose}
+      contentContainerStyle={isFixed ? styles.fixed : styles.scrollable}
       horizontal
       ref={bar}
       showsHorizontalScrollIndicator={false}
@@ -70,13 +73,13 @@ export function MenuTabBar({ index, onPress, position, titles }: Props) {
           aria-selected={tab === index}
           // biome-ignore lint/suspicious/noArrayIndexKey: two tabs may have the same title.
           key={tab}
-          onLayout={({ nativeEvent }) => measure(tab, nativeEvent.layout)}
+          onLayout={({ nativeEvent }) => handleLayout(tab, nativeEvent.layout)}
           onPress={() => onPress(tab)}
           style={[
             styles.tab,
             isFixed && styles.fixedTab,
             { paddingHorizontal: margin },
-            tab !== index && styles.other,
+            tab !== index && styles.inactive,
           ]}
         >
           <Text letterSpacing={2} numberOfLines={1} type="proxima-bold-xs">
@@ -93,9 +96,9 @@ const stylesFactory = createStyles(({ iconStrokeSelected, systemBackgroundPrimar
   bar: { backgroundColor: systemBackgroundPrimary, flexGrow: 0 },
   fixed: { width: '100%' },
   // Aligns the first title with the menu below.
-  loose: { paddingHorizontal: MENU_MARGIN - MARGIN },
+  scrollable: { paddingHorizontal: MENU_MARGIN - MARGIN },
   tab: { alignItems: 'center', height: 44, justifyContent: 'center' },
   fixedTab: { flex: 1 },
-  other: { opacity: 0.4 },
+  inactive: { opacity: 0.4 },
   underline: { backgroundColor: iconStrokeSelected, bottom: 0, height: 1, position: 'absolute' },
 }));

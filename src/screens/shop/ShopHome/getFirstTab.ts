@@ -19,9 +19,9 @@ export function getFirstTab(
 ): number {
   const keyword = getKeyword(clothingLines);
   if (!keyword) return 0;
-  const isOwn = new RegExp(`\\b${keyword}`, 'i');
+  const titlePattern = new RegExp(`\\b${keyword}`, 'i');
   return Math.max(
     0,
-    categories.findIndex(({ title }) => isOwn.test(title)),
+    categories.findIndex(({ title }) => titlePattern.test(title)),
   );
 }

@@ -19,16 +19,16 @@ export function useMenu() {
   const categories = query.data ?? [];
   // A link with another `tab` resets the shopper's selection.
   const [selected, setSelected] = useState<{ id?: string; index?: number; tab: unknown }>({ tab });
-  const places = categories.flatMap(({ id }, index) =>
+  const matchingIndexes = categories.flatMap(({ id }, index) =>
     selected.tab === tab && id === selected.id ? index : [],
   );
   // Several tabs may have the same menu, and tabs can move when the menus change.
-  const place = places.find((index) => index === selected.index) ?? places[0];
+  const currentIndex = matchingIndexes.find((index) => index === selected.index) ?? matchingIndexes[0];
 
   return {
     query,
     secondaryMenuItems: secondaryMenu?.items,
     setTabIndex: (index: number) => setSelected({ id: categories[index]?.id, index, tab }),
-    tabIndex: place ?? getFirstTab(categories, customer?.clothingLines ?? []),
+    tabIndex: currentIndex ?? getFirstTab(categories, customer?.clothingLines ?? []),
   };
 }

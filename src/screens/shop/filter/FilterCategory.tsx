@@ -8,9 +8,9 @@ import { HIT_SLOP } from '@/core/constants';
 import { compareTexts } from '@/core/utilities/lists';
 import { createStyles, useStyles } from '@/theme/styles';
 import { CheckmarkIcon } from './icons';
-import { nameStock } from './nameStock';
 import { PriceFilter } from './PriceFilter';
 import { PRICE_FILTER } from './priceFilter';
+import { translateStockStatus } from './translateStockStatus';
 import type { FilterChoice } from './useFilterChoice';
 
 const BRANDS = 'filter.p.vendor';
@@ -38,7 +38,7 @@ export function FilterCategory({ category, choice }: Props) {
   }
   return listValues(category).map(({ title, value }, index) => {
     const isSelected = selections[id]?.includes(value) ?? false;
-    const label = nameStock(title);
+    const label = translateStockStatus(title);
     return (
       <View key={value}>
         {index > 0 && <Divider />}

@@ -30,7 +30,7 @@ export const PIPSortFilter = makeModal(
 
     const apply = () => {
       // A new query for the same list would reload it and scroll to the top.
-      if (!choice.isInForce()) {
+      if (!choice.isApplied()) {
         updateSortBy(choice.sortBy);
         updateRefinements(choice.getRefinements());
       }
@@ -45,7 +45,7 @@ export const PIPSortFilter = makeModal(
           // Each view starts at the top.
           key={openId}
           keyboardShouldPersistTaps="handled"
-          stickyHeaderIndices={category && CATEGORY_HEADER}
+          stickyHeaderIndices={category && STICKY_HEADER_INDICES}
         >
           {category && <FilterCategoryHeader onBack={closeCategory} title={category.title} />}
           {category ? (
@@ -59,7 +59,7 @@ export const PIPSortFilter = makeModal(
           handleOnPress={apply}
           style={styles.apply}
           text={i18n.string(keys.pip.filterAndSort.apply)}
-          textProps={APPLY_TEXT}
+          textProps={APPLY_TEXT_PROPS}
           textType="proxima-2xs"
         />
       </>
@@ -68,8 +68,8 @@ export const PIPSortFilter = makeModal(
 );
 
 /** The filter's header is sticky, since a list of brands is long. */
-const CATEGORY_HEADER = [0];
-const APPLY_TEXT = { letterSpacing: 2 };
+const STICKY_HEADER_INDICES = [0];
+const APPLY_TEXT_PROPS = { letterSpacing: 2 };
 
 const styles = StyleSheet.create({
   content: { padding: 20, paddingBottom: 60 },

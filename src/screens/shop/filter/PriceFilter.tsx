@@ -26,10 +26,10 @@ type Props = {
 /** The fields for the minimum and maximum price. They start with the selected range, or that of the whole list. */
 export function PriceFilter({ selected, currencyCode, handleSet, items }: Props) {
   const [bounds, setBounds] = useState<PriceBounds>(() => {
-    const offered = items.find(({ id }) => id === PRICE_FILTER)?.values?.[0]?.value;
-    return readPriceBounds(selected ?? offered, currencyCode) ?? { min: '', max: '' };
+    const fullRange = items.find(({ id }) => id === PRICE_FILTER)?.values?.[0]?.value;
+    return readPriceBounds(selected ?? fullRange, currencyCode) ?? { min: '', max: '' };
   });
-  const change = (changed: Partial<PriceBounds>) => {
+  const updateBounds = (changed: Partial<PriceBounds>) => {
     const next = { ...bounds, ...changed };
     setBounds(next);
     const filter = writePriceFilter(next);
@@ -39,15 +39,25 @@ export function PriceFilter({ selected, currencyCode, handleSet, items }: Props)
   const { from, to } = keys.filterModal;
   return (
     <>
-      <Bound label={i18n.string(from)} onChange={(min) => change({ min })} sign={sign} value={bounds.min} />
-      <Bound label={i18n.string(to)} onChange={(max) => change({ max })} sign={sign} value={bounds.max} />
+      <PriceInput
+        label={i18n.string(from)}
+        onChange={(min) => updateBounds({ min })}
+        sign={sign}
+        value={bounds.min}
+      />
+      <PriceInput
+        label={i18n.string(to)}
+        onChange={(max) => updateBounds({ max })}
+        sign={sign}
+        value={bounds.max}
+      />
     </>
   );
 }
 
 type BoundProps = { label: string; onChange: (text: string) => void; sign: string; value: string };
 
-function Bound({ label, onChange, sign, value }: BoundProps) {
+function PriceInput({ label, onChange, sign, value }: BoundProps) {
   const { styles } = useStyles(stylesFactory);
   return (
     <View style={styles.row}>

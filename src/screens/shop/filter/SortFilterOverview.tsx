@@ -20,7 +20,7 @@ export function SortFilterOverview({ choice, onCategoryPress }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { availability, categories, clear, currencyCode, hidesSoldOut, selections, toggleSoldOut } = choice;
   const bubbles = getFilterBubbles(selections, (amount) =>
-    i18n.currency(amount, currencyCode, Number.isInteger(amount) ? WHOLE : undefined),
+    i18n.currency(amount, currencyCode, Number.isInteger(amount) ? NO_CENTS : undefined),
   );
   const texts = keys.pip.filterAndSort;
   return (
@@ -75,7 +75,7 @@ export function SortFilterOverview({ choice, onCategoryPress }: Props) {
           handleOnPress={toggleSoldOut}
           selected={hidesSoldOut}
           text={i18n.string(texts.hideSoldOutProducts)}
-          textProps={PLAIN}
+          textProps={BUTTON_TEXT_PROPS}
           textType="proxima-regular-xs"
           type={hidesSoldOut ? CTAButtonTypes.primary : CTAButtonTypes.secondary}
         />
@@ -84,9 +84,9 @@ export function SortFilterOverview({ choice, onCategoryPress }: Props) {
   );
 }
 
-const PLAIN = { letterSpacing: 0.5 };
+const BUTTON_TEXT_PROPS = { letterSpacing: 0.5 };
 /** Formats amounts without cents. */
-const WHOLE = { minimumFractionDigits: 0 };
+const NO_CENTS = { minimumFractionDigits: 0 };
 
 const stylesFactory = createStyles(({ bordersLight }) => ({
   header: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 18, marginTop: 40 },

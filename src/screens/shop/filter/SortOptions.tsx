@@ -22,7 +22,7 @@ export function SortOptions({
     <View accessibilityRole="radiogroup" style={styles.options}>
       {sortingOptions.map((option, index) => {
         const { id } = option;
-        const isAlone = index === 0 && sortingOptions.length % 2 === 1;
+        const isFullWidth = index === 0 && sortingOptions.length % 2 === 1;
         const isSelected = id === sortBy;
         const label = getLabel(option);
         return (
@@ -32,7 +32,7 @@ export function SortOptions({
             aria-checked={isSelected}
             key={id}
             onPress={() => setSortBy(id)}
-            style={[styles.option, isAlone && styles.wide, isSelected && styles.selected]}
+            style={[styles.option, isFullWidth && styles.wide, isSelected && styles.selected]}
           >
             <Text
               adjustsFontSizeToFit

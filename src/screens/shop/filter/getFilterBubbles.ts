@@ -4,7 +4,7 @@ import { g } from '@/core/guards/g';
 import { parseJSON, validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
 import { AVAILABILITY_FILTER } from '@/records/shop/CorlaProductIndex';
-import { nameStock } from './nameStock';
+import { translateStockStatus } from './translateStockStatus';
 
 /** A selected filter value, which can be removed separately. */
 export type FilterBubble = { filterKey: string; label: string; refinement: string };
@@ -26,7 +26,7 @@ function getRangeLabel(range: unknown, formatAmount: FormatAmount): string | und
 /** Returns the label of a value. Values are storefront filters in JSON for collections, and plain text for searches. */
 function getLabel(refinement: string, formatAmount: FormatAmount): string | undefined {
   const filter = parseJSON(refinement, g.object(), { ignoreError: true });
-  if (!filter) return nameStock(refinement);
+  if (!filter) return translateStockStatus(refinement);
   const [value] = Object.values(filter);
   if (typeof value === 'string') return value;
   if (typeof value === 'boolean') return i18n.string(value ? keys.pdp.inStock : keys.pdp.outOfStock);

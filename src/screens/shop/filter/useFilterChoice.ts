@@ -17,7 +17,7 @@ export type FilterListing = {
 const AVAILABLE = '{"available":true}';
 
 /** Returns a key for a list's sort order and filters. Ignores filters without values, and the order of values. */
-const describeList = (refinements: SelectedRefinements, sortBy: string | undefined): string => {
+const getListKey = (refinements: SelectedRefinements, sortBy: string | undefined): string => {
   const selected = Object.entries(refinements).filter(([, values]) => values.length);
   return hashKey([sortBy, Object.fromEntries(selected.map(([id, values]) => [id, [...values].sort()]))]);
 };
@@ -25,8 +25,8 @@ const describeList = (refinements: SelectedRefinements, sortBy: string | undefin
 /** Holds the shopper's selection in the sheet. The list doesn't change until it is applied. */
 export function useFilterChoice({ currencyCode, productIndex, refinements = {} }: FilterListing) {
   const [selections, setSelections] = useState(refinements);
-  const sortInForce = productIndex.sortingOptions?.find(({ isSelected }) => isSelected)?.id;
-  const [sortBy, setSortBy] = useState(sortInForce);
+  const appliedSort = productIndex.sortingOptions?.find(({ isSelected }) => isSelected)?.id;
+  const [sortBy, setSortBy] = useState(appliedSort);
   const [hidesSoldOut, setHidesSoldOut] = useState(
     () => refinements[AVAILABILITY_FILTER]?.includes(AVAILABLE) ?? false,
   );
@@ -50,7 +50,7 @@ export function useFilterChoice({ currencyCode, productIndex, refinements = {} }
     getRefinements,
     hidesSoldOut,
     /** Whether the selection matches the visible list. */
-    isInForce: () => describeList(getRefinements(), sortBy) === describeList(refinements, sortInForce),
+    isApplied: () => getListKey(getRefinements(), sortBy) === getListKey(refinements, appliedSort),
     selections,
     setSortBy,
     setValues,

@@ -28,12 +28,12 @@ export function MenuAccordion({ item }: { item: ShopMenuItem }) {
   if (title === blog) return null;
   if (title !== carousel && title !== grid) return <MenuLine item={item} />;
   // An entry whose collection was deleted has no id.
-  const linked = items.filter((entry) => entry.resourceId);
-  if (!linked.length) return null;
+  const linkedItems = items.filter((entry) => entry.resourceId);
+  if (!linkedItems.length) return null;
   const Collections = title === grid ? MenuAccordionCollectionsGrid : MenuAccordionCollectionsCarousel;
   return (
     <View style={BLOCK}>
-      <Collections menuItems={linked} />
+      <Collections menuItems={linkedItems} />
     </View>
   );
 }

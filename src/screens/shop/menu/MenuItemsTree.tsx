@@ -22,7 +22,7 @@ const hasImages = ({ title }: ShopMenuItem) =>
   title.includes(FEATURED_COLLECTION_TOKEN) || title === carousel || title === grid;
 
 /** Returns the entries that fill the screen. Entries with images are about as high as the screen is wide. */
-function takeFirst(items: readonly ShopMenuItem[], screenHeight: number, screenWidth: number) {
+function getInitialItems(items: readonly ShopMenuItem[], screenHeight: number, screenWidth: number) {
   let remainingHeight = screenHeight;
   return items.filter((item) => {
     const isInView = remainingHeight > 0;
@@ -35,11 +35,11 @@ function takeFirst(items: readonly ShopMenuItem[], screenHeight: number, screenW
 export function MenuItemsTree({ category: { items = [] }, secondaryMenuItems = [] }: Props) {
   const { screenHeight, screenWidth } = useScreenDimensions();
   const isReady = useDeferredValue(true, false);
-  const all = items.filter(isShown);
-  const shown = isReady ? all : takeFirst(all, screenHeight, screenWidth);
+  const visibleItems = items.filter(isShown);
+  const renderedItems = isReady ? visibleItems : getInitialItems(visibleItems, screenHeight, screenWidth);
   return (
     <>
-      <MenuBlock items={shown} />
+      <MenuBlock items={renderedItems} />
       {isReady && secondaryMenuItems.length > 0 && <MenuBlock items={secondaryMenuItems} />}
     </>
   );

@@ -5,14 +5,14 @@ import { getImage, getPath, getTitle } from './menuCollections';
 const collectionId = 'gid://shopify/Collection/7';
 const encodedId = encodeURIComponent(btoa(collectionId));
 
-const entry = (given: Partial<ShopMenuItem>): ShopMenuItem => ({
+const entry = (overrides: Partial<ShopMenuItem>): ShopMenuItem => ({
   id: 'gid://shopify/MenuItem/1',
   resourceId: null,
   tags: [],
   title: 'Entry',
   type: 'HTTP',
   url: null,
-  ...given,
+  ...overrides,
 });
 
 test.each<[string, Partial<ShopMenuItem>, string | undefined]>([
@@ -40,14 +40,16 @@ test.each<[string, Partial<ShopMenuItem>, string | undefined]>([
   ],
   ['nowhere', { type: 'PAGE' }, undefined],
   ['nothing once its collection is deleted', { type: 'COLLECTION', url: 'https://a.test/c' }, undefined],
-])('an entry opens %s', (_name, given, path) => {
-  expect(getMenuItemPath(entry(given))).toBe(path);
+])('an entry opens %s', (_name, overrides, path) => {
+  expect(getMenuItemPath(entry(overrides))).toBe(path);
 });
 
 test('an entry opens nothing if its submenu only has deleted collections', () => {
-  const [gone, page] = [entry({ type: 'COLLECTION' }), entry({ url: 'https://a.test' })];
+  const [deletedEntry, page] = [entry({ type: 'COLLECTION' }), entry({ url: 'https://a.test' })];
   expect(
-    [{ items: [gone] }, { items: [gone, page] }].map(({ items }) => hasTarget({ ...gone, items })),
+    [{ items: [deletedEntry] }, { items: [deletedEntry, page] }].map(({ items }) =>
+      hasTarget({ ...deletedEntry, items }),
+    ),
   ).toEqual([false, true]);
 });
 
@@ -72,9 +74,9 @@ test.each([
   ['Featured |', 'Ties'],
   ['Neckties', 'Neckties'],
   ['', 'Ties'],
-])('a collection whose entry is titled "%s" is shown as "%s"', (title, shown) => {
+])('a collection whose entry is titled "%s" is shown as "%s"', (title, expected) => {
   const featured = { collection, menuItem: entry({ title }) };
-  expect(getTitle(featured)).toBe(shown);
+  expect(getTitle(featured)).toBe(expected);
   expect(getImage(featured)).toBe('https://a.test/own.jpg');
 });
 
@@ -92,6 +94,6 @@ test.each<[string, object, Partial<ShopMenuItem>, string]>([
     { type: 'ARTICLE', url: 'https://a.test/ties' },
     '/external?uri=https%3A%2F%2Fa.test%2Fties&title=Ties',
   ],
-])('the image of %s', (_name, fields, given, path) => {
-  expect(getPath({ collection: { ...collection, ...fields }, menuItem: entry(given) })).toBe(path);
+])('the image of %s', (_name, fields, overrides, path) => {
+  expect(getPath({ collection: { ...collection, ...fields }, menuItem: entry(overrides) })).toBe(path);
 });

@@ -13,8 +13,10 @@ export const getImage = (featured: MenuCollection, imageIndex?: number): string 
 
 /** Returns the title of a collection in a menu. Its entry may contain another one after `FEATURED_COLLECTION_TOKEN`. */
 export function getTitle({ collection, menuItem: { title } }: MenuCollection): string {
-  const shown = title.includes(FEATURED_COLLECTION_TOKEN) ? title.split(FEATURED_COLLECTION_TOKEN)[1] : title;
-  return shown || collection.title;
+  const menuTitle = title.includes(FEATURED_COLLECTION_TOKEN)
+    ? title.split(FEATURED_COLLECTION_TOKEN)[1]
+    : title;
+  return menuTitle || collection.title;
 }
 
 /** Returns the path that a collection opens: its web page or article, or else its products. */

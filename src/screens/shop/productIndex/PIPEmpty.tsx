@@ -5,7 +5,7 @@ import { PIPDataContext } from './PIPDataContext';
 import { PIPNoResults } from './PIPNoResults';
 import { usePageRefresh } from './usePageRefresh';
 
-/** A list without products. Pull-to-refresh loads it again, since there may be some by now. */
+/** A list without products, with pull-to-refresh. */
 export function PIPEmpty({ reload }: { reload?: () => Promise<unknown> }) {
   const { productIndex } = use(PIPDataContext);
   const { refresh } = usePageRefresh({ reload });

@@ -9,13 +9,13 @@ import { SignInInvitation } from '@/screens/id/SignInOrJoin/SignInOrJoin';
 import { PIPDataContext } from './PIPDataContext';
 
 /** The height of the tab bar, the title and the filters. */
-const REST = 240;
+const BARS_HEIGHT = 240;
 
 /** The start of a text that fills two lines: 28 Japanese characters, or twice as many Latin ones. */
-const TWO_LINES = /^(?:[\u2e80-\u{10ffff}]|[^\u2e80-\u{10ffff}]{1,2}){0,28}/u;
+const TWO_LINES_PATTERN = /^(?:[\u2e80-\u{10ffff}]|[^\u2e80-\u{10ffff}]{1,2}){0,28}/u;
 
 function shorten(text: string): string {
-  const [start = ''] = TWO_LINES.exec(text) ?? [];
+  const [start = ''] = TWO_LINES_PATTERN.exec(text) ?? [];
   return start === text ? text : `${start}…`;
 }
 
@@ -35,7 +35,7 @@ export function PIPNoResults() {
     (productIndex?.awaitsAccess && keys.pip.accessComing) ||
     (productIndex?.hasUsedAccess && keys.pip.accessUsed);
   return (
-    <Announcement style={[styles.block, { height: visibleHeight - REST }]}>
+    <Announcement style={[styles.block, { height: visibleHeight - BARS_HEIGHT }]}>
       {access ? (
         <Text lineHeight={24} textAlign="center" type="georgia-md">
           {i18n.string(access)}

@@ -49,7 +49,7 @@ test('an empty stock filter gets a value for a collection, and includes everythi
   expect(appendInStockSearchFilter({ stock_status: [] })).toEqual({ stock_status: [] });
 });
 
-test('a collection that arrives in parts is a single section without duplicate products', () => {
+test('a collection that spans several pages becomes one section without duplicate products', () => {
   const toIndex = (id: string, ...products: string[]) =>
     ({ id, products: products.map((name) => ({ id: name })) }) as CorlaProductIndex;
   const sections = joinSections([toIndex('a', '1', '2'), toIndex('b', '1'), toIndex('a', '2', '3')]);

@@ -5,10 +5,10 @@ import { customerTagsQuery, fetchCustomerTags } from '@/commerce/customer-accoun
 import { multiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { isTextList } from '@/core/guards/flat';
+import { isStringArray } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { queryClient } from '@/core/query/queryClient';
-import { isInFront, ScreenVisibleContext } from '@/core/query/resume';
+import { isAppFocused, ScreenVisibleContext } from '@/core/query/resume';
 import { attempt } from '@/core/utilities/attempt';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { emptyPIPData, type PIPData } from './PIPDataContext';
@@ -16,7 +16,7 @@ import { toMultiListing } from './sections/toMultiListing';
 import { useProductList } from './useProductList';
 
 /** The polling interval for the customer's tags while they wait for access. */
-const INTERVAL_MS = 5 * ONE_SECOND_IN_MS;
+const POLL_INTERVAL_MS = 5 * ONE_SECOND_IN_MS;
 
 type Options = {
   /** The collection's handle, or its id in either format. */
@@ -45,20 +45,20 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
   const list = useProductList(useProductIndexQuery({ ...options, categoryId, refinements, sortBy }), {
     refetch: () => invalidateQueries(['shopify', 'product-index', categoryId]),
   });
-  const isAwaited = list.productIndex?.awaitsAccess;
+  const isAwaitingAccess = list.productIndex?.awaitsAccess;
   const isVisible = use(ScreenVisibleContext);
   useEffect(() => {
-    if (!isAwaited) return;
+    if (!isAwaitingAccess) return;
     // The customer's tags may soon give access to the collection. When they change, product lists reload.
     const filter = { queryKey: customerTagsQuery().queryKey };
-    const read = () =>
-      isVisible() && isInFront() && queryClient.refetchQueries(filter, { cancelRefetch: false });
-    const timer = setInterval(read, INTERVAL_MS);
+    const refetchTags = () =>
+      isVisible() && isAppFocused() && queryClient.refetchQueries(filter, { cancelRefetch: false });
+    const timer = setInterval(refetchTags, POLL_INTERVAL_MS);
     return () => clearInterval(timer);
-  }, [isAwaited, isVisible]);
+  }, [isAwaitingAccess, isVisible]);
 
   const { subcollections: ids } = list.productIndex?.metafields ?? {};
-  const subcollectionIds = parseJSON(ids, isTextList, { ignoreError: true }) ?? [];
+  const subcollectionIds = parseJSON(ids, isStringArray, { ignoreError: true }) ?? [];
   const { data: subcollections, isLoading: productIndexSubcollectionsIsLoading } = useShopifyCollectionsQuery(
     { collectionIds: subcollectionIds, enabled: subcollectionIds.length > 0 },
   );

@@ -5,7 +5,7 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { attempt } from '@/core/utilities/attempt';
 import { PIPDataContext } from './PIPDataContext';
 
-const INTERVAL_MS = 7 * ONE_SECOND_IN_MS;
+const MIN_INTERVAL_MS = 7 * ONE_SECOND_IN_MS;
 
 type Options = {
   /** Reloads the page's content, if that isn't the list of `PIPDataContext`. */
@@ -17,7 +17,7 @@ type Options = {
 /** Reloads a product list, and the customer's tags, which give access to collections. */
 export function usePageRefresh({ onReload, reload }: Options = {}) {
   const { productIndexRefetch } = use(PIPDataContext);
-  const { minimumDelay } = useMinimumDelay(INTERVAL_MS, { noInitialDelay: true });
+  const { minimumDelay } = useMinimumDelay(MIN_INTERVAL_MS, { noInitialDelay: true });
   const [isRefreshing, setRefreshing] = useState(false);
 
   const refresh = async () => {

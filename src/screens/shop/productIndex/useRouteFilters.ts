@@ -5,14 +5,14 @@ import { PIPDataContext } from './PIPDataContext';
 /** Applies the filters of a page's link, once the list has loaded the available filters. */
 export function useRouteFilters(refinementQueries?: Readonly<Record<string, string>>): void {
   const { productIndex, updateRefinements } = use(PIPDataContext);
-  const [isDone, setDone] = useState(!refinementQueries);
-  const offered = productIndex?.refinements;
+  const [isApplied, setApplied] = useState(!refinementQueries);
+  const availableFilters = productIndex?.refinements;
 
   // A layout effect, so that the unfiltered list is never painted.
   useLayoutEffect(() => {
-    if (isDone || !refinementQueries || !offered) return;
-    const selected = getRefinementsFromQuery(refinementQueries, offered);
+    if (isApplied || !refinementQueries || !availableFilters) return;
+    const selected = getRefinementsFromQuery(refinementQueries, availableFilters);
     if (Object.keys(selected).length) updateRefinements(selected);
-    setDone(true);
-  }, [isDone, offered, refinementQueries, updateRefinements]);
+    setApplied(true);
+  }, [isApplied, availableFilters, refinementQueries, updateRefinements]);
 }

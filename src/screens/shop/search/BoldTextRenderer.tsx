@@ -3,7 +3,7 @@ import type { TextType } from '@/components/ui/Text/textTypes';
 
 /** Renders the parts of a text between "<b>" and "</b>" in bold. */
 export function BoldTextRenderer({ text, type }: { text: string; type: TextType }) {
-  // Every second piece was between the tags.
+  // Odd pieces are the ones between the tags.
   const pieces = text.split(/<b>(.*?)<\/b>/s);
   return (
     <Text type={type}>

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSystemBack } from '@/navigation/useSystemBack';
 import { createStyles, useStyles } from '@/theme/styles';
 import { SearchField } from './SearchField';
-import { SearchOffers } from './SearchOffers';
+import { SearchPanel } from './SearchPanel';
 import { useSearch } from './useSearch';
 
 /** The search field above a menu of the shop. Suggestions and recent searches cover the menu. */
@@ -13,8 +13,8 @@ export function MenuSearchBar({ children: menu }: { children: ReactNode }) {
   const { styles } = useStyles(stylesFactory);
   const search = useSearch();
   const { handleSearchBarCancel, isFocused, searchBarRef, searchHistory, searchSuggestions } = search;
-  const hasOffers = isFocused && searchHistory.length + searchSuggestions.length > 0;
-  const reach = useReach(!hasOffers);
+  const hasPanel = isFocused && searchHistory.length + searchSuggestions.length > 0;
+  const reach = useReach(!hasPanel);
 
   const isScreenFocused = useIsFocused();
   useSystemBack(isFocused && isScreenFocused, () => {
@@ -33,9 +33,9 @@ export function MenuSearchBar({ children: menu }: { children: ReactNode }) {
         <View {...reach} style={styles.below}>
           {menu}
         </View>
-        {hasOffers && (
+        {hasPanel && (
           <View style={styles.panel}>
-            <SearchOffers
+            <SearchPanel
               {...search}
               isInMenu
               onPress={search.handleSearchSuggestionPress}

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { onDeparture } from '@/navigation/navigator/homeTab';
 import { SearchField } from './SearchField';
-import { SearchOffers } from './SearchOffers';
+import { SearchPanel } from './SearchPanel';
 import { useSearch } from './useSearch';
 
 /** The shop's search as a modal. It closes on navigation, since the new screen would open below it. */
@@ -17,7 +17,7 @@ export const SearchModal = makeModal(({ resolve }: ModalControls<void>) => {
   return (
     <>
       <SearchField {...search} autoFocus onCancel={() => resolve()} onSubmit={submit} />
-      <SearchOffers {...search} onPress={search.handleSearchSuggestionPress} />
+      <SearchPanel {...search} onPress={search.handleSearchSuggestionPress} />
     </>
   );
 });

@@ -92,15 +92,20 @@ test('blank text starts no search', async () => {
 
 test('result pages on which the shop no longer shows any product are skipped', async () => {
   const { getProducts, search, services } = await openSearch();
-  const order = { service: 'storefront', match: 'productsByIds', status: 200, body: { data: { nodes: [] } } };
-  await services.intercept({ ...order, times: 2 });
+  const emptyResponse = {
+    service: 'storefront',
+    match: 'productsByIds',
+    status: 200,
+    body: { data: { nodes: [] } },
+  };
+  await services.intercept({ ...emptyResponse, times: 2 });
   search('corla');
   await getProducts();
   const pages = (await services.received()).filter(({ url }) => url.includes('/search?'));
   expect(pages.map(({ url }) => /startIndex=(\d+)/.exec(url)?.[1])).toEqual(['0', '40', '80']);
 });
 
-test('a long search text takes two lines at most, wherever it is shown', async () => {
+test('a long keyword is limited to two lines everywhere', async () => {
   const { bar, search } = await openSearch();
   search('submarine '.repeat(40));
   await screen.findByText(/^No Results/);
@@ -118,9 +123,9 @@ test('the other colors of a page of results load in one request', async () => {
     queryKey: ['shopify', 'product-index-search'],
   });
   const { products = [] } = list?.pages[0] ?? {};
-  const found = new Set(products.map(({ slug }) => slug));
+  const shownSlugs = new Set(products.map(({ slug }) => slug));
   const colors = products.flatMap(({ swatches = [] }) => swatches.map(({ product }) => product));
-  const others = [...new Set(colors)].filter((name) => !found.has(name));
+  const others = [...new Set(colors)].filter((name) => !shownSlugs.has(name));
   expect(others).not.toEqual([]);
   const getRequests = async () =>
     (await services.received()).flatMap(({ body }) =>
@@ -129,7 +134,7 @@ test('the other colors of a page of results load in one request', async () => {
   await waitFor(async () => expect(await getRequests()).toEqual([others]));
 });
 
-test('a failed search is not shown as one without results, and can be retried', async () => {
+test('a failed search shows "Retry" instead of "No Results"', async () => {
   const { getProducts, search, services } = await openSearch();
   jest.spyOn(console, 'error').mockImplementation();
   await services.intercept({ service: 'search', status: 500 });
@@ -166,7 +171,7 @@ test('filters that match nothing stay selected in the sheet, also when they are 
 });
 
 /** Opens the search from a list in the first tab, for a shopper with recent searches. */
-async function openSearchOfList() {
+async function openSearchFromList() {
   await addToSearchHistory({ title: 'runner' });
   const app = await openScreen('/discover/pindex/new-arrivals');
   await screen.findAllByText(/\$\d/);
@@ -176,7 +181,7 @@ async function openSearchOfList() {
 }
 
 test('a search that started on a list stays in its tab, and its back button returns to the list', async () => {
-  const { getRoute } = await openSearchOfList();
+  const { getRoute } = await openSearchFromList();
   await pressButton('runner');
   await waitFor(() => expect(getRoute()?.name).toBe('DiscoverPIPSearch'));
   await screen.findAllByText(/Runner/);
@@ -188,11 +193,11 @@ test('the search closes when the bag is opened from it', async () => {
   const { products } = await fetchProductIndex({ id: 'mens-sneakers', pageData: { limit: 1 } });
   const [{ availableSizes, id } = {}] = products;
   await setStorageValue(AsyncStorageKeys.RecentlyViewedItems, [id]);
-  const { getRoute } = await openSearchOfList();
+  const { getRoute } = await openSearchFromList();
   await pressButton('Add to Bag');
   await pressButton(availableSizes?.[0]?.label ?? '');
-  const [, inSheet] = await screen.findAllByRole('button', { name: 'Add to Bag' });
-  if (inSheet) fireEvent.press(inSheet);
+  const [, sheetButton] = await screen.findAllByRole('button', { name: 'Add to Bag' });
+  if (sheetButton) fireEvent.press(sheetButton);
   await pressButton(/^View My Bag/);
   await waitFor(() => expect(getRoute()?.name).toBe('DiscoverCart'));
   expect(getRootState()?.routes.map(({ name }) => name)).toEqual(['Home']);

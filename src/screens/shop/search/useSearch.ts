@@ -32,18 +32,23 @@ const MAX_SUGGESTIONS = 4;
  */
 function listSuggestions(
   { categorySuggestions, keywordSuggestions, productSuggestions }: SearchSuggestions,
-  shown: readonly { id: string }[] | null | undefined,
+  visibleProducts: readonly { id: string }[] | null | undefined,
 ): string[] {
   const products = productSuggestions?.products.filter(({ productId }) =>
-    shown?.some(({ id }) => id === productId),
+    visibleProducts?.some(({ id }) => id === productId),
   );
-  const kinds = [keywordSuggestions, ...(shown ? [products, categorySuggestions?.categories] : [])];
-  const titles = kinds.flatMap((kind = []) => kind.slice(0, MAX_SUGGESTIONS).map(({ title }) => title));
+  const suggestionGroups = [
+    keywordSuggestions,
+    ...(visibleProducts ? [products, categorySuggestions?.categories] : []),
+  ];
+  const titles = suggestionGroups.flatMap((group = []) =>
+    group.slice(0, MAX_SUGGESTIONS).map(({ title }) => title),
+  );
   const names = titles.map((title) => title.toLowerCase());
   return titles.filter((_title, index) => names.indexOf(names[index] ?? '') === index);
 }
 
-const PAUSE_MS = 250;
+const DEBOUNCE_MS = 250;
 
 /** Returns the state of a search field: its text, suggestions, recent searches, and the search action. */
 export function useSearch() {
@@ -52,7 +57,7 @@ export function useSearch() {
   const [searchBarInput, setSearchBarInput] = useState('');
   const [isFocused, setFocused] = useState(false);
   const searchHistory = useSearchHistory();
-  const keyword = toLine(useDebouncedValue(searchBarInput, PAUSE_MS));
+  const keyword = toLine(useDebouncedValue(searchBarInput, DEBOUNCE_MS));
   const { data: suggestions } = useDefinedQuery(searchSuggestionsQuery(keyword), {
     enabled: keyword !== '',
     // While the shopper keeps typing, the previous suggestions stay until the new ones have loaded.
@@ -62,7 +67,7 @@ export function useSearch() {
   const productIds = suggestions?.productSuggestions?.products.map(({ productId }) => productId) ?? [];
   const hasProducts = productIds.length > 0;
   const products = useShopifyProductsQuery({ productIds, enabled: hasProducts });
-  const shown = hasProducts && !products.isError ? products.data : [];
+  const visibleProducts = hasProducts && !products.isError ? products.data : [];
 
   useEffect(() => {
     loadSearchHistory().catch(logError);
@@ -94,7 +99,8 @@ export function useSearch() {
     searchBarInput,
     searchBarRef,
     searchHistory,
-    searchSuggestions: suggestions && searchBarInput.trim() ? listSuggestions(suggestions, shown) : [],
+    searchSuggestions:
+      suggestions && searchBarInput.trim() ? listSuggestions(suggestions, visibleProducts) : [],
   };
 }
 

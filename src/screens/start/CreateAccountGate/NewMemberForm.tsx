@@ -37,12 +37,12 @@ export function NewMemberForm({ account }: { account: CustomerAccount }) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { data: customer } = useVoskCustomerQuery();
   const asksForSms = Boolean(useLocale()?.smsSender);
-  const getsNewsletter = hasSignedUp(account.emailAddress);
-  const getsSms = useSelector(isSmsSubscribedSelector);
+  const isNewsletterSubscribed = hasSignedUp(account.emailAddress);
+  const isSmsSubscribed = useSelector(isSmsSubscribedSelector);
   // Follows the account's setting until the member presses the switch, since they may have signed up in the web shop.
-  const [wantsNewsletter = getsNewsletter, setWantsNewsletter] = useState<boolean>();
+  const [wantsNewsletter = isNewsletterSubscribed, setWantsNewsletter] = useState<boolean>();
   const [wantsSms, setWantsSms] = useState<boolean>();
-  const isSmsOn = asksForSms && (wantsSms ?? getsSms);
+  const isSmsOn = asksForSms && (wantsSms ?? isSmsSubscribed);
   const storedBirthday = showBirthday(customer?.birthdate);
 
   const save = useAction('create-account', async (values: Details, accepts: Accepts) => {

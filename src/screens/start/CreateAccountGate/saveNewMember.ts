@@ -8,7 +8,7 @@ import { hasFullName } from '@/navigation/container/useGates';
 import { hasSignedUp } from '@/records/shop/CustomerAccount';
 import {
   type Change,
-  findFailures,
+  collectFailures,
   saveBirthday,
   saveNames,
   savePhone,
@@ -22,49 +22,50 @@ async function saveNewsletter(
   dispatch: Dispatch,
   { account, wantsNewsletter }: NewMember,
   pressedAt: number,
-  first: Promise<void>,
+  namesSaved: Promise<void>,
 ): Promise<void> {
   if (wantsNewsletter === hasSignedUp(account.emailAddress) && !isNewsletterPending()) return;
-  await first;
+  await namesSaved;
   await updateEmailMarketingSubscription(dispatch, wantsNewsletter, pressedAt);
 }
 
-const isNamed = () => hasFullName(accountSelector(store.getState()));
+const hasSavedNames = () => hasFullName(accountSelector(store.getState()));
 
 const getNewestPress = perSession(() => ({ pressedAt: 0 }));
 
 /**
- * Names that are saved late open Home, where the rest of the form can't be sent any more. Shows a message then, unless
- * a newer press shows its own.
+ * Names that are saved after a failed response still open Home, which closes the form. Shows an error about the other
+ * details then, unless a newer attempt shows its own.
  */
 function showErrorOnceNamed(pressedAt: number): void {
-  const stop = store.subscribe(() => {
-    if (!isNamed()) return;
-    stop();
+  const unsubscribe = store.subscribe(() => {
+    if (!hasSavedNames()) return;
+    unsubscribe();
     if (getNewestPress().pressedAt !== pressedAt) return;
     showToast({ type: 'error', text2: i18n.string(keys.createAccountForm.partlySaved) });
   });
 }
 
 /**
- * Saves the details of a new member, the names first: these open the app, and later failures don't prevent that. The
- * member sees a message about them, and can change the details in the settings.
+ * Saves the details of a new member. Only the names are required to open the app, so they are saved first. If other
+ * details fail, an error refers the member to the settings.
  */
 export async function saveNewMember(dispatch: Dispatch, member: NewMember): Promise<void> {
   const pressedAt = performance.now();
   getNewestPress().pressedAt = pressedAt;
-  const named = saveNames(dispatch, member);
-  const [[failure], rest] = await Promise.all([
-    findFailures([named]),
-    findFailures([
-      savePhone(dispatch, member, pressedAt, named),
-      saveBirthday(dispatch, member, pressedAt, named),
-      saveNewsletter(dispatch, member, pressedAt, named),
+  const namesSaved = saveNames(dispatch, member);
+  const [[failure], otherFailures] = await Promise.all([
+    collectFailures([namesSaved]),
+    collectFailures([
+      savePhone(dispatch, member, pressedAt, namesSaved),
+      saveBirthday(dispatch, member, pressedAt, namesSaved),
+      saveNewsletter(dispatch, member, pressedAt, namesSaved),
     ]),
   ]);
-  if (rest.length > 0) {
+  if (otherFailures.length > 0) {
     // A refetch may have returned the names before their own response arrived.
-    if (!failure || isNamed()) throw new ExplainedError(i18n.string(keys.createAccountForm.partlySaved));
+    if (!failure || hasSavedNames())
+      throw new ExplainedError(i18n.string(keys.createAccountForm.partlySaved));
     showErrorOnceNamed(pressedAt);
   }
   if (failure) throw failure;

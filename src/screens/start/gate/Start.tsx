@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
@@ -6,6 +6,7 @@ import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { useUncoveredByToasts } from '@/components/ui/showToast/pressedButton';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { logError } from '@/core/logging/console';
@@ -39,13 +40,15 @@ const getSideWidth = (screenWidth: number) =>
 /** The content of the start gate: sign in, create an account or continue as a guest, on top of the shop's slides. */
 export function Start() {
   const { palette, styles } = useStyles(stylesFactory);
-  const side = getSideWidth(useWindowDimensions().width);
+  const sideWidth = getSideWidth(useWindowDimensions().width);
   const dispatch = useDispatch();
   const { showModal } = useModals();
   const openLogin = () => void showModal(LoginModal, { source: 'start-gate' }).catch(logError);
   useEffect(() => void prefetchControls().catch(logError), []);
   useEffect(() => settleGateImage, []);
   usePrefetch(prefetchHome);
+  const actions = useRef<View>(null);
+  useUncoveredByToasts(actions);
 
   return (
     <View style={styles.background}>
@@ -56,19 +59,19 @@ export function Start() {
         <View pointerEvents="box-none">
           <Gap height={20} />
           <View pointerEvents="box-none" style={styles.top}>
-            <View pointerEvents="none" style={[styles.left, { width: side }]} />
+            <View pointerEvents="none" style={[styles.left, { width: sideWidth }]} />
             <Image
               accessibilityLabel="Corla"
               resizeMode="contain"
               source={assetsImages.corlaWhiteLogo}
               style={styles.logo}
             />
-            <View pointerEvents="box-none" style={[styles.right, { minWidth: side }]}>
+            <View pointerEvents="box-none" style={[styles.right, { minWidth: sideWidth }]}>
               <StartRegionSelector />
             </View>
           </View>
         </View>
-        <View pointerEvents="box-none" style={styles.actions}>
+        <View pointerEvents="box-none" ref={actions} style={styles.actions}>
           <CTAButton
             handleOnPress={openLogin}
             style={styles.signIn}

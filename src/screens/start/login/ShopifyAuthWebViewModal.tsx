@@ -18,7 +18,7 @@ type Props = ModalControls<void> & {
   source?: 'start-gate' | 'drawings' | 'id';
 };
 
-/** The login page of the customer accounts. It closes by itself once the customer is signed in. */
+/** The login page of the customer accounts. Closes automatically once the customer is signed in. */
 export const ShopifyAuthWebViewModal = makeModal(({ email, reject, resolve }: Props) => {
   const { palette, styles } = useStyles(stylesFactory);
   const { url, hasFailed } = useLoginPage(email);

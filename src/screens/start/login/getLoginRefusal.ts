@@ -1,3 +1,3 @@
-/** Returns the error with which the login page redirects to the app after a failed sign-in. */
+/** Returns the error in the URL that the login page redirects to after a failed sign-in. */
 export const getLoginRefusal = (url: string): string | undefined =>
   /:\/\/callback\?(?:.*&)?error=([^&]+)/.exec(url)?.[1];

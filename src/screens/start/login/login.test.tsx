@@ -3,7 +3,7 @@ import { recorded } from '@platform/vendors/recorded';
 import { walkThroughLogin } from '@services/testing/walkThroughLogin';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
-import { getCustomerAccountSession, getFarewell } from '@/commerce/customer-account/sessionStorage';
+import { getCustomerAccountSession, getPendingLogout } from '@/commerce/customer-account/sessionStorage';
 
 test('a shopper who closes the login during the sign-in stays a guest', async () => {
   recorded.splice(0);
@@ -15,16 +15,16 @@ test('a shopper who closes the login during the sign-in stays a guest', async ()
     return String(address);
   });
   const callback = await walkThroughLogin(services, page, 'june@corla.test');
-  const signIn = await services.hold({ service: 'identity', match: 'authorization_code', times: 1 });
+  const releaseSignIn = await services.hold({ service: 'identity', match: 'authorization_code', times: 1 });
   await act(async () => void webViewControl.request(callback));
   await waitFor(async () => {
     const requests = (await services.received()).map(({ body }) => body);
     expect(requests).toContainEqual(expect.stringContaining('authorization_code'));
   });
   fireEvent.press(screen.getByLabelText('Close Button'));
-  await signIn();
+  await releaseSignIn();
   // The next login will end this session first, or prompt for the account.
-  await waitFor(async () => expect(await getFarewell()).toBeDefined());
+  await waitFor(async () => expect(await getPendingLogout()).toBeDefined());
   expect(store.getState().auth.status).toBe('unauthenticated');
   expect(await getCustomerAccountSession()).toBeUndefined();
 });

@@ -1,7 +1,7 @@
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { walkThroughLogin } from '@services/testing/walkThroughLogin';
-import { steerTime } from '@tests/harness/appTime';
+import { createAppTime } from '@tests/harness/appTime';
 import { runHook } from '@tests/harness/runHook';
 import {
   finalizeCustomerAccountAuthorization,
@@ -19,7 +19,7 @@ import { useLoginPage } from './useLoginPage';
 /* Sign-ins while the identity service is busy, slow or unreachable. */
 
 const services = connectApp();
-const time = steerTime();
+const time = createAppTime();
 
 beforeAll(() => void jest.spyOn(console, 'error').mockImplementation());
 afterEach(async () => {
@@ -48,7 +48,7 @@ test.each<[string, () => unknown, seconds: number]>([
     },
     21,
   ],
-])('a shopper who has signed in on the page is signed in, even if %s', async (_case, disturb, seconds) => {
+])('the sign-in completes even if %s', async (_case, disturb, seconds) => {
   const { url } = await time.finish(startCustomerAccountAuthorization());
   const callback = await time.finish(walkThroughLogin(services, url, 'june@corla.test'));
   await disturb();

@@ -33,42 +33,42 @@ async function abandon(callback: string): Promise<void> {
  * Watches the URLs of the login page, and signs the customer in when the page redirects to the app. If the login closes
  * before that is done, the shopper stays a guest.
  */
-export function useLoginCallback(controls: ModalControls<void>) {
+export function useLoginCallback(modal: ModalControls<void>) {
   const dispatch = useDispatch();
   // The web view may report the redirect to the app twice.
-  const handled = useRef<string>(undefined);
+  const handledCallback = useRef<string>(undefined);
   const [isFinishing, setFinishing] = useState(false);
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = true;
     return () => {
       isOpen.current = false;
-      if (handled.current) abandon(handled.current).catch(logError);
+      if (handledCallback.current) abandon(handledCallback.current).catch(logError);
     };
   }, []);
 
   /**
    * Closes the login with a message, since the shopper may just have signed in on the page and expect to be signed in.
    */
-  const fail = (error: unknown) => {
+  const closeWithError = (error: unknown) => {
     logError(error);
     // The shopper may have closed this login and opened another one, which makes this sign-in fail.
     if (!isOpen.current) return;
     // At the bottom, the toast would cover the buttons to try again.
     showToast({ position: 'top', type: 'error', text2: i18n.string(keys.errors.unknown) });
-    controls.reject(error);
+    modal.reject(error);
   };
 
   const finish = async (callback: string) => {
-    if (handled.current) return;
-    handled.current = callback;
+    if (handledCallback.current) return;
+    handledCallback.current = callback;
     setFinishing(true);
     try {
       await signIn(callback, dispatch);
-      controls.resolve();
+      modal.resolve();
     } catch (error) {
-      handled.current = undefined;
-      fail(error);
+      handledCallback.current = undefined;
+      closeWithError(error);
     }
   };
 
@@ -76,8 +76,8 @@ export function useLoginCallback(controls: ModalControls<void>) {
     const refusal = getLoginRefusal(url);
     if (isCustomerAccountCallbackUrl(url)) finish(url);
     // The shopper has canceled on the page, which isn't a failure.
-    else if (refusal === 'access_denied') controls.reject();
-    else if (refusal) fail(new Error(`Login: ${refusal}`));
+    else if (refusal === 'access_denied') modal.reject();
+    else if (refusal) closeWithError(new Error(`Login: ${refusal}`));
     else return isWebUrl(url);
     return false;
   };

@@ -11,25 +11,25 @@ const Empty = makeModal(() => null);
 const showModal = () => act(async () => void getShown().modals.showModal(Empty));
 const closeModals = () => act(async () => getShown().modals.dismissAllModals());
 
-/** Returns how many seconds the wait takes while `meanwhile` runs, rounded up to tenths. */
-async function measure(meanwhile: () => Promise<void> = async () => {}): Promise<number> {
+/** Returns how many seconds the wait takes while `duringWait` runs, rounded up to tenths. */
+async function measureWait(duringWait: () => Promise<void> = async () => {}): Promise<number> {
   const start = Date.now();
   let end = Number.NaN;
   waitForModalHostToClose().then(() => {
     end = Date.now();
   });
-  await meanwhile();
+  await duringWait();
   await wait(5000);
   return Math.ceil((end - start) / 100) / 10;
 }
 
 test('without navigation there is nothing to wait for', async () => {
-  expect(await measure()).toBeLessThanOrEqual(0.1);
+  expect(await measureWait()).toBeLessThanOrEqual(0.1);
 });
 
 test('waits until the modal has closed, even if another one replaces it, and at most three seconds', async () => {
   await openApp();
-  expect(await measure()).toBe(0.1);
+  expect(await measureWait()).toBe(0.1);
   await showModal();
   const replaceThenClose = async () => {
     await wait(1000);
@@ -38,7 +38,7 @@ test('waits until the modal has closed, even if another one replaces it, and at 
     await wait(500);
     await closeModals();
   };
-  expect(await measure(replaceThenClose)).toBeCloseTo(1.7, 0);
+  expect(await measureWait(replaceThenClose)).toBeCloseTo(1.7, 0);
   await showModal();
-  expect(await measure()).toBeCloseTo(3, 0);
+  expect(await measureWait()).toBeCloseTo(3, 0);
 });

@@ -17,7 +17,7 @@ async function waitForOtherScreen(): Promise<void> {
   }
 }
 
-/** Waits until the visible modal has closed, so that it doesn't take the next one with it. */
+/** Waits until the visible modal has closed. Otherwise, it would close the next one, too. */
 export async function waitForModalHostToClose(): Promise<void> {
   await waitForOtherScreen();
   // Lets work that the navigation has scheduled run first.

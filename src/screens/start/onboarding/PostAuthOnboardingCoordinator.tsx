@@ -9,32 +9,32 @@ import { PostAuthOnboardingModal } from './PostAuthOnboardingModal';
 import { useOnboardingProgress } from './useOnboardingProgress';
 
 /** Returns whether the login page and all other modals have closed since this screen became visible. */
-function useIsUncovered(isInView: boolean): boolean {
-  const [isUncovered, setUncovered] = useState(false);
+function useAreModalsClosed(isInView: boolean): boolean {
+  const [areModalsClosed, setModalsClosed] = useState(false);
   useEffect(() => {
     if (!isInView) return;
     let isCurrent = true;
     waitForModalHostToClose()
-      .then(() => isCurrent && setUncovered(true))
+      .then(() => isCurrent && setModalsClosed(true))
       .catch(logError);
     return () => {
       isCurrent = false;
-      setUncovered(false);
+      setModalsClosed(false);
     };
   }, [isInView]);
-  return isUncovered;
+  return areModalsClosed;
 }
 
 /** Shows the onboarding steps that a member hasn't completed: notifications, location and the style quiz. */
 export function PostAuthOnboardingCoordinator({ enabled }: { enabled: boolean }) {
   const isFocused = useIsFocused();
   const member = useMember();
-  const isDue = enabled && member.status === 'known' && hasFullName(member.customer);
+  const needsOnboarding = enabled && member.status === 'known' && hasFullName(member.customer);
   // Read from the cache only, since Home loads the record.
   const { data: customer } = useVoskCustomerQuery({ enabled: false });
-  const { complete, postpone, progress } = useOnboardingProgress(isDue);
-  const isUncovered = useIsUncovered(enabled && isFocused);
-  if (!isDue || !isFocused || !isUncovered || !progress) return null;
+  const { complete, postpone, progress } = useOnboardingProgress(needsOnboarding);
+  const areModalsClosed = useAreModalsClosed(enabled && isFocused);
+  if (!needsOnboarding || !isFocused || !areModalsClosed || !progress) return null;
 
   const { locationCompleted, notificationsCompleted, styleQuizCompleted } = progress;
   const getStep = () => {

@@ -1,4 +1,4 @@
-import { noteMove } from '@platform/controls/pressGuard';
+import { noteTransition } from '@platform/controls/pressGuard';
 import { requestPermission } from '@platform/device/permissions';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
@@ -16,7 +16,7 @@ import { OnboardingStyleQuiz } from '@/screens/start/quiz/OnboardingStyleQuiz';
 import { locationPermission } from '@/state/permissions/permissions';
 import { LocationIcon, NotificationIcon } from './icons';
 
-async function askForLocation(): Promise<void> {
+async function requestLocation(): Promise<void> {
   const response = await locationPermission.request();
   await setStorageValue(AsyncStorageKeys.OnboardingLocationPermissionResult, response);
 }
@@ -25,21 +25,21 @@ const texts = keys.postAuthOnboarding;
 
 const steps = {
   notifications: {
-    place: 0,
+    index: 0,
     Icon: NotificationIcon,
     title: texts.notificationsTitle,
     message: texts.enableNotificationsMessage,
     button: texts.enableNotificationsButton,
   },
   location: {
-    place: 1,
+    index: 1,
     Icon: LocationIcon,
     title: texts.locationTitle,
     message: texts.enableLocationMessage,
     button: texts.enableLocationButton,
   },
   welcome: {
-    place: 2,
+    index: 2,
     Icon: undefined,
     title: texts.welcomeTitle,
     message: texts.welcomeMessage,
@@ -57,19 +57,19 @@ type Props = {
 export function PostAuthOnboardingModal({ onPostpone, onStepDone, step }: Props) {
   const [isInQuiz, setInQuiz] = useState(false);
   const [progress] = useState(() => new Animated.Value(0));
-  const { Icon, button, message, place, title } = steps[step];
+  const { Icon, button, message, index, title } = steps[step];
   useEffect(() => {
-    progress.setValue(place);
+    progress.setValue(index);
     // A double tap must not answer the next question.
-    noteMove();
-  }, [place, progress]);
+    noteTransition();
+  }, [index, progress]);
 
-  type Done = keyof PostAuthOnboardingProgress;
-  const { handleOnPress: ask } = useAction(
+  type ProgressKey = keyof PostAuthOnboardingProgress;
+  const { handleOnPress: completeStep } = useAction(
     'onboarding',
-    async (question: () => Promise<unknown>, done: Done) => {
-      await attempt(question);
-      return done;
+    async (request: () => Promise<unknown>, progressKey: ProgressKey) => {
+      await attempt(request);
+      return progressKey;
     },
     onStepDone,
   );
@@ -84,8 +84,9 @@ export function PostAuthOnboardingModal({ onPostpone, onStepDone, step }: Props)
   }
 
   const proceed = () => {
-    if (step === 'notifications') ask(() => requestPermission('notifications'), 'notificationsCompleted');
-    else if (step === 'location') ask(askForLocation, 'locationCompleted');
+    if (step === 'notifications')
+      completeStep(() => requestPermission('notifications'), 'notificationsCompleted');
+    else if (step === 'location') completeStep(requestLocation, 'locationCompleted');
     else setInQuiz(true);
   };
 

@@ -8,7 +8,7 @@ import {
   setPostAuthStyleQuizCompleted,
 } from '@/screens/start/login/postAuthOnboardingProgress';
 
-const NONE: PostAuthOnboardingProgress = {
+const NO_PROGRESS: PostAuthOnboardingProgress = {
   notificationsCompleted: false,
   locationCompleted: false,
   styleQuizCompleted: false,
@@ -33,7 +33,7 @@ export function useOnboardingProgress(enabled: boolean) {
     getPostAuthOnboardingProgress()
       .catch((error) => {
         logError(error);
-        return NONE;
+        return NO_PROGRESS;
       })
       .then((stored) => isCurrent && setProgress(stored));
     return () => {
@@ -43,7 +43,7 @@ export function useOnboardingProgress(enabled: boolean) {
   }, [enabled]);
 
   const postpone = (step: keyof PostAuthOnboardingProgress) =>
-    setProgress((current) => ({ ...NONE, ...current, [step]: true }));
+    setProgress((current) => ({ ...NO_PROGRESS, ...current, [step]: true }));
   const complete = (step: keyof PostAuthOnboardingProgress) => {
     postpone(step);
     setters[step]().catch(logError);

@@ -37,24 +37,26 @@ const getActiveBrands = (data: MetaobjectPages | undefined): AlphabetItem[] =>
  * Returns a function that matches a brand by handle or name, since the hearts in the Shop tab store it in another
  * format.
  */
-function isBrand({ key, value }: AlphabetItem): (entry: string) => boolean {
+function matchesBrand({ key, value }: AlphabetItem): (entry: string) => boolean {
   const names = [key, value].map(normalizeBrandName);
   return (entry) => names.includes(normalizeBrandName(entry));
 }
 
 function toggleBrand(selected: readonly string[], item: AlphabetItem): string[] {
-  const isSame = isBrand(item);
-  return selected.some(isSame) ? selected.filter((entry) => !isSame(entry)) : [...selected, item.key];
+  const isThisBrand = matchesBrand(item);
+  return selected.some(isThisBrand)
+    ? selected.filter((entry) => !isThisBrand(entry))
+    : [...selected, item.key];
 }
 
 type Props = {
   selected: readonly string[];
   isScreen?: boolean;
-  onChoose: (brands: readonly string[]) => void;
+  onChange: (brands: readonly string[]) => void;
 };
 
 /** The brand step of the style quiz. */
-export function OnboardingBrands({ selected, isScreen = false, onChoose }: Props) {
+export function OnboardingBrands({ selected, isScreen = false, onChange }: Props) {
   const vendors = useDefinedPages(onboardingVendorsQuery());
   useFetchAllPages(vendors);
   return (
@@ -65,9 +67,9 @@ export function OnboardingBrands({ selected, isScreen = false, onChoose }: Props
         listFooterComponent={<ListEnd list={vendors} />}
         renderRow={(item) => (
           <BrandRow
-            isSelected={selected.some(isBrand(item))}
+            isSelected={selected.some(matchesBrand(item))}
             name={item.value}
-            onPress={() => onChoose(toggleBrand(selected, item))}
+            onPress={() => onChange(toggleBrand(selected, item))}
           />
         )}
         renderSectionFooter={() => <Divider style={isScreen ? styles.line : styles.shortLine} />}

@@ -1,4 +1,4 @@
-import { noteMove } from '@platform/controls/pressGuard';
+import { noteTransition } from '@platform/controls/pressGuard';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -45,7 +45,7 @@ export function QuizStep({ isScreen, quiz: { change, choices, toggle }, step }: 
         <OnboardingSizes
           selected={choices}
           isScreen={isScreen}
-          onChoose={(answer, size) => change({ [answer]: size })}
+          onChange={(answer, size) => change({ [answer]: size })}
         />
       );
     case 'brands':
@@ -53,7 +53,7 @@ export function QuizStep({ isScreen, quiz: { change, choices, toggle }, step }: 
         <OnboardingBrands
           selected={choices.brands}
           isScreen={isScreen}
-          onChoose={(brands) => change({ brands })}
+          onChange={(brands) => change({ brands })}
         />
       );
   }
@@ -69,18 +69,18 @@ type Props = {
 export function OnboardingStyleQuiz({ onCompleted, onPostpone }: Props) {
   const { styles } = useStyles(stylesFactory);
   const quiz = useStyleQuiz(onCompleted);
-  const [place, setPlace] = useState(0);
-  const step = ONBOARDING_STEP_ORDER[place] ?? 'brands';
-  const lacksSize = step === 'sizes' && !hasAllSizes(quiz.choices);
+  const [stepIndex, setStepIndex] = useState(0);
+  const step = ONBOARDING_STEP_ORDER[stepIndex] ?? 'brands';
+  const isSizeMissing = step === 'sizes' && !hasAllSizes(quiz.choices);
   const isLast = step === 'brands';
 
   const showNextStep = () => {
     // A double tap must not skip a step, since there is no way back.
-    noteMove();
-    setPlace(place + 1);
+    noteTransition();
+    setStepIndex(stepIndex + 1);
   };
   const getText = () => {
-    if (lacksSize) return keys.welcome.selectASize;
+    if (isSizeMissing) return keys.welcome.selectASize;
     return isLast ? keys.welcome.finish : keys.welcome.continue;
   };
   return (
@@ -99,7 +99,7 @@ export function OnboardingStyleQuiz({ onCompleted, onPostpone }: Props) {
           <ErrorMessage error={quiz.error} showMessage={quiz.hasFailed} />
           <CTAButton
             {...(isLast ? quiz.save : { handleOnPress: showNextStep })}
-            disabled={lacksSize}
+            disabled={isSizeMissing}
             text={i18n.string(getText())}
           />
           {quiz.hasFailed && (

@@ -60,7 +60,7 @@ function without<T extends string>(list: readonly T[], others: readonly string[]
 export function toChange(choices: QuizChoices): AnswersChange {
   const { previousAnswers } = choices;
   const answers = toAnswers(choices);
-  // Also replaces sizes whose update is still pending, even by the one in the record.
+  // Also sends the stored size again if a pending update would change it.
   const sizes = [...previousAnswers, { ...answers, ...cleanObject(getPendingAnswers()) }];
   const changeSize = <K extends 'topSize' | 'bottomSize' | 'shoesSize'>(size: K) =>
     sizes.some((previous) => previous[size] !== answers[size]) ? answers[size] : undefined;

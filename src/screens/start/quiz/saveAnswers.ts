@@ -15,18 +15,18 @@ import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes'
 import { type QuizChoices, toAnswers, toChange } from './answers';
 
 /** The time until the feed's service has received the change from the back-end. */
-const SETTLING_MS = 4000;
+const FEED_DELAY_MS = 4000;
 
 type Member = { account?: CustomerAccount; customer?: VoskCustomer | null };
 
 /** Refetches a missing record: the back-end may not have created it yet when a new member opened the quiz. */
-async function requireCustomer(known: Member['customer']): Promise<VoskCustomer> {
-  const customer = known ?? (await fetchVoskCustomer({ refetch: 'always' }));
+async function requireCustomer(cachedCustomer: Member['customer']): Promise<VoskCustomer> {
+  const customer = cachedCustomer ?? (await fetchVoskCustomer({ refetch: 'always' }));
   if (!customer) throw new Error('The back-end does not know whose answers these are.');
   return customer;
 }
 
-const describe = async (account: Member['account'], customer: VoskCustomer) => ({
+const getAttributes = async (account: Member['account'], customer: VoskCustomer) => ({
   ...(await customerToAttributes(account)),
   ...(await voskCustomerToAttributes(customer)),
 });
@@ -36,11 +36,11 @@ export async function saveAnswers(dispatch: Dispatch, choices: QuizChoices, memb
   const answers = toAnswers(choices);
   const customer = await requireCustomer(member.customer);
   const saved = await updateVoskCustomerPreferences(dispatch, answers, true, toChange(choices));
-  await duringSession(delay(SETTLING_MS));
+  await duringSession(delay(FEED_DELAY_MS));
   // The customer's tags also contain the answers.
   void customerTagsQuery().invalidate();
-  // The answers are saved by now, so a failure to load the attributes must not keep the quiz open.
-  const attributes = await duringSession(describe(member.account, customer).catch(logError));
+  // The answers are already saved, so a failure to load the attributes must not keep the quiz open.
+  const attributes = await duringSession(getAttributes(member.account, customer).catch(logError));
   // Answers that weren't edited here may have changed on another device.
   const storedAnswers = getStyleQuizAnswersFromVoskCustomer(saved?.customerUpdate.customer) ?? answers;
   updateTarvikUserAttributes({ ...attributes, ...quizAnswersToAttributes(storedAnswers) });

@@ -15,9 +15,9 @@ export function useStyleQuiz(onCompleted: () => void) {
   const member = useMember();
   const account = member.status === 'known' ? member.customer : undefined;
   const { data: customer } = useVoskCustomerQuery();
-  const [changed, setChanged] = useState<QuizChoices>();
+  const [editedChoices, setEditedChoices] = useState<QuizChoices>();
   // Follows the member's record until the first answer, since the record may load late.
-  const choices = changed ?? toChoices(getStyleQuizAnswersFromVoskCustomer(customer));
+  const choices = editedChoices ?? toChoices(getStyleQuizAnswersFromVoskCustomer(customer));
 
   // Failures are shown in the quiz, whose modal window may cover toasts.
   const { error, isError, isPending, mutate } = useCustomMutation(
@@ -26,7 +26,7 @@ export function useStyleQuiz(onCompleted: () => void) {
     { onSuccess: onCompleted },
   );
 
-  const change = (answer: Partial<QuizChoices>) => setChanged({ ...choices, ...answer });
+  const change = (answer: Partial<QuizChoices>) => setEditedChoices({ ...choices, ...answer });
   return {
     change,
     choices,
@@ -35,8 +35,8 @@ export function useStyleQuiz(onCompleted: () => void) {
     error,
     save: {
       handleOnPress: () => {
-        // Pins the selections being saved, even if the member's record changes in the meantime. A failed attempt may
-        // still have reached the back-end.
+        // Keeps the current selections while saving, even if the member's record changes. A failed attempt may still
+        // have reached the back-end.
         change({ previousAnswers: [...choices.previousAnswers, toAnswers(choices)] });
         mutate();
       },

@@ -49,7 +49,7 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
         aria-expanded={isOpen}
         disabled={isChanging}
         onPress={open}
-        style={[styles.reach, isChanging && styles.disabled]}
+        style={[styles.touchArea, isChanging && styles.disabled]}
       >
         <View ref={trigger} style={[styles.trigger, style]}>
           <Image source={regionIcon} style={styles.flag} />
@@ -83,7 +83,7 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
 
 const stylesFactory = createStyles({
   // Enlarges the touch area around the text.
-  reach: { margin: -HIT_SLOP.top, padding: HIT_SLOP.top },
+  touchArea: { margin: -HIT_SLOP.top, padding: HIT_SLOP.top },
   trigger: { alignItems: 'center', flexDirection: 'row', gap: 5 },
   disabled: { opacity: 0.5 },
   flag: { height: 13, width: 13 },

@@ -1,7 +1,7 @@
 import type { AnchorRect } from './measureAnchor';
 
 const MARGIN = 12;
-const BELOW = 8;
+const ANCHOR_GAP = 8;
 
 /** Positions a card below its anchor and within the screen, or centers it if it has no anchor. */
 export function getCardLayout(screenWidth: number, screenHeight: number, anchor?: AnchorRect) {
@@ -10,7 +10,9 @@ export function getCardLayout(screenWidth: number, screenHeight: number, anchor?
   const left = anchor
     ? Math.min(Math.max(anchor.x, MARGIN), screenWidth - width - MARGIN)
     : Math.max((screenWidth - width) / 2, MARGIN);
-  const top = anchor ? Math.max(BELOW, anchor.y + BELOW) : Math.max((screenHeight - 340) / 2, MARGIN);
+  const top = anchor
+    ? Math.max(ANCHOR_GAP, anchor.y + ANCHOR_GAP)
+    : Math.max((screenHeight - 340) / 2, MARGIN);
   // Choices beyond the bottom edge can be scrolled to.
   const maxHeight = Math.min(0.88 * screenHeight, screenHeight - top - MARGIN);
   return { left, maxHeight, top, width };

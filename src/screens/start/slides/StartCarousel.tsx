@@ -22,12 +22,12 @@ export function StartCarousel({ onImage }: { onImage: () => void }) {
   const { screenHeight } = useScreenDimensions();
   const { opacity, show } = useFadeIn();
   const [isShown, setShown] = useState(false);
-  const finish = () => {
+  const handleImage = () => {
     if (!isShown) show();
     setShown(true);
     onImage();
   };
-  const renderSlide = ({ item }: CarouselEntry<Slide>) => <StartSlide onReady={finish} slide={item} />;
+  const renderSlide = ({ item }: CarouselEntry<Slide>) => <StartSlide onReady={handleImage} slide={item} />;
   return (
     <ThemeProvider themeName="dark">
       <Animated.View style={[styles.screen, { opacity }]}>

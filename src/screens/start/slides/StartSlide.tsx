@@ -20,7 +20,7 @@ export function StartSlide({ slide: { description, image, title }, onReady }: Pr
   const { screenHeight, screenWidth } = useScreenDimensions();
   const { palette, styles } = useStyles(stylesFactory);
   const { opacity, show } = useFadeIn();
-  const finish = () => {
+  const handleImage = () => {
     show();
     onReady();
   };
@@ -29,7 +29,7 @@ export function StartSlide({ slide: { description, image, title }, onReady }: Pr
       <Animated.View style={[styles.image, { opacity }]}>
         <CorlaFastImage
           onError={onReady}
-          onLoad={finish}
+          onLoad={handleImage}
           resizeMode="cover"
           source={{ uri: resizeShopifyImageURI(image.uri, screenHeight, screenHeight) }}
           style={StyleSheet.absoluteFill}

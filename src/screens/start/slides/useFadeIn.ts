@@ -4,7 +4,7 @@ import { Animated } from 'react-native';
 const FADE_MS = 300;
 
 /** Images that load within this time appear without a fade, since the shopper hasn't seen the screen without them. */
-const AT_ONCE_MS = 300;
+const NO_FADE_MS = 300;
 
 /** Returns an opacity that fades in when `show` is called. */
 export function useFadeIn() {
@@ -12,7 +12,7 @@ export function useFadeIn() {
     const opacity = new Animated.Value(0);
     const start = performance.now();
     const show = () => {
-      const duration = performance.now() - start < AT_ONCE_MS ? 0 : FADE_MS;
+      const duration = performance.now() - start < NO_FADE_MS ? 0 : FADE_MS;
       Animated.timing(opacity, { duration, toValue: 1, useNativeDriver: true }).start();
     };
     return { opacity, show };

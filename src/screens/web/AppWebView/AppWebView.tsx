@@ -8,9 +8,9 @@ import { getUserAgent } from '@/core/utilities/device';
 import { i18n, keys } from '@/i18n/i18n';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { PageFailure } from './PageFailure';
-import { useSiteInBar } from './useSiteInBar';
+import { useHostTitle } from './useHostTitle';
 
-/** Returns the user agent with which the app opens web pages, or `undefined` until the platform has returned it. */
+/** Returns the user agent for web pages, or `undefined` until the platform has returned it. */
 function useUserAgent(): string | undefined {
   const [userAgent, setUserAgent] = useState<string>();
   useEffect(() => {
@@ -53,9 +53,9 @@ type Props = Omit<WebPageProps, 'canPullToRefresh' | 'failure' | 'ref' | 'userAg
 export function AppWebView({ isInModal = false, isLastPage, onLoadStart, onNavigation, ...props }: Props) {
   const userAgent = useUserAgent();
   const { ref, setCanGoBack } = usePageHistory(isInModal);
-  const showSite = useSiteInBar(props.url);
+  const showHost = useHostTitle(props.url);
   if (!userAgent) return <LoadingScreen />;
-  const follow = (page: WebViewNavigation) => {
+  const handleNavigation = (page: WebViewNavigation) => {
     setCanGoBack(page.canGoBack && !isLastPage?.(page.url));
     onNavigation?.(page);
   };
@@ -68,10 +68,10 @@ export function AppWebView({ isInModal = false, isLastPage, onLoadStart, onNavig
       downloadTexts={{ begun: i18n.string(keys.download.begun), refused: i18n.string(keys.download.refused) }}
       onLoadStart={(page) => {
         // A modal has no title, and a checkout keeps its own.
-        if (!isInModal && !props.keepsLinks) showSite(page);
+        if (!isInModal && !props.keepsLinks) showHost(page);
         onLoadStart?.(page);
       }}
-      onNavigation={follow}
+      onNavigation={handleNavigation}
       ref={ref}
       userAgent={userAgent}
     />

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { triggerResume } from '@/core/query/resume';
 import { PageFailure } from './PageFailure';
 
-test('a web page reloads on "Retry", and automatically when the connection is back', async () => {
+test('reloads a web page on "Retry", and when the connection returns', async () => {
   const retry = jest.fn();
   await render(<PageFailure retry={retry} />);
   fireEvent.press(screen.getByText('Retry'));

@@ -24,12 +24,12 @@ export default function CorlaWebView({
         queries={queries}
         type={type}
       />
-      {isLoading && <Cover />}
+      {isLoading && <LoadingOverlay />}
     </ScreenWrapper>
   );
 }
 
-function Cover() {
+function LoadingOverlay() {
   const { styles } = useStyles(stylesFactory);
   return (
     <View style={[StyleSheet.absoluteFill, styles.cover]}>

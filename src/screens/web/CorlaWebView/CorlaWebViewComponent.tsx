@@ -10,8 +10,8 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 
 /**
- * Returns a function that opens another of the retailer's pages. Above a gate, which no path leads to, the page is
- * pushed on top of the previous one.
+ * Returns a function that opens another of the retailer's pages. `LegalWebView`, which has no path, is pushed on top of
+ * itself.
  */
 function useOpenPage(): (type: WebPageType) => void {
   const navigation = useNavigation();
@@ -26,16 +26,16 @@ function useOpenPage(): (type: WebPageType) => void {
 /** The URLs of the retailer's web pages, by page and region. */
 const corlaUrls = content.webPages;
 
-const CLOSING = /\/?(?:#[\w-]+)?(?:\?.*)?$/;
-const CLOSING_OF_PAGE = /\/?(?:#[\w-]+)?$/;
+const URL_SUFFIX = /\/?(?:#[\w-]+)?(?:\?.*)?$/;
+const PAGE_URL_SUFFIX = /\/?(?:#[\w-]+)?$/;
 
 /** Returns the page that a URL leads to, in any region. */
 function findPageType(url: string): WebPageType | undefined {
-  const target = url.replace(CLOSING, '');
+  const target = url.replace(URL_SUFFIX, '');
   return Object.keys(corlaUrls)
     .filter(isWebPageType)
     .find((type) =>
-      Object.values(corlaUrls[type]).some((url) => url && url.replace(CLOSING_OF_PAGE, '') === target),
+      Object.values(corlaUrls[type]).some((url) => url && url.replace(PAGE_URL_SUFFIX, '') === target),
     );
 }
 

@@ -6,7 +6,7 @@ import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 import type { isPageParams } from './params';
 
 /** The screen's own parameters. All others of its link are added to the URL of the web page. */
-const OWN = new Set([
+const SCREEN_PARAMS = new Set([
   'uri',
   'title',
   'injectedJavaScriptBeforeContentLoaded',
@@ -19,10 +19,10 @@ const OWN = new Set([
 function getPageUrl(uri: string, params: object): string {
   const query = new URLSearchParams();
   for (const [name, value] of Object.entries(params)) {
-    if (!OWN.has(name) && isPathValue(value)) query.set(name, String(value));
+    if (!SCREEN_PARAMS.has(name) && isPathValue(value)) query.set(name, String(value));
   }
-  const text = query.toString();
-  return text ? `${uri}${uri.includes('?') ? '&' : '?'}${text}` : uri;
+  const queryString = query.toString();
+  return queryString ? `${uri}${uri.includes('?') ? '&' : '?'}${queryString}` : uri;
 }
 
 /** Any web page, inside the app. */

@@ -1,4 +1,4 @@
-import { isFound, replaceFound } from '@framework/app-builder/dql/patterns';
+import { matchesPattern, replacePattern } from '@framework/app-builder/dql/patterns';
 import { ok } from '@framework/results/results';
 import { definePipe, type PipeDocs, parameter } from '../definePipe';
 import { inputString } from '../inputGuards';
@@ -86,7 +86,7 @@ export const textPipes = [
     ],
     outputType: 'string',
     pipe: (text, search, put) =>
-      ok(typeof search === 'string' ? text.replace(search, put) : replaceFound(text, search, put)),
+      ok(typeof search === 'string' ? text.replace(search, put) : replacePattern(text, search, put)),
   }),
   definePipe({
     ...takesAny,
@@ -101,7 +101,7 @@ export const textPipes = [
     pipe(text, search, put) {
       if (typeof search === 'string') return ok(text.replaceAll(search, put));
       const everywhere = search.global ? search : new RegExp(search, `${search.flags}g`);
-      return ok(replaceFound(text, everywhere, put));
+      return ok(replacePattern(text, everywhere, put));
     },
   }),
   changeText(
@@ -166,7 +166,8 @@ export const textPipes = [
     example: ['{{ "banana" | matches :/^B/i }}', 'true'],
     parameterDescriptors: [parameter('searchPattern', textOrPattern, 'What to look for.', patternFirst)],
     outputType: 'boolean',
-    pipe: (text, search) => ok(typeof search === 'string' ? text.includes(search) : isFound(text, search)),
+    pipe: (text, search) =>
+      ok(typeof search === 'string' ? text.includes(search) : matchesPattern(text, search)),
   }),
   changeText(
     takesText,

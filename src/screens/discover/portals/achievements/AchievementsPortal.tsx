@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { achievementMultiQuery } from '@/backend/loyalty/queries/achievements';
-import { isTextList } from '@/core/guards/flat';
+import { isStringArray } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { AchievementCardGrid } from '@/screens/id/Achievements/AchievementCardGrid';
 import { useDefinedQuery } from '@/state/query/defineQuery';
@@ -8,7 +8,7 @@ import { useStoreRecord } from '../useStoreRecord';
 
 /** The achievements of the store that the member is in. */
 export default function AchievementsPortal() {
-  const ids = parseJSON(useStoreRecord()?.achievement_ids, isTextList);
+  const ids = parseJSON(useStoreRecord()?.achievement_ids, isStringArray);
   const { data } = useDefinedQuery(achievementMultiQuery(ids));
   // The links of the achievements lead here, so they are removed.
   const achievements = data?.flatMap((achievement) => (achievement ? { ...achievement, appLink: null } : []));

@@ -30,7 +30,7 @@ export default function MyBagPortal() {
     >
       <Carousel
         alignLeft
-        containerStyle={BARE}
+        containerStyle={CONTAINER_STYLE}
         event="bag"
         imageHeight={size}
         imageListWrapperPadding={16}
@@ -44,4 +44,4 @@ export default function MyBagPortal() {
   );
 }
 
-const BARE = { paddingBottom: 20, paddingHorizontal: 0, paddingTop: 0 };
+const CONTAINER_STYLE = { paddingBottom: 20, paddingHorizontal: 0, paddingTop: 0 };

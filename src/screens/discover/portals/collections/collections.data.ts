@@ -23,14 +23,14 @@ const collection = (
   name: string,
   title: string,
   subtitle: string,
-  shown = title,
+  buttonName = title,
   categoryId = name,
 ): Entry => [
   `${name}-carousel-portal`,
   {
     categoryId,
     getTexts: () => ({
-      cta: getButtonText(i18n.string(shown)),
+      cta: getButtonText(i18n.string(buttonName)),
       subtitle: i18n.string(subtitle),
       title: i18n.string(title),
     }),

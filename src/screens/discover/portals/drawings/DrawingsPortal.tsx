@@ -5,7 +5,7 @@ import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { i18n, keys } from '@/i18n/i18n';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
-import { useMovedTimes } from '@/screens/drawings/DrawingLaunched/phase';
+import { useRefetchAfterPhaseChange } from '@/screens/drawings/DrawingLaunched/phase';
 import { listDrawings, listEntries } from '@/screens/drawings/drawingLists';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
@@ -19,7 +19,7 @@ export default function DrawingsPortal() {
   const live = useDefinedPages(drawingsQuery({ drawingType: 'live' }));
   const mine = useDefinedPages(myDrawingsQuery());
   const open = listDrawings(live.data);
-  useMovedTimes(live, open);
+  useRefetchAfterPhaseChange(live, open);
   const isLate = useIsTrueFor(true, LATE_AFTER_MS);
   const entered = listEntries(mine.data, 'REGISTERED');
   // The newest entries may all be decided, while older ones are still open.

@@ -6,7 +6,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = PropsWithChildren<{
   title: string;
-  /** The content as a text, whose line breaks may be escaped. Without it, `children` are rendered. */
+  /** Text content, whose line breaks may be escaped. Without it, `children` are rendered. */
   text?: string;
   startOpen?: boolean;
   hideBorder?: boolean;
@@ -17,7 +17,7 @@ export function DrawingAccordion({ children, hideBorder = false, startOpen = fal
   return (
     <Accordion
       arrowIconStyle={styles.arrow}
-      arrowRange={TURNED_DOWN}
+      arrowRange={ARROW_ROTATION}
       iconFormat="arrow"
       paddingHorizontal={0}
       state={startOpen ? 'open' : 'closed'}
@@ -40,7 +40,7 @@ export function DrawingAccordion({ children, hideBorder = false, startOpen = fal
   );
 }
 
-const TURNED_DOWN: [string, string] = ['90deg', '0deg'];
+const ARROW_ROTATION: [string, string] = ['90deg', '0deg'];
 
 const stylesFactory = createStyles(({ bordersSecondary, iconPrimary }) => ({
   // The rotated arrow is wider.

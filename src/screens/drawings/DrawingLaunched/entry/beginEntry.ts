@@ -11,7 +11,7 @@ import { createInStoreDrawingEntry } from '@/backend/drawings/thunks';
 import { explainPlace } from '@/backend/explainPlace';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
-import { isMore, makeCurrency } from '@/commerce/products/money';
+import { isHigherPrice, makeCurrency } from '@/commerce/products/money';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { perSession } from '@/core/session/session';
@@ -42,19 +42,19 @@ async function enterInStore(
 ): Promise<void> {
   const token = (await getAppCheckToken()) ?? '';
   const customer = await fetchVoskCustomer();
-  const show = async () => {
+  const onCreated = async () => {
     if (customer) await addEnteredDrawing(customer.id, drawingId, '');
     void refetchDrawings(drawingId);
   };
   try {
-    await createInStoreDrawingEntry(dispatch, drawingId, storeId, variantId, token, show);
+    await createInStoreDrawingEntry(dispatch, drawingId, storeId, variantId, token, onCreated);
   } catch (error) {
     throw await explainPlace(error, keys.drawing.elsewhere);
   }
 }
 
 /** Returns whether a drawing can still be entered with the member's selections. */
-const isOpenTo = (drawing: DrawingDetails, { drawingType, selectedSize, selectedStore }: EntryChoice) =>
+const canEnter = (drawing: DrawingDetails, { drawingType, selectedSize, selectedStore }: EntryChoice) =>
   getPhase(drawing) === 'started' &&
   getEntryModes(drawing).some((mode) => mode === drawingType) &&
   hasSize(drawing, selectedSize) &&
@@ -69,14 +69,14 @@ const findPrice = ({ product }: DrawingDetails, size: SelectedSize) => {
  * Throws if the size costs more than the member has seen. The next press continues, since the new price is then
  * visible.
  */
-function checkPrice(seen: DrawingDetails, now: DrawingDetails, size: SelectedSize): void {
-  if (!isMore(findPrice(now, size), findPrice(seen, size))) return;
-  throw new ExplainedError(i18n.string(keys.cart.dearer, { title: getDrawingName(now) }));
+function checkPrice(previous: DrawingDetails, current: DrawingDetails, size: SelectedSize): void {
+  if (!isHigherPrice(findPrice(current, size), findPrice(previous, size))) return;
+  throw new ExplainedError(i18n.string(keys.cart.dearer, { title: getDrawingName(current) }));
 }
 
 /**
- * Checks whether the member can enter, and prepares the checkout of an online entry. For an entry in a store it returns
- * `ready`: the entry is still to be made.
+ * Checks whether the member can enter, and prepares the checkout of an online entry. Returns `ready` if an in-store
+ * entry can be created.
  */
 async function prepareEntry(
   dispatch: Dispatch,
@@ -102,10 +102,10 @@ async function prepareEntry(
     return undefined;
   }
   if (cart?.isGone) return { owner, checkoutUrl: cart.checkoutUrl };
-  if (!isOpenTo(drawing, choice)) throw new ExplainedError(i18n.string(keys.drawing.hasChanged));
+  if (!canEnter(drawing, choice)) throw new ExplainedError(i18n.string(keys.drawing.hasChanged));
   checkPrice(choice.drawing, drawing, selectedSize);
   if (drawingType === 'IN_STORE') return 'ready';
-  // The cart needs this proof, which is then available immediately.
+  // Fetched first, so that the cart can use the cached token.
   await step(getAppCheckToken());
   const checkoutUrl = await step(
     fillEntryCart(
@@ -121,21 +121,21 @@ async function prepareEntry(
   return { owner, checkoutUrl };
 }
 
-const createOwn = () => createPreparation<Step | 'ready' | undefined>();
+const createEntryPreparation = () => createPreparation<Step | 'ready' | undefined>();
 
 /**
- * One per drawing, so that a pending entry doesn't block others. The sizes of one drawing share its cart, and are
- * queued.
+ * One per drawing, so that a pending entry doesn't block other drawings. The sizes of one drawing share its cart, so
+ * their preparations run one after the other.
  */
-const getPreparations = perSession(() => new Map<string, ReturnType<typeof createOwn>>());
+const getPreparations = perSession(() => new Map<string, ReturnType<typeof createEntryPreparation>>());
 
-/** Makes an entry in a store, or prepares the checkout of an online one. It never makes a second entry for a member. */
+/** Creates an in-store entry, or prepares the checkout of an online one. A member never gets a second entry. */
 export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promise<Step | undefined> {
   const { drawing, drawingType, selectedSize, selectedStore } = choice;
   if (!selectedSize) return undefined;
   if (getPhase(drawing) === 'ended') return 'ended';
   const preparations = getPreparations();
-  const prepare = preparations.get(drawing.id) ?? createOwn();
+  const prepare = preparations.get(drawing.id) ?? createEntryPreparation();
   preparations.set(drawing.id, prepare);
   const next = await prepare(`${drawingType} ${selectedSize.value}`, (step) =>
     prepareEntry(dispatch, { ...choice, selectedSize }, step),

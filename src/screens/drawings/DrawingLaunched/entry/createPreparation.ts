@@ -3,42 +3,42 @@ import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
 import { captureSession, duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 
-/** Awaits the response of a step, and notes its time, which shows that there is a connection. */
+/** Awaits a response, and records when it arrived, as proof that there is a connection. */
 export type Step = <W>(response: Promise<W>) => Promise<W>;
 
 type Preparation<T> = { respondedAt: number; endedAt: number; name: string; outcome: Promise<T> };
 
 /**
- * Creates a function with which a press prepares something that it then opens, such as a checkout. The press times out
- * after ten seconds without a response. Another press with the same name reuses a preparation that is still pending, or
- * that ended less than ten seconds ago. A press with another name waits for it, so that nothing is created twice.
+ * Creates a function that prepares something for a press to open, such as a checkout. The press times out after ten
+ * seconds without a response. Another press with the same name reuses a preparation that is still pending, or that
+ * ended less than ten seconds ago. A press with another name waits for it, so that nothing is created twice.
  */
 export function createPreparation<T>(): (name: string, prepare: (step: Step) => Promise<T>) => Promise<T> {
-  let late: Preparation<T> | undefined;
+  let latest: Preparation<T> | undefined;
 
   const begin = (name: string, prepare: (step: Step) => Promise<T>): Preparation<T> => {
     // The press may have timed out long before its customer signs out.
     const duringOwnSession = captureSession();
     const step: Step = async (response) => {
       const result = await duringOwnSession(response);
-      begun.respondedAt = performance.now();
+      preparation.respondedAt = performance.now();
       return result;
     };
-    const begun: Preparation<T> = {
+    const preparation: Preparation<T> = {
       respondedAt: 0,
       endedAt: Number.POSITIVE_INFINITY,
       name,
       outcome: Promise.resolve().then(() => prepare(step)),
     };
-    begun.outcome.then(
+    preparation.outcome.then(
       () => {
-        begun.endedAt = performance.now();
+        preparation.endedAt = performance.now();
       },
       () => {
-        if (late === begun) late = undefined;
+        if (latest === preparation) latest = undefined;
       },
     );
-    return begun;
+    return preparation;
   };
 
   /** Waits for the end of a preparation, as long as responses keep arriving. */
@@ -49,20 +49,20 @@ export function createPreparation<T>(): (name: string, prepare: (step: Step) => 
       () => true,
     );
     for (;;) {
-      const left = Math.max(pressedAt, preparation.respondedAt) + PRESS_TIMEOUT_MS - performance.now();
-      if (left <= 0) throw new NoResponse();
-      if (await duringSession(Promise.race([end, delay(left)]))) return;
+      const remainingMs = Math.max(pressedAt, preparation.respondedAt) + PRESS_TIMEOUT_MS - performance.now();
+      if (remainingMs <= 0) throw new NoResponse();
+      if (await duringSession(Promise.race([end, delay(remainingMs)]))) return;
     }
   }
 
   return async (name, prepare) => {
-    const previous = late;
+    const previous = latest;
     if (previous && previous.name !== name) await awaitEnd(previous);
-    const isThere = previous?.name === name && performance.now() - previous.endedAt < PRESS_TIMEOUT_MS;
-    const preparation = isThere ? previous : begin(name, prepare);
-    late = preparation;
+    const isReusable = previous?.name === name && performance.now() - previous.endedAt < PRESS_TIMEOUT_MS;
+    const preparation = isReusable ? previous : begin(name, prepare);
+    latest = preparation;
     await awaitEnd(preparation);
-    late = undefined;
+    latest = undefined;
     return duringSession(preparation.outcome);
   };
 }

@@ -35,14 +35,17 @@ async function openCheckout() {
 /** Makes the back-end return that the drawing has just ended. */
 const end = (services: TestServices) => services.setValue('drawingsEnd', new Date().toISOString());
 
-/** Expires the stored end of the drawing, as it was when the checkout opened. It has been extended meanwhile. */
+/**
+ * Sets the stored end of the drawing to the past, as it was when the checkout opened. The drawing has since been
+ * extended.
+ */
 async function passPreviousEnd() {
   const key = `${AsyncStorageKeys.EnteredDrawings}-US`;
   const [record] = JSON.parse((await getStorageValue(key)) ?? '');
   await setStorageValue(key, JSON.stringify([{ ...record, expiresAt: new Date().toISOString() }]));
 }
 
-test('a payment counts though neither the checkout nor the back-end has reported it', async () => {
+test('recognizes a payment that neither the checkout nor the back-end has reported', async () => {
   const { address, services } = await openCheckout();
   await services.setValue('areEntriesLate', true);
   await payAt(services, address);
@@ -66,7 +69,7 @@ test.each([
   await screen.findByText(text);
 });
 
-test('a shopper gets an error if the drawings store does not report whether they have paid', async () => {
+test('shows an error if the drawings store does not report whether the entry was paid for', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { address, services } = await openCheckout();
   await services.setValue('areEntriesLate', true);
@@ -168,7 +171,7 @@ test.each<[string, Step, string]>([
   await screen.findByText(text);
 });
 
-test('an entry is kept while only the lists contain it', async () => {
+test('keeps an entry that only the lists contain', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { address, services, settle } = await openCheckout();
   await services.setValue('areEntriesLate', true);

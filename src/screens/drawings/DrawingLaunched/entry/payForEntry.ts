@@ -4,11 +4,11 @@ import {
   type EntryOwner,
   getEnteredDrawingStatus,
   getEntryCart,
-  keepPayment,
   removeEnteredDrawing,
+  storePayment,
 } from '@/backend/drawings/enteredDrawings';
 import { findCart } from '@/backend/drawings/entryCart';
-import { noteMissedPayments } from '@/backend/drawings/missedPayments';
+import { recordMissedPayments } from '@/backend/drawings/missedPayments';
 import { drawingQuery, refetchDrawings } from '@/backend/drawings/queries';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { hasOwn } from '@/core/utilities/records';
@@ -17,7 +17,7 @@ import { getPhase } from '../phase';
 import { showCheckout } from './showCheckout';
 
 /** Errors after which a cart can't be paid for any more. The next attempt gets a new cart. */
-const deadCarts = { cart_expired: keys.errors.cartExpired, invalid_cart: keys.errors.invalidCart };
+const unusableCartErrors = { cart_expired: keys.errors.cartExpired, invalid_cart: keys.errors.invalidCart };
 
 /** Returns a message if the drawing has ended, or was entered on another device, while its checkout was open. */
 async function findObstacle(owner: EntryOwner, cart: EntryCart | undefined): Promise<string | undefined> {
@@ -49,18 +49,19 @@ export async function payForEntry(owner: EntryOwner, checkoutUrl: string): Promi
   const cart = await getEntryCart(owner);
   const { error, isPaid, obstacle } = await showCheckout(checkoutUrl, {
     findObstacle: () => findObstacle(owner, cart),
-    keepPayment: () => keepPayment(owner),
+    storePayment: () => storePayment(owner),
   });
   if (obstacle) throw new ExplainedError(obstacle);
-  if (!isPaid && error && hasOwn(deadCarts, error.code)) {
+  if (!isPaid && error && hasOwn(unusableCartErrors, error.code)) {
     await removeEnteredDrawing(voskCustomerId, drawingId);
-    throw new ExplainedError(i18n.string(deadCarts[error.code]));
+    throw new ExplainedError(i18n.string(unusableCartErrors[error.code]));
   }
   // Without a response from the drawings store, it is unknown whether the cart was paid for.
-  const isUnsure = !isPaid && cart && (await noteMissedPayments()).has(cart.id);
-  const isKept = await getEnteredDrawingStatus(voskCustomerId, { id: drawingId });
-  const isEntered = isKept || (await isListed(owner, isPaid));
+  const isPaymentUnknown = !isPaid && cart && (await recordMissedPayments()).has(cart.id);
+  const isStored = await getEnteredDrawingStatus(voskCustomerId, { id: drawingId });
+  const isEntered = isStored || (await isListed(owner, isPaid));
   if (isEntered) void refetchDrawings(drawingId);
-  else if (error || isUnsure) throw new Error('The checkout of an entry has failed.', { cause: error });
+  else if (error || isPaymentUnknown)
+    throw new Error('The checkout of an entry has failed.', { cause: error });
   return isEntered;
 }

@@ -9,19 +9,19 @@ type Options = {
   /** Returns why an open checkout must not be paid any more. */
   findObstacle: () => Promise<string | undefined>;
   /** Called as soon as a payment is known. */
-  keepPayment: () => Promise<void>;
+  storePayment: () => Promise<void>;
 };
 
 type Outcome = { isPaid: boolean; error?: CheckoutError; obstacle?: string };
 
-/** Links to the store's phone or e-mail. Any other opens a bank's app, where the payment may continue. */
+/** Links to the store's phone or e-mail. Any other link opens a bank's app, where the payment may continue. */
 const isContact = (link: string): boolean => /^(mailto|sms|tel):/i.test(link);
 
 /**
  * Shows a checkout, and resolves with its outcome once it has closed. If there is an obstacle when the shopper returns
  * to the app, the checkout closes by itself, unless a payment may be in progress.
  */
-export const showCheckout = (url: string, { findObstacle, keepPayment }: Options): Promise<Outcome> =>
+export const showCheckout = (url: string, { findObstacle, storePayment }: Options): Promise<Outcome> =>
   new Promise((resolve, reject) => {
     let payment: Promise<void> | undefined;
     let mayClose = true;
@@ -32,7 +32,7 @@ export const showCheckout = (url: string, { findObstacle, keepPayment }: Options
       settle({ isPaid: false, obstacle });
       await dismissCheckout();
     };
-    const stops = [
+    const subscriptions = [
       watchResume(() => void checkObstacle().catch(logError)),
       onCheckoutEvent('link', (link) => {
         mayClose &&= isContact(link);
@@ -40,19 +40,19 @@ export const showCheckout = (url: string, { findObstacle, keepPayment }: Options
     ];
     const settle = (outcome: Outcome) => {
       mayClose = false;
-      for (const stop of stops) stop();
+      for (const unsubscribe of subscriptions) unsubscribe();
       resolve(outcome);
     };
     const complete = () => {
       mayClose = false;
-      payment ??= keepPayment();
+      payment ??= storePayment();
       return payment;
     };
     const end = async (error?: CheckoutError) => {
       await payment;
       settle({ isPaid: payment !== undefined, error });
     };
-    const current = {
+    const handlers = {
       onCheckoutClose: () => end(),
       onCheckoutComplete: complete,
       async onCheckoutError(error: CheckoutError) {
@@ -62,7 +62,7 @@ export const showCheckout = (url: string, { findObstacle, keepPayment }: Options
         if (!error.recoverable) await end(error);
       },
     };
-    presentCheckout(url, { current }).catch((error) => {
+    presentCheckout(url, { current: handlers }).catch((error) => {
       reject(error);
       settle({ isPaid: false });
     });

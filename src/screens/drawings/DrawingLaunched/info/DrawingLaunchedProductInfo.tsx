@@ -70,7 +70,7 @@ export function DrawingLaunchedProductInfo(props: Props) {
       )}
       {product.bodyHtml && (
         <DrawingAccordion startOpen title={i18n.string(texts.details)}>
-          <CorlaHtml bodyStyle={BODY} htmlString={product.bodyHtml} />
+          <CorlaHtml bodyStyle={BODY_STYLE} htmlString={product.bodyHtml} />
         </DrawingAccordion>
       )}
       {drawingEntry?.pickupInstructions && drawingEntry.status !== 'WON' && drawingType === 'IN_STORE' && (
@@ -160,7 +160,7 @@ function EntryChoice({ drawing, drawingType, handleSwitch, isLocked, phase }: Pr
   );
 }
 
-const BODY = {
+const BODY_STYLE = {
   color: lightMode.textPrimary,
   fontFamily: fonts.primary,
   fontSize: 12,

@@ -7,7 +7,7 @@ import { toSize, useDrawingDetails } from '../DrawingDetailsContext';
 
 type Props = Pick<DrawingDetails, 'product'> & { isLocked: boolean };
 
-/** The sizes with which a drawing can be entered. */
+/** The sizes that an entry can select. */
 export function SizeRow({ isLocked, product }: Props) {
   const { selectedSize, setSelectedSize } = useDrawingDetails();
   return (

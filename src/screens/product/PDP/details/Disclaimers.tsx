@@ -8,22 +8,22 @@ import { getReturnLimit } from '@/screens/product/getReturnLimit';
 import { readRichText } from '@/screens/product/metafields/readRichText';
 import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
 
-const limits = { final: keys.pdp.finalSale, opened: keys.pdp.euFinalSale };
+const limitMessages = { final: keys.pdp.finalSale, opened: keys.pdp.euFinalSale };
 
 /** The conditions for buying a product, such as a quantity limit or no returns. */
 export function Disclaimers({ product }: { product: CorlaProduct }) {
-  const limit = getReturnLimit(product, useLocale()?.returnLimit);
+  const returnLimit = getReturnLimit(product, useLocale()?.returnLimit);
   const { quantityLimit } = useProductCartQty(product);
-  const own = readRichText(product.metafields?.custom_disclaimer)?.filter(Boolean) ?? [];
+  const customLines = readRichText(product.metafields?.custom_disclaimer)?.filter(Boolean) ?? [];
   const lines = [
-    limit && i18n.string(limits[limit]),
+    returnLimit && i18n.string(limitMessages[returnLimit]),
     quantityLimit && i18n.string(keys.pdp.quantityLimit, { count: quantityLimit }),
-    own.map(cleanText).join('\n'),
+    customLines.map(cleanText).join('\n'),
   ].filter(Boolean);
   if (!lines.length) return null;
   return (
     <View style={{ paddingBottom: 18, paddingTop: 18, rowGap: 12 }}>
-      {/* Hides a text that repeats what a product tag already says. */}
+      {/* Removes duplicates: a custom disclaimer may repeat a tag's message. */}
       {[...new Set(lines)].map((line) => (
         <Text key={String(line)} type="proxima-2xs">
           {line}

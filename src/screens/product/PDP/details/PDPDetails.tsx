@@ -36,8 +36,8 @@ function ProductFit({ product: { metafields, tags = [], title } }: { product: Co
 const categoryQuery = defineQuery((id: string) => ({
   key: ['shopify', 'category', id],
   fetch: async () => {
-    const { handle, id: ownId, title } = await readCollection({ id, pageData: { limit: 1 } });
-    return { target: handle || ownId, title };
+    const { handle, id: resolvedId, title } = await readCollection({ id, pageData: { limit: 1 } });
+    return { target: handle || resolvedId, title };
   },
   access: 'everybody',
   ...retryOptions,
@@ -97,10 +97,10 @@ export function PDPDetails({
           </View>
         )}
       </View>
-      <Divider color={RULE} />
+      <Divider color={DIVIDER_COLOR} />
       <ProductSwatches onSwatchSelect={onSelectColor} product={product} showDivider showSelectedVariant />
       <ProductFit product={product} />
-      <Divider color={RULE} style={styles.rule} />
+      <Divider color={DIVIDER_COLOR} style={styles.divider} />
       <ProductSizes
         hasFailed={hasFailed}
         product={product}
@@ -112,10 +112,10 @@ export function PDPDetails({
   );
 }
 
-const RULE = '#d9d9d9';
+const DIVIDER_COLOR = '#d9d9d9';
 
 const styles = StyleSheet.create({
   title: { paddingBottom: 16, rowGap: 12 },
   price: { rowGap: 4 },
-  rule: { marginBottom: 18 },
+  divider: { marginBottom: 18 },
 });

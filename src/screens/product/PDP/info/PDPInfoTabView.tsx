@@ -25,17 +25,17 @@ const contents = {
   shippingAndReturns: ShippingTab,
 };
 
-const NARROW = 360;
+const NARROW_WIDTH = 360;
 
 type Props = { product: CorlaProduct; handleToggleSizeGuide: () => void };
 
-/** The texts about a product in three tabs: description, size and fit, shipping and returns. */
+/** Product information in three tabs: description, size and fit, shipping and returns. */
 export function PDPInfoTabView(props: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const [selected, setSelected] = useSavedState<keyof typeof INFO_TABS>('info', INFO_TABS.description);
   const Content = contents[selected];
   // On the narrowest phones the titles barely fit side by side.
-  const isNarrow = useScreenDimensions().screenWidth < NARROW;
+  const isNarrow = useScreenDimensions().screenWidth < NARROW_WIDTH;
   return (
     <View>
       <View accessibilityRole="tablist" style={[styles.bar, { columnGap: isNarrow ? 4 : 12 }]}>
@@ -45,7 +45,7 @@ export function PDPInfoTabView(props: Props) {
             aria-selected={key === selected}
             key={key}
             onPress={() => setSelected(key)}
-            style={[styles.tab, key !== selected && styles.other]}
+            style={[styles.tab, key !== selected && styles.inactive]}
           >
             <Text letterSpacing={isNarrow ? 0 : 1} lineHeight={14} numberOfLines={1} type="proxima-bold-xs">
               {i18n.string(keys.pdp.infoTabs[key])}
@@ -63,5 +63,5 @@ const stylesFactory = createStyles({
   // Larger text wraps to a second row.
   bar: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   tab: { height: 40, justifyContent: 'center' },
-  other: { opacity: 0.35 },
+  inactive: { opacity: 0.35 },
 });

@@ -12,7 +12,7 @@ import { plainTextStyle } from './infoText';
 
 const isText = g.string();
 
-/** Parses notes on sizes, which are either rich text or a list of texts. */
+/** Parses size notes, which are either rich text or a JSON list of strings. */
 function readNotes(text: string | undefined): string[] {
   const list = () => parseJSON(text, g.array(g.any()), { ignoreError: true })?.filter(isText);
   return readRichText(text) ?? list() ?? [];

@@ -20,24 +20,24 @@ type Props = {
   vendor?: string;
 };
 
-/** Products that go with a product, and recommendations. */
+/** The products that complete an outfit, and recommendations. */
 export function MoreProducts({ product, vendor }: Props) {
   const { push } = useNavigator();
   const { data, isError, isLoading } = useShopifyMetafieldProducts({ product });
   // If the request fails, default recommendations still fill the row.
   const recommended = useRecommendations(product.id, data?.relatedProducts ?? (isError ? [] : undefined));
   // Deferred, since rendering so many products at once would block touches.
-  const named = useDeferredValue(data);
-  const offered = useDeferredValue(recommended.products);
+  const deferredData = useDeferredValue(data);
+  const deferredRecommendations = useDeferredValue(recommended.products);
   const isPending = isLoading || recommended.isLoading || recommended.products.length > 0;
   return (
     <View style={styles.sections}>
-      <Section products={named?.bundleProducts} title={i18n.string(keys.pdp.shopTheLook)} />
-      <Section products={named?.ctlProducts} title={i18n.string(keys.pdp.completeTheLook)} />
-      {offered.length > 0 && (
+      <Section products={deferredData?.bundleProducts} title={i18n.string(keys.pdp.shopTheLook)} />
+      <Section products={deferredData?.ctlProducts} title={i18n.string(keys.pdp.completeTheLook)} />
+      {deferredRecommendations.length > 0 && (
         <>
           <RecommendedProductCarousel
-            data={offered}
+            data={deferredRecommendations}
             handleOnPress={() => push('/shop/pindex/cart')}
             showToCategoryButton
             title={i18n.string(keys.pdp.recommendedForYou)}
@@ -46,7 +46,7 @@ export function MoreProducts({ product, vendor }: Props) {
           {vendor && <SeeAllButton vendor={vendor} />}
         </>
       )}
-      {!offered.length && isPending && <Loading containerProps={styles.loading} />}
+      {!deferredRecommendations.length && isPending && <Loading containerProps={styles.loading} />}
     </View>
   );
 }

@@ -9,16 +9,16 @@ const MIN_COUNT = 4;
  * row. Excludes the page's own product.
  */
 export function useRecommendations(productId: string, relatedProducts: readonly CorlaProduct[] | undefined) {
-  const isOffered = ({ available, id }: CorlaProduct) => available === true && id !== productId;
-  const related = relatedProducts?.filter(isOffered) ?? [];
-  const missing = Math.max(0, MIN_COUNT - related.length);
+  const isPurchasable = ({ available, id }: CorlaProduct) => available === true && id !== productId;
+  const related = relatedProducts?.filter(isPurchasable) ?? [];
+  const missingCount = Math.max(0, MIN_COUNT - related.length);
   const { data, isLoading } = useProductIndexQuery({
     categoryId: 'cart',
-    enabled: relatedProducts !== undefined && missing > 0,
+    enabled: relatedProducts !== undefined && missingCount > 0,
   });
-  const selected = infiniteDataToData(data, (page) => page?.products) ?? [];
-  const others = selected.filter(
-    (product) => isOffered(product) && !related.some(({ id }) => id === product.id),
+  const defaults = infiniteDataToData(data, (page) => page?.products) ?? [];
+  const others = defaults.filter(
+    (product) => isPurchasable(product) && !related.some(({ id }) => id === product.id),
   );
-  return { isLoading, products: [...related, ...others.slice(0, missing)] };
+  return { isLoading, products: [...related, ...others.slice(0, missingCount)] };
 }

@@ -7,10 +7,10 @@ import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { PIPListHeader } from '../header/PIPListHeader';
 import { type PIPData, PIPDataContext } from '../PIPDataContext';
 import { CollectionTout } from './CollectionTout';
-import { cutIntoRows } from './cutIntoRows';
 import { GridRow } from './GridRow';
 import { PIPListFooter } from './PIPListFooter';
 import { PIPProductItem } from './PIPProductItem';
+import { splitIntoRows } from './splitIntoRows';
 import { type Tout, useCollectionTout } from './useCollectionTout';
 import { useGrid } from './useGrid';
 
@@ -77,7 +77,7 @@ export function PIPList({
           {!placeholder && (isFiltered ? <Gap height={20} /> : <PIPListHeader productIndex={productIndex} />)}
         </>
       }
-      items={cutIntoRows(items, columns)}
+      items={splitIntoRows(items, columns)}
       listRef={pipFlatListRef}
       onNearEnd={placeholder ? undefined : () => void productIndexFetchNextPage()}
       renderItem={(row) => (

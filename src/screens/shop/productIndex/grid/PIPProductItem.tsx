@@ -10,7 +10,7 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
 import { Priced } from '@/screens/product/price/Priced';
-import { Amounts } from '@/screens/product/price/ShopifyPrice';
+import { PriceText } from '@/screens/product/price/ShopifyPrice';
 import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
 import { useSelectedColor } from '@/screens/product/swatches/useSelectedColor';
 import { prefetchProduct, useOpenProduct } from '@/screens/product/useOpenProduct';
@@ -36,12 +36,12 @@ export const PIPProductItem = memo(function PIPProductItem({
   categoryId,
   cellWidth,
   isLook = false,
-  product: given,
+  product: originalProduct,
 }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { wishlist_enabled } = useStoreFlag('remoteConfig');
   const openProduct = useOpenProduct();
-  const { product, selectColor } = useSelectedColor(given);
+  const { product, selectColor } = useSelectedColor(originalProduct);
   const { productImageHeight, productImageResized, productImageWidth } = getTileImage(product, cellWidth);
   const size = { height: productImageHeight, width: productImageWidth };
   const hasDetails = !isLook && product.productType !== SHOPIFY_PRODUCT_TYPE.LOOK;
@@ -54,7 +54,7 @@ export const PIPProductItem = memo(function PIPProductItem({
         <Pressable
           accessibilityLabel={product.title}
           accessibilityRole="link"
-          details={hasDetails ? [isSoldOut ? soldOut : badgeText, price?.shown, price?.reference] : []}
+          details={hasDetails ? [isSoldOut ? soldOut : badgeText, price?.current, price?.reference] : []}
           onPress={() => openProduct(product, { categoryId })}
           onPressIn={() => prefetchProduct(product)}
           style={styles.tile}
@@ -77,7 +77,7 @@ export const PIPProductItem = memo(function PIPProductItem({
             <View style={[styles.details, { width: productImageWidth }]}>
               {!isSoldOut && <ProductBadge product={product} />}
               <Text type="georgia-2xs">{product.newTitle || product.title}</Text>
-              {price && <Amounts priceTextProps={PRICE} {...price} />}
+              {price && <PriceText priceTextProps={PRICE_TEXT_PROPS} {...price} />}
               <ProductSwatches onSwatchSelect={selectColor} product={product} reserveSpace showLessSwatches />
             </View>
           )}
@@ -87,7 +87,7 @@ export const PIPProductItem = memo(function PIPProductItem({
   );
 });
 
-const PRICE = { type: 'proxima-regular-2xs' } as const;
+const PRICE_TEXT_PROPS = { type: 'proxima-regular-2xs' } as const;
 
 const stylesFactory = createStyles(({ systemBackgroundHover, systemBackgroundPrimary }) => ({
   tile: { alignItems: 'center', rowGap: 8 },

@@ -1,5 +1,5 @@
 import { useShopifyMetaobjectQuery } from '@/commerce/collections/metaobject';
-import { isTextList } from '@/core/guards/flat';
+import { isStringArray } from '@/core/guards/flat';
 import { g } from '@/core/guards/g';
 import { parseJSON, validate } from '@/core/guards/validate';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
@@ -14,7 +14,7 @@ const isImage = g.object({ image: g.object({ src: g.string() }) });
  * has no image. While it loads, null reserves its cell, since all products would move by one.
  */
 export function useCollectionTout({ metafields }: CorlaProductIndex): Tout | null | undefined {
-  const [id = ''] = parseJSON(metafields?.collection_tout, isTextList, { ignoreError: true }) ?? [];
+  const [id = ''] = parseJSON(metafields?.collection_tout, isStringArray, { ignoreError: true }) ?? [];
   const { data, isLoading } = useShopifyMetaobjectQuery({ enabled: Boolean(id), id });
   const fields = new Map(data?.metaobject?.fields.map((field) => [field.key, field]));
   const getText = (key: string) => fields.get(key)?.value ?? undefined;

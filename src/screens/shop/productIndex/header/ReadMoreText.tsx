@@ -8,8 +8,8 @@ type Props = Omit<TextProps, 'children' | 'numberOfLines' | 'onLayout' | 'style'
   /** The number of lines of the collapsed text. */
   numberOfLines?: number;
   /** Renders the button that expands the text. Short texts have none. */
-  renderTruncatedFooter: (unfold: () => void) => ReactNode;
-  renderRevealedFooter: (fold: () => void) => ReactNode;
+  renderTruncatedFooter: (expand: () => void) => ReactNode;
+  renderRevealedFooter: (collapse: () => void) => ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: TextProps['style'];
 };
@@ -24,22 +24,24 @@ export function ReadMoreText({
   textStyle,
   ...textProps
 }: Props) {
-  const [isUnfolded, setUnfolded] = useState(false);
+  const [isExpanded, setExpanded] = useState(false);
   const [fullHeight, setFullHeight] = useState<number>();
-  const [foldedHeight, setFoldedHeight] = useState<number>();
-  const whole = useRef<View>(null);
-  const folded = useRef<View>(null);
+  const [collapsedHeight, setCollapsedHeight] = useState<number>();
+  const fullTextRef = useRef<View>(null);
+  const collapsedTextRef = useRef<View>(null);
   // Measures before the first paint. Otherwise the button would appear later and push down the content below.
   useLayoutEffect(() => {
-    if (whole.current) measureSize(whole.current, (_width, height) => setFullHeight(height || undefined));
-    if (folded.current) measureSize(folded.current, (_width, height) => setFoldedHeight(height || undefined));
+    if (fullTextRef.current)
+      measureSize(fullTextRef.current, (_width, height) => setFullHeight(height || undefined));
+    if (collapsedTextRef.current)
+      measureSize(collapsedTextRef.current, (_width, height) => setCollapsedHeight(height || undefined));
   }, []);
-  const isMeasured = fullHeight !== undefined && foldedHeight !== undefined;
-  const isFoldable = isMeasured && fullHeight > foldedHeight;
+  const isMeasured = fullHeight !== undefined && collapsedHeight !== undefined;
+  const isCollapsible = isMeasured && fullHeight > collapsedHeight;
   return (
     <View style={containerStyle}>
       {!isMeasured && (
-        <View aria-hidden pointerEvents="none" ref={whole} style={styles.measure}>
+        <View aria-hidden pointerEvents="none" ref={fullTextRef} style={styles.measure}>
           <Text
             {...textProps}
             onLayout={({ nativeEvent }) => setFullHeight(nativeEvent.layout.height)}
@@ -49,20 +51,20 @@ export function ReadMoreText({
           </Text>
         </View>
       )}
-      <View ref={folded}>
+      <View ref={collapsedTextRef}>
         <Text
           {...textProps}
-          numberOfLines={isUnfolded ? undefined : numberOfLines}
-          onLayout={({ nativeEvent }) => setFoldedHeight((known) => known ?? nativeEvent.layout.height)}
+          numberOfLines={isExpanded ? undefined : numberOfLines}
+          onLayout={({ nativeEvent }) => setCollapsedHeight((height) => height ?? nativeEvent.layout.height)}
           style={textStyle}
         >
           {children}
         </Text>
       </View>
-      {isFoldable &&
-        (isUnfolded
-          ? renderRevealedFooter(() => setUnfolded(false))
-          : renderTruncatedFooter(() => setUnfolded(true)))}
+      {isCollapsible &&
+        (isExpanded
+          ? renderRevealedFooter(() => setExpanded(false))
+          : renderTruncatedFooter(() => setExpanded(true)))}
     </View>
   );
 }

@@ -78,8 +78,8 @@ export function PIPSubcollections({ onActiveSection, productIndexSubcollections,
           onRefresh={refresh}
           onVisibleItems={(items) => {
             const [first] = items;
-            const top = items.find(({ type }) => type === 'header') ?? first;
-            if (top?.section.title) onActiveSection(top.section.title);
+            const topItem = items.find(({ type }) => type === 'header') ?? first;
+            if (topItem?.section.title) onActiveSection(topItem.section.title);
           }}
           renderItem={(item) => {
             if (item.type === 'header') return <PIPListHeader productIndex={item.section} />;

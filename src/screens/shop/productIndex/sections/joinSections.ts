@@ -1,5 +1,5 @@
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import { cutIntoRows } from '../grid/cutIntoRows';
+import { splitIntoRows } from '../grid/splitIntoRows';
 
 type Product = CorlaProductIndex['products'][number];
 
@@ -27,7 +27,7 @@ export function joinSections(parts: readonly CorlaProductIndex[]): CorlaProductI
 export const toSectionItems = (sections: readonly CorlaProductIndex[], columns: number): SectionItem[] =>
   sections.flatMap((section): SectionItem[] => [
     { key: `header-${section.id}`, section, type: 'header' },
-    ...cutIntoRows(section.products, columns).map(
+    ...splitIntoRows(section.products, columns).map(
       (products): SectionItem => ({
         key: `${section.id} ${products[0]?.id}`,
         products,

@@ -14,14 +14,14 @@ import { type SizeAnswer, type SizeType, sizeTypes } from './sizeTypes';
 type Props = {
   selected: { readonly [A in SizeAnswer]?: string };
   isScreen?: boolean;
-  onChoose: (answer: SizeAnswer, size: string) => void;
+  onChange: (answer: SizeAnswer, size: string) => void;
 };
 
 /** The size step of the style quiz. */
-export function OnboardingSizes({ selected, isScreen, onChoose }: Props) {
+export function OnboardingSizes({ selected, isScreen, onChange }: Props) {
   // Persists while the sheet closes, so that the content doesn't disappear before the sheet.
   const [type, setType] = useState<SizeType>(sizeTypes[0]);
-  const [open, setOpen] = useState<'chart' | 'sizes'>();
+  const [openSheet, setOpenSheet] = useState<'chart' | 'sizes'>();
 
   return (
     <View>
@@ -35,7 +35,7 @@ export function OnboardingSizes({ selected, isScreen, onChoose }: Props) {
           key={entry.answer}
           onPress={() => {
             setType(entry);
-            setOpen('sizes');
+            setOpenSheet('sizes');
           }}
           size={selected[entry.answer]}
           type={entry}
@@ -43,14 +43,14 @@ export function OnboardingSizes({ selected, isScreen, onChoose }: Props) {
       ))}
       <OnboardingSizeSelectorModal
         activeValue={selected[type.answer]}
-        onClose={() => setOpen(undefined)}
-        onOpenGuide={() => setOpen('chart')}
-        onSelectSize={(size) => onChoose(type.answer, size)}
+        onClose={() => setOpenSheet(undefined)}
+        onOpenGuide={() => setOpenSheet('chart')}
+        onSelectSize={(size) => onChange(type.answer, size)}
         type={type}
-        visible={open === 'sizes'}
+        visible={openSheet === 'sizes'}
       />
-      {open === 'chart' && (
-        <SizeChartWebviewModal onClose={() => setOpen('sizes')} url={type.chart} visible />
+      {openSheet === 'chart' && (
+        <SizeChartWebviewModal onClose={() => setOpenSheet('sizes')} url={type.chart} visible />
       )}
     </View>
   );

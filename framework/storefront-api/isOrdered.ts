@@ -1,6 +1,0 @@
-/**
- * Returns whether a URL is that of a checkout's confirmation page. Older checkouts end at "thank_you". Other pages of
- * the shop may have such a name, too.
- */
-export const isOrdered = (url: string): boolean =>
-  /^[^?#]*\/checkouts\/([^?#]+\/)?thank[-_]you\/?([?#]|$)/.test(url);

@@ -1,0 +1,39 @@
+import { randomUUID } from 'node:crypto';
+import type { Interception, Received } from '@services/core/steering';
+
+/** Functions to control the services from a test. They affect only its own session. */
+export type Steering = {
+  intercept(order: Interception): Promise<void>;
+  /** Blocks requests until the test calls the returned function. */
+  hold(order: Interception): Promise<() => Promise<void>>;
+  setValue(name: string, value: unknown): Promise<void>;
+  /** Returns the requests that the services have received in this session. */
+  received(): Promise<Received[]>;
+  /** Deletes this session's orders, values and requests. */
+  reset(): Promise<void>;
+};
+
+export function controlServices(services: string, session: string): Steering {
+  const control = async (method: string, path: string, body?: unknown) => {
+    const response = await fetch(`${services}/control/${session}/${path}`, {
+      method,
+      body: JSON.stringify(body),
+    });
+    if (!response.ok) throw new Error(`The services refused ${method} ${path}.`);
+    return response;
+  };
+  const order = async (newOrder: Interception) => void (await control('POST', 'orders', newOrder));
+  const setValue = async (name: string, value: unknown) =>
+    void (await control('PUT', `values/${name}`, value));
+  return {
+    intercept: order,
+    async hold(blocked) {
+      const releaseId = randomUUID();
+      await order({ ...blocked, until: releaseId });
+      return () => setValue(releaseId, true);
+    },
+    setValue,
+    received: async () => (await control('GET', 'received')).json(),
+    reset: async () => void (await control('DELETE', '')),
+  };
+}

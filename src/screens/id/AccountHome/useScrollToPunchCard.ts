@@ -1,0 +1,41 @@
+import { type RefObject, useRef, useState } from 'react';
+import type { ScrollView, View } from 'react-native';
+import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
+import { initialLoyalty1Query, initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { logError } from '@/core/logging/console';
+import { delay } from '@/core/utilities/timing';
+import { useWaitForValueOnAppear } from '@/screens/id/home/useWaitForValueOnAppear';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
+
+/** Height of the page above the tab. Added to the punch card's offset within the tab. */
+const OFFSET = 360;
+const DELAY_MS = 500;
+
+/** Scrolls to the punch card once the sections above it have loaded and can no longer move it. */
+export function useScrollToPunchCard(scrollRef: RefObject<ScrollView | null>) {
+  const punchCardRef = useRef<View>(null);
+  const [isRequested, setRequested] = useState(false);
+  const { data, refetch } = useDefinedQuery(initialLoyalty2Query());
+  const { isLoading: areOffersLoading } = useDefinedQuery(initialLoyalty1Query(), { enabled: isRequested });
+  const { isLoading: isCleanOutLoading } = useDefinedPages(cleanOutQuery({ group: ACCESS_GROUP.Live }), {
+    enabled: isRequested,
+  });
+  const isReady = isRequested && !areOffersLoading && !isCleanOutLoading;
+
+  const scrollToPunchCard = async () => {
+    refetch().catch(logError);
+    await delay(DELAY_MS);
+    punchCardRef.current?.measure((_x, y) => {
+      if (y) scrollRef.current?.scrollTo({ x: 0, y: y + OFFSET });
+      else scrollRef.current?.scrollToEnd();
+      setRequested(false);
+    });
+  };
+  useWaitForValueOnAppear(
+    () => scrollToPunchCard().catch(logError),
+    isReady ? data?.customerExtra?.activePunchCard : undefined,
+  );
+  return { punchCardRef, showPunchCard: () => setRequested(true) };
+}

@@ -1,0 +1,214 @@
+import { REGION } from '@/core/enums/regions';
+import { type Goods, RULE } from './app';
+import type { Outcome } from './ledger';
+import type { Shopper } from './Shopper';
+import type { ActionName, Step } from './session';
+
+/** Drawings that neither customer has entered. */
+const drawings = ['403', '405'] as const;
+const customers = ['june', 'theo'] as const;
+const brands = ['reed', 'rush'] as const;
+/** A question in one of the feed's posts. */
+const poll = { key: 'springColour', answers: ['Rust', 'Lagoon'] } as const;
+const hearts = ['likes-linen', 'likes-stair'] as const;
+const COLLECTION = 'mens';
+
+type Choice = Goods & {
+  pick: Step['pick'];
+  /** The index of the step in its session. */
+  index: number;
+};
+
+/** Records the outcome in the shopper's memory, once all simultaneous steps have ended, and returns it. */
+export type RecordOutcome = (() => Outcome | undefined) | undefined;
+
+type Action = (shopper: Shopper, choice: Choice) => Promise<RecordOutcome>;
+
+const changeWishlist =
+  (change: 'add' | 'remove'): Action =>
+  async ({ app, memory }, { productId }) => {
+    const list = memory.of('favourite');
+    const response = await app.wish(change, productId);
+    return () => list.note(productId, change === 'add' ? 1 : 0, response);
+  };
+
+/** The actions of shoppers. */
+export const actions: Record<ActionName, Action> = {
+  async signIn({ app, memory }, { pick }) {
+    if (memory.customer) return undefined;
+    const isKnown = await app.signIn(customers[pick]);
+    if (isKnown) memory.customer = customers[pick];
+    return () => (isKnown ? 'done' : 'failed');
+  },
+  async signOut(shopper) {
+    const { app, memory } = shopper;
+    // Guests have no such button.
+    if (!app.isSignedIn()) return undefined;
+    await app.signOut();
+    memory.signOut();
+    shopper.checkForLeaks();
+    return undefined;
+  },
+  async changeRegion(shopper) {
+    const { app, memory } = shopper;
+    memory.region = memory.region === REGION.WW ? REGION.JP : REGION.WW;
+    await app.changeRegion(memory.region);
+    await shopper.restart();
+    return undefined;
+  },
+  async restart(shopper) {
+    await shopper.restart();
+    return undefined;
+  },
+  async add({ app, memory }, { variantId }) {
+    const bag = memory.of('bag line');
+    const response = await app.add(variantId);
+    return () => bag.note(variantId, bag.get(variantId) + 1, response);
+  },
+  async setQuantity({ app, memory }, { index, variantId }) {
+    const bag = memory.of('bag line');
+    const quantity = 2 + (index % 3);
+    const response = await app.setQuantity(variantId, quantity);
+    return () => bag.note(variantId, quantity, response);
+  },
+  async remove({ app, memory }, { variantId }) {
+    const bag = memory.of('bag line');
+    const response = await app.remove(variantId);
+    return () => bag.note(variantId, 0, response);
+  },
+  async move({ app, memory }, { productId, variantId }) {
+    const [bag, list] = [memory.of('bag line'), memory.of('favourite')];
+    const [isWished, isRemoved] = await app.move(variantId, productId);
+    return () => {
+      if (isWished) list.note(productId, 1, isWished);
+      return isRemoved ? bag.note(variantId, 0, isRemoved) : isWished;
+    };
+  },
+  async pay({ app, problems, memory }, { handle, pick, index }) {
+    const bag = memory.of('bag line');
+    // A sale may end on the way to the checkout, and a member's token soon after. The app announces it, and the shopper presses
+    // again.
+    if (index % 2) await app.changeShop('prices', { [handle]: 1000 + index });
+    const press = () => app.pay(index, pick === 0);
+    let outcome = await press();
+    for (let attempts = 2; attempts > 0 && outcome === 'refused'; attempts -= 1) outcome = await press();
+    const order = typeof outcome === 'object' ? outcome : undefined;
+    // A simultaneous addition may come too late for an empty bag.
+    const isEmpty = !app.getLines().size;
+    const goods = order ? await app.findGoods(memory.region) : [];
+    return () => {
+      // A change whose outcome is unknown may take effect at any time.
+      if (order && order.paid !== order.shown && !bag.isPending()) {
+        problems.add('checkout: sells something else than the bag shows');
+      }
+      if (order?.isDearer) problems.add('checkout: costs more than the bag has shown');
+      for (const { variantId } of goods) bag.note(variantId, 0, 'done');
+      return order || isEmpty ? 'done' : 'failed';
+    };
+  },
+  async reprice({ app }, { handle, index }) {
+    await app.changeShop('prices', { [handle]: 20 + ((index * 37) % 100) });
+    return undefined;
+  },
+  async restock({ app }, { handle, index }) {
+    await app.changeShop('stock', { [handle]: index % 3 });
+    return undefined;
+  },
+  async retag({ app }, { handle, index }) {
+    await app.changeShop('tags', { [handle]: index % 2 ? ['coming-soon'] : ['mens'] });
+    return undefined;
+  },
+  async browse({ app }, { index }) {
+    // Menus and links still have the previous handle.
+    await app.changeShop('renamed', index % 2 ? { [COLLECTION]: `${COLLECTION}-${index}` } : {});
+    const response = await app.browse(COLLECTION);
+    return () => response;
+  },
+  async limit({ app }, { handle, pick, index }) {
+    const code = pick ? 'MAXIMUM_EXCEEDED' : 'VALIDATION_CUSTOM';
+    await app.changeShop('limits', { [handle]: { code, message: RULE, most: 1 + (index % 2) } });
+    return undefined;
+  },
+  async expire({ app, memory }) {
+    const bag = memory.of('bag line');
+    const response = await app.expire();
+    const goods = await app.findGoods(memory.region);
+    return () => {
+      for (const { variantId } of goods) bag.note(variantId, bag.get(variantId), response);
+      return response;
+    };
+  },
+  wish: changeWishlist('add'),
+  unwish: changeWishlist('remove'),
+  async enter({ app, memory }, { pick }) {
+    const drawing = drawings[pick];
+    const entries = memory.of('entry');
+    if (!memory.customer || entries.get(drawing)) return undefined;
+    const response = await app.enter(drawing);
+    return () => entries.note(drawing, 1, response);
+  },
+  async saveAddress({ app, memory }, { index }) {
+    if (!memory.customer) return undefined;
+    const street = `street ${index}`;
+    const addresses = memory.of('address');
+    const response = await app.saveAddress(street);
+    return () => addresses.note(street, 1, response);
+  },
+  async deleteAddress({ app, memory }, { index }) {
+    const addresses = memory.of('address');
+    const street = Array.from({ length: index }, (_, step) => `street ${step}`).find(addresses.get);
+    if (!memory.customer || !street) return undefined;
+    const otherValue = `other street ${index}`;
+    const isSavedElsewhere = await app.saveAddressElsewhere(memory.customer, otherValue);
+    const response = await app.deleteAddress(street);
+    return () => {
+      if (isSavedElsewhere) addresses.note(otherValue, 1, 'done');
+      return response ? addresses.note(street, 0, response) : 'failed';
+    };
+  },
+  async markBrand({ app, memory }, { pick, index }) {
+    const marks = memory.of('brand');
+    // A pending change may save the whole list at any time.
+    if (!memory.customer || marks.isPending()) return undefined;
+    const otherValue = `other brand ${index}`;
+    await app.openBrands();
+    const isMarkedElsewhere = await app.markBrandElsewhere(memory.customer, otherValue);
+    const isMarked = !marks.get(brands[pick]);
+    const response = await app.markBrand(brands[pick], isMarked);
+    return () => {
+      if (isMarkedElsewhere) marks.note(otherValue, 1, 'done');
+      return marks.note(brands[pick], isMarked ? 1 : 0, response);
+    };
+  },
+  async readFeed(shopper) {
+    const hasPosts = await shopper.readFeed();
+    return () => (hasPosts ? 'done' : 'failed');
+  },
+  async like({ app, memory }, { pick }) {
+    const responses = memory.of('answer');
+    const { isLiked, outcome: response } = await app.like(hearts[pick]);
+    return () => responses.note(`${hearts[pick]}: true`, isLiked ? 1 : 0, response);
+  },
+  async vote({ app, memory }, { pick }) {
+    const responses = memory.of('answer');
+    const response = await app.vote(poll.key, poll.answers, pick);
+    return () => {
+      for (const value of poll.answers) {
+        responses.note(`${poll.key}: ${value}`, value === poll.answers[pick] ? 1 : 0, response);
+      }
+      return response;
+    };
+  },
+  async buyOnPage({ app, memory }, { index, productId, variantId }) {
+    const bag = memory.of('bag line');
+    const quantity = 1 + (index % 2);
+    const response = await app.buyOnPage(variantId, productId, quantity);
+    return () => bag.note(variantId, bag.get(variantId) + quantity, response);
+  },
+  async writeLetter({ app, memory }, { index }) {
+    const letters = memory.of('letter');
+    const message = `letter ${index}`;
+    const response = await app.writeLetter(message);
+    return () => letters.note(message, 1, response);
+  },
+};
