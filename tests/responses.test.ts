@@ -17,7 +17,7 @@ import { discoveryService } from '@/commerce/customer-account/discoveryService';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
-import { noteSeen } from '@/commerce/storefront/cart/presses';
+import { markBagSeen } from '@/commerce/storefront/cart/presses';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { queryClient } from '@/core/query/queryClient';
 import { triggerResume } from '@/core/query/resume';
@@ -64,7 +64,7 @@ const OOPS = 'Oops';
 /** The outcome of a press; if it fails, also that of the next one. A page that has failed loads by itself. */
 const done = (from: number, to: number) => [{ seconds: between(from, to) }];
 const failsWith = (message: unknown, span: Span, next = AT_ONCE) => [
-  { seconds: span, message: message },
+  { seconds: span, message },
   { seconds: next },
 ];
 /** A success within this time, possibly after a visible failure. */
@@ -332,7 +332,7 @@ describe('a late response', () => {
     await fillBag(0);
     await pressInVain(add, 12);
     await time.finish(delay(5000));
-    noteSeen(getBag()?.data);
+    markBagSeen(getBag()?.data);
     await press(() => setQuantity(0));
     await press(add);
     expect(getBag()?.itemCount).toBe(1);

@@ -2,7 +2,7 @@ import { analytics } from '@tests/phone/analytics';
 import { marketing } from '@tests/phone/marketing';
 import { monitoring } from '@tests/phone/monitoring';
 import { visits } from '@tests/phone/zones';
-import { forgetVoskCustomer, initVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
+import { clearVoskCustomer, initVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { switchMonitoring } from '@/reports/monitoring/monitoring';
 
@@ -42,6 +42,6 @@ test('removes the customer from all services at the sign-out', async () => {
   await initVoskCustomer(june);
   expect(findServicesWithJune()).toEqual(['analytics', 'attributes', 'marketing', 'monitoring', 'visits']);
   expect(analytics.properties).toMatchObject({ tier: 'june-tier' });
-  await forgetVoskCustomer();
+  await clearVoskCustomer();
   expect(findServicesWithJune()).toEqual([]);
 });

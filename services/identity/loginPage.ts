@@ -54,7 +54,7 @@ export const messagePage = (title: string, message: string) =>
  * Returns the page after signing in, for a frame in the app. A browser cannot open the app's own scheme there, so the
  * page sends the URL to the app.
  */
-export function handOverPage(address: string, acceptLanguage?: string): string {
+export function serveLoginPage(address: string, acceptLanguage?: string): string {
   const { language, getText } = getTexts(acceptLanguage);
   return page(
     getText('signedIn'),

@@ -5,7 +5,7 @@ import type { RegionCode } from '@framework/env/config';
 import { getSession, getSessionId } from '@services/core/steering';
 import { findCustomerById } from '@services/seed/customers';
 import Provider, { type Configuration, interactionPolicy, type KoaContextWithOIDC } from 'oidc-provider';
-import { handOverPage, messagePage } from './loginPage';
+import { messagePage, serveLoginPage } from './loginPage';
 import { MemoryAdapter } from './MemoryAdapter';
 
 const SCOPES = ['openid', 'email', 'customer-account-api:full'];
@@ -140,7 +140,7 @@ export function createProvider(region: RegionCode, address: string): Provider {
     ctx.remove('location');
     ctx.status = 200;
     ctx.type = 'html';
-    ctx.body = handOverPage(target, ctx.get('accept-language'));
+    ctx.body = serveLoginPage(target, ctx.get('accept-language'));
   });
   return provider;
 }

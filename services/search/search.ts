@@ -3,7 +3,7 @@ import { type Service, sendJson } from '@services/core/service';
 import type { Product } from '@services/seed/catalogue';
 import { getTitle } from '@services/seed/descriptions';
 import { amountText, priceIn } from '@services/seed/prices';
-import { findByWords, getLanguage } from '@services/seed/words';
+import { getLanguage, searchByText } from '@services/seed/words';
 import { filterProducts } from '@services/storefront/filters';
 import { sortProducts } from '@services/storefront/sorting';
 import { getId, openProducts, type Store, stores } from '@services/storefront/store';
@@ -41,7 +41,7 @@ function runSearch(store: Store, parameters: URLSearchParams) {
   const includes = (part: string) => parameters.get(part) === 'true';
   const query = parameters.get('q') ?? '';
   const market = { store, currency: store.currency, language: getLanguage(query) };
-  const matches = findByWords(openProducts(store), query);
+  const matches = searchByText(openProducts(store), query);
   const filters = readFilters(parameters);
   const filtered = filterProducts(market, matches, filters);
   const sorted = sort(

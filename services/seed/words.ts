@@ -66,7 +66,7 @@ function fieldsFor(product: Product): readonly string[][] {
  * Finds the products that contain every word of the search text. Matches in a product's own name come first. An empty
  * text returns all products, and an emoji none.
  */
-export function findByWords(products: Iterable<Product>, query: string): Product[] {
+export function searchByText(products: Iterable<Product>, query: string): Product[] {
   const queryWords = wordsOf(query);
   if (!queryWords.length && query.trim()) return [];
   return [...products]

@@ -3,7 +3,7 @@ import { collections, findCollection } from '@services/seed/collections';
 import { findProduct } from '@services/seed/goods';
 import { metaobjects } from '@services/seed/metaobjects';
 import { pages } from '@services/seed/pages';
-import { findByWords } from '@services/seed/words';
+import { searchByText } from '@services/seed/words';
 import type {
   QueryRootCollectionArgs,
   QueryRootCollectionsArgs,
@@ -18,7 +18,7 @@ import type {
 } from '@shopify/hydrogen-react/storefront-api-types';
 import { GraphQLError } from 'graphql';
 import { createCartMutations } from './cart/cartMutations';
-import { findCart, forgetBuyer } from './cart/carts';
+import { clearExpiredBuyer, findCart } from './cart/carts';
 import { MAX_PAGE_SIZE, paginate } from './connection';
 import { createCustomerMutations } from './customers/customerMutations';
 import { filterProducts, listFilters } from './filters';
@@ -73,7 +73,7 @@ export function createRoot(scope: Scope) {
     product,
     productByHandle: product,
     products: ({ query, sortKey, reverse, ...args }: QueryRootProductsArgs) => {
-      const matches = query ? findByWords(open(), query) : open();
+      const matches = query ? searchByText(open(), query) : open();
       return {
         ...paginate(
           sortProducts(scope, matches, sortKey ?? 'ID', reverse ?? false),
@@ -104,7 +104,7 @@ export function createRoot(scope: Scope) {
         args,
       ),
     search: ({ query, productFilters, reverse, sortKey, ...args }: QueryRootSearchArgs) => {
-      const matches = findByWords(open(), query);
+      const matches = searchByText(open(), query);
       const filteredProducts = filterProducts(scope, matches, productFilters ?? []);
       const sorted = sortProducts(
         scope,
@@ -119,7 +119,7 @@ export function createRoot(scope: Scope) {
       };
     },
     predictiveSearch: ({ query, limit }: QueryRootPredictiveSearchArgs) => ({
-      products: findByWords(open(), query)
+      products: searchByText(open(), query)
         .slice(0, limit ?? 10)
         .map(nodes.product),
       collections: collections
@@ -180,7 +180,7 @@ export function createRoot(scope: Scope) {
     publicApiVersions: [{ handle: '2026-04', displayName: '2026-04', supported: true }],
 
     cart: async ({ id }: { id: string }) => {
-      await forgetBuyer(scope, id);
+      await clearExpiredBuyer(scope, id);
       const match = findCart(scope, id);
       return match ? cartNode(scope, match) : null;
     },

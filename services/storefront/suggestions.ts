@@ -1,7 +1,7 @@
 import { type Service, sendJson, sendNothing } from '@services/core/service';
 import { getSessionId } from '@services/core/steering';
 import { describe, getTitle } from '@services/seed/descriptions';
-import { findByWords, getLanguage } from '@services/seed/words';
+import { getLanguage, searchByText } from '@services/seed/words';
 import { getSessionStore, openProducts, stores } from './store';
 
 const PATH = '/search/suggest.json';
@@ -19,7 +19,7 @@ export const suggestions: Service = {
     if (!shop) return sendNothing(response, 404);
     const query = url.searchParams.get('q') ?? '';
     const products = openProducts(getSessionStore(getSessionId(headers), shop));
-    const matches = query ? findByWords(products, query).slice(0, LIMIT) : [];
+    const matches = query ? searchByText(products, query).slice(0, LIMIT) : [];
     const toSuggestion = (product: (typeof matches)[number]) => ({
       id: shop.firstId + product.number,
       handle: product.handle,

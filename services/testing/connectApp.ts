@@ -1,7 +1,7 @@
 import { SESSION_HEADER } from '@services/core/steering';
 import axios from 'axios';
+import { connectAppTo } from './connectAppTo';
 import { connectServices, type TestServices } from './connectServices';
-import { leadAppTo } from './leadAppTo';
 
 /**
  * Connects the app's own functions with the local services: its URLs lead there, and its requests belong to the test's
@@ -10,7 +10,7 @@ import { leadAppTo } from './leadAppTo';
 export function connectApp(): TestServices {
   const services = connectServices();
   axios.defaults.headers.common[SESSION_HEADER] = services.session;
-  leadAppTo(services.port);
+  connectAppTo(services.port);
   // React Native replaces `fetch` with its own, which has no network in tests.
   globalThis.fetch = Reflect.get(globalThis, 'originalfetch') ?? globalThis.fetch;
   return services;

@@ -1,7 +1,7 @@
 import { isRefusal } from '@framework/storefront-api/GraphQLClientError';
 import { confirmChange } from '@/core/changes/confirmChange';
+import { createRefusalTracker } from '@/core/changes/createRefusalTracker';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
-import { keepRefusal } from '@/core/changes/keepRefusal';
 import type { WithinTimeout } from '@/core/changes/pressTimeout';
 import { queueLatestChange } from '@/core/changes/queueLatestChange';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
@@ -49,7 +49,7 @@ export function makeChange<T>({
   updateLocation = false,
   values,
 }: Change<T>): Promise<T> {
-  const refusal = keepRefusal((error) => isOneTime && isRefusal(error));
+  const refusal = createRefusalTracker((error) => isOneTime && isRefusal(error));
   const change = async (withinTimeout: WithinTimeout) => {
     await renewToken(withinTimeout);
     let isShown: Promise<void> | undefined;

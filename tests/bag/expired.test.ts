@@ -1,6 +1,6 @@
 import type { Work } from '@tests/harness/pressInAppTime';
 import { getBag, getNotices, HOODIE, TOTE, testBag } from '@tests/harness/testBag';
-import { noteSeen } from '@/commerce/storefront/cart/presses';
+import { markBagSeen } from '@/commerce/storefront/cart/presses';
 import { changeSession } from '@/core/session/session';
 import { dismissCartNotices, endCart, fetchCart, refillCart } from '@/customer/cart/cart';
 import { logout } from '@/customer/signOut/logout';
@@ -38,7 +38,7 @@ const {
 const { dispatch } = store;
 
 /** Displays the bag's page. */
-const markSeen = () => noteSeen(getBag()?.data);
+const markSeen = () => markBagSeen(getBag()?.data);
 /** Marks the bag as paid. */
 const endBag = () => time.finish(endCart(dispatch, getBag()?.id));
 

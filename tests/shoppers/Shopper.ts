@@ -47,7 +47,7 @@ export class Shopper {
     await this.network.settle();
     // The app may be about to repair what a late request has changed.
     await app.awaitBag();
-    await app.whenSignedOut();
+    await app.waitForPendingSignOut();
     const isRight = this.#knowsCustomer();
     if (!isRight)
       this.#report(memory.customer ? 'signed out unasked' : 'signed in, though the app reported a failure');

@@ -92,8 +92,8 @@ export async function openApp(services: TestServices, port: number) {
   jest.resetModules();
   // The store's React bindings keep a context there for each copy of React, and so the whole closed app.
   Reflect.deleteProperty(globalThis, Symbol.for('react-redux-context'));
-  const { leadAppTo } = await import('@services/testing/leadAppTo');
-  leadAppTo(port);
+  const { connectAppTo } = await import('@services/testing/connectAppTo');
+  connectAppTo(port);
   const { startCrashReporting } = await import('@/core/logging/startCrashReporting');
   startCrashReporting();
   const { startAttestation } = await import('@/core/network/appCheck');
@@ -109,18 +109,18 @@ export async function openApp(services: TestServices, port: number) {
   const { prepareWebCheckout } = await import('@/screens/bag/CheckoutWebView/prepareWebCheckout');
   const { keepCartCurrent } = await import('@/customer/cart/keepCartCurrent');
   leaveBag = keepCartCurrent(store);
-  const { whenSignedOut } = await import('@/core/session/signOut');
+  const { waitForPendingSignOut } = await import('@/core/session/signOut');
   const { recorded } = await import('@platform/vendors/recorded');
   const { queryClient } = await import('@/core/query/queryClient');
   const { productIndexQuery } = await import('@/commerce/products/queries/useProductIndexQuery');
-  const { NoResponse } = await import('@/core/changes/NoResponse');
+  const { NoResponseError } = await import('@/core/changes/NoResponseError');
   const { ExplainedError } = await import('@/core/changes/ExplainedError');
   const { explainFailure } = await import('@/core/changes/explainFailure');
   const { i18n, keys } = await import('@/i18n/i18n');
   const { ShopifyError } = await import('@/commerce/storefront/cart/ShopifyError');
 
   function explain(error: unknown): Outcome {
-    if (error instanceof NoResponse) return 'unknown';
+    if (error instanceof NoResponseError) return 'unknown';
     return error instanceof ExplainedError || error instanceof ShopifyError ? 'refused' : 'failed';
   }
   const attempt = (work: Promise<unknown>): Promise<Outcome> => work.then(() => 'done', explain);
@@ -194,7 +194,7 @@ export async function openApp(services: TestServices, port: number) {
     async awaitBag(): Promise<void> {
       while (getBag().loading) await wait(5);
     },
-    whenSignedOut,
+    waitForPendingSignOut,
     isSignedIn,
     hasFailed,
     /** Returns the quantity of each variant in the displayed bag. */

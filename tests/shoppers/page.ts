@@ -33,7 +33,7 @@ export async function openPages(services: TestServices) {
     },
     /** Buys a product like a button on a page. */
     async buyOnPage(variantId: string, productId: string, quantity: number): Promise<Outcome> {
-      const { NoResponse } = await import('@/core/changes/NoResponse');
+      const { NoResponseError } = await import('@/core/changes/NoResponseError');
       const { explainBagFailure } = await import('@/customer/cart/requireChange');
       const page = await openBag();
       (await page.until(Boolean))?.addCartItem({ productId, quantity, variantId });
@@ -41,7 +41,7 @@ export async function openPages(services: TestServices) {
       page.close();
       const { failure, status } = bag?.cart ?? {};
       if (status === 'success') return 'done';
-      if (failure === new NoResponse().userMessage) return 'unknown';
+      if (failure === new NoResponseError().userMessage) return 'unknown';
       // Any other message is the shop's reason.
       return failure === explainBagFailure(undefined) ? 'failed' : 'refused';
     },

@@ -11,7 +11,7 @@ import { FlatList, ScrollView, Text } from 'react-native';
 import Tarvik, { useAnalyticsEvent } from '..';
 import type { RenderFeed } from '../containers/FeedContext';
 import type { EngagementContextValue } from '../render/contexts';
-import { forgetContent } from '../service/contentCache';
+import { clearContent } from '../service/contentCache';
 import { subscribe } from '../service/deviceEvents';
 
 const services = connectApp();
@@ -129,7 +129,7 @@ test('cached posts are not shown to the next shopper, nor under another tag', as
   await waitFor(async () => expect(await getRequests('fetchContent')).toHaveLength(1));
   await serve([toResponse('2', text('For everybody'))]);
   await act(async () => {
-    const removal = forgetContent();
+    const removal = clearContent();
     TarvikService.userAttributes = { 'Login Status': 'Guest' };
     await removal;
   });

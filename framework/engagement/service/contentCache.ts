@@ -94,7 +94,7 @@ export function startCaching(): Save {
 }
 
 /** Removes all cached content when the shopper changes, because it was selected for the previous one. */
-export async function forgetContent(): Promise<void> {
+export async function clearContent(): Promise<void> {
   currentShopper += 1;
   // Content is cached under the path of its request, and the data of pages in posts under its URL.
   const keys = (await getAllKeys()).filter((key) => /^(\/|https?:)/.test(key));

@@ -1,6 +1,6 @@
 import { getAllKeys, multiGet } from '@platform/storage/storage';
 import { waitFor } from '@tests/harness/waitFor';
-import { cacheFeed, forgetContent, readCachedFeed, startCaching } from './contentCache';
+import { cacheFeed, clearContent, readCachedFeed, startCaching } from './contentCache';
 import { subscribe } from './deviceEvents';
 import { serializeAttributesForFeeds } from './feedAttributes';
 import { toFeedPost } from './posts';
@@ -143,7 +143,7 @@ test('a feed that is too large for the device’s key-value store is still cache
   await expect(readCachedFeed(feed)).resolves.toEqual(posts);
   const stored = await multiGet(await getAllKeys());
   expect(Math.max(...stored.map(([, text]) => text?.length ?? 0))).toBeLessThan(1_000_000);
-  await forgetContent();
+  await clearContent();
   await expect(readCachedFeed(feed)).resolves.toEqual([]);
 });
 

@@ -45,7 +45,7 @@ export type CartResult = {
 };
 
 /** A refused mutation of a cart. The storefront returns it as a user error. */
-export class Refusal extends Error {
+export class CartRefusal extends Error {
   readonly userError: UserError;
 
   constructor(message: string, field: string[], code: CartErrorCode = 'INVALID') {

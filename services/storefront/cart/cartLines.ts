@@ -5,7 +5,7 @@ import type { CartLineInput, CartLineUpdateInput } from '@shopify/hydrogen-react
 import { findVariant } from '../nodes/product';
 import type { Scope } from '../scope';
 import { readId } from '../store';
-import { type CartLine, Refusal, toAttributes, type Warning } from './cart';
+import { type CartLine, CartRefusal, toAttributes, type Warning } from './cart';
 
 /** Tags that limit the quantity of a product in one cart. */
 const limits: readonly (readonly [tag: string, most: number])[] = [
@@ -65,7 +65,11 @@ function check(
 ): readonly CartLine[] {
   const foundVariant = findVariant(scope, changed.variant);
   if (!foundVariant) {
-    throw new Refusal('The merchandise cannot be purchased.', ['lines', place], 'MERCHANDISE_NOT_APPLICABLE');
+    throw new CartRefusal(
+      'The merchandise cannot be purchased.',
+      ['lines', place],
+      'MERCHANDISE_NOT_APPLICABLE',
+    );
   }
   const { product } = foundVariant;
   const [, maxQuantity] = limits.find(([tag]) => product.tags.includes(tag)) ?? [];
@@ -74,26 +78,26 @@ function check(
   const count = ofProduct.reduce((sum, { quantity }) => sum + quantity, 0);
   if (maxQuantity !== undefined && count > maxQuantity) {
     const message = `The product '${getName(scope, foundVariant)}' has a quantity limit of ${maxQuantity}.`;
-    throw new Refusal(message, ['lines', place, 'quantity']);
+    throw new CartRefusal(message, ['lines', place, 'quantity']);
   }
-  if (rule && count > rule.most) throw new Refusal(rule.message, ['lines', place, 'quantity'], rule.code);
+  if (rule && count > rule.most) throw new CartRefusal(rule.message, ['lines', place, 'quantity'], rule.code);
   return lines.map((line) => (line === changed ? limitToStock(scope, foundVariant, line, warnings) : line));
 }
 
 function readVariant({ store }: Scope, id: string, place: string): number {
   const { number, type } = readId(store, id) ?? {};
   if (number !== undefined && type === 'ProductVariant') return number;
-  throw new Refusal(`The merchandise with id ${id} does not exist.`, ['lines', place, 'merchandiseId']);
+  throw new CartRefusal(`The merchandise with id ${id} does not exist.`, ['lines', place, 'merchandiseId']);
 }
 
 function readPlan({ store }: Scope, id: string, place: string): string {
   if (readId(store, id)?.type === 'SellingPlan') return id;
-  throw new Refusal(`The selling plan with id ${id} does not exist.`, ['lines', place, 'sellingPlanId']);
+  throw new CartRefusal(`The selling plan with id ${id} does not exist.`, ['lines', place, 'sellingPlanId']);
 }
 
 function checkCount(quantity: number, place: string): void {
   if (quantity < 1)
-    throw new Refusal('Quantity must be greater than 0.', ['lines', place, 'quantity'], 'LESS_THAN');
+    throw new CartRefusal('Quantity must be greater than 0.', ['lines', place, 'quantity'], 'LESS_THAN');
 }
 
 export function addLines(
@@ -133,7 +137,7 @@ export function updateLines(
     const place = String(index);
     const present = current.find(({ id }) => id === update.id);
     if (!present)
-      throw new Refusal(
+      throw new CartRefusal(
         `The merchandise line with id ${update.id} does not exist.`,
         ['lines', place, 'id'],
         'INVALID_MERCHANDISE_LINE',

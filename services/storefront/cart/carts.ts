@@ -7,7 +7,7 @@ import type {
   CartLineUpdateInput,
 } from '@shopify/hydrogen-react/storefront-api-types';
 import type { Scope } from '../scope';
-import { type Cart, type CartResult, Refusal, toAttributes, type Warning } from './cart';
+import { type Cart, CartRefusal, type CartResult, toAttributes, type Warning } from './cart';
 import { addLines, limitAllToStock, updateLines } from './cartLines';
 
 /** The valid discount codes with their percentages. */
@@ -24,7 +24,7 @@ async function readBuyer(
   const { customerAccessToken, email, phone, countryCode } = identity ?? {};
   const account = customerAccessToken ? await scope.findAccount(customerAccessToken) : undefined;
   if (customerAccessToken && !account)
-    throw new Refusal('Customer is invalid', ['buyerIdentity', 'customerAccessToken']);
+    throw new CartRefusal('Customer is invalid', ['buyerIdentity', 'customerAccessToken']);
   return {
     ...before,
     ...(customerAccessToken &&
@@ -57,7 +57,7 @@ async function attempt(change: (warnings: Warning[]) => Promise<Cart>): Promise<
     carts.set(cart.id, cart);
     return { cart, userErrors: [], warnings };
   } catch (error) {
-    if (!(error instanceof Refusal)) throw error;
+    if (!(error instanceof CartRefusal)) throw error;
     return { cart: null, userErrors: [error.userError], warnings: [] };
   }
 }
@@ -68,7 +68,10 @@ export function findCart({ store }: Pick<Scope, 'store'>, id: string): Cart | un
 }
 
 /** Removes a cart's buyer if their token has expired. */
-export async function forgetBuyer(scope: Pick<Scope, 'store' | 'findAccount'>, id: string): Promise<void> {
+export async function clearExpiredBuyer(
+  scope: Pick<Scope, 'store' | 'findAccount'>,
+  id: string,
+): Promise<void> {
   const token = findCart(scope, id)?.buyer.customer?.accessToken;
   if (!token || (await scope.findAccount(token))) return;
   // The cart may have changed during the update.
@@ -94,10 +97,10 @@ const change = (
   update: (cart: Cart, warnings: Warning[]) => Partial<Cart> | Promise<Partial<Cart>>,
 ) =>
   attempt(async (warnings) => {
-    await forgetBuyer(scope, cartId);
+    await clearExpiredBuyer(scope, cartId);
     const readCart = () => {
       const cart = findCart(scope, cartId);
-      if (!cart) throw new Refusal('The specified cart does not exist.', ['cartId']);
+      if (!cart) throw new CartRefusal('The specified cart does not exist.', ['cartId']);
       return cart;
     };
     const changed = await update(readCart(), warnings);

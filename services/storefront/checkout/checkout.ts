@@ -5,7 +5,7 @@ import { getSessionId } from '@services/core/steering';
 import { toLanguage } from '@services/seed/text';
 import { isForSale } from '@services/seed/variants';
 import { reportCheckout } from '@services/vosk/checkouts';
-import { closeCart, findCart, forgetBuyer, isPaid } from '../cart/carts';
+import { clearExpiredBuyer, closeCart, findCart, isPaid } from '../cart/carts';
 import { currencyOfCart, type PricedLine, priceLines } from '../cart/pricing';
 import type { Scope } from '../scope';
 import type { Store } from '../store';
@@ -32,7 +32,7 @@ export async function serveCheckout(
   const [, , , token = ''] = pathname.split('/');
   const language = toLanguage(searchParams.get('locale'));
   const id = `gid://shopify/Cart/${token}?key=${searchParams.get('key')}`;
-  await forgetBuyer(scope, id);
+  await clearExpiredBuyer(scope, id);
   const cart = findCart(scope, id);
   const lines = cart ? priceLines(cart, store) : [];
   const send = (html: string) => sendPage(response, html);

@@ -4,7 +4,7 @@ import { allowHeaders } from '@platform/network/requestHeaders';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
-import { duringSession, SessionOver } from '@/core/session/session';
+import { duringSession, SessionOverError } from '@/core/session/session';
 import { getAccessToken } from './accessToken';
 import { getCoordinates } from './getCoordinates';
 import { checkVersion, getAppHeaders, PlainVoskDataSource } from './PlainVoskDataSource';
@@ -44,7 +44,7 @@ export class VoskDataSource extends PlainVoskDataSource {
     try {
       return await send(accessToken);
     } catch (error) {
-      if (error instanceof SessionOver) throw error;
+      if (error instanceof SessionOverError) throw error;
       // Not logged, because the token of an entry in a store is a secret.
       const { token: _token, ...logged } = allVariables;
       const request = { headers, query: document, variables: logged };

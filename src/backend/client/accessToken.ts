@@ -5,7 +5,7 @@ import { getServiceTime } from '@/core/dates/serviceTime';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { renewEarly } from '@/core/session/renewEarly';
-import { duringSession, perSession, SessionOver } from '@/core/session/session';
+import { duringSession, perSession, SessionOverError } from '@/core/session/session';
 import { signOutRefused } from '@/core/session/signOut';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { getCustomerId, getVoskAccessToken, setCustomerId, setVoskAccessToken } from './secureItems';
@@ -60,7 +60,7 @@ async function createFromShop(): Promise<UsableToken> {
     await setCustomerId(customerId);
   }
   const token = await createVoskAccessToken(oauthAccessToken, customerId);
-  if (!token) throw new SessionOver();
+  if (!token) throw new SessionOverError();
   return token;
 }
 

@@ -1,5 +1,5 @@
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
-import { MissingData } from '@/state/query/queryResponse';
+import { MissingDataError } from '@/state/query/queryResponse';
 import { type DrawingsPage, type MyDrawingsPage, mapDrawings, mapMyDrawings } from './pages';
 
 const withVariants = ({ product, ...drawing }: DrawingReduced): DrawingReduced => ({
@@ -8,11 +8,11 @@ const withVariants = ({ product, ...drawing }: DrawingReduced): DrawingReduced =
 });
 
 export function convertDrawingsResponse(page: DrawingsPage | undefined): DrawingsPage {
-  if (!page?.drawings.edges) throw new MissingData();
+  if (!page?.drawings.edges) throw new MissingDataError();
   return mapDrawings(page, withVariants);
 }
 
 export function convertMyDrawingsResponse(page: MyDrawingsPage | undefined): MyDrawingsPage {
-  if (!page?.drawingEntries.edges) throw new MissingData();
+  if (!page?.drawingEntries.edges) throw new MissingDataError();
   return mapMyDrawings(page, withVariants);
 }

@@ -1,5 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
-import { MissingData } from '@/state/query/queryResponse';
+import { MissingDataError } from '@/state/query/queryResponse';
 
 type Response = { data: unknown };
 
@@ -18,6 +18,6 @@ const isComplete = <A extends Response>(response: A): response is A & { data: Co
  */
 export async function requireData<A extends Response>(pending: Promise<A>) {
   const response = await pending;
-  if (!isComplete(response)) throw new MissingData();
+  if (!isComplete(response)) throw new MissingDataError();
   return response;
 }

@@ -6,19 +6,19 @@ import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import { AxiosError, isAxiosError } from 'axios';
 import type { DocumentNode } from 'graphql';
 import { g } from '@/core/guards/g';
-import { SessionOver } from '@/core/session/session';
+import { SessionOverError } from '@/core/session/session';
 import {
   CustomerAccountError,
   CustomerAccountErrorCode,
-  TokenRefused,
-  UnclearResponse,
+  TokenRefusedError,
+  UnclearResponseError,
 } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
 import { customerAccountSmokeQuery } from './customer.documents';
 import { discoveryService } from './discoveryService';
 import { request } from './request';
 import { getValidCustomerAccountAccessToken, markTokenRefused } from './session';
-import { Throttled } from './throttling';
+import { ThrottledError } from './throttling';
 
 const { AuthExpired, CustomerAccountUserError } = CustomerAccountErrorCode;
 
@@ -59,13 +59,13 @@ async function requestCustomerAccountGraphQL<Data, Variables>({
       'Content-Type': 'application/json',
     },
   });
-  if (isSuccess(status) && isThrottled(response)) throw new Throttled();
+  if (isSuccess(status) && isThrottled(response)) throw new ThrottledError();
   if (status === 401) {
     markTokenRefused(accessToken);
-    throw new TokenRefused(AuthExpired, 'Customer Account API request failed: 401');
+    throw new TokenRefusedError(AuthExpired, 'Customer Account API request failed: 401');
   }
   if (!isSuccess(status)) {
-    const ErrorClass = status >= 500 ? UnclearResponse : CustomerAccountError;
+    const ErrorClass = status >= 500 ? UnclearResponseError : CustomerAccountError;
     const code = status === 403 ? AuthExpired : CustomerAccountUserError;
     const cause = new GraphQLClientError({ headers: pickTimes(headers), status });
     throw new ErrorClass(code, `Customer Account API request failed: ${status}`, cause);
@@ -80,17 +80,20 @@ const isThrottled = (response: unknown): boolean =>
 /** Removes secrets from error messages, since these may quote the request and be logged. */
 function readResponse<Data>(response: unknown, scrubText: (text: string) => string): Data {
   if (!isResponse(response)) {
-    throw new UnclearResponse(CustomerAccountUserError, 'Customer Account API returned invalid response.');
+    throw new UnclearResponseError(
+      CustomerAccountUserError,
+      'Customer Account API returned invalid response.',
+    );
   }
   const data: unknown = Reflect.get(response, 'data');
   const [firstError] = response.errors ?? [];
   if (firstError) {
     // Without data, the whole request was refused.
-    const ErrorClass = data === undefined ? CustomerAccountError : UnclearResponse;
+    const ErrorClass = data === undefined ? CustomerAccountError : UnclearResponseError;
     throw new ErrorClass(CustomerAccountUserError, scrubText(firstError.message));
   }
   if (data === undefined || data === null) {
-    throw new UnclearResponse(CustomerAccountUserError, 'Customer Account API returned empty response.');
+    throw new UnclearResponseError(CustomerAccountUserError, 'Customer Account API returned empty response.');
   }
   // The type comes from the service's schema, so the data isn't validated again.
   return data as Data;
@@ -109,8 +112,8 @@ export class CustomerAccountClient {
     try {
       return await requestCustomerAccountGraphQL(document);
     } catch (error) {
-      const isFinal = error instanceof SessionOver || readRetryAfter(error) || hasTimedOut(error);
-      const isSafe = !document.isChange || error instanceof TokenRefused;
+      const isFinal = error instanceof SessionOverError || readRetryAfter(error) || hasTimedOut(error);
+      const isSafe = !document.isChange || error instanceof TokenRefusedError;
       if (isFinal || !isSafe) throw error;
     }
     return requestCustomerAccountGraphQL(document);

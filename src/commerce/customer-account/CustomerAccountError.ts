@@ -20,13 +20,13 @@ export class CustomerAccountError extends Error {
 }
 
 /** Thrown when the service has refused the request's token. Nothing was carried out. */
-export class TokenRefused extends CustomerAccountError {}
+export class TokenRefusedError extends CustomerAccountError {}
 
 /** Thrown when the response leaves open whether the request was carried out. */
-export class UnclearResponse extends CustomerAccountError {}
+export class UnclearResponseError extends CustomerAccountError {}
 
 /** Thrown when the identity service has refused a renewal: the customer has to sign in again. */
-export class GrantRefused extends Error {}
+export class GrantRefusedError extends Error {}
 
 export const isCustomerAccountError = (value: unknown): value is CustomerAccountError =>
   value instanceof CustomerAccountError;

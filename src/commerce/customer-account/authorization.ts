@@ -1,6 +1,6 @@
 import { clearWebPageData } from '@platform/media/webPageData';
 import { logError } from '@/core/logging/console';
-import { whenSignedOut } from '@/core/session/signOut';
+import { waitForPendingSignOut } from '@/core/session/signOut';
 import { getCustomerAccountConfig } from './config';
 import { discoveryService } from './discoveryService';
 import { endPreviousSessions } from './logoutCustomerAccount';
@@ -60,7 +60,7 @@ export async function createAuthorizationRequest({
   signInCount += 1;
   const signInNumber = signInCount;
   // The sign-out must finish first, since it would also remove this sign-in's secrets.
-  await whenSignedOut();
+  await waitForPendingSignOut();
   await endPreviousSessions().catch(logError);
   const { oauthClientId, oauthRedirectUri, scopes, shopDomain } = await getCustomerAccountConfig();
   const { authorization_endpoint } = await discoveryService.getOpenIdConfig(shopDomain);

@@ -2,7 +2,7 @@ import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { queryClient } from '@/core/query/queryClient';
 import { triggerResume } from '@/core/query/resume';
-import { SessionOver } from '@/core/session/session';
+import { SessionOverError } from '@/core/session/session';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { markQueriesStale } from '@/state/query/invalidateQueries';
 import { customerAccountDataSourcePromise } from './dataSource';
@@ -53,7 +53,7 @@ export async function fetchFilterTags() {
   try {
     return await fetchCustomerTags();
   } catch (error) {
-    if (error instanceof SessionOver) throw error;
+    if (error instanceof SessionOverError) throw error;
     logError(error);
     return read() ?? [];
   }

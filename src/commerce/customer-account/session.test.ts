@@ -3,7 +3,7 @@ import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { walkThroughLogin } from '@services/testing/walkThroughLogin';
 import { waitFor } from '@tests/harness/waitFor';
-import { changeSession, SessionOver } from '@/core/session/session';
+import { changeSession, SessionOverError } from '@/core/session/session';
 import { injectSignOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
@@ -291,7 +291,7 @@ test('a customer is signed out even if the identity service never responds', asy
 test('a renewal that finishes after its customer has signed out does not affect the next one', async () => {
   await signInFor(0);
   await services.intercept({ service: 'identity', match: 'refresh_token', delayMs: 400, times: 1 });
-  const late = expect(getValidCustomerAccountAccessToken()).rejects.toThrow(SessionOver);
+  const late = expect(getValidCustomerAccountAccessToken()).rejects.toThrow(SessionOverError);
   await waitFor(async () => expect(await countRenewals()).toBe(1));
   await logoutCustomerAccount();
   const next = await signInToApp(services, 'theo@corla.test');

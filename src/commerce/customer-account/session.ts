@@ -4,14 +4,14 @@ import { getServiceTime } from '@/core/dates/serviceTime';
 import { g } from '@/core/guards/g';
 import { logError } from '@/core/logging/console';
 import { renewEarly } from '@/core/session/renewEarly';
-import { changeSession, duringSession, perSession, SessionOver } from '@/core/session/session';
+import { changeSession, duringSession, perSession, SessionOverError } from '@/core/session/session';
 import { signOutRefused } from '@/core/session/signOut';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { withTimeout } from '@/core/utilities/timing';
 import {
   CustomerAccountError,
   CustomerAccountErrorCode,
-  GrantRefused,
+  GrantRefusedError,
   isCustomerAccountError,
 } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
@@ -90,7 +90,7 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
     const stored = (await getCustomerAccountSession()) ?? session;
     const isLast = stored.refreshToken === session.refreshToken;
     // A payment renews its token so early that a refusal can wait.
-    const isRefused = error instanceof GrantRefused && isLast && shouldRefresh(stored);
+    const isRefused = error instanceof GrantRefusedError && isLast && shouldRefresh(stored);
     if (isRefused) await signOutRefused();
     else sessions.set(shopDomain, stored);
     if (isRefused || !isUsable(stored)) throw error;
@@ -114,7 +114,7 @@ async function replaceSession(): Promise<CustomerAccountSession> {
     const renewal = getRenewal()({ force: true });
     return await withTimeout(renewal, IDENTITY_TIMEOUT_MS, 'The identity service does not answer.');
   } catch (error) {
-    if (isCustomerAccountError(error) || error instanceof SessionOver) throw error;
+    if (isCustomerAccountError(error) || error instanceof SessionOverError) throw error;
     throw new CustomerAccountError(
       CustomerAccountErrorCode.TokenRefreshFailed,
       'Failed to refresh customer account session.',

@@ -6,7 +6,7 @@ import { delay } from '@/core/utilities/timing';
 import { CustomerAccountError, CustomerAccountErrorCode } from './CustomerAccountError';
 
 /** Thrown when the service is too busy, because the shop's customers together have sent too many requests. */
-export class Throttled extends CustomerAccountError {
+export class ThrottledError extends CustomerAccountError {
   constructor() {
     const cause = new GraphQLClientError({ status: 429 });
     super(CustomerAccountErrorCode.CustomerAccountUserError, 'Customer Account API is throttled.', cause);
@@ -27,7 +27,7 @@ export async function retryWhileThrottled<T>(
     try {
       return await send();
     } catch (error) {
-      if (!(error instanceof Throttled)) throw error;
+      if (!(error instanceof ThrottledError)) throw error;
       wait = Math.max(ONE_SECOND_IN_MS, 2 * wait);
       if (performance.now() + wait > end) throw error;
       await withinTimeout(delay(wait));

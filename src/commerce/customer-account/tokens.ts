@@ -4,7 +4,7 @@ import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { getServiceTime, syncServiceTime } from '@/core/dates/serviceTime';
 import { type Guarded, g } from '@/core/guards/g';
 import { changeSession } from '@/core/session/session';
-import { GrantRefused } from './CustomerAccountError';
+import { GrantRefusedError } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
 import { TOKENS_TIMEOUT_MS } from './constants';
 import { discoveryService } from './discoveryService';
@@ -43,7 +43,7 @@ async function exchangeTokens(
   });
   const { data, headers, status } = syncServiceTime(response);
   const failure = `Token exchange failed: ${status}`;
-  if (status === 400 && isRefusal(data)) throw new GrantRefused(failure);
+  if (status === 400 && isRefusal(data)) throw new GrantRefusedError(failure);
   if (!isSuccess(status)) {
     throw new Error(failure, { cause: new GraphQLClientError({ headers: pickTimes(headers), status }) });
   }

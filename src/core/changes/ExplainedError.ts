@@ -1,6 +1,6 @@
 /**
  * A failure with a message for the shopper, such as a service's reason for a refusal. The change may still have been
- * made: `NoResponse` is a subclass.
+ * made: `NoResponseError` is a subclass.
  */
 export class ExplainedError extends Error {
   override readonly name = 'ExplainedError';

@@ -1,10 +1,10 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { AxiosError } from 'axios';
 import { triggerResume } from '@/core/query/resume';
-import { SessionOver } from '@/core/session/session';
+import { SessionOverError } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { confirmChange } from './confirmChange';
-import { NoResponse } from './NoResponse';
+import { NoResponseError } from './NoResponseError';
 import { queueChange } from './queueChange';
 
 beforeEach(() => jest.useFakeTimers());
@@ -57,7 +57,7 @@ test.each<[string, Error]>([
 test.each<[string, Error]>([
   ['the service', respond({ status: 429, error: '' })],
   ['the service, before it started', respond({ status: 200, errors })],
-  ['the app', new SessionOver()],
+  ['the app', new SessionOverError()],
 ])('the outcome of a change that %s has refused is not checked', async (_case, failure) => {
   const read = jest.fn(isMade);
   expect(await confirm(after([failure], isMade), read)).toEqual([failure, 0]);
@@ -75,16 +75,16 @@ test('after a lost response, the check is retried as soon as the connection is b
 });
 
 test('the check ends with the session, and after ten seconds', async () => {
-  const gone = new SessionOver();
+  const gone = new SessionOverError();
   expect(await confirm(after([lost], isMade), after([lost, gone], isMade))).toEqual([gone, 1]);
 
   const never = () => new Promise<never>(() => {});
   const isUnreadable = async () => {
     throw lost;
   };
-  expect(await confirm(isUnreadable, isUnreadable)).toEqual([expect.any(NoResponse), 10]);
-  expect(await confirm(isUnreadable, never)).toEqual([expect.any(NoResponse), 10]);
-  expect(await confirm(never, isMade)).toEqual([expect.any(NoResponse), 10]);
+  expect(await confirm(isUnreadable, isUnreadable)).toEqual([expect.any(NoResponseError), 10]);
+  expect(await confirm(isUnreadable, never)).toEqual([expect.any(NoResponseError), 10]);
+  expect(await confirm(never, isMade)).toEqual([expect.any(NoResponseError), 10]);
 });
 
 test.each(['lost', 'late', 'cut'] as const)('an addition whose response is %s is made once', async (kind) => {
@@ -102,7 +102,7 @@ test.each(['lost', 'late', 'cut'] as const)('an addition whose response is %s is
   // The first look-up must fail as often as the first attempt does.
   const failures = kind === 'late' ? [] : [lost, lost, lost, lost];
   const read = after(failures, async () => things[0] && 'as it is now');
-  expect(await confirm(first[kind], read, { addition })).toEqual([expect.any(NoResponse), 10]);
+  expect(await confirm(first[kind], read, { addition })).toEqual([expect.any(NoResponseError), 10]);
   expect(await confirm(add, read, { addition })).toEqual([kind === 'lost' ? 'as it is now' : 'made', 0]);
   expect(things).toEqual(['thing']);
   await confirm(add, read, { addition });
@@ -129,10 +129,10 @@ test('an older request for a setting never undoes a newer one', async () => {
     ).catch((error: Error) => error);
   const first = start(set('S', 25_000));
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(await first).toBeInstanceOf(NoResponse);
+  expect(await first).toBeInstanceOf(NoResponseError);
   const second = start(set('M', 0));
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(await second).toBeInstanceOf(NoResponse);
+  expect(await second).toBeInstanceOf(NoResponseError);
   const third = start(set('L', 0));
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await third).toBe('L');

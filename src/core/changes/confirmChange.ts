@@ -1,10 +1,10 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { perSession, SessionOver } from '@/core/session/session';
+import { perSession, SessionOverError } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { createBackoff } from './createBackoff';
 import { ExplainedError } from './ExplainedError';
 import { isNetworkError, isOutcomeUnknown } from './isOutcomeUnknown';
-import { NoResponse } from './NoResponse';
+import { NoResponseError } from './NoResponseError';
 import type { WithinTimeout } from './pressTimeout';
 
 type Change<T> = {
@@ -53,7 +53,7 @@ export const getPendingValues = (setting: string): object | undefined =>
 
 /**
  * Sends a change, and checks whether it was made if the response is lost. Rejects if it was not made, and with
- * `NoResponse` if the outcome stays unknown. `change` should only send the mutation: an error in other steps would also
+ * `NoResponseError` if the outcome stays unknown. `change` should only send the mutation: an error in other steps would also
  * start the check.
  */
 export async function confirmChange<T>({
@@ -107,7 +107,7 @@ export async function confirmChange<T>({
     try {
       return await withinTimeout(request);
     } catch (error) {
-      const isPending = error instanceof NoResponse || isUnknown(error);
+      const isPending = error instanceof NoResponseError || isUnknown(error);
       if (!isPending && !mayHaveSucceeded(error)) throw error;
       const findAfter =
         (late: Promise<T | undefined>): OutcomeCheck =>
@@ -139,7 +139,7 @@ async function retryCheck(check: OutcomeCheck, withinTimeout: WithinTimeout): Pr
     try {
       return await withinTimeout(check(withinTimeout));
     } catch (error) {
-      if (error instanceof SessionOver || error instanceof ExplainedError) throw error;
+      if (error instanceof SessionOverError || error instanceof ExplainedError) throw error;
     }
     await withinTimeout(wait());
   }

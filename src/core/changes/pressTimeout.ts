@@ -1,15 +1,15 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { getSession } from '@/core/session/session';
-import { NoResponse } from './NoResponse';
+import { NoResponseError } from './NoResponseError';
 
-/** How long a shopper waits for a press, before it fails with `NoResponse`. */
+/** How long a shopper waits for a press, before it fails with `NoResponseError`. */
 export const PRESS_TIMEOUT_MS = 10 * ONE_SECOND_IN_MS;
 
 /** Awaits a promise, but rejects when the press times out or the session ends, so that no further step runs. */
 export type WithinTimeout = <W>(work: Promise<W>) => Promise<W>;
 
 /**
- * Limits the work of a press to ten seconds. After that it rejects with `NoResponse`, and runs no further steps.
+ * Limits the work of a press to ten seconds. After that it rejects with `NoResponseError`, and runs no further steps.
  *
  * The time starts with this call, or after `ready`, which is for preparations that don't depend on a service. If the
  * same press has already sent another change, pass its start as `pressedAt` (by `performance.now()`).
@@ -25,7 +25,7 @@ export function withPressTimeout<T>(
     () =>
       new Promise<never>((_resolve, reject) => {
         const waited = pressedAt === undefined ? 0 : performance.now() - pressedAt;
-        timer = setTimeout(() => reject(new NoResponse()), PRESS_TIMEOUT_MS - waited);
+        timer = setTimeout(() => reject(new NoResponseError()), PRESS_TIMEOUT_MS - waited);
       }),
   );
   const withinTimeout: WithinTimeout = (work) => session.during(Promise.race([timeUp, work]));

@@ -1,6 +1,6 @@
-import { changeSession, SessionOver } from '@/core/session/session';
+import { changeSession, SessionOverError } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
-import { NoResponse } from './NoResponse';
+import { NoResponseError } from './NoResponseError';
 import { queueChange } from './queueChange';
 
 beforeEach(() => jest.useFakeTimers());
@@ -21,9 +21,9 @@ test('a change that has waited in its queue for ten seconds fails, and is never 
   outcomes.push(press('third', never()));
   await jest.runAllTimersAsync();
   expect(await Promise.all(outcomes)).toEqual([
-    [expect.any(NoResponse), start + 10_000],
-    [expect.any(NoResponse), start + 10_000],
-    [expect.any(NoResponse), start + 14_000],
+    [expect.any(NoResponseError), start + 10_000],
+    [expect.any(NoResponseError), start + 10_000],
+    [expect.any(NoResponseError), start + 14_000],
   ]);
   expect(begun).toEqual(['first']);
 });
@@ -59,6 +59,6 @@ test('a queued change is not sent after a sign-out', async () => {
   const next = queueChange('wishlist', make("the next customer's"));
   await jest.runAllTimersAsync();
   await next;
-  expect(await outcomes).toEqual(Array(2).fill({ status: 'rejected', reason: expect.any(SessionOver) }));
+  expect(await outcomes).toEqual(Array(2).fill({ status: 'rejected', reason: expect.any(SessionOverError) }));
   expect(made).toEqual(['first', "the next customer's"]);
 });

@@ -1,7 +1,7 @@
 import { recorded } from '@platform/vendors/recorded';
 import { isInternalBuild, isProdEnv } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
-import { SessionOver } from '@/core/session/session';
+import { SessionOverError } from '@/core/session/session';
 import { emptyAPIResult, successAPIResult } from '@/core/store/apiResult';
 import { logSentryBreadcrumb } from './breadcrumbs';
 import { injectStoreToLogging, logSentryError } from './crashReports';
@@ -77,7 +77,7 @@ test('an error that is reported several times is sent once', async () => {
 });
 
 test("the end of a customer's session is not reported", async () => {
-  logSentryError(new SessionOver(), 'vosk');
+  logSentryError(new SessionOverError(), 'vosk');
   expect(await readReports()).toEqual([]);
 });
 

@@ -4,7 +4,7 @@ import { ExplainedError } from '@/core/changes/ExplainedError';
 import { isInternalBuild, isProdEnv } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { getLocale } from '@/core/locale/access';
-import { SessionOver } from '@/core/session/session';
+import { SessionOverError } from '@/core/session/session';
 import type { APIResult } from '@/core/store/apiResult';
 import { getDeviceId } from '@/core/utilities/device';
 import { cleanObject } from '@/core/utilities/records';
@@ -98,7 +98,7 @@ const reported = new WeakSet<object>();
  * service's refusal, which are no faults.
  */
 export function logSentryError(thrown: unknown, name: string, options: Options = {}): void {
-  if (thrown instanceof SessionOver || thrown instanceof ExplainedError) return;
+  if (thrown instanceof SessionOverError || thrown instanceof ExplainedError) return;
   if (thrown instanceof Error) {
     if (reported.has(thrown) && !options.isRepeated) return;
     reported.add(thrown);

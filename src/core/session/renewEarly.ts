@@ -1,7 +1,7 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';
-import { duringSession, SessionOver } from './session';
+import { duringSession, SessionOverError } from './session';
 
 /** The timeout of each renewal, shared by all its callers. */
 const timeouts = new WeakMap<Promise<unknown>, Promise<void>>();
@@ -16,7 +16,7 @@ export async function renewEarly<T>(token: T, renewal: Promise<T>, timeoutMs = O
   try {
     return await duringSession(Promise.race([renewal, timeout.then(() => token)]));
   } catch (error) {
-    if (error instanceof SessionOver) throw error;
+    if (error instanceof SessionOverError) throw error;
     logError(error);
     return token;
   }

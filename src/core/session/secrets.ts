@@ -2,7 +2,7 @@ import { runExclusive } from '@framework/storage/runExclusive';
 import { secureStorage } from '@platform/storage/secureStorage';
 import type { SecureStorage } from '@platform/storage/secureStorage.types';
 import { logInfo } from '@/core/logging/console';
-import { getSession, SessionOver } from './session';
+import { getSession, SessionOverError } from './session';
 
 /**
  * Stores a secret in memory if the device can't store it, for instance because it is full. The older stored value is
@@ -45,7 +45,7 @@ export function openSecrets(service: string) {
       const session = getSession();
       return session.during(
         inOrder(async () => {
-          if (session.isOver) throw new SessionOver();
+          if (session.isOver) throw new SessionOverError();
           return task(storage);
         }),
       );

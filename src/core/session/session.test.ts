@@ -1,6 +1,6 @@
 import { secureStorage } from '@platform/storage/secureStorage';
 import { openSecrets } from './secrets';
-import { changeSession, duringSession, getSession, perSession, SessionOver } from './session';
+import { changeSession, duringSession, getSession, perSession, SessionOverError } from './session';
 
 const never = new Promise<never>(() => {});
 
@@ -18,7 +18,7 @@ test('pending work stops when the session ends', async () => {
   const chain = run();
   await new Promise(setImmediate);
   changeSession();
-  await expect(chain).rejects.toThrow(SessionOver);
+  await expect(chain).rejects.toThrow(SessionOverError);
   expect(sent).toEqual(['first', 'second']);
 });
 
@@ -31,8 +31,8 @@ test('pending work rejects at once when the session ends', async () => {
   const outcome = duringSession(late);
   changeSession();
   refuse(new Error('Refused'));
-  await expect(outcome).rejects.toThrow(SessionOver);
-  await expect(session.during(never)).rejects.toThrow(SessionOver);
+  await expect(outcome).rejects.toThrow(SessionOverError);
+  await expect(session.during(never)).rejects.toThrow(SessionOverError);
   await expect(duringSession(Promise.resolve('next'))).resolves.toBe('next');
 });
 

@@ -1,5 +1,5 @@
 /** Rejects pending work after the customer has signed out. Don't show or report it. */
-export class SessionOver extends Error {
+export class SessionOverError extends Error {
   override readonly name = 'SessionOver';
 
   constructor() {
@@ -18,7 +18,7 @@ class Session {
 
   during<T>(work: Promise<T>): Promise<T> {
     return new Promise((resolve, reject) => {
-      const stop = () => reject(new SessionOver());
+      const stop = () => reject(new SessionOverError());
       if (this.#isOver) stop();
       else this.#waiting.add(stop);
       work.then(resolve, reject).finally(() => this.#waiting.delete(stop));

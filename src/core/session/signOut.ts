@@ -23,4 +23,4 @@ export function joinSignOut(start: () => Promise<void>): Promise<void> {
 }
 
 /** Resolves when no sign-out is pending. Await it before a sign-in, while the last customer's data is being cleared. */
-export const whenSignedOut = async (): Promise<void> => pending;
+export const waitForPendingSignOut = async (): Promise<void> => pending;

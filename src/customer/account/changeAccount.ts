@@ -1,13 +1,13 @@
-import { UnclearResponse } from '@/commerce/customer-account/CustomerAccountError';
+import { UnclearResponseError } from '@/commerce/customer-account/CustomerAccountError';
 import {
   openAccountForMutation,
   type openCustomerAccount,
 } from '@/commerce/customer-account/openCustomerAccount';
 import { retryWhileThrottled } from '@/commerce/customer-account/throttling';
 import { confirmChange } from '@/core/changes/confirmChange';
+import { createRefusalTracker } from '@/core/changes/createRefusalTracker';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
-import { keepRefusal } from '@/core/changes/keepRefusal';
 import type { WithinTimeout } from '@/core/changes/pressTimeout';
 import { queueChange } from '@/core/changes/queueChange';
 
@@ -43,7 +43,7 @@ export function changeAccount<T>({
   subject,
   values,
 }: Change<T>): Promise<T> {
-  const refusal = keepRefusal(isVague);
+  const refusal = createRefusalTracker(isVague);
   const change = async (withinTimeout: WithinTimeout) => {
     const account = await openAccountForMutation(withinTimeout);
     return confirmChange({
@@ -51,7 +51,7 @@ export function changeAccount<T>({
       change: () => retryWhileThrottled(() => send(account), withinTimeout),
       withinTimeout,
       isCurrent,
-      isUnknown: (error) => error instanceof UnclearResponse || isOutcomeUnknown(error),
+      isUnknown: (error) => error instanceof UnclearResponseError || isOutcomeUnknown(error),
       mayHaveSucceeded: refusal.mayHaveSucceeded,
       read: () => read(account),
       settingKey: subject,

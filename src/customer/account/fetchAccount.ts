@@ -1,7 +1,7 @@
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
 import { logError } from '@/core/logging/console';
-import { duringSession, getSession, SessionOver } from '@/core/session/session';
-import { signOutRefused, whenSignedOut } from '@/core/session/signOut';
+import { duringSession, getSession, SessionOverError } from '@/core/session/session';
+import { signOutRefused, waitForPendingSignOut } from '@/core/session/signOut';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
 import { createLoggedDispatch } from '@/core/store/loggedDispatch';
@@ -27,7 +27,7 @@ async function loadIntoStore(dispatch: Dispatch): Promise<CustomerAccount | unde
     steps.done(customer);
     return customer;
   } catch (error) {
-    if (error instanceof SessionOver) return undefined;
+    if (error instanceof SessionOverError) return undefined;
     setKlaviyoPushToken().catch(logError);
     steps.error(error);
     setCustomerRetry(() => loadIntoStore(dispatch));
@@ -47,6 +47,6 @@ export async function fetchAccount(dispatch: Dispatch): Promise<CustomerAccount 
   const [customer] = await Promise.all([loadIntoStore(dispatch), fetchCart(dispatch)]);
   if (!session.isOver) return customer;
   // The sign-out loads the guest's bag.
-  await whenSignedOut();
+  await waitForPendingSignOut();
   return undefined;
 }

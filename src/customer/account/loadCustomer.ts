@@ -2,7 +2,7 @@ import { content } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { getAccessToken } from '@/backend/client/accessToken';
 import { getCustomerId, setCustomerId, setVoskAccessToken } from '@/backend/client/secureItems';
-import { forgetVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
+import { clearVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { SALT_ITEM } from '@/commerce/products/entryHash';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
@@ -11,7 +11,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { attempt } from '@/core/utilities/attempt';
 import { withTimeout } from '@/core/utilities/timing';
-import { forgetVisit } from '@/customer/signOut/forgetVisit';
+import { clearVisit } from '@/customer/signOut/clearVisit';
 import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries';
 import { customerToAttributes } from '@/reports/attributes/attributes';
 import { storeKnownCustomer } from './knownCustomer';
@@ -25,7 +25,7 @@ const TOKEN_TIMEOUT_MS = 2 * ONE_SECOND_IN_MS;
  */
 async function forgetOthersVisit(email: string | null | undefined): Promise<void> {
   const previous = await getStorageValue(AsyncStorageKeys.UserEmail);
-  if (previous && previous !== email) await forgetVisit();
+  if (previous && previous !== email) await clearVisit();
 }
 
 /**
@@ -37,7 +37,7 @@ async function replacePreviousCustomer(customerId: string, email?: string | null
   if (previousId === customerId) return;
   await setVoskAccessToken({});
   if (previousId) {
-    await attempt(forgetVoskCustomer);
+    await attempt(clearVoskCustomer);
     await removeCustomerQueries();
   }
   await attempt(() => forgetOthersVisit(email));

@@ -1,7 +1,7 @@
-import { forgetContent } from '@framework/engagement/service/contentCache';
+import { clearContent } from '@framework/engagement/service/contentCache';
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
 import { changeSession, getSession } from '@/core/session/session';
-import { whenSignedOut } from '@/core/session/signOut';
+import { waitForPendingSignOut } from '@/core/session/signOut';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { attempt } from '@/core/utilities/attempt';
 import { fetchCart } from '@/customer/cart/cart';
@@ -13,15 +13,15 @@ import { accountActions } from '@/state/slices/accountActions';
 import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
 import { setAuthStatus } from './authStatus';
+import { clearLostCustomer } from './clearLostCustomer';
 import { fetchAccount } from './fetchAccount';
-import { forgetLostCustomer } from './forgetLostCustomer';
 import { showKnownCustomer } from './knownCustomer';
 
 /**
  * Starts a guest's session. The previous customer is removed first, since screens render and are reported from here on.
  */
 export async function startGuestSession(dispatch: Dispatch): Promise<void> {
-  await attempt(forgetLostCustomer);
+  await attempt(clearLostCustomer);
   setAuthStatus(dispatch, 'unauthenticated');
 }
 
@@ -32,7 +32,7 @@ type AuthState = { account?: CustomerAccount; customerAccountAuthenticated: bool
  * device counts: a service that can't be reached signs nobody out.
  */
 export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<AuthState> {
-  await whenSignedOut();
+  await waitForPendingSignOut();
   if (!(await hydrateCustomerAccountSession())) {
     await startGuestSession(dispatch);
     await fetchCart(dispatch);
@@ -46,7 +46,7 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
   // The customer's record has not loaded yet, but the feed should no longer greet a guest.
   updateTarvikUserAttributes(getStatus({}));
   if (wasGuest) {
-    await attempt(forgetContent);
+    await attempt(clearContent);
     // Ends the guest's pending work since the login, which would continue in the member's name.
     changeSession();
     // The guest's bag is not transferred: it has no member prices, and its order would belong to nobody.

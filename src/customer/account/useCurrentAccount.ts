@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { NoResponse } from '@/core/changes/NoResponse';
+import { NoResponseError } from '@/core/changes/NoResponseError';
 import { logError } from '@/core/logging/console';
 import { STALE_AFTER_MS } from '@/core/query/resume';
 import { useRefetchOnResume } from '@/core/query/useRefetchOnResume';
@@ -22,7 +22,7 @@ export function useCurrentAccount(): void {
   const error = useSelector(accountErrorSelector);
   useRefetchOnResume(error !== undefined, () => attempt(retryCustomer), error);
 
-  const hadNoResponse = error instanceof NoResponse;
+  const hadNoResponse = error instanceof NoResponseError;
   const readAt = useRef(0);
   const [failure, setFailure] = useState<unknown>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: another customer's record has just been loaded.

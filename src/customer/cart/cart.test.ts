@@ -14,9 +14,9 @@ import {
 import { getCustomerAccountSession } from '@/commerce/customer-account/sessionStorage';
 import { invalidateAndCatchUp } from '@/commerce/storefront/cart/bagCache';
 import { writeCartId } from '@/commerce/storefront/cart/ownBag';
-import { noteSeen } from '@/commerce/storefront/cart/presses';
+import { markBagSeen } from '@/commerce/storefront/cart/presses';
 import { hasStoredCart } from '@/commerce/storefront/cart/storedBags';
-import { NoResponse } from '@/core/changes/NoResponse';
+import { NoResponseError } from '@/core/changes/NoResponseError';
 import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
 import { ENTRY_CHECKOUT_TOKEN_KEY, ONE_DAY_IN_MS } from '@/core/constants';
 import { fetchAndSyncLocale } from '@/core/locale/access';
@@ -735,11 +735,11 @@ describe('on a bad network', () => {
     await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
     await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
     const { error } = await tryInVain(() => addToCart(dispatch, variant, product));
-    expect(error).toBeInstanceOf(NoResponse);
+    expect(error).toBeInstanceOf(NoResponseError);
     await services.reset();
     const bag = await fetchCart(dispatch);
     expect(bag?.itemCount).toBe(2);
-    noteSeen(bag?.data);
+    markBagSeen(bag?.data);
     expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(3);
   });
 
@@ -749,7 +749,7 @@ describe('on a bad network', () => {
     const add = () => addToCart(dispatch, variant, product);
     await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
     await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
-    expect((await tryInVain(add)).error).toBeInstanceOf(NoResponse);
+    expect((await tryInVain(add)).error).toBeInstanceOf(NoResponseError);
     await services.reset();
     // Other additions in between make no difference.
     await addToCart(dispatch, other.variant, other.product);
@@ -762,7 +762,7 @@ describe('on a bad network', () => {
     await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
     await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
     const { error } = await tryInVain(() => addToCart(dispatch, variant, product));
-    expect(error).toBeInstanceOf(NoResponse);
+    expect(error).toBeInstanceOf(NoResponseError);
     await services.reset();
     expect((await addToCart(dispatch, variant, product, 3)).data?.itemCount).toBe(5);
   });
@@ -775,7 +775,7 @@ describe('on a bad network', () => {
     const { line, product, variant } = await fill(2);
     await services.intercept({ service: 'storefront', match, lose: true, times: 1 });
     await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
-    expect((await tryInVain(() => change(line))).error).toBeInstanceOf(NoResponse);
+    expect((await tryInVain(() => change(line))).error).toBeInstanceOf(NoResponseError);
     await services.reset();
     expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: { itemCount: count } });
   });
@@ -785,7 +785,7 @@ describe('on a bad network', () => {
     const stop = keepCartCurrent(store);
     const letGo = await services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
     const { error } = await tryInVain(() => addToCart(dispatch, variant, product), /cartApiLinesUpdate/);
-    expect(error).toBeInstanceOf(NoResponse);
+    expect(error).toBeInstanceOf(NoResponseError);
     await letGo();
     await waitFor(() => expect(getBag().value?.itemCount).toBe(2));
     stop();
@@ -796,7 +796,7 @@ describe('on a bad network', () => {
     await services.intercept({ service: 'storefront', match: 'cartCreate', hang: true, times: 1 });
     const add = () => Promise.all([1, 2].map((quantity) => addToCart(dispatch, variant, product, quantity)));
     for (const { error } of await tryInVain(add, /cartApiObjectCreate/))
-      expect(error).toBeInstanceOf(NoResponse);
+      expect(error).toBeInstanceOf(NoResponseError);
     expect((await addToCart(dispatch, variant, product, 3)).data?.itemCount).toBe(3);
   });
 

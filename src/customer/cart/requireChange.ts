@@ -1,6 +1,6 @@
 import { type RefusalReason, ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { ExplainedError } from '@/core/changes/ExplainedError';
-import { SessionOver } from '@/core/session/session';
+import { SessionOverError } from '@/core/session/session';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { CartOutcome } from './cart';
@@ -24,5 +24,5 @@ export function explainBagFailure(error: unknown): string {
 export async function requireChange(change: Promise<CartOutcome>): Promise<CorlaCart> {
   const { data, error } = await change;
   if (data) return data;
-  throw error instanceof SessionOver ? error : new ExplainedError(explainBagFailure(error));
+  throw error instanceof SessionOverError ? error : new ExplainedError(explainBagFailure(error));
 }

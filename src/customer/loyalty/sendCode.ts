@@ -4,7 +4,7 @@ import { openProgram } from '@/backend/loyalty/openProgram';
 import { SHOWN_AFTER_MS } from '@/backend/makeChange';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
-import { NoResponse } from '@/core/changes/NoResponse';
+import { NoResponseError } from '@/core/changes/NoResponseError';
 import type { WithinTimeout } from '@/core/changes/pressTimeout';
 import { queueChange } from '@/core/changes/queueChange';
 import { logError } from '@/core/logging/console';
@@ -53,7 +53,7 @@ export async function sendCode(code: string) {
     return await queueChange('code', redeem, getCoordinates(true).catch(logError));
   } catch (error) {
     // The back-end may have redeemed the code, though its request is still pending.
-    if (error instanceof NoResponse) showRedemption();
+    if (error instanceof NoResponseError) showRedemption();
     throw error;
   }
 }

@@ -23,7 +23,7 @@ import { clearAllSlots, hasStoredCart } from '@/commerce/storefront/cart/storedB
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { useLastToast } from '@/components/ui/showToast/showToast';
 import { queryClient } from '@/core/query/queryClient';
-import { whenSignedOut } from '@/core/session/signOut';
+import { waitForPendingSignOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { addToSearchHistory } from '@/core/storage/searchHistory';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
@@ -169,7 +169,7 @@ test('a customer whose session has ended gets their bag back, and no other custo
   await addToCart(dispatch, variantId);
   await setCustomerAccountSessionState({ ...session, refreshToken: 'unknown', expiresAt: 0 });
   await expect(getValidCustomerAccountAccessToken()).rejects.toThrow();
-  await whenSignedOut();
+  await waitForPendingSignOut();
   expect([getStatus(), getBag()]).toEqual(['unauthenticated', []]);
   await toast.until((shown) => shown?.text2 === 'You have been signed out. Please sign in again.');
 

@@ -1,7 +1,7 @@
 import { clearWebPageData } from '@platform/media/webPageData';
 import { removeEntryCarts } from '@/backend/drawings/enteredDrawings';
 import { recordMissedPayments } from '@/backend/drawings/missedPayments';
-import { forgetVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
+import { clearVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
 import { logoutCustomerAccount } from '@/commerce/customer-account/logoutCustomerAccount';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
@@ -20,7 +20,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { accountActions } from '@/state/slices/accountActions';
 import { cartActions } from '@/state/slices/cartActions';
 import { clearAuthStatePersistence } from './clearAuthStatePersistence';
-import { forgetCurrency, forgetVisit } from './forgetVisit';
+import { clearVisit, resetCurrency } from './clearVisit';
 import { removeCustomerQueries } from './removeCustomerQueries';
 
 /** Removes the stored bag first: until the rest has loaded, a guest may already fill a new bag in another tab. */
@@ -73,7 +73,7 @@ async function signOut(dispatch: Dispatch, leave: readonly Step[], explain: Step
   const failures: unknown[] = [];
   const steps: Step[] = [
     () => Promise.all([cleared, forgotten]).catch(warnAboutRemainingSession),
-    forgetVoskCustomer,
+    clearVoskCustomer,
     ...leave,
     removeCustomerQueries,
     forgetLoyaltyCard,
@@ -106,7 +106,7 @@ async function signOut(dispatch: Dispatch, leave: readonly Step[], explain: Step
 export const logout = (dispatch: Dispatch): Promise<void> =>
   joinSignOut(() => {
     setStoreFlag(dispatch, 'hasPassedStartGate', true);
-    return signOut(dispatch, [forgetBag, forgetVisit]);
+    return signOut(dispatch, [forgetBag, clearVisit]);
   });
 
 /**
@@ -116,5 +116,5 @@ export const logout = (dispatch: Dispatch): Promise<void> =>
 export const endLostSession = (dispatch: Dispatch, explain?: () => void): Promise<void> =>
   joinSignOut(() => {
     if (!explain) showToast({ type: 'error', text2: i18n.string(keys.errors.sessionEnded) });
-    return signOut(dispatch, [putBagAside, forgetCurrency], explain);
+    return signOut(dispatch, [putBagAside, resetCurrency], explain);
   });

@@ -9,7 +9,7 @@ import axios, { type AxiosRequestConfig } from 'axios';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { fetchSpecialFeatures } from '@/backend/loyalty/discounts/queries';
 import { queryClient } from '@/core/query/queryClient';
-import { whenSignedOut } from '@/core/session/signOut';
+import { waitForPendingSignOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { delay } from '@/core/utilities/timing';
 import { fetchSavedAddresses, saveCustomerAddress } from '@/customer/account/addresses';
@@ -205,7 +205,7 @@ test("no customer's data is found in another one's session", async () => {
   let visitors = 0;
   for (let step = 0; step < STEPS; step += 1) {
     // A customer whose token can't be renewed has been signed out.
-    await whenSignedOut();
+    await waitForPendingSignOut();
     if (store.getState().auth.status !== 'authenticated') present = undefined;
     if (!present) {
       present = pick(names);

@@ -1,7 +1,7 @@
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import type { NavigatorState } from '@/navigation/linking/navigatorState';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
-import { forgetPlaces } from './forgetPlaces';
+import { closeScreens } from './closeScreens';
 import type { LinkFollower } from './useContainerLinks';
 import { type GateState, getDueRoute } from './useGates';
 
@@ -18,7 +18,7 @@ export function createResets({ isInLinkedTab, createStateForWaitingLink }: LinkF
    */
   const resetToDueRoute = (state: GateState): void => {
     if (!navigationRef.isReady()) return;
-    if (lastStatus === 'authenticated' && state.authStatus === 'unauthenticated') forgetPlaces();
+    if (lastStatus === 'authenticated' && state.authStatus === 'unauthenticated') closeScreens();
     const dueRoute = getDueRoute(state);
     const currentRoute = navigationRef.getCurrentRoute()?.name ?? '';
     const home = getRootState()?.routes.find(({ name }) => name === 'Home');

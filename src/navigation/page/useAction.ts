@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { explainFailure } from '@/core/changes/explainFailure';
-import { SessionOver } from '@/core/session/session';
+import { SessionOverError } from '@/core/session/session';
 import { closesItsScreen } from '@/navigation/navigator/closers';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 
@@ -54,6 +54,6 @@ export function useAction<A extends readonly unknown[], T>(
 /** Shows a failed action to the shopper. */
 function showFailure(error: unknown): void {
   // Pending actions reject at a sign-out, which itself has not failed.
-  if (error instanceof SessionOver) return;
+  if (error instanceof SessionOverError) return;
   showToast({ type: 'error', text2: explainFailure(error) });
 }

@@ -6,7 +6,7 @@ import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import { locationPermission, RESULTS, whenAllowed } from '@/state/permissions/permissions';
+import { locationPermission, onPermissionGranted, RESULTS } from '@/state/permissions/permissions';
 
 /* Starts and stops the geofencing service, which reports when the shopper enters or leaves a store. */
 
@@ -54,7 +54,7 @@ export const startGeoTriggering = ensureSingleFlight(async () => {
 
 /** Starts monitoring as soon as the shopper allows it. */
 export const watchOnceAllowed = (): Promise<void> =>
-  whenAllowed(locationPermission, () => void startGeoTriggering().catch(logError));
+  onPermissionGranted(locationPermission, () => void startGeoTriggering().catch(logError));
 
 export const stopGeoTriggering = ensureSingleFlight(async () => {
   if (!(await service.isGeoTriggeringRunning())) return;

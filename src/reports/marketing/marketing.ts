@@ -13,7 +13,7 @@ import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import { notificationPermission, whenAllowed } from '@/state/permissions/permissions';
+import { notificationPermission, onPermissionGranted } from '@/state/permissions/permissions';
 
 type Customer = Pick<VoskCustomer, 'id' | 'email' | 'firstName' | 'lastName'>;
 
@@ -79,4 +79,4 @@ export async function setKlaviyoPushToken(): Promise<void> {
  * them, and sends none to one that doesn't.
  */
 export const sendPushTokenOnceAllowed = (): Promise<void> =>
-  whenAllowed(notificationPermission, () => void setKlaviyoPushToken());
+  onPermissionGranted(notificationPermission, () => void setKlaviyoPushToken());

@@ -7,7 +7,9 @@ const { port } = connectApp();
 async function start() {
   const before = givenFonts.length;
   jest.resetModules();
-  const { leadAppTo }: typeof import('@services/testing/leadAppTo') = require('@services/testing/leadAppTo');
+  const {
+    leadAppTo,
+  }: typeof import('@services/testing/connectAppTo') = require('@services/testing/connectAppTo');
   leadAppTo(port);
   const { loadCMSFonts }: typeof import('./loadCMSFonts') = require('./loadCMSFonts');
   await loadCMSFonts();

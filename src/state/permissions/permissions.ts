@@ -87,7 +87,10 @@ export const notificationPermission: PermissionAccessor = {
  * Calls the listener whenever the shopper allows it. The prompt covers the app, as the device's settings do, so the app
  * then resumes.
  */
-export async function whenAllowed({ check }: PermissionAccessor, listener: () => void): Promise<void> {
+export async function onPermissionGranted(
+  { check }: PermissionAccessor,
+  listener: () => void,
+): Promise<void> {
   let isAllowed = (await check()) === RESULTS.GRANTED;
   onAppActive(async () => {
     const wasAllowed = isAllowed;

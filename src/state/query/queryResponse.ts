@@ -14,7 +14,7 @@ export const isQueryResponse = <T>(result: Result<T>): result is QueryResponse<T
   hasData(result) || hasQuery(result);
 
 /** Thrown for a response without the requested data. */
-export class MissingData extends Error {
+export class MissingDataError extends Error {
   constructor() {
     super('The response lacks the requested data.');
   }

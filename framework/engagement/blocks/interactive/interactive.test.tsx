@@ -1,7 +1,7 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import type { EngagementBlock } from '@framework/engagement/records';
-import { forgetContent } from '@framework/engagement/service/contentCache';
+import { clearContent } from '@framework/engagement/service/contentCache';
 import { EngagementService } from '@framework/engagement/service/EngagementService';
 import { setClockOffset } from '@framework/time/now';
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
@@ -81,7 +81,7 @@ test('an answer that is accepted after its shopper has signed out is not attribu
     createQuestion('InteractivePoll', 'hue'),
   );
   setProfileAttributes.mockImplementation(async () => {
-    await forgetContent();
+    await clearContent();
     return true;
   });
   await press('Red');
@@ -99,7 +99,7 @@ test('the next shopper can give the same answer while the previous one’s reque
   let end = (_isTaken: boolean) => {};
   setProfileAttributes.mockImplementationOnce(() => new Promise((resolve) => (end = resolve)));
   await press('Red');
-  await act(() => forgetContent());
+  await act(() => clearContent());
   await press('Red');
   await act(async () => end(true));
   expect(screen.getByRole('button', { name: 'Red' })).toBeSelected();

@@ -5,7 +5,7 @@ import { getPendingValues } from '@/core/changes/confirmChange';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
 import { queueChange } from '@/core/changes/queueChange';
-import { perSession, SessionOver } from '@/core/session/session';
+import { perSession, SessionOverError } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { getFavoriteBrands, type StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
@@ -68,7 +68,7 @@ export const changeFavoriteBrands = (
   return queueChange("the changes of a customer's favourite brands", async (withinTimeout) => {
     await renewToken(withinTimeout);
     const current = await withinTimeout(presentCustomerQuery().fetch({ refetch: 'always' }));
-    if (!current) throw new SessionOver();
+    if (!current) throw new SessionOverError();
     const recent = getRecent();
     const brands = [...recent.changes, change].reduce<Brands>(
       (list, apply) => apply(list),

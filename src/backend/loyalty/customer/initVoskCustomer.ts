@@ -1,5 +1,5 @@
 import { removeAnswers } from '@framework/engagement/blocks/interactive/storedAnswers';
-import { forgetContent } from '@framework/engagement/service/contentCache';
+import { clearContent } from '@framework/engagement/service/contentCache';
 import { setVoskCustomerId } from '@/backend/client/secureItems';
 import { duringSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -31,7 +31,7 @@ async function clearAnswers(): Promise<void> {
  * Removes the customer from the feed: their responses, their attributes, and the content that was selected for them.
  */
 const clearFeedUser = () =>
-  Promise.all([forgetContent(), clearAnswers(), updateTarvikUserAttributes(guestAttributes)]);
+  Promise.all([clearContent(), clearAnswers(), updateTarvikUserAttributes(guestAttributes)]);
 
 type OutsideService = {
   /** Identifies the customer at the service. */
@@ -61,7 +61,7 @@ export async function initVoskCustomer(customer: VoskCustomer): Promise<void> {
   await Promise.all([stored, identified, setVoskCustomerId(customer.id), setKlaviyoPushToken()]);
 }
 
-export async function forgetVoskCustomer(): Promise<void> {
+export async function clearVoskCustomer(): Promise<void> {
   await callAll(({ forget }) => forget());
   await deleteStorageValue(AsyncStorageKeys.KnownToServices);
 }

@@ -3,8 +3,8 @@ import { makeChange } from '@/backend/makeChange';
 import { watchChanges } from '@/core/changes/watchChanges';
 import { logError } from '@/core/logging/console';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import { keepCustomer } from './keepCustomer';
 import { readCustomer } from './readCustomer';
+import { updateCachedCustomer } from './updateCachedCustomer';
 
 type Program = Awaited<ReturnType<typeof openProgram>>;
 
@@ -26,14 +26,14 @@ export function updateCustomer({ isSavedIn, send, ...change }: Update): Promise<
       const response = await send(await openProgram());
       const updated = response?.customerUpdate?.customer;
       // Cached here, since the caller may have timed out.
-      keepCustomer(updated, hasChanged).catch(logError);
+      updateCachedCustomer(updated, hasChanged).catch(logError);
       // After a response without the record, the outcome is read from the record, if that shows it.
       return isSavedIn ? (updated ?? undefined) : updated;
     },
     async read() {
       const hasChanged = watchChanges();
       const current = await readCustomer();
-      keepCustomer(current, hasChanged).catch(logError);
+      updateCachedCustomer(current, hasChanged).catch(logError);
       return isSavedIn?.(current) ? current : undefined;
     },
   });

@@ -3,8 +3,8 @@ import { watchChanges } from '@/core/changes/watchChanges';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 import { type BrandsChange, changeFavoriteBrands } from '../customer/changeFavoriteBrands';
-import { keepCustomer } from '../customer/keepCustomer';
 import { readCustomer } from '../customer/readCustomer';
+import { updateCachedCustomer } from '../customer/updateCachedCustomer';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 
 /* Mutations of the member's record. They also update the cached record. */
@@ -35,6 +35,6 @@ export const useRequestAccountLinkMutation = () =>
   useCustomMutation<VoskCustomer, string>(['vosk', 'request-account-link'], async (secondaryEmail) => {
     const hasChanged = watchChanges();
     const customer = await requestAccountLink(secondaryEmail);
-    await keepCustomer(customer, hasChanged);
+    await updateCachedCustomer(customer, hasChanged);
     return customer;
   });

@@ -1,6 +1,6 @@
-import { explainPlace } from '@/backend/explainPlace';
+import { explainLocationError } from '@/backend/explainLocationError';
 import { makeChange, SHOWN_AFTER_MS } from '@/backend/makeChange';
-import { NoResponse } from '@/core/changes/NoResponse';
+import { NoResponseError } from '@/core/changes/NoResponseError';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { keys } from '@/i18n/i18n';
 import type { Moment } from '@/records/loyalty/records.generated';
@@ -71,12 +71,12 @@ const redeem = (momentId: string) =>
       return data?.unlocked ? data : undefined;
     },
   }).catch(async (error) => {
-    throw await explainPlace(error, keys.id_v2.loyalty.moments.elsewhere);
+    throw await explainLocationError(error, keys.id_v2.loyalty.moments.elsewhere);
   });
 
 /** Checks in at a moment, given by its id. */
 export const useRedeemMomentMutation = () =>
   useCustomMutation<Moment, string>(['vosk', 'moment-redeem'], redeem, {
     // The check-in may have counted, though its request is still pending.
-    onError: (error) => error instanceof NoResponse && refetchAfterCheckIn(),
+    onError: (error) => error instanceof NoResponseError && refetchAfterCheckIn(),
   });

@@ -6,7 +6,7 @@ import { createBackoff } from '@/core/changes/createBackoff';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { HANGING_MS } from '@/core/changes/hedgeRequest';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
-import { NoResponse } from '@/core/changes/NoResponse';
+import { NoResponseError } from '@/core/changes/NoResponseError';
 import { withPressTimeout } from '@/core/changes/pressTimeout';
 import { queueChange } from '@/core/changes/queueChange';
 import { duringSession } from '@/core/session/session';
@@ -25,7 +25,7 @@ import {
 } from './bagCache';
 import { type Cart, countPieces, findLine } from './bagLines';
 import { addStockNotices, findShortages } from './bagNotices';
-import { forgetGoneBag } from './goneBag';
+import { handleGoneBag } from './goneBag';
 import { getBagId, isPricedForShopper, setBagId } from './ownBag';
 import {
   continueRepeated,
@@ -68,7 +68,7 @@ export async function carryOut(wish: Wish): Promise<Cart | undefined> {
     await withPressTimeout(() => end, wish.pressedAt);
     return getLastBag();
   } catch (error) {
-    press.hasNoResponse = error instanceof NoResponse;
+    press.hasNoResponse = error instanceof NoResponseError;
     // After a failure, the store refetches the bag. If the cached bag is current, it uses that instead.
     if (getTrustedBag()) triggerCatchUp();
     throw press.refusal ?? error;
@@ -101,7 +101,7 @@ async function takeTurn(press: Press): Promise<void> {
   settleBag(cart);
   if (!isPending(press)) return;
   if (press.refusal) throw press.refusal;
-  if (press.failures === 2) throw cart ? new Error('The bag was not changed.') : new NoResponse();
+  if (press.failures === 2) throw cart ? new Error('The bag was not changed.') : new NoResponseError();
   // The line has left the bag, or was in another one.
   if (press.kind === 'set' && !findLine(cart, press)) throw new ShopifyAPIError(press.message);
   const change = { cart, lines: planLines(press, cart), press, request: numberRequest() };
@@ -135,7 +135,7 @@ async function acceptLate(change: Change, response: Promise<BagResponse>): Promi
 /** Caches the changed bag, and ends the presses that the shop has carried out. */
 async function accept({ cart, lines, press, request }: Change, response: BagResponse): Promise<void> {
   const { headers, payload } = response;
-  if (cart && isCartGone(payload?.userErrors)) return forgetGoneBag(cart.id);
+  if (cart && isCartGone(payload?.userErrors)) return handleGoneBag(cart.id);
   // By the time of a late response, the shopper may have another bag, or have paid for one.
   if ((await getBagId()) !== cart?.id) return;
   const message = cart ? press.message : NEW_BAG_REFUSED;
@@ -170,7 +170,7 @@ export const changeDetails = (shop: Shop, message: string, send: (cart: Cart) =>
     if (!cart) return undefined;
     invalidateBag();
     const response = await withinTimeout(send(cart));
-    if (isCartGone(response.payload?.userErrors)) await forgetGoneBag(cart.id);
+    if (isCartGone(response.payload?.userErrors)) await handleGoneBag(cart.id);
     else receiveBag(requirePayload(message, response).cart);
     return getLastBag();
   });

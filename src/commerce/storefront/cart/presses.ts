@@ -152,7 +152,7 @@ export function continueRepeated(press: Press): void {
 }
 
 /** Called when the shopper sees the bag's own screen. */
-export function noteSeen(cart?: BagRecord): void {
+export function markBagSeen(cart?: BagRecord): void {
   for (const press of getLastPresses().values())
     if (press.step && countPieces(cart, press) >= press.step.target) press.hasNoResponse = false;
 }

@@ -111,7 +111,7 @@ export const writeSlot = (buyer: Buyer, cart?: StoredCart) =>
   inOrder(async () => write(await getKey(buyer), cart));
 
 /** Stores the contents of a bag, in case a later start finds that the shop no longer has it. */
-export const keepContent = (cartId: string, content: BagContent): Promise<void> =>
+export const storeContent = (cartId: string, content: BagContent): Promise<void> =>
   inOrder(async () => {
     for (const buyer of buyers) {
       const cart = await read(buyer);

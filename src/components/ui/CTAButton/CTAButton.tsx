@@ -13,7 +13,7 @@ import { Loader } from '@/components/ui/Loader/Loader';
 import { SpinnerType } from '@/components/ui/Loader/SpinnerType';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
-import { notePressed } from '@/components/ui/showToast/pressedButton';
+import { trackPressedButton } from '@/components/ui/showToast/pressedButton';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';
 import { promiseGuard } from '@/core/guards/flat';
@@ -87,7 +87,7 @@ export function CTAButtonInner({
   useImperativeHandle<View | null, View | null>(buttonRef, () => button.current);
 
   const press = async () => {
-    notePressed(button);
+    trackPressedButton(button);
     const haptic = await runPress(handleOnPress);
     if (useHaptics && haptic) playHaptic(haptic);
   };

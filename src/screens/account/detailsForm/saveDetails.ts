@@ -7,7 +7,7 @@ import { ExplainedError } from '@/core/changes/ExplainedError';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { PRESS_TIMEOUT_MS, withPressTimeout } from '@/core/changes/pressTimeout';
-import { duringSession, SessionOver } from '@/core/session/session';
+import { duringSession, SessionOverError } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { isNamePending, refetchAccount, updateCustomerProfile } from '@/customer/account/profile';
 import {
@@ -41,7 +41,7 @@ async function saveField(field: DetailsField, saving: Promise<unknown>): Promise
   try {
     await saving;
   } catch (error) {
-    if (error instanceof SessionOver) throw error;
+    if (error instanceof SessionOverError) throw error;
     const reason = explainFailure(error);
     throw new ExplainedError(reason, { [field]: reason });
   }
@@ -152,7 +152,7 @@ export async function saveNames(dispatch: Dispatch, { account, values }: Change)
 export async function collectFailures(changes: Promise<void>[]): Promise<unknown[]> {
   const outcomes = await Promise.allSettled(changes);
   const failures = outcomes.flatMap((outcome) => (outcome.status === 'rejected' ? [outcome.reason] : []));
-  const sessionError = failures.find((failure) => failure instanceof SessionOver);
+  const sessionError = failures.find((failure) => failure instanceof SessionOverError);
   if (sessionError) throw sessionError;
   return failures;
 }

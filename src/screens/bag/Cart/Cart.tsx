@@ -3,7 +3,7 @@ import { useFocusEffect, useIsFocused, useNavigationState, useRoute } from '@rea
 import { createContext, type ReactNode, use, useCallback, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
-import { noteSeen } from '@/commerce/storefront/cart/presses';
+import { markBagSeen } from '@/commerce/storefront/cart/presses';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { PageContent } from '@/components/ui/PageContent/PageContent';
@@ -81,7 +81,7 @@ function Bag({ bag }: { bag: CorlaCart }) {
   const checkout = useCheckout();
   const button = canCheckOut && <CTAButton {...checkout} text={i18n.string(keys.checkoutBtns.checkout)} />;
   useEffect(() => {
-    if (isFocused) noteSeen(bag.data);
+    if (isFocused) markBagSeen(bag.data);
   }, [bag, isFocused]);
   return (
     <CartContext value={itemsByAvailability}>

@@ -6,7 +6,7 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { logError } from '@/core/logging/console';
-import { SessionOver } from '@/core/session/session';
+import { SessionOverError } from '@/core/session/session';
 import { fetchCart } from '@/customer/cart/cart';
 import { refreshAfterOrder } from '@/customer/cart/refreshAfterOrder';
 import { i18n, keys } from '@/i18n/i18n';
@@ -53,7 +53,7 @@ function usePreparedCheckout(): WebCheckout | undefined {
       show(await prepareWebCheckout(store));
     } catch (error) {
       // After a sign-out, the same screen prepares the next customer's checkout.
-      if (!(error instanceof SessionOver)) pop();
+      if (!(error instanceof SessionOverError)) pop();
       throw error;
     }
   };

@@ -2,7 +2,7 @@ import { expiresSoon, renewForPayment } from '@/commerce/customer-account/sessio
 import { isHigherPrice } from '@/commerce/products/money';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { ExplainedError } from '@/core/changes/ExplainedError';
-import { NoResponse } from '@/core/changes/NoResponse';
+import { NoResponseError } from '@/core/changes/NoResponseError';
 import { withPressTimeout } from '@/core/changes/pressTimeout';
 import { countryData } from '@/core/countries/countryData';
 import { logError } from '@/core/logging/console';
@@ -142,8 +142,8 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
     // The shopper may have added something in the meantime.
     return getData(store.getState());
   } catch (error) {
-    if (error instanceof NoResponse) pressState.seen = seen;
-    if (error instanceof NoResponse && hasPending())
+    if (error instanceof NoResponseError) pressState.seen = seen;
+    if (error instanceof NoResponseError && hasPending())
       throw new ExplainedError(i18n.string(keys.cart.isChanging));
     throw error;
   }

@@ -13,7 +13,7 @@ import {
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
-import { getHeight, noteHeight } from './knownHeights';
+import { getHeight, storeHeight } from './knownHeights';
 import type { Rows } from './rows';
 import { WidgetGhost } from './WidgetGhost';
 
@@ -69,7 +69,7 @@ export function SteadyPost({ children, id, isWidget, onRender, onUse, index, row
     if (reservedHeight && layout.height >= reservedHeight) setReservedHeight(undefined);
   };
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    if (!isNew) noteHeight(id, layout.height);
+    if (!isNew) storeHeight(id, layout.height);
   };
   return (
     <View

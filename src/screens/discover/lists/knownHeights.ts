@@ -23,7 +23,7 @@ const toKey = (id: string) => `${Dimensions.get('window').width} ${id}`;
 
 export const getHeight = (id: string): number | undefined => heights.get(toKey(id));
 
-export function noteHeight(id: string, height: number): void {
+export function storeHeight(id: string, height: number): void {
   const key = toKey(id);
   const previous = heights.get(key);
   // The newest come last.

@@ -1,6 +1,6 @@
 import type { AccountImplementation } from '@framework/app-builder/integrations/account/AccountImplementation';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
-import { whenSignedOut } from '@/core/session/signOut';
+import { waitForPendingSignOut } from '@/core/session/signOut';
 import { logout } from '@/customer/signOut/logout';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { accountSelector } from '@/state/selectors/account';
@@ -11,7 +11,7 @@ const isAuthenticated = () => isAuthenticatedSelector(store.getState());
 
 /** Returns whether a customer is signed in. During a sign-out, it waits until that has finished. */
 async function isSignedIn(): Promise<boolean> {
-  if (isAuthenticated()) await whenSignedOut();
+  if (isAuthenticated()) await waitForPendingSignOut();
   return isAuthenticated();
 }
 

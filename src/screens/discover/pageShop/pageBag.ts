@@ -13,7 +13,7 @@ import { ExplainedError } from '@/core/changes/ExplainedError';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { withPressTimeout } from '@/core/changes/pressTimeout';
 import { getLocale } from '@/core/locale/access';
-import { SessionOver } from '@/core/session/session';
+import { SessionOverError } from '@/core/session/session';
 import { addToCart, fetchCart, removeItemsFromCart, updateCartItemQty } from '@/customer/cart/cart';
 import { blockCheckout } from '@/customer/cart/pendingChanges';
 import { explainBagFailure, requireChange } from '@/customer/cart/requireChange';
@@ -39,7 +39,7 @@ async function runForPage(action: () => Promise<CorlaCart>) {
     return data && normalizeCart(data);
   } catch (error) {
     // The customer has signed out, so there is no message.
-    if (error instanceof SessionOver) throw { errors: [] };
+    if (error instanceof SessionOverError) throw { errors: [] };
     throw { errors: [{ message: explainBagFailure(error) }] };
   }
 }

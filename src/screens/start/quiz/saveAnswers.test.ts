@@ -3,7 +3,7 @@ import { signInToApp } from '@services/testing/signInToApp';
 import { waitFor } from '@tests/harness/waitFor';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { queryClient } from '@/core/query/queryClient';
-import { SessionOver } from '@/core/session/session';
+import { SessionOverError } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { logout } from '@/customer/signOut/logout';
@@ -40,7 +40,7 @@ test('a member who signs out while answers are being saved leaves no attributes 
   await delay(200);
   await logout(dispatch);
   const attributes = getTarvikUserAttributes();
-  expect(await saving).toBeInstanceOf(SessionOver);
+  expect(await saving).toBeInstanceOf(SessionOverError);
   // By now the feed's attributes would have been updated.
   await delay(4_200);
   expect(getTarvikUserAttributes()).toBe(attributes);

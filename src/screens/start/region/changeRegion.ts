@@ -1,4 +1,4 @@
-import { forgetContent } from '@framework/engagement/service/contentCache';
+import { clearContent } from '@framework/engagement/service/contentCache';
 import { restartApp } from '@platform/device/restart';
 import { REGION } from '@/core/enums/regions';
 import { enumGuard } from '@/core/guards/flat';
@@ -6,7 +6,7 @@ import { closeSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { attempt } from '@/core/utilities/attempt';
-import { forgetLostCustomer } from '@/customer/account/forgetLostCustomer';
+import { clearLostCustomer } from '@/customer/account/clearLostCustomer';
 import { saveWaitingLink } from '@/navigation/deepLinks/waitingLink';
 
 export const isRegion = enumGuard(REGION);
@@ -23,8 +23,8 @@ export async function changeRegion(region: REGION): Promise<void> {
     throw new Error('The device has not kept the region.');
   }
   // The external services still identify the customer, who may be a guest in the new region.
-  await attempt(forgetLostCustomer);
-  await attempt(forgetContent);
+  await attempt(clearLostCustomer);
+  await attempt(clearContent);
   await deleteStorageValue(AsyncStorageKeys.GeolocationCountry);
   const cleared = clearAuthStatePersistence();
   // The screens stay until the restart, and would request new tokens from the previous region's shop.

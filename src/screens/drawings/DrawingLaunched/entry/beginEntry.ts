@@ -8,7 +8,7 @@ import { fillEntryCart, findEntryCart } from '@/backend/drawings/entryCart';
 import { drawingQuery, refetchDrawings } from '@/backend/drawings/queries';
 import { type DrawingDetails, readDrawing } from '@/backend/drawings/readDrawing';
 import { createInStoreDrawingEntry } from '@/backend/drawings/thunks';
-import { explainPlace } from '@/backend/explainPlace';
+import { explainLocationError } from '@/backend/explainLocationError';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { isHigherPrice, makeCurrency } from '@/commerce/products/money';
@@ -49,7 +49,7 @@ async function enterInStore(
   try {
     await createInStoreDrawingEntry(dispatch, drawingId, storeId, variantId, token, onCreated);
   } catch (error) {
-    throw await explainPlace(error, keys.drawing.elsewhere);
+    throw await explainLocationError(error, keys.drawing.elsewhere);
   }
 }
 

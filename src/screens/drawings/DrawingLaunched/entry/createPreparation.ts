@@ -1,4 +1,4 @@
-import { NoResponse } from '@/core/changes/NoResponse';
+import { NoResponseError } from '@/core/changes/NoResponseError';
 import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
 import { captureSession, duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
@@ -50,7 +50,7 @@ export function createPreparation<T>(): (name: string, prepare: (step: Step) => 
     );
     for (;;) {
       const remainingMs = Math.max(pressedAt, preparation.respondedAt) + PRESS_TIMEOUT_MS - performance.now();
-      if (remainingMs <= 0) throw new NoResponse();
+      if (remainingMs <= 0) throw new NoResponseError();
       if (await duringSession(Promise.race([end, delay(remainingMs)]))) return;
     }
   }

@@ -1,10 +1,10 @@
-import { NoResponse } from './NoResponse';
+import { NoResponseError } from './NoResponseError';
 
 /**
  * For changes that a service refuses the second time: `confirmChange` then checks whether an earlier attempt has
- * succeeded. If that check times out, `preferRefusal` rejects with the refusal and its message instead of `NoResponse`.
+ * succeeded. If that check times out, `preferRefusal` rejects with the refusal and its message instead of `NoResponseError`.
  */
-export function keepRefusal(isRefusal: (error: unknown) => boolean) {
+export function createRefusalTracker(isRefusal: (error: unknown) => boolean) {
   let refusal: unknown;
   return {
     mayHaveSucceeded(error: unknown): boolean {
@@ -14,7 +14,7 @@ export function keepRefusal(isRefusal: (error: unknown) => boolean) {
     },
     preferRefusal: <T>(outcome: Promise<T>): Promise<T> =>
       outcome.catch((error) => {
-        throw error instanceof NoResponse && refusal ? refusal : error;
+        throw error instanceof NoResponseError && refusal ? refusal : error;
       }),
   };
 }

@@ -6,7 +6,7 @@ import { deleteStorageValues } from '@/core/storage/storage';
 import { removeQueries } from '@/state/query/removeQueries';
 
 /** Resets the shop's prices to the phone's own country. The code for that loads only if another one was selected. */
-export async function forgetCurrency(): Promise<void> {
+export async function resetCurrency(): Promise<void> {
   const country = getLocaleCountry();
   if ((await getLocale()).currencyCountry === country) return;
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
@@ -17,7 +17,7 @@ export async function forgetCurrency(): Promise<void> {
  * Removes what the customer has looked at, their last location, the country that they selected to pay in, their card
  * design, and the e-mail address that the login page would fill in.
  */
-export async function forgetVisit(): Promise<void> {
+export async function clearVisit(): Promise<void> {
   await deleteStorageValues(
     AsyncStorageKeys.Latitude,
     AsyncStorageKeys.Longitude,
@@ -30,5 +30,5 @@ export async function forgetVisit(): Promise<void> {
   // Updates the search fields.
   await loadSearchHistory();
   await removeQueries(['local']);
-  await forgetCurrency();
+  await resetCurrency();
 }

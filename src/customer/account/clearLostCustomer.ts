@@ -6,15 +6,15 @@ import { getStorageValue } from '@/core/storage/storage';
  * Removes a customer from the outside services who never signed out, because their session was lost or the region has
  * changed. Otherwise the next shopper would be reported under their name.
  */
-export async function forgetLostCustomer(): Promise<void> {
+export async function clearLostCustomer(): Promise<void> {
   // Earlier versions of the app only stored the customer's id.
   const isKnown = (await getStorageValue(AsyncStorageKeys.KnownToServices)) ?? (await getVoskCustomerId());
   if (!isKnown) return;
-  const { forgetVoskCustomer } = await import('@/backend/loyalty/customer/initVoskCustomer');
+  const { clearVoskCustomer } = await import('@/backend/loyalty/customer/initVoskCustomer');
   try {
     // With their tokens, the loyalty back-end would treat the next guest as them.
     await removeCustomerItems();
   } finally {
-    await forgetVoskCustomer();
+    await clearVoskCustomer();
   }
 }

@@ -16,7 +16,7 @@ const isWebPage = ({ name }: RouteState): boolean => WEB_PAGES.has(getSharedScre
  * Closes the screens that a customer has left open, in all tabs. Only the visible one stays, unless it is a web page:
  * its URL may contain orders and e-mail addresses.
  */
-export function forgetPlaces(): void {
+export function closeScreens(): void {
   const { homeRoute, tabRoute: visibleTab } = getActiveHomeTabContext(getRootState());
   for (const tab of homeRoute?.state?.routes ?? []) {
     if (!tab.state?.key || !isRootTabName(tab.name)) continue;

@@ -7,7 +7,7 @@ import { voskCustomerQuery } from './customer';
  * Writes the member's changed record to the cache. If the response lacks the record, or another change was made since
  * this one was sent, it is refetched.
  */
-export async function keepCustomer(
+export async function updateCachedCustomer(
   customer: VoskCustomer | null | undefined,
   hasChanged: HasChanged,
 ): Promise<void> {
