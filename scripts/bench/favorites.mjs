@@ -15,9 +15,9 @@ const SPEED = 2000;
 /** Returns the ids of the first products that the local shop in the US sells. */
 function listProducts(count) {
   const { require } = createRequire(import.meta.url)('tsx/cjs/api');
-  const { idOf, stores } = require('../../services/storefront/store.ts', import.meta.url);
+  const { getId, stores } = require('../../services/storefront/store.ts', import.meta.url);
   const shop = stores.find(({ host }) => host === 'shop-us');
-  return [...shop.products].slice(0, count).map(({ number }) => idOf(shop, 'Product', number));
+  return [...shop.products].slice(0, count).map(({ number }) => getId(shop, 'Product', number));
 }
 
 // Runs in the page.

@@ -67,7 +67,7 @@ test('addresses can be added, changed and removed', async () => {
 
   const before = (await received()).length;
   await expect(source.customerAddressDelete({ addressId: firstId })).rejects.toMatchObject({
-    words: "The provided address ID doesn't exist.",
+    userMessage: "The provided address ID doesn't exist.",
     fields: { addressId: "The provided address ID doesn't exist." },
   });
   expect((await received()).length).toBe(before + 1);

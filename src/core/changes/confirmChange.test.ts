@@ -29,7 +29,7 @@ const after = <T>(failures: Error[], give: () => Promise<T>) =>
 async function confirm(
   change: () => Promise<string>,
   read: () => Promise<string | undefined>,
-  names: { addition?: string; setting?: string } = {},
+  names: { additionKey?: string; settingKey?: string } = {},
 ) {
   const start = Date.now();
   const outcome = queueChange('test', (withinTimeout) =>
@@ -88,7 +88,7 @@ test('the check ends with the session, and after ten seconds', async () => {
 });
 
 test.each(['lost', 'late', 'cut'] as const)('an addition whose response is %s is made once', async (kind) => {
-  const addition = 'thing';
+  const additionKey = 'thing';
   const things: string[] = [];
   const add = async () => {
     things.push('thing');
@@ -102,17 +102,17 @@ test.each(['lost', 'late', 'cut'] as const)('an addition whose response is %s is
   // The first look-up must fail as often as the first attempt does.
   const failures = kind === 'late' ? [] : [lost, lost, lost, lost];
   const read = after(failures, async () => things[0] && 'as it is now');
-  expect(await confirm(first[kind], read, { addition })).toEqual([expect.any(NoResponseError), 10]);
-  expect(await confirm(add, read, { addition })).toEqual([kind === 'lost' ? 'as it is now' : 'made', 0]);
+  expect(await confirm(first[kind], read, { additionKey })).toEqual([expect.any(NoResponseError), 10]);
+  expect(await confirm(add, read, { additionKey })).toEqual([kind === 'lost' ? 'as it is now' : 'made', 0]);
   expect(things).toEqual(['thing']);
-  await confirm(add, read, { addition });
+  await confirm(add, read, { additionKey });
   expect(things).toEqual(['thing', 'thing']);
 });
 
 test('the outcome is checked again if the response to the retry is lost', async () => {
   const responses = [undefined, 'made'];
   const read = async () => responses.shift();
-  expect(await confirm(after([lost, lost], isMade), read, { setting: 'size' })).toEqual(['made', 0]);
+  expect(await confirm(after([lost, lost], isMade), read, { settingKey: 'size' })).toEqual(['made', 0]);
 });
 
 test('an older request for a setting never undoes a newer one', async () => {

@@ -388,7 +388,7 @@ test('a refused change does not change the data, and its reason reaches the call
   await fetchSavedAddresses(dispatch);
   await expect(saveCustomerAddress(dispatch, { id: '', address1: 'Nowhere' })).rejects.toMatchObject({
     fields: { countryCode: 'Country is missing' },
-    words: 'Country is missing',
+    userMessage: 'Country is missing',
   });
   await expect(updateAccountAddress(dispatch, undefined, { id: '' })).rejects.toThrow('unspecified');
   await services.intercept({ service: 'customerAccount', match: 'customerUpdate', status: 500, times: 2 });

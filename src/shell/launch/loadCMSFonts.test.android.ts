@@ -8,9 +8,9 @@ async function start() {
   const before = givenFonts.length;
   jest.resetModules();
   const {
-    leadAppTo,
+    connectAppTo,
   }: typeof import('@services/testing/connectAppTo') = require('@services/testing/connectAppTo');
-  leadAppTo(port);
+  connectAppTo(port);
   const { loadCMSFonts }: typeof import('./loadCMSFonts') = require('./loadCMSFonts');
   await loadCMSFonts();
   return givenFonts.slice(before);

@@ -159,7 +159,9 @@ test('a member checks in at a moment once, even if the response is lost', async 
   const hook = runHook(() => moments.useRedeemMomentMutation());
   await hook.until(() => true);
   const checkIn = () => hook.getCurrent().mutateAsync('102');
-  await expect(checkIn()).rejects.toMatchObject({ words: 'Please check in once you are at this place.' });
+  await expect(checkIn()).rejects.toMatchObject({
+    userMessage: 'Please check in once you are at this place.',
+  });
   Object.assign(position, { latitude: 41.8832, longitude: -87.6472 });
   expect(await checkIn()).toMatchObject({ id: '102', unlocked: true });
   await services.intercept({ service: 'vosk', match: 'momentRedemption', times: 1, drop: true });
