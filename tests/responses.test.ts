@@ -527,7 +527,7 @@ describe('a member', () => {
       // By the time that they have typed their card's number, the old token has expired.
       await wait(1900);
       const url = store.getState().cart.data.value?.webviewCheckoutUrl ?? '';
-      expect(await (await services.ask(url)).text()).toContain('$94.50');
+      expect(await (await services.fetch(url)).text()).toContain('$94.50');
       expect(pressed).toEqual({ seconds });
     });
 
@@ -556,7 +556,7 @@ describe('a member', () => {
       await press(checkOut);
       await wait(1900);
       const url = store.getState().cart.data.value?.webviewCheckoutUrl ?? '';
-      expect(await (await services.ask(url)).text()).toContain('$94.50');
+      expect(await (await services.fetch(url)).text()).toContain('$94.50');
     });
 
     const HAS_WARNING = failsWith(expect.stringMatching('may cost more'), between(4, 6), between(4, 6));

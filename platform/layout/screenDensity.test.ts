@@ -1,11 +1,11 @@
-import { fitToScreen } from './screenDensity';
+import { selectImageDensity } from './screenDensity';
 
 afterEach(() => Reflect.deleteProperty(globalThis, 'devicePixelRatio'));
 
 const fitAt = (ratio?: number) => {
   const arrow = { uri: '/assets/icons/arrow.7f9e.png', width: 16, height: 16 };
   if (ratio) Object.assign(globalThis, { devicePixelRatio: ratio });
-  const { inner } = fitToScreen({ arrow, installed: 7, inner: { sameArrow: arrow } });
+  const { inner } = selectImageDensity({ arrow, installed: 7, inner: { sameArrow: arrow } });
   return inner.sameArrow;
 };
 

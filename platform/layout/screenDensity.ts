@@ -11,7 +11,7 @@ function selectDensity(density: number, entry: unknown): void {
  * Replaces a table's images with the files for this screen's density. The web build contains files for each density,
  * but lists only the lowest.
  */
-export function fitToScreen<T extends object>(images: T): T {
+export function selectImageDensity<T extends object>(images: T): T {
   const density = Math.min(Math.ceil(globalThis.devicePixelRatio ?? 1), MAX_DENSITY);
   if (density > 1) selectDensity(density, images);
   return images;

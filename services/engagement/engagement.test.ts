@@ -30,7 +30,7 @@ async function readFeed(tags: string | readonly string[], shopper: Values = {}, 
 const getIds = ({ posts }: Awaited<ReturnType<typeof readFeed>>) => posts.map(({ id }) => id);
 
 test('the listed fonts can be registered: each link returns a font file as Base64 text', async () => {
-  const response = await services.ask(
+  const response = await services.fetch(
     `${services.at('engagement')}/tarvik/v1/properties/${ENGAGEMENT_APP_ID}/fonts`,
   );
   const fonts: { name: string; link: string; stylesheet: string }[] = await response.json();
@@ -38,7 +38,7 @@ test('the listed fonts can be registered: each link returns a font file as Base6
     { name: expect.any(String), link: expect.any(String), stylesheet: expect.any(String), format: 'ttf' },
   ]);
   for (const { link } of fonts) {
-    const data = Buffer.from(await (await services.ask(link)).text(), 'base64');
+    const data = Buffer.from(await (await services.fetch(link)).text(), 'base64');
     expect(data.readUInt32BE(0)).toBe(0x00010000);
   }
 });
@@ -84,7 +84,7 @@ test("posts are in the shopper's language, both in a feed and alone", async () =
   expect(JSON.stringify(posts)).not.toContain('Read the story');
   const fetchPath = async (path: string, language: string) =>
     (
-      await services.ask(`${feeds()}/App/${appId}/${path}`, { headers: { 'accept-language': language } })
+      await services.fetch(`${feeds()}/App/${appId}/${path}`, { headers: { 'accept-language': language } })
     ).json();
   expect(await fetchPath('fetchPost/give-it-a-year', 'ja-JP')).toMatchObject({ title: '一年、はいてみる' });
   expect(await fetchPath('fetchPostByCustomIdentifier/give-it-a-year', 'en-GB')).toMatchObject([
@@ -107,7 +107,7 @@ test("events and attributes of a shopper are stored, and the attributes select t
 test("a product in a post has its name in the shopper's language and its price in their store's currency", async () => {
   const { posts } = await readFeed('looks', { Country: 'US', customerRegion: 'JP', language: 'ja' });
   const [, url = ''] = /"baseUrl":"([^"]*)"/.exec(JSON.stringify(posts)) ?? [];
-  const product = await (await services.ask(`${url}/heath-cardigan-graphite`)).json();
+  const product = await (await services.fetch(`${url}/heath-cardigan-graphite`)).json();
   expect(product).toMatchObject({
     name: 'Heath カーディガン',
     price: { formattedValue: expect.stringContaining('￥') },

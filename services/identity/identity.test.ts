@@ -12,7 +12,7 @@ function createBrowser() {
   const cookies = new Map<string, string>();
   return async (address: string, options: RequestInit = {}): Promise<Response> => {
     const cookie = [...cookies].map(([name, value]) => `${name}=${value}`).join('; ');
-    const response = await services.ask(address, { ...options, headers: { ...options.headers, cookie } });
+    const response = await services.fetch(address, { ...options, headers: { ...options.headers, cookie } });
     for (const line of response.headers.getSetCookie()) {
       const [, name, value] = /^([^=]+)=([^;]*)/.exec(line) ?? [];
       if (name) cookies.set(name, value ?? '');
@@ -27,7 +27,7 @@ type Discovery = Record<
 >;
 type Tokens = { access_token: string; refresh_token: string; id_token: string; expires_in: number };
 
-const getJson = async <T>(address: string): Promise<T> => (await services.ask(address)).json();
+const getJson = async <T>(address: string): Promise<T> => (await services.fetch(address)).json();
 const discover = () => getJson<Discovery>(`${services.at('shop-jp')}/.well-known/openid-configuration`);
 
 /** Follows the app's sign-in request to the URL that leads back to the app. Submits the login page if it appears. */
@@ -62,7 +62,7 @@ async function signIn(
 
 async function exchange(form: Record<string, string>): Promise<Response> {
   const { token_endpoint } = await discover();
-  return services.ask(token_endpoint, {
+  return services.fetch(token_endpoint, {
     method: 'POST',
     body: new URLSearchParams({ client_id: clientId ?? '', ...form }),
   });
@@ -118,7 +118,7 @@ test('the app signs in with its code and verifier, and can renew the session', a
   expect(renewed.access_token).not.toBe(tokens.access_token);
 
   // The storefront accepts the same token for the buyer.
-  const cart = await services.ask(`${services.at('shop-jp')}/api/2026-04/graphql.json`, {
+  const cart = await services.fetch(`${services.at('shop-jp')}/api/2026-04/graphql.json`, {
     method: 'POST',
     headers: { 'X-Shopify-Storefront-Access-Token': localSettings(0).SHOP_TOKEN_JP ?? '' },
     body: JSON.stringify({
@@ -165,7 +165,7 @@ test('a browser stays signed in until the app signs out in it, even if others si
     await exchange({ grant_type: 'refresh_token', refresh_token: tokens.refresh_token })
   ).json();
   const { end_session_endpoint } = await discover();
-  const signOut = await services.ask(`${end_session_endpoint}?id_token_hint=${renewed.id_token}`);
+  const signOut = await services.fetch(`${end_session_endpoint}?id_token_hint=${renewed.id_token}`);
   expect(signOut.status).toBe(200);
   expect(await countPages(browseElsewhere)).toBe(0);
   expect(await countPages(createBrowser())).toBe(1);

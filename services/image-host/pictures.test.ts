@@ -8,7 +8,7 @@ import { toVector } from './render';
 const services = connectServices();
 
 async function measure(path: string) {
-  const response = await services.ask(services.at('cdn') + path);
+  const response = await services.fetch(services.at('cdn') + path);
   if (!response.ok) return response.status;
   const { format, width, height } = await sharp(Buffer.from(await response.arrayBuffer())).metadata();
   return { format, width, height };
@@ -49,8 +49,8 @@ test.each([
   ['', 200, 0, 145_610],
 ])('a player that requests %s of a video gets just that', async (range, status, first, size) => {
   const video = `${services.at('cdn')}/files/wadden-shore.mp4`;
-  const whole = Buffer.from(await (await services.ask(video)).arrayBuffer());
-  const response = await services.ask(video, { headers: { range } });
+  const whole = Buffer.from(await (await services.fetch(video)).arrayBuffer());
+  const response = await services.fetch(video, { headers: { range } });
   expect(response.status).toBe(status);
   const part = Buffer.from(await response.arrayBuffer());
   expect(part.equals(whole.subarray(first, first + size))).toBe(true);

@@ -16,7 +16,7 @@ async function sendQuery<T = unknown>(
   host = 'shop-us',
   token = getToken(host),
 ): Promise<Response<T>> {
-  const response = await services.ask(`${services.at(host)}/api/2026-04/graphql.json`, {
+  const response = await services.fetch(`${services.at(host)}/api/2026-04/graphql.json`, {
     method: 'POST',
     headers: { 'X-Shopify-Storefront-Access-Token': token },
     body: JSON.stringify({ query, variables }),
@@ -140,9 +140,11 @@ describe('a collection', () => {
 });
 
 test("in Japan, the size chart shows a shoe's size as the length of the foot", async () => {
-  const chart = await services.ask(`${services.at('shop-jp')}/collections/corla/products/wadden-runner-pine`);
+  const chart = await services.fetch(
+    `${services.at('shop-jp')}/collections/corla/products/wadden-runner-pine`,
+  );
   // The chart is on the web site.
-  const response = await services.ask(chart.headers.get('location') ?? '');
+  const response = await services.fetch(chart.headers.get('location') ?? '');
   const rows = [...(await response.text()).matchAll(/<tr><th>([\d.]+)<\/th><td>([\d.]+) cm/g)];
   expect(rows.length).toBeGreaterThan(0);
   expect(rows.map(([, , length]) => length)).toEqual(rows.map(([, size]) => size));
@@ -152,7 +154,7 @@ test.each([
   ['boots', 10],
   ['👟', 0],
 ])('for "%s" the shop suggests %d products', async (query, count) => {
-  const response = await services.ask(
+  const response = await services.fetch(
     `${services.at('shop-us')}/search/suggest.json?q=${encodeURIComponent(query)}`,
   );
   expect((await response.json()).resources.results.products).toHaveLength(count);
@@ -242,7 +244,7 @@ describe('a cart', () => {
       userErrors: [],
       warnings: [{ code: 'MERCHANDISE_OUT_OF_STOCK' }],
     });
-    expect(await (await services.ask(cart?.checkoutUrl ?? '')).text()).toContain('invalid_cart');
+    expect(await (await services.fetch(cart?.checkoutUrl ?? '')).text()).toContain('invalid_cart');
   });
 
   test('cannot be paid once one of its products has sold out, nor read either once that is withdrawn', async () => {
@@ -256,7 +258,7 @@ describe('a cart', () => {
         { id: cart?.id },
       );
     const { handle } = (await readCart()).data.cart?.lines.nodes[0]?.merchandise.product ?? {};
-    const checkOut = async () => (await services.ask(cart?.checkoutUrl ?? '')).text();
+    const checkOut = async () => (await services.fetch(cart?.checkoutUrl ?? '')).text();
     await services.setValue('stock', { [handle ?? '']: 0 });
     expect(await checkOut()).toContain('invalid_cart');
     await services.setValue('stock', {});
@@ -286,7 +288,7 @@ describe('a cart', () => {
   test('is paid on its own page, and only once', async () => {
     const { merchandiseId } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 5);
     const { cart } = await create([{ merchandiseId, quantity: 2 }], { countryCode: 'AU' });
-    const open = async (url = '', method = 'GET') => (await services.ask(url, { method })).text();
+    const open = async (url = '', method = 'GET') => (await services.fetch(url, { method })).text();
     const checkout = await open(cart?.checkoutUrl);
     expect(checkout).toMatch(/× 2.*A\$/s);
     const next = new URL(

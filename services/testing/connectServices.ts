@@ -10,7 +10,7 @@ export type TestServices = Steering & {
   /** Returns a service's URL by the label of its host. */
   at(host: string): string;
   /** Sends a request in the test's session, or in another one. */
-  ask(url: string, options?: RequestInit, session?: string): Promise<Response>;
+  fetch(url: string, options?: RequestInit, session?: string): Promise<Response>;
 };
 
 /** Opens a new session at the local services, which `tests/setup/services.ts` has started. */
@@ -22,7 +22,7 @@ export function connectServices(): TestServices {
     session: ownSession,
     port,
     at: (host) => `http://${host}.localhost:${port}`,
-    ask: (url, options = {}, session = ownSession) =>
+    fetch: (url, options = {}, session = ownSession) =>
       fetch(url, {
         redirect: 'manual',
         ...options,

@@ -15,7 +15,7 @@ function readForm(page: string): [address: string, options: RequestInit] {
  * browser that shows the page, in which another customer may still be signed in.
  */
 export async function walkThroughLogin(
-  { ask, setValue }: TestServices,
+  { fetch: ask, setValue }: TestServices,
   loginPage: string,
   email: string,
   cookies = new Map<string, string>(),

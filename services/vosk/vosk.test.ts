@@ -19,7 +19,7 @@ const create = `mutation ($id: ID!, $token: String!) {
 }`;
 
 async function sendQuery(query: string, headers = {}, variables = {}, session = services.session) {
-  const response = await services.ask(
+  const response = await services.fetch(
     `${services.at('vosk')}/api/graphql`,
     {
       method: 'POST',
@@ -109,7 +109,7 @@ test("products have the ids of the region's own stores", async () => {
     ['drawing-jp', DRAWING_TOKEN_JP, data.drawing.product],
   ] as const;
   for (const [host, token, { id, title }] of products) {
-    const response = await services.ask(`${services.at(host)}/api/2026-04/graphql.json`, {
+    const response = await services.fetch(`${services.at(host)}/api/2026-04/graphql.json`, {
       method: 'POST',
       headers: { [STOREFRONT_TOKEN_HEADER]: token },
       body: JSON.stringify({

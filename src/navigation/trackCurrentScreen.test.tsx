@@ -3,7 +3,7 @@ import { act } from '@testing-library/react-native';
 import { getLeafRoute } from './linking/navigatorState';
 import { getRootState, navigationRef } from './navigationRef';
 import { openApp, wait } from './testing/app';
-import { sendLink } from './testing/page';
+import { openDeepLink } from './testing/page';
 import { getShown } from './testing/screens';
 
 jest.useFakeTimers();
@@ -42,7 +42,7 @@ test('each page is reported once when it appears, under its own name, but not st
 test("reports omit a gift's number, which is enough to redeem the gift", async () => {
   await openApp({}, '/shop');
   recorded.length = 0;
-  await act(async () => sendLink('corla://id/nibbet/qr?redeem=GIFT-4711&title=Nibbet'));
+  await act(async () => openDeepLink('corla://id/nibbet/qr?redeem=GIFT-4711&title=Nibbet'));
   await wait(200);
   expect(navigationRef.getCurrentRoute()).toMatchObject({ params: { redeem: 'GIFT-4711' } });
   const sent = JSON.stringify(recorded);

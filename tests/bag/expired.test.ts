@@ -1,7 +1,7 @@
 import type { Work } from '@tests/harness/pressInAppTime';
 import { getBag, getNotices, HOODIE, TOTE, testBag } from '@tests/harness/testBag';
 import { markBagSeen } from '@/commerce/storefront/cart/presses';
-import { changeSession } from '@/core/session/session';
+import { startNewSession } from '@/core/session/session';
 import { dismissCartNotices, endCart, fetchCart, refillCart } from '@/customer/cart/cart';
 import { logout } from '@/customer/signOut/logout';
 import { cartActions } from '@/state/slices/cartActions';
@@ -54,7 +54,7 @@ async function expire(): Promise<Work> {
 
 /** Restarts the app, and returns the notices. */
 async function restart(): Promise<string> {
-  changeSession();
+  startNewSession();
   dispatch({ type: cartActions.destroy.done });
   await time.finish(fetchCart(dispatch));
   return getNotices().join(', ');

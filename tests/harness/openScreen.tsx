@@ -67,7 +67,7 @@ async function loadScreen(path: string): Promise<void> {
  * fireEvent.press(await screen.findByText('Add to Bag'));
  *
  * To see a screen while a service fails, open another one, call `services.order({ service: 'vosk', status: 503 })`, and
- * then `sendLink('corla://id/moments')`.
+ * then `openDeepLink('corla://id/moments')`.
  *
  * `values` are set at the services before the app starts, since the app preloads data of hidden screens.
  */

@@ -108,7 +108,7 @@ export async function openFeed(services: TestServices) {
     /** Returns the answers that the service has stored. */
     async readAnswers(): Promise<string[]> {
       const id = await api.getProfile();
-      const profile = await services.ask(`${baseURL}/Profiles/${encodeURIComponent(id ?? '')}`);
+      const profile = await services.fetch(`${baseURL}/Profiles/${encodeURIComponent(id ?? '')}`);
       const { attributes }: { attributes: Record<string, string[]> } = await profile.json();
       return Object.entries(attributes).flatMap(([key, values]) => values.map((value) => `${key}: ${value}`));
     },

@@ -23,7 +23,7 @@ function openOtherDevice(services: TestServices) {
     const url = new URL(last.url);
     url.port = services.port;
     const headers = Object.entries(last.headers).filter(([name]) => !ownHeaders.includes(name));
-    const response = await services.ask(url.href, {
+    const response = await services.fetch(url.href, {
       method: 'POST',
       headers: Object.fromEntries(headers.map(([name, value]) => [name, String(value)])),
       body: JSON.stringify({ query }),

@@ -19,7 +19,7 @@ async function openServiceSession(
   const steering = controlServices(`http://localhost:${services.port}`, id);
   for (const name of ['accountTokenMinutes', 'tokenMinutes']) await steering.setValue(name, tokenMinutes);
   network.enter(id);
-  return { ...services, ...steering, ask: (url, options) => services.ask(url, options, id) };
+  return { ...services, ...steering, fetch: (url, options) => services.fetch(url, options, id) };
 }
 
 async function runStep(

@@ -3,7 +3,7 @@ import { FeedContext, type FeedContextValue } from '@framework/engagement/contai
 import type { EngagementProps } from '@framework/engagement/render/rendererProps';
 import { isTransient } from '@framework/http/isTransient';
 import { useLoadWithRetry } from '@framework/http/useLoadWithRetry';
-import { useReportLoading } from '@platform/layout/waits';
+import { useReportLoading } from '@platform/layout/loadingParts';
 import {
   type ComponentType,
   type ReactNode,

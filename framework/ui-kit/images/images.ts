@@ -1,4 +1,4 @@
-import { fitToScreen } from '@platform/layout/screenDensity';
+import { selectImageDensity } from '@platform/layout/screenDensity';
 import arrow from './arrow.png';
 import cart from './cart.png';
 import check from './check.png';
@@ -14,7 +14,7 @@ import payPalWhite from './payPalWhite.png';
 import search from './search.png';
 
 /** The kit's own images, in the resolution of the screen. */
-export const images = fitToScreen({
+export const images = selectImageDensity({
   arrow,
   cart,
   check,

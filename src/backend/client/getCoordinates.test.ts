@@ -1,7 +1,7 @@
 import { recorded } from '@platform/vendors/recorded';
 import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
-import { changeSession } from '@/core/session/session';
+import { startNewSession } from '@/core/session/session';
 import { getCoordinates, prefetchLocation } from './getCoordinates';
 
 /** A fake of the device's location service. */
@@ -129,7 +129,7 @@ test('a location that is found only after a sign-out is not stored on the device
   keep(there);
   const finding = getCoordinates(true);
   locate.mockImplementation((succeed) => {
-    changeSession();
+    startNewSession();
     succeed(here);
   });
   await finding;

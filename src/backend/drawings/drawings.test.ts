@@ -261,7 +261,7 @@ test('a drawing has one price on its card, on its page and at its checkout', asy
 
     const cart = await findEntryCart(owner);
     const entry = ['june@corla.test', size?.id ?? '', 'Halden Runner Last Light'] as const;
-    const checkout = await services.ask(await fillEntryCart(store.dispatch, owner, cart, ...entry));
+    const checkout = await services.fetch(await fillEntryCart(store.dispatch, owner, cart, ...entry));
     expect(await checkout.text()).toContain(`>${price}<`);
   }
 });

@@ -3,7 +3,7 @@ import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { walkThroughLogin } from '@services/testing/walkThroughLogin';
 import { waitFor } from '@tests/harness/waitFor';
-import { changeSession, SessionOverError } from '@/core/session/session';
+import { SessionOverError, startNewSession } from '@/core/session/session';
 import { injectSignOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
@@ -34,7 +34,7 @@ afterEach(async () => {
 });
 
 /** Simulates a restart of the app: only the data on the device is left. */
-const restart = changeSession;
+const restart = startNewSession;
 
 const countRequests = async (text: string) =>
   (await services.received()).filter(({ url, body }) => (url + body).includes(text)).length;

@@ -4,7 +4,7 @@ import { getServiceTime } from '@/core/dates/serviceTime';
 import { g } from '@/core/guards/g';
 import { logError } from '@/core/logging/console';
 import { renewEarly } from '@/core/session/renewEarly';
-import { changeSession, duringSession, perSession, SessionOverError } from '@/core/session/session';
+import { duringSession, perSession, SessionOverError, startNewSession } from '@/core/session/session';
 import { signOutRefused } from '@/core/session/signOut';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { withTimeout } from '@/core/utilities/timing';
@@ -171,6 +171,6 @@ export async function setCustomerAccountSessionState(session: CustomerAccountSes
 
 /** Removes the session, and returns whether there was one. */
 export async function clearCustomerAccountSessionState(): Promise<boolean> {
-  changeSession();
+  startNewSession();
   return removeAllSessions();
 }

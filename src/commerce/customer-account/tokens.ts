@@ -3,7 +3,7 @@ import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { getServiceTime, syncServiceTime } from '@/core/dates/serviceTime';
 import { type Guarded, g } from '@/core/guards/g';
-import { changeSession } from '@/core/session/session';
+import { startNewSession } from '@/core/session/session';
 import { GrantRefusedError } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
 import { TOKENS_TIMEOUT_MS } from './constants';
@@ -91,7 +91,7 @@ export async function exchangeAuthorizationCode({
     throw new Error('The sign-in was given up.');
   }
   // The guest becomes a customer.
-  changeSession();
+  startNewSession();
   await setCustomerAccountSession(session);
   await removePkceTransaction();
   return session;

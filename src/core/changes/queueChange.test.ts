@@ -1,4 +1,4 @@
-import { changeSession, SessionOverError } from '@/core/session/session';
+import { SessionOverError, startNewSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { NoResponseError } from './NoResponseError';
 import { queueChange } from './queueChange';
@@ -55,7 +55,7 @@ test('a queued change is not sent after a sign-out', async () => {
   const changes = ['first', 'second'].map((name) => queueChange('wishlist', make(name)));
   const outcomes = Promise.allSettled(changes);
   await jest.advanceTimersByTimeAsync(50);
-  changeSession();
+  startNewSession();
   const next = queueChange('wishlist', make("the next customer's"));
   await jest.runAllTimersAsync();
   await next;

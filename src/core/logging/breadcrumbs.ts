@@ -18,7 +18,7 @@ type Options = {
 
 export const isRecord = g.record(g.unknown());
 
-/** Wraps data that is no record, since reports only attach records. */
+/** Wraps data that is not a record, since reports only attach records. */
 export const toRecord = (data: unknown): Record<string, unknown> => (isRecord(data) ? data : { data });
 
 /** Adds a breadcrumb to crash reports, with a copy of the current data. */

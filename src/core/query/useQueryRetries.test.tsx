@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { setVoskAccessToken } from '@/backend/client/secureItems';
 import { getValidCustomerAccountAccessToken, markTokenRefused } from '@/commerce/customer-account/session';
-import { sendLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/page';
 
 test.each([
   ['/shop/pindex/new-arrivals', 'storefront', 'query productIndex', 'Filter & Sort'],
@@ -13,7 +13,7 @@ test.each([
     jest.spyOn(console, 'error').mockImplementation();
     const { services, settle } = await openScreen('/account/details', 'theo');
     await services.intercept({ service, match, status: 503, body: {} });
-    await sendLink(`corla:/${path}`);
+    await openDeepLink(`corla:/${path}`);
     await settle(3000);
     const reads = (await services.received()).filter(({ body }) => body.includes(match));
     expect(reads.length).toBeLessThanOrEqual(2);
@@ -33,7 +33,7 @@ test.each([
   await services.intercept({ service: 'identity', match: 'grant_type=refresh_token', times: 2, ...failure });
   markTokenRefused((await getValidCustomerAccountAccessToken()) ?? '');
   await setVoskAccessToken({});
-  await sendLink('corla://drawingsLaunched/402');
+  await openDeepLink('corla://drawingsLaunched/402');
   await screen.findByText('Oops');
   await screen.findByText('Halden Runner Last Light', {}, { timeout: 20_000 });
 });

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
-import { sendLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/page';
 
 test.each([
   ['account/address-book', 'customerAccount', 'FetchSavedAddresses', 'Add A New Address'],
@@ -10,7 +10,7 @@ test.each([
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop', 'june');
   await services.intercept({ service, match, status: 503, times: 2 });
-  await sendLink(`corla://${path}`);
+  await openDeepLink(`corla://${path}`);
   await screen.findByText('Oops');
   await screen.findByText(text, {}, { timeout: 20_000 });
 });

@@ -1,6 +1,6 @@
 import { secureStorage } from '@platform/storage/secureStorage';
 import { openSecrets } from './secrets';
-import { changeSession, duringSession, getSession, perSession, SessionOverError } from './session';
+import { duringSession, getSession, perSession, SessionOverError, startNewSession } from './session';
 
 const never = new Promise<never>(() => {});
 
@@ -17,7 +17,7 @@ test('pending work stops when the session ends', async () => {
   };
   const chain = run();
   await new Promise(setImmediate);
-  changeSession();
+  startNewSession();
   await expect(chain).rejects.toThrow(SessionOverError);
   expect(sent).toEqual(['first', 'second']);
 });
@@ -29,7 +29,7 @@ test('pending work rejects at once when the session ends', async () => {
     refuse = reject;
   });
   const outcome = duringSession(late);
-  changeSession();
+  startNewSession();
   refuse(new Error('Refused'));
   await expect(outcome).rejects.toThrow(SessionOverError);
   await expect(session.during(never)).rejects.toThrow(SessionOverError);
@@ -40,7 +40,7 @@ test('`perSession` creates a new value for the next session', () => {
   const getTags = perSession(() => new Set<string>());
   getTags().add('member');
   expect([...getTags()]).toEqual(['member']);
-  changeSession();
+  startNewSession();
   expect([...getTags()]).toEqual([]);
 });
 
@@ -49,7 +49,7 @@ test('a queued secret is not written after the session has ended', async () => {
   const secrets = openSecrets('test');
   const write = (name: string) => secrets.use(({ set }) => set(name, 'secret'));
   const writes = Promise.allSettled([write('first'), write('second')]);
-  changeSession();
+  startNewSession();
   const cleared = secrets.clear(({ remove }) => remove('first'));
   await write('next');
   await cleared;

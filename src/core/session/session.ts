@@ -38,7 +38,7 @@ let session = new Session();
 export const getSession = (): Session => session;
 
 /** Ends the current session and all its pending work. Called when somebody signs in or out. */
-export function changeSession(): void {
+export function startNewSession(): void {
   const previous = session;
   session = new Session();
   previous.end();
@@ -46,7 +46,7 @@ export function changeSession(): void {
 
 /** Ends the session for good, before the app restarts for another customer: no new work can start. */
 export function closeSession(): void {
-  changeSession();
+  startNewSession();
   session.end();
 }
 

@@ -1,6 +1,6 @@
 import { clearContent } from '@framework/engagement/service/contentCache';
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
-import { changeSession, getSession } from '@/core/session/session';
+import { getSession, startNewSession } from '@/core/session/session';
 import { waitForPendingSignOut } from '@/core/session/signOut';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { attempt } from '@/core/utilities/attempt';
@@ -48,7 +48,7 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
   if (wasGuest) {
     await attempt(clearContent);
     // Ends the guest's pending work since the login, which would continue in the member's name.
-    changeSession();
+    startNewSession();
     // The guest's bag is not transferred: it has no member prices, and its order would belong to nobody.
     dispatch({ type: cartActions.destroy.done });
   }

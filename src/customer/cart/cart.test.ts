@@ -23,7 +23,7 @@ import { fetchAndSyncLocale } from '@/core/locale/access';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { startAttestation } from '@/core/network/appCheck';
 import { queryClient } from '@/core/query/queryClient';
-import { changeSession } from '@/core/session/session';
+import { startNewSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue, setStorageValues } from '@/core/storage/storage';
 import { setStoreFlag } from '@/core/store/flags';
@@ -237,7 +237,7 @@ describe('a bag that the shop no longer has', () => {
     await fetchCart(dispatch);
     await expire(bag);
     // Only the data on the device is left.
-    changeSession();
+    startNewSession();
     dispatch({ type: cartActions.destroy.done });
     await fetchCart(dispatch);
     const [notice] = getNotices();
@@ -905,7 +905,7 @@ test('the shop’s data source changes a bag that was never loaded, and remember
   await source.addToExistingCart(id, [first]);
   await source.updateCartItemQty(line, 3);
   expect(await source.fetchCart()).toMatchObject({ itemCount: 4 });
-  changeSession();
+  startNewSession();
   expect(await source.removeCartItem(line)).toMatchObject({ itemCount: 1 });
 });
 
@@ -1034,7 +1034,7 @@ describe('the owner of a bag', () => {
     const { length } = await services.received();
     const reading = fetchCart(dispatch);
     await awaitRequest(match, length);
-    changeSession();
+    startNewSession();
     await signOut();
     await letGo();
     await reading;
@@ -1053,7 +1053,7 @@ describe('the owner of a bag', () => {
     const adding = [1, 2].map(() => addToCart(dispatch, variant, product));
     await awaitRequest('cartLinesAdd', length);
     const leaving = watch(async () => {
-      changeSession();
+      startNewSession();
       await signOut();
       await letGo();
       await Promise.all(adding);

@@ -47,7 +47,7 @@ test('after a change of country no old price is left in the cache, in the bag or
   expect(await readCurrencies()).toEqual(['CAD', 'CAD']);
   expect((await fetchShopifyProduct({ productId: otherId }))?.minPrice?.currencyCode).toBe('CAD');
   await waitFor(() => expect(getBagCurrency()).toBe('CAD'));
-  const checkout = await services.ask(getCheckoutUrl(store.getState()) ?? '');
+  const checkout = await services.fetch(getCheckoutUrl(store.getState()) ?? '');
   expect(await checkout.text()).toContain('CA$');
   expect(getTarvikUserAttributes()).toMatchObject({ Country: 'CA', currencyCountry: 'CA' });
 });

@@ -1,8 +1,8 @@
 import { removeCustomerItems } from '@/backend/client/secureItems';
-import { changeSession } from '@/core/session/session';
+import { startNewSession } from '@/core/session/session';
 
 /** Removes the customer's ids and tokens for the loyalty back-end from the device, all at once. */
 export async function clearAuthStatePersistence(): Promise<void> {
-  changeSession();
+  startNewSession();
   await removeCustomerItems();
 }

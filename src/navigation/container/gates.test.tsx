@@ -3,7 +3,7 @@ import { act } from '@testing-library/react-native';
 import { emptyAPIResult } from '@/core/store/apiResult';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
-import { sendLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/page';
 import { getShown } from '@/navigation/testing/screens';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 
@@ -105,7 +105,7 @@ test('a link waits behind the start gate, and no other screen shows before its o
 
 test('a second link that waits behind the start gate adds no second root screen to its tab', async () => {
   const { change } = await openApp(atGate, '/shop/PDP/abc');
-  sendLink('corla://shop/brands');
+  openDeepLink('corla://shop/brands');
   await change(passed);
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome Brands' });
 });

@@ -5,7 +5,7 @@ import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import { recorded } from '@platform/vendors/recorded';
 import { act, screen } from '@testing-library/react-native';
 import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
-import { sendLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/page';
 import { getShown } from '@/navigation/testing/screens';
 import { saveWaitingLink } from './waitingLink';
 
@@ -68,7 +68,7 @@ test.each<[link: string, stack: string, params: object]>([
 ])('the link %s shows %s', async (link, stack, params) => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await openApp({}, '/drawings');
-  sendLink(link);
+  openDeepLink(link);
   await wait();
   expect(getStacks()).toEqual({ root: 'Home', tab: stack });
   expect(getShownParams()).toEqual(params);
@@ -79,7 +79,7 @@ test.each<[link: string, stack: string, params: object]>([
 test('a product opens over any screen, and twice only if it is another one', async () => {
   await openApp({}, '/shop');
   for (const path of ['shop/brands', 'shop/PDP/abc', 'shop/PDP/abc', 'products/tee']) {
-    sendLink(`corla://${path}`);
+    openDeepLink(`corla://${path}`);
     await wait();
   }
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome Brands ShopPDP ShopPDP' });
@@ -90,10 +90,10 @@ test('a half-filled form stays below a link’s screen, and a link to a tab’s 
   await openApp({}, '/account/address-book/add-address');
   await act(async () => getShown().navigator.open('/shop'));
   await wait();
-  sendLink('corla://app/earlyAccess');
+  openDeepLink('corla://app/earlyAccess');
   await wait();
   expect(getStacks().tab).toBe('AccountHome AddAddress EarlyAccess');
-  sendLink('corla://loyalty');
+  openDeepLink('corla://loyalty');
   await wait();
   expect(getStacks().tab).toBe('AccountHome');
 });
@@ -126,17 +126,17 @@ test('a link closes the window over a list, and its product opens over the list'
   await act(async () => void getShown().modals.showModal(() => null));
   await wait();
   expect(getStacks().root).toBe('Home ModalHost');
-  sendLink('corla://shop/PDP/abc');
+  openDeepLink('corla://shop/PDP/abc');
   await wait();
   expect(getStacks()).toEqual({ root: 'Home', tab: 'DiscoverHome DiscoverPIP DiscoverPDP' });
 });
 
 test('a checkout link presents its checkout after two seconds, and only one of the shop’s own', async () => {
   await openApp({}, '/shop');
-  sendLink('corla://app/checkout');
-  sendLink('corla://app/checkout?checkoutUrl=javascript:alert(1)');
-  sendLink('corla://app/checkout?checkoutUrl=https://elsewhere.test/checkout/1');
-  sendLink(`corla://app/checkout?checkoutUrl=${encodeURIComponent(checkout)}`);
+  openDeepLink('corla://app/checkout');
+  openDeepLink('corla://app/checkout?checkoutUrl=javascript:alert(1)');
+  openDeepLink('corla://app/checkout?checkoutUrl=https://elsewhere.test/checkout/1');
+  openDeepLink(`corla://app/checkout?checkoutUrl=${encodeURIComponent(checkout)}`);
   await wait(1990);
   expect(getCalls('checkoutSheet')).toEqual([]);
   await wait(20);
@@ -146,15 +146,15 @@ test('a checkout link presents its checkout after two seconds, and only one of t
 
 test('a link does not replace the checkout that the shopper has opened meanwhile', async () => {
   await openApp({}, '/shop');
-  sendLink(`corla://app/checkout?checkoutUrl=${checkout}`);
+  openDeepLink(`corla://app/checkout?checkoutUrl=${checkout}`);
   await wait(1500);
   await presentCheckout(own);
   await wait(1000);
-  sendLink(`corla://drawings/checkout?uri=${checkout}`);
+  openDeepLink(`corla://drawings/checkout?uri=${checkout}`);
   await wait();
   expect([getCalls('checkoutSheet'), getStacks().tab]).toEqual([[[own]], 'ShopHome']);
   await dismissCheckout();
-  sendLink(`corla://app/checkout?checkoutUrl=${checkout}`);
+  openDeepLink(`corla://app/checkout?checkoutUrl=${checkout}`);
   await wait(2010);
   expect(getCalls('checkoutSheet')).toEqual([[own], [], [checkout]]);
 });
@@ -164,9 +164,9 @@ test.each([
   ['drawings/checkout?uri=', []],
 ])('a payment link that waits for its checkout is canceled by %s', async (later, opened) => {
   await openApp({}, '/shop');
-  sendLink(`corla://app/checkout?checkoutUrl=${checkout.replace(/1$/, 'former')}`);
+  openDeepLink(`corla://app/checkout?checkoutUrl=${checkout.replace(/1$/, 'former')}`);
   await wait(1000);
-  sendLink(`corla://${later}${checkout}`);
+  openDeepLink(`corla://${later}${checkout}`);
   await wait(2500);
   expect(getCalls('checkoutSheet')).toEqual(opened);
 });
@@ -191,7 +191,7 @@ test.each<[link: string, below: string, instead: string, opened: string[]]>([
       emitCheckoutEvent('error', { code: 'http_error', recoverable: true });
       const ends: string[] = [];
       const stop = onCheckoutEvent('close', () => ends.push(getStacks().tab));
-      sendLink(link);
+      openDeepLink(link);
       await wait(2100);
       stop();
       expect(getStacks().tab).toBe(isPaid ? instead : below);
@@ -224,7 +224,7 @@ test('a link on the page of a paid checkout opens its screen, but no other check
 test('a sign-in that the app did not start changes nothing, and its secret is not logged', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await openApp({}, '/shop');
-  sendLink('corla://callback?code=one-time&state=sealed');
+  openDeepLink('corla://callback?code=one-time&state=sealed');
   await wait();
   expect(getStacks().tab).toBe('ShopHome');
   expect(JSON.stringify([recorded, log.mock.calls])).not.toMatch(/one-time|sealed/);
@@ -232,7 +232,7 @@ test('a sign-in that the app did not start changes nothing, and its secret is no
 });
 
 test('a link that came before there was a listener starts the app', async () => {
-  sendLink('corla://shop/brands');
+  openDeepLink('corla://shop/brands');
   await openApp({}, '/cart');
   expect(getStacks().tab).toBe('ShopHome Brands');
 });

@@ -1,6 +1,6 @@
 import { env } from '@framework/env/env';
 import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
-import { sendLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/page';
 import { getShown } from '@/navigation/testing/screens';
 
 jest.useFakeTimers();
@@ -33,7 +33,7 @@ test.each<[place: string, tab: string, params: object]>([
 ])('%s opens the same screen from a mail and from a web page', async (place, screen, params) => {
   const url = site + place;
   await openApp({}, '/drawings');
-  const fromMail = await show(() => sendLink(url));
+  const fromMail = await show(() => openDeepLink(url));
   expect(fromMail).toMatchObject({ params });
   expect(fromMail.tab?.split(' ').at(-1)).toBe(screen);
   await openApp({}, '/drawings');

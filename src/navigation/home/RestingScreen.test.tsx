@@ -13,7 +13,7 @@ import { Provider, useSelector } from 'react-redux';
 import { legacy_createStore } from 'redux';
 import { PageContent } from '@/components/ui/PageContent/PageContent';
 import { queryClient } from '@/core/query/queryClient';
-import { changeSession } from '@/core/session/session';
+import { startNewSession } from '@/core/session/session';
 import { RestingScreen } from './RestingScreen';
 
 jest.useFakeTimers();
@@ -74,7 +74,7 @@ test.each([4, 12])('with %i bags over each other, a change renders the upper two
 test('all bags switch to another customer, and none keeps requesting the previous one', async () => {
   const add = await openBags(5);
   renders = 0;
-  changeSession();
+  startNewSession();
   await add();
   expect(renders).toBe(5);
 });

@@ -12,7 +12,7 @@ import { ExplainedError } from '@/core/changes/ExplainedError';
 import { logSentryError } from '@/core/logging/crashReports';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import { queryClient } from '@/core/query/queryClient';
-import { changeSession } from '@/core/session/session';
+import { startNewSession } from '@/core/session/session';
 import { navigationRef } from '@/navigation/navigationRef';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
@@ -197,7 +197,7 @@ test('a failure is not shown after signing out', async () => {
   await open();
   const { fail } = begin();
   await press('Save');
-  await act(async () => changeSession());
+  await act(async () => startNewSession());
   await fail();
   expect(screen.queryByText(FAILURE)).toBeNull();
   expect(follow).not.toHaveBeenCalled();

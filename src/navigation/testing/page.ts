@@ -23,7 +23,7 @@ Object.assign(globalThis, {
   open: () => null,
 });
 
-export const sendLink = (link: string) =>
+export const openDeepLink = (link: string) =>
   act(() => void page.dispatchEvent(new page.CustomEvent('corla-link', { detail: link })));
 
 const awaitStep = () => new Promise((resolve) => page.addEventListener('popstate', resolve, { once: true }));

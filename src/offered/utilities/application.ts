@@ -14,7 +14,7 @@ export function multiApplyIfValid<const T extends readonly unknown[], R>(
 
 type Bounce<A extends unknown[], R> = R | ((...args: A) => Bounce<A, R>);
 
-/** Calls a function, and then each returned function, until the result is no function. */
+/** Calls a function, and then each returned function, until the result is not a function. */
 export function trampoline<
   A extends unknown[],
   R extends object | string | number | boolean | null | undefined,

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press, pressButton } from '@tests/harness/openScreen';
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
-import { sendLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/page';
 import { accountActions } from '@/state/slices/accountActions';
 
 const type = async (label: string, text: string) =>
@@ -101,7 +101,7 @@ test('does not save an address twice if the response is lost', async () => {
 
   await press('Done');
   await waitFor(() => expect(getRoute()?.name).not.toBe('AddAddress'));
-  sendLink('corla://account/address-book');
+  openDeepLink('corla://account/address-book');
   expect(await screen.findAllByText('1 Harbor Way')).toHaveLength(1);
 });
 
@@ -114,7 +114,7 @@ test('SMS sign-up needs a phone number, and removing the number unsubscribes it,
   await press('Update');
   await waitFor(() => expect(getRoute()?.name).not.toBe('PersonalDetails'));
 
-  sendLink('corla://account/personal-details');
+  openDeepLink('corla://account/personal-details');
   fireEvent.press(await screen.findByLabelText(sms));
   await type('Phone Number', '');
   await services.intercept({ service: 'vosk', match: 'UNSUBSCRIBED', status: 400, times: 1 });
@@ -142,7 +142,7 @@ async function save(text: string, field = 'Phone Number'): Promise<void> {
   await type(field, text);
   await press('Update');
   await waitFor(() => expect(isShown('Phone Number')).toBe(false));
-  sendLink('corla://account/personal-details');
+  openDeepLink('corla://account/personal-details');
   await screen.findByLabelText('Phone Number');
 }
 
@@ -217,7 +217,7 @@ test('shows the newsletter as on while the e-mail confirmation is pending', asyn
   fireEvent.press(await screen.findByLabelText('Newsletter Opt-In'));
   await press('Update');
   await waitFor(() => expect(getRoute()?.name).not.toBe('AppSettings'));
-  sendLink('corla://account/app-settings');
+  openDeepLink('corla://account/app-settings');
   expect(await screen.findByLabelText('Newsletter Opt-In')).toBeChecked();
 });
 
@@ -265,7 +265,7 @@ test('shows an error with a retry if the address book fails to load', async () =
   const { services } = await openScreen('/loyalty', 'june');
   // The app requests the addresses twice.
   await services.intercept({ service: 'customerAccount', match: 'addresses', status: 400, times: 2 });
-  sendLink('corla://account/address-book');
+  openDeepLink('corla://account/address-book');
   await press('Retry');
   await screen.findByText('Brooklyn, NY 11237');
 });

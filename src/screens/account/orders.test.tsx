@@ -1,7 +1,7 @@
 import { env } from '@framework/env/env';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press } from '@tests/harness/openScreen';
-import { sendLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/page';
 
 test('an order in the history shows its shipment journey and opens the returns page', async () => {
   const { getRoute } = await openScreen('/account/orders', 'june');
@@ -64,7 +64,7 @@ test('hides the status button of a return without a status page', async () => {
     returns: [{ closed: false, returnStatusUrl: null, rmaNumber: 'RMA-1' }],
   };
   await services.intercept({ service: 'vosk', match: 'query order', status: 200, body: { data: { order } } });
-  sendLink('corla://account/order/1/returns');
+  openDeepLink('corla://account/order/1/returns');
   await screen.findByText(/RMA-1/);
   expect(screen.queryByText('Track Return')).toBeNull();
 });
@@ -85,7 +85,7 @@ test('an order paid by gift card costs nothing, and a store without an address i
     totalAmount: { amount: null, currencyCode: 'USD' },
   };
   await services.intercept({ service: 'vosk', match: 'query order', status: 200, body: { data: { order } } });
-  sendLink('corla://account/order/1');
+  openDeepLink('corla://account/order/1');
   await screen.findByText('Return Items');
   expect(screen.queryByText('Store Address')).toBeNull();
   for (const text of ['$0.00', 'Quantity: 3', 'Refunded: 1', 'Refunded']) screen.getByText(text);

@@ -8,7 +8,7 @@ import { triggerResume } from '@/core/query/resume';
 import { setStoreFlag } from '@/core/store/flags';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { refetchAccount } from '@/customer/account/profile';
-import { sendLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/page';
 import { accountErrorSelector, accountSelector } from '@/state/selectors/account';
 import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
 
@@ -88,7 +88,7 @@ test('without terms in the form, a new number gets no SMS messages, and the old 
   await screen.findByDisplayValue('+1 202 555 0101');
   await type('First Name', 'Juno');
   expect(await update(app)).toEqual([{ firstName: 'Juno' }]);
-  sendLink('corla://account/personal-details');
+  openDeepLink('corla://account/personal-details');
   await typeNewest();
   expect(await update(app)).toEqual([{ phoneNumber: newest, smsMarketingConsentState: 'UNSUBSCRIBED' }]);
 });
@@ -109,7 +109,7 @@ test('removing a phone number removes it from the account, too', async () => {
   const app = await openScreen('/account/personal-details', 'june');
   await typeNewest();
   await update(app);
-  sendLink('corla://account/personal-details');
+  openDeepLink('corla://account/personal-details');
   await type('Phone Number', '');
   expect(await update(app)).toEqual([{ phoneNumber: null }]);
   passTime(2);
@@ -237,7 +237,9 @@ test('a link can open an address that is newer than the cached address book', as
     address: { address1: '7 New Road', city: 'Boston', territoryCode: 'US', zip: '02108', zoneCode: 'MA' },
     defaultAddress: false,
   });
-  sendLink(`corla://account/address-book/edit?addressId=${encodeURIComponent(customerAddress?.id ?? '')}`);
+  openDeepLink(
+    `corla://account/address-book/edit?addressId=${encodeURIComponent(customerAddress?.id ?? '')}`,
+  );
   await screen.findByDisplayValue('7 New Road');
 });
 

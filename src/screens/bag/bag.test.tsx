@@ -20,7 +20,7 @@ import { addToCart, fetchCart, removeItemsFromCart } from '@/customer/cart/cart'
 import { blockCheckout } from '@/customer/cart/pendingChanges';
 import { logout } from '@/customer/signOut/logout';
 import { showStackModal } from '@/navigation/modals/showStackModal';
-import { pressBack, sendLink } from '@/navigation/testing/page';
+import { openDeepLink, pressBack } from '@/navigation/testing/page';
 import { cartActions } from '@/state/slices/cartActions';
 import { WebViewModal } from './checkout/WebViewModal';
 
@@ -110,7 +110,7 @@ test('requests the bag when its screen opens, even before "Retry-After" has pass
   });
   await app.settle();
   await app.services.reset();
-  sendLink('corla://cart');
+  openDeepLink('corla://cart');
   await screen.findByText('My Bag (1)');
 });
 
@@ -196,7 +196,7 @@ test('loads the products of the bag without a request for each', async () => {
   for (const tag of tags) await add(app, tag);
   queryClient.removeQueries({ queryKey: ['shopify'] });
   const { length } = await app.services.received();
-  sendLink('corla://cart');
+  openDeepLink('corla://cart');
   await waitFor(() => expect(screen.queryAllByLabelText('Increase Button').length).toBe(tags.length));
   await screen.findByText('Online only');
   const requests = (await app.services.received()).slice(length);
@@ -311,7 +311,7 @@ test('renews the proofs of app-only products before the checkout', async () => {
   await setDefaults({});
   const checkout = getBag(app)?.webviewCheckoutUrl ?? '';
   await payAt(app.services, checkout);
-  expect(await (await app.services.ask(checkout)).text()).toContain('cart_completed');
+  expect(await (await app.services.fetch(checkout)).text()).toContain('cart_completed');
 });
 
 test('needs no proof to check out a bag without app-only products', async () => {
@@ -333,7 +333,7 @@ const [REMOVE, MOVE] = ['Remove', 'Move To Favorites'];
 const getOpened = () =>
   recorded.findLast(({ call, module }) => module === 'webView' && call === 'open')?.args[0];
 
-const followLink = () => sendLink('corla://cart/checkout-webview');
+const followLink = () => openDeepLink('corla://cart/checkout-webview');
 
 async function openOnWeb(member?: string): Promise<App> {
   const app = await openScreen('/cart', member);
@@ -354,14 +354,14 @@ test('opens a payment link on top of the last order confirmation, without a revi
   await deleteStorageValue(AsyncStorageKeys.HideRateAppCheckout);
   const uri = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/2`;
   for (const _tap of [1, 2]) {
-    await sendLink(`corla://external?uri=${uri}`);
+    await openDeepLink(`corla://external?uri=${uri}`);
     await waitFor(() => expect(app.getRoute()?.params).toMatchObject({ uri }));
     await app.settle(500);
   }
   await act(pressBack);
   expect(app.getRoute()?.name).toBe('CheckoutWebView');
   // The end of the session closes the confirmation below.
-  await sendLink(`corla://drawings/checkout?uri=${uri}`);
+  await openDeepLink(`corla://drawings/checkout?uri=${uri}`);
   await waitFor(() => expect(app.getRoute()?.name).toBe('DrawingCheckout'));
   await act(() => logout(app.store.dispatch));
   await app.settle(500);
@@ -371,7 +371,7 @@ test('opens a payment link on top of the last order confirmation, without a revi
 test('shows no review prompt if another screen covers the completed checkout', async () => {
   await deleteStorageValue(AsyncStorageKeys.HideRateAppCheckout);
   const app = await openOnWeb();
-  sendLink('corla://shop');
+  openDeepLink('corla://shop');
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopHome'));
   const thanks = 'https://shop.test/checkouts/cn/1/thank-you';
   await act(async () => webViewControl.navigate({ canGoBack: true, loading: false, url: thanks }));
@@ -390,7 +390,7 @@ test('does not load a checkout below another payment that a link has opened', as
   followLink();
   await waitFor(() => expect(app.getRoute()?.name).toBe('CheckoutWebView'));
   const uri = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/2`;
-  await sendLink(`corla://external?uri=${uri}`);
+  await openDeepLink(`corla://external?uri=${uri}`);
   await waitFor(() => expect(getOpened()).toMatchObject({ address: uri }));
   await release();
   await app.settle(500);
@@ -405,7 +405,7 @@ test('opens the checkout of the next bag when a used payment link is opened agai
   await payAt(app.services, getBag(app)?.webviewCheckoutUrl ?? '');
   await act(async () => webViewControl.navigate({ canGoBack: true, loading: false, url: thanks }));
   await waitFor(() => expect(getBag(app)?.items).toEqual([]));
-  sendLink('corla://shop');
+  openDeepLink('corla://shop');
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopHome'));
   await add(app, 'web-exclusive');
   recorded.splice(0);
@@ -419,7 +419,7 @@ test('replaces the web checkout of a test deployment when a payment link opens',
   await waitFor(() => expect(app.getRoute()).toBeDefined());
   void showStackModal(WebViewModal, { uri });
   await waitFor(() => expect(getOpened()).toMatchObject({ address: uri }));
-  sendLink(`corla://drawings/checkout?uri=${uri}`);
+  openDeepLink(`corla://drawings/checkout?uri=${uri}`);
   await waitFor(() => expect(app.getRoute()?.name).toBe('DrawingCheckout'));
 });
 
@@ -582,7 +582,7 @@ test('marks a gift bag as sold out after the shop has refused it', async () => {
 });
 
 test.each([
-  ['gone to another tab', async () => sendLink('corla://shop')],
+  ['gone to another tab', async () => openDeepLink('corla://shop')],
   ['signed out', ({ store }: App) => logout(store.dispatch)],
 ])('opens no checkout if the shopper has %s in the meantime', async (_case, leave) => {
   const app = await openScreen('/cart', 'june');
@@ -606,11 +606,11 @@ test.each(['/cart', '/cart/checkout-webview'])(
     await add(app, 'online-only');
     await app.settle(1300);
     await app.services.setValue('accountTokenMinutes', 60);
-    sendLink(`corla:/${path}`);
+    openDeepLink(`corla:/${path}`);
     if (path === '/cart') await press('Checkout');
     const getAddress = () => String(getPresented()[0] ?? Object(getOpened()).address ?? '');
     await waitFor(() => expect(getAddress()).toMatch(/^http/));
-    expect(await (await app.services.ask(getAddress())).text()).toContain('june@corla.test');
+    expect(await (await app.services.fetch(getAddress())).text()).toContain('june@corla.test');
   },
 );
 
@@ -623,7 +623,7 @@ test('warns a member whose token can’t be renewed once, and then opens the che
   // From here on no new token is issued, and the last one expires.
   await app.services.intercept({ service: 'identity', match: 'refresh_token', status: 503 });
   await app.settle(1300);
-  sendLink('corla://cart');
+  openDeepLink('corla://cart');
   await press('Checkout');
   await screen.findByText(/order may be missing/);
   expect(getPresented()).toEqual([]);
@@ -799,9 +799,9 @@ test('keeps the link to an expired bag until its contents are restored', async (
   await app.services.setValue('expiredCarts', [getBag(app)?.id]);
   await act(() => fetchCart(app.store.dispatch));
   await screen.findByText('See which');
-  sendLink('corla://shop');
+  openDeepLink('corla://shop');
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopHome'));
-  sendLink('corla://cart');
+  openDeepLink('corla://cart');
   fireEvent.press(await screen.findByText('See which'));
   await waitFor(() => expect(getPresented()).toHaveLength(1));
   emitCheckoutEvent('error', { code: 'cart_expired', message: '', recoverable: false });

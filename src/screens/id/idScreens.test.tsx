@@ -2,7 +2,7 @@ import { storeRows } from '@services/vosk/data/stores.data';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press, pressButton } from '@tests/harness/openScreen';
 import { triggerResume } from '@/core/query/resume';
-import { sendLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/page';
 import { removeQueries } from '@/state/query/removeQueries';
 
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
@@ -24,7 +24,7 @@ test("after a flight, deadlines, orders and parcels are shown in the phone's new
   phone.mockReturnValue({ ...options, timeZone: 'America/Phoenix' });
   await act(triggerResume);
   await screen.findAllByText(/^Order By .*, 03:00 AM$/);
-  sendLink('corla://account/orders');
+  openDeepLink('corla://account/orders');
   fireEvent.press((await screen.findAllByText('View Details'))[1] ?? screen.root);
   await screen.findByText(/7:00am$/);
   await press('Show Shipment Journey');
@@ -140,7 +140,7 @@ test('the original icon is marked as current even if the member also has it as a
     status: 200,
     body: { data: { customerOffers } },
   });
-  sendLink('corla://id/myicons');
+  openDeepLink('corla://id/myicons');
   await screen.findByText('The Offered Logo');
   await screen.findByText('Your Current Home Icon');
 });
@@ -173,9 +173,9 @@ test.each([
 test('an offer stays visible when the response for a previous link arrives late', async () => {
   const { services, settle } = await openScreen('/loyalty', 'june');
   const releaseResponse = await services.hold({ service: 'vosk', match: '"20101"', times: 1 });
-  sendLink('corla://id/offer/20101');
+  openDeepLink('corla://id/offer/20101');
   await waitFor(async () => expect(JSON.stringify(await services.received())).toContain('20101'));
-  sendLink('corla://id/offer/20141');
+  openDeepLink('corla://id/offer/20141');
   await screen.findByText('Bring a Friend');
   await releaseResponse();
   await settle(600);

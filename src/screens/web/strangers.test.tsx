@@ -9,7 +9,7 @@ import { Dimensions } from 'react-native';
 import { setStoreFlag } from '@/core/store/flags';
 import { showStackModal } from '@/navigation/modals/showStackModal';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
-import { pressBack, sendLink } from '@/navigation/testing/page';
+import { openDeepLink, pressBack } from '@/navigation/testing/page';
 import { toTitle } from './AppWebView/useHostTitle';
 import { CorlaWebViewModal } from './CorlaWebViewModal/CorlaWebViewModal';
 
@@ -51,7 +51,7 @@ test.each(links)('no web page can open a checkout with %s', async (link) => {
 
 test('a third-party page in another tab can’t navigate', async () => {
   const { getRoute, settle } = await openStranger();
-  await act(async () => void sendLink('corla://shop'));
+  await act(async () => void openDeepLink('corla://shop'));
   await waitFor(() => expect(getRoute()?.name).toBe('ShopHome'));
   await act(async () => {
     for (const link of [

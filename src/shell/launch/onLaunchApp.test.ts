@@ -4,7 +4,7 @@ import { startGeoTriggering } from '@platform/vendors/geofencing';
 import { recorded } from '@platform/vendors/recorded';
 import { zoneControl } from '@platform/vendors/zoneControl';
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
-import { changeSession } from '@/core/session/session';
+import { startNewSession } from '@/core/session/session';
 import { setExpirationStorageValue } from '@/core/storage/expiration';
 import { getUserAgent } from '@/core/utilities/device';
 import { fetchAccount } from '@/customer/account/fetchAccount';
@@ -120,6 +120,6 @@ test('a customer who is signed out while their account is loading stays signed o
     account: ada,
     customerAccountAuthenticated: true,
   });
-  jest.mocked(fetchAccount).mockImplementation(async () => void changeSession());
+  jest.mocked(fetchAccount).mockImplementation(async () => void startNewSession());
   expect(await syncCustomerAccountAuthState(store.dispatch)).toEqual({ customerAccountAuthenticated: false });
 });

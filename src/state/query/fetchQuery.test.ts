@@ -1,7 +1,7 @@
 import { recorded } from '@platform/vendors/recorded';
 import { QueryObserver } from '@tanstack/react-query';
 import { queryClient } from '@/core/query/queryClient';
-import { changeSession } from '@/core/session/session';
+import { startNewSession } from '@/core/session/session';
 import type { AuthStatus } from '@/state/slices/auth';
 import { fetchInfiniteQuery, injectStoreToFetchInfiniteQuery } from './definePagedQuery';
 import { fetchQuery, injectStoreToFetchQuery, type RefetchMode } from './defineQuery';
@@ -124,7 +124,7 @@ test('signing out removes the servicesâ€™ data and changes, but not the deviceâ€
   const error = jest.spyOn(console, 'error').mockImplementation();
   const changes = [change(['vosk', 'wishlist-add']), change(['local', 'wishlist-guest-add'])];
   await new Promise(setImmediate);
-  changeSession();
+  startNewSession();
   await removeQueries(['vosk'], ['shopify']);
   response();
   expect(await Promise.all(changes)).toEqual(['dropped', 'changed']);

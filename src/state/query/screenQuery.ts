@@ -1,7 +1,7 @@
 import { getRetryDelay } from '@framework/http/createRetry';
 import { isTransient } from '@framework/http/isTransient';
 import { readRetryAfter } from '@framework/http/readRetryAfter';
-import { useReportLoading } from '@platform/layout/waits';
+import { useReportLoading } from '@platform/layout/loadingParts';
 import type { QueryKey } from '@tanstack/react-query';
 import { use } from 'react';
 import { ScreenVisibleContext } from '@/core/query/resume';

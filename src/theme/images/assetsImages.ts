@@ -72,11 +72,11 @@ import profile from '@assets/tab-icons/profile.png';
 import profileSelected from '@assets/tab-icons/profileSelected.png';
 import shop from '@assets/tab-icons/shop.png';
 import shopSelected from '@assets/tab-icons/shopSelected.png';
-import { fitToScreen } from '@platform/layout/screenDensity';
+import { selectImageDensity } from '@platform/layout/screenDensity';
 import { brandLogos } from './brandLogos';
 import { regionIcons } from './regionIcons';
 
-const rendered = fitToScreen({
+const rendered = selectImageDensity({
   tabIcons: {
     discover,
     discoverSelected,

@@ -57,7 +57,7 @@ export const createListingActions = <R extends object>(getIds: (record: R) => Me
 };
 
 /** Creates the actions that follow a changed selection. */
-export const createListingSteps = (prefix: string) => {
+export const createSelectionActions = (prefix: string) => {
   const step = createActionFactory((ids: Metadata) => ids);
   return {
     setSelectedRefinements: step(`${prefix}:setSelectedRefinements`, (ids, willFetch?: boolean) => ({
@@ -133,7 +133,7 @@ export const listingBehaviors = <R extends ListingEntry>({
     toggleRefinement: ActionMatcher<Fetching & { input: SelectedRefinements; isSelected?: boolean }>;
     selectSortOption: ActionMatcher<Fetching & { selectedSort: string }>;
   };
-  steps: ReturnType<typeof createListingSteps>;
+  steps: ReturnType<typeof createSelectionActions>;
   lens: Lens<R, ProductListing>;
   /** The actions that request a listing: its start, or more of it if there is any yet. */
   begin: ActionMatcher<{ input: ListingInput }>;

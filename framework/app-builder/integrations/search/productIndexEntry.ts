@@ -6,8 +6,8 @@ import { type BoundActions, bindActions, createActionFactory } from '../kit/reco
 import {
   appendProducts,
   createListingActions,
-  createListingSteps,
   createRefetchInput,
+  createSelectionActions,
   fetchListing,
   type ListingEntry,
   listingBehaviors,
@@ -68,7 +68,7 @@ export const productIndexBehaviors: readonly Behavior<SearchProductIndexState>[]
     actions,
     begin: actions.replaceProductIndex,
     continue: actions.fetchProductIndex,
-    steps: createListingSteps(PREFIX),
+    steps: createSelectionActions(PREFIX),
     succeeded: productIndex.succeeded,
     lens: lens.extendWithPath('payload'),
     refetch: (entry: SearchProductIndexState) => {

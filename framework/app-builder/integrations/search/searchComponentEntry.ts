@@ -10,8 +10,8 @@ import { type BoundActions, bindActions, createActionFactory } from '../kit/reco
 import {
   appendProducts,
   createListingActions,
-  createListingSteps,
   createRefetchInput,
+  createSelectionActions,
   fetchListing,
   type ListingEntry,
   listingBehaviors,
@@ -151,7 +151,7 @@ export const searchComponentBehaviors: readonly Behavior<SearchComponentState>[]
     actions,
     begin: actions.fetchProductResults,
     continue: actions.loadMoreProductResults,
-    steps: createListingSteps(PREFIX),
+    steps: createSelectionActions(PREFIX),
     succeeded: results.succeeded,
     lens: component.extendWithPath('results', 'payload'),
     refetch: (entry: SearchComponentState) => {

@@ -1,5 +1,5 @@
 import { images } from '@framework/ui-kit/images/images';
-import { fitToScreen } from '@platform/layout/screenDensity';
+import { selectImageDensity } from '@platform/layout/screenDensity';
 import remove from './icons/delete.png';
 import filter from './icons/filter.png';
 
@@ -11,5 +11,5 @@ export const Icons = {
   decrease,
   increase,
   paypal: payPalBlue,
-  ...fitToScreen({ delete: remove, filter }),
+  ...selectImageDensity({ delete: remove, filter }),
 };

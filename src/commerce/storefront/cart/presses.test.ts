@@ -1,5 +1,5 @@
 import { CartErrorCode, CartWarningCode } from '@framework/storefront-api/enumerations';
-import { changeSession } from '@/core/session/session';
+import { startNewSession } from '@/core/session/session';
 import { getGoodsKey } from './bagLines';
 import { findShortages } from './bagNotices';
 import { getPresses, type Press, planLines, refuse, settleBag, settleLine } from './presses';
@@ -68,7 +68,7 @@ function respondShort(pending: Press, response: Bag, bag = makeBag(1)): void {
 }
 
 beforeEach(() => {
-  changeSession();
+  startNewSession();
   ends.length = 0;
 });
 

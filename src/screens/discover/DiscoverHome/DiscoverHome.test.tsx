@@ -1,14 +1,14 @@
 import { recorded } from '@platform/vendors/recorded';
 import { screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
-import { sendLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/page';
 
 test('a feed failure is sent to the crash reports, with its cause', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop');
   await screen.findByText('HOME');
   await services.intercept({ service: 'engagement', status: 503 });
-  sendLink('corla://for-you');
+  openDeepLink('corla://for-you');
   await screen.findAllByText('Retry');
   const cause = expect.objectContaining({ message: 'Request failed with status code 503' });
   const contexts = { exception: { exception: expect.objectContaining({ cause }) } };

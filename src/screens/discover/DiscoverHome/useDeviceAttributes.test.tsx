@@ -1,7 +1,7 @@
 import { TarvikService } from '@framework/engagement/service/TarvikService';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { triggerResume } from '@/core/query/resume';
-import { changeSession } from '@/core/session/session';
+import { startNewSession } from '@/core/session/session';
 import { useDeviceAttributes } from './useDeviceAttributes';
 
 let state: PermissionState = 'prompt';
@@ -22,7 +22,7 @@ test('a shopper who signs in during their first visit stays new', async () => {
   await renderHook(useDeviceAttributes);
   await expectReported({ 'Visit Status': 'New' });
   TarvikService.userAttributes = { 'Visit Status': '' };
-  changeSession();
+  startNewSession();
   await renderHook(useDeviceAttributes);
   await expectReported({ 'Visit Status': 'New' });
 });

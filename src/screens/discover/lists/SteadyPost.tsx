@@ -1,6 +1,6 @@
 import { useReach } from '@platform/controls/reach';
 import { usedWithin } from '@platform/controls/usedWithin';
-import { LoadingContext, useLoadingParts } from '@platform/layout/waits';
+import { LoadingContext, useLoadingParts } from '@platform/layout/loadingParts';
 import { useFlashListContext } from '@shopify/flash-list';
 import {
   type PropsWithChildren,
@@ -38,7 +38,7 @@ export function SteadyPost({ children, id, isWidget, onRender, onUse, index, row
   const [isNew, setNew] = useState(isWidget && reservedHeight === undefined);
   const [isEmpty, setEmpty] = useState(true);
   const isLate = useIsTrueFor(true, LATE_AFTER_MS);
-  const { hasLoaded, wait } = useLoadingParts();
+  const { hasLoaded, registerLoading: wait } = useLoadingParts();
   if (isNew && (hasLoaded || isLate)) setNew(false);
   // Whether the post is before, at or after the first widget that hides the posts below it. Only the sign is selected,
   // so that most posts don't render again when that widget changes.

@@ -10,7 +10,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 import { setStoreFlag } from '@/core/store/flags';
 import { addToCart } from '@/customer/cart/cart';
-import { sendLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/page';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 
 /** Replaces the app's first screen with one that renders every portal as a post would. */
@@ -97,7 +97,7 @@ test('the portals show a member’s own content, and an order opens from there',
 test('shows a pending entry that is older than all decided ones', async () => {
   await openScreen('/shop', 'june', { laterEntries: Array(26).fill([10, 'LOST']) });
   await screen.findByText('LOYALTY');
-  sendLink('corla://discover');
+  openDeepLink('corla://discover');
   await screen.findByTestId('drawings-portal');
   await getPortal('drawings').findByText('Drawings Entered');
 });
@@ -118,7 +118,7 @@ test('renders nothing for portals whose content fails to load', async () => {
   const app = await openScreen('/shop', 'june');
   await screen.findByText('LOYALTY');
   await app.services.intercept({ service: 'vosk', status: 503, delayMs: 300 });
-  sendLink('corla://discover');
+  openDeepLink('corla://discover');
   await screen.findByText('Early Access');
   await shop(app);
   await waitFor(() => {

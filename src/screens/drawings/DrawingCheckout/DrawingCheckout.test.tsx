@@ -4,7 +4,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { getEnteredDrawings, saveEntryCart } from '@/backend/drawings/enteredDrawings';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
-import { pressBack, sendLink } from '@/navigation/testing/page';
+import { openDeepLink, pressBack } from '@/navigation/testing/page';
 
 /** Returns a URL of the drawings store, which is known once the services run. */
 const at = (path: string) => env.dataSource.shopify.drawing.US.baseUrl + path;
@@ -56,7 +56,7 @@ test('each payment link opens its checkout over the last one, only once, and "ba
   const next = at('/checkouts/2');
   const links = [`drawings/checkout?uri=${first}`, `external?uri=${next}`, `drawings/checkout?uri=${next}`];
   const follow = async (link: string) => {
-    await sendLink(`corla://${link}`);
+    await openDeepLink(`corla://${link}`);
     await settle(500);
     return getRoute()?.params;
   };

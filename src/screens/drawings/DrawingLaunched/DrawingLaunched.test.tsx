@@ -14,7 +14,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
 import { logout } from '@/customer/signOut/logout';
 import { presentCheckout } from '@/navigation/checkout/presentCheckout';
-import { sendLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/page';
 import type { Drawing } from '@/records/loyalty/records.generated';
 import { QRCode } from '@/screens/id/code/QRCode';
 
@@ -103,7 +103,7 @@ test('shows an error if an entry fails, and allows another attempt', async () =>
 test('each size has its own price', async () => {
   const { services } = await openScreen('/shop', 'theo');
   await services.setValue('prices', { 'halden-runner-first-light-apricot/13': 270 });
-  sendLink('corla://drawingsLaunched/401');
+  openDeepLink('corla://drawingsLaunched/401');
   await screen.findByText('$180.00–$270.00');
   await pressButton('13');
   await screen.findByText('$270.00');
@@ -369,7 +369,7 @@ test.each<[string, (drawing: Drawing) => object, string]>([
 ])('a drawing that %s says why it can’t be entered', async (_, alter, reason) => {
   const { services } = await openScreen('/shop', 'theo');
   await change(services, '402', alter);
-  sendLink('corla://drawingsLaunched/402');
+  openDeepLink('corla://drawingsLaunched/402');
   await screen.findByText(reason);
   expect(screen.queryByRole('button', { name: /Select a Size|Enter Drawing|^9$/ })).toBeNull();
 });
@@ -400,7 +400,7 @@ test('omits the code from the instructions for a winner without one', async () =
   await change(services, '409', ({ drawingEntry: entry }) => ({
     drawingEntry: entry?.variant ? { ...entry, store: null, variant: { ...entry.variant, sku: null } } : null,
   }));
-  sendLink('corla://drawingsLaunched/409');
+  openDeepLink('corla://drawingsLaunched/409');
   await screen.findByText(/Bring a photo ID/);
   expect(screen.queryByText(/code/i)).toBeNull();
 });
@@ -423,7 +423,7 @@ test.each(['401', '409'])('shows "One Size" for entry %s', async (id) => {
   await change(services, id, ({ drawingEntry: entry }) => ({
     drawingEntry: entry?.variant ? { ...entry, variant: { ...entry.variant, title: 'Default Title' } } : null,
   }));
-  sendLink(`corla://drawingsLaunched/${id}`);
+  openDeepLink(`corla://drawingsLaunched/${id}`);
   await screen.findByText('One Size');
 });
 

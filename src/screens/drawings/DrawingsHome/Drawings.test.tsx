@@ -3,7 +3,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press } from '@tests/harness/openScreen';
 import { addEnteredDrawing } from '@/backend/drawings/enteredDrawings';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
-import { sendLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/page';
 
 test('shows the guide first, and then a live drawing can be opened and entered', async () => {
   const { getRoute } = await openScreen('/drawings', 'june');
@@ -52,7 +52,7 @@ test('notifies a winner once of each win, and lists it among the entries', async
 test('of two wins, the second is announced when the member returns to the list', async () => {
   const { getRoute, services } = await openScreen('/shop', 'june');
   await services.setValue('drawingOutcomes', { 410: 'WON' });
-  sendLink('corla://app/drawings?initialStep=my-drawings');
+  openDeepLink('corla://app/drawings?initialStep=my-drawings');
   await press('View Drawings');
   await press('My Drawings');
   const names = new Set<unknown>();
@@ -71,7 +71,7 @@ test('a win that cannot be loaded does not block the next one', async () => {
   const { services } = await openScreen('/shop', 'june');
   await services.setValue('drawingOutcomes', { 410: 'WON' });
   await services.intercept({ service: 'vosk', match: '"id":"409"', status: 500 });
-  sendLink('corla://app/drawings?initialStep=my-drawings');
+  openDeepLink('corla://app/drawings?initialStep=my-drawings');
   await press('View Drawings');
   await press('My Drawings');
   await screen.findByText('You Won!');
@@ -86,7 +86,7 @@ test('the win of an online entry is shipped and charged, and not picked up', asy
   const response = await createDrawingCart(store.dispatch, 'theo@corla.test', size, 'Caravel Tote Nº 1');
   await payAt(services, response?.cartCreate?.cart?.checkoutUrl ?? '');
   await services.setValue('drawingOutcomes', { 413: 'WON' });
-  sendLink('corla://app/drawings?initialStep=my-drawings');
+  openDeepLink('corla://app/drawings?initialStep=my-drawings');
   await press('View Drawings');
   await press('My Drawings');
   await screen.findByText(/We will ship it/);
@@ -101,7 +101,7 @@ test('the win of an online entry is shipped and charged, and not picked up', asy
 });
 
 test.each([
-  ['a notification opens the list', () => sendLink('corla://app/drawings?initialStep=my-drawings')],
+  ['a notification opens the list', () => openDeepLink('corla://app/drawings?initialStep=my-drawings')],
   ['the list is opened again', () => press('Live').then(() => press('My Drawings'))],
 ])('a new win is announced when %s', async (_when, comeBack) => {
   const { services } = await openScreen('/drawings?initialStep=my-drawings', 'theo');
@@ -126,7 +126,7 @@ test.each([
   ],
 ])('behind many later entries, %s', async (_what, text, laterEntries) => {
   await openScreen('/shop', 'june', { laterEntries });
-  sendLink('corla://app/drawings?initialStep=my-drawings');
+  openDeepLink('corla://app/drawings?initialStep=my-drawings');
   await press('View Drawings');
   await press('My Drawings');
   await screen.findByText(text);
@@ -170,7 +170,7 @@ test('a link to "My Drawings" opens that list, even the second time', async () =
   await openScreen('/drawings?initialStep=live', 'june');
   await press('View Drawings');
   for (const _ of ['once', 'again']) {
-    sendLink('corla://app/drawings?initialStep=my-drawings');
+    openDeepLink('corla://app/drawings?initialStep=my-drawings');
     await screen.findByRole('tab', { name: 'My Drawings', selected: true });
     await press('Live');
     await screen.findByRole('tab', { name: 'Live', selected: true });

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press, pressButton } from '@tests/harness/openScreen';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
-import { sendLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/page';
 import { setPostAuthStyleQuizCompleted } from '@/screens/start/login/postAuthOnboardingProgress';
 
 const waitForTab = (name: string) => waitFor(() => expect(screen.getByRole('tab', { name })).toBeSelected());
@@ -12,9 +12,9 @@ test('a link to a tab opens it, also after another tab was selected', async () =
   await waitForTab('Settings');
   await press('History');
   await waitForTab('History');
-  sendLink('corla://app/settings');
+  openDeepLink('corla://app/settings');
   await waitForTab('Settings');
-  sendLink('corla://app/nibbet/punchCard');
+  openDeepLink('corla://app/nibbet/punchCard');
   await waitForTab('Loyalty');
 });
 
@@ -61,7 +61,7 @@ test('an empty history says that there are no orders, or nothing of the selected
     status: 200,
     body: { data: { activities } },
   });
-  sendLink('corla://loyalty?idTab=history');
+  openDeepLink('corla://loyalty?idTab=history');
   await screen.findByText('You have no orders');
   for (const name of ['Filter', 'Moments', 'Apply']) {
     await pressButton(name);

@@ -7,7 +7,7 @@ import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { logout } from '@/customer/signOut/logout';
-import { sendLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/page';
 
 const readStoredSelection = () => getStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
 
@@ -65,7 +65,7 @@ test('a selection that opens before the card’s design is known marks it later'
   await screen.findByText('LOYALTY');
   const releaseResponse = await services.hold({ service: 'customerAccount', match: 'metafields' });
   queryClient.removeQueries({ queryKey: ['shopify', 'customer-metafields'] });
-  sendLink('corla://loyalty');
+  openDeepLink('corla://loyalty');
   await pressButton('Select Your Loyalty Card');
   await screen.findAllByRole('radio');
   expect(screen.queryByRole('radio', { checked: true })).toBeNull();
@@ -86,6 +86,6 @@ test('pending points are explained, until a link opens another screen', async ()
   await screen.findByText('2,885');
   await pressButton('Pending Points');
   await screen.findByText('Understanding');
-  sendLink('corla://id/qr');
+  openDeepLink('corla://id/qr');
   await waitFor(() => expect(screen.queryByText('Understanding')).toBeNull());
 });

@@ -16,7 +16,7 @@ import { fetchCart, removeItemsFromCart } from '@/customer/cart/cart';
 import { logout } from '@/customer/signOut/logout';
 import { i18n } from '@/i18n/i18n';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
-import { pressBack, sendLink } from '@/navigation/testing/page';
+import { openDeepLink, pressBack } from '@/navigation/testing/page';
 
 // Compiling the page's modules can take long, and they send requests while they load.
 beforeAll(async () => void (await import('./PDP')), 60_000);
@@ -116,7 +116,7 @@ test('a member whose selected size sells out has to select another one, and does
   const { services } = await openScreen('/shop', 'june');
   // The usual size is only preselected if the member is known when the product opens.
   await fetchVoskCustomer();
-  sendLink(`corla://shop/PDP/${shirt.handle}`);
+  openDeepLink(`corla://shop/PDP/${shirt.handle}`);
   await screen.findByRole('button', { name: 'M', selected: true });
   await press(size);
   await services.setValue('stock', { [`${shirt.handle}/${size}`]: 0 });
@@ -127,7 +127,7 @@ test('a member whose selected size sells out has to select another one, and does
 test('the last remaining size has to be selected, on the page and in the sheet', async () => {
   const { services } = await openScreen('/shop');
   await services.setValue('stock', { [shirt.handle]: 0, [`${shirt.handle}/${size}`]: 5 });
-  sendLink(`corla://shop/PDP/${shirt.handle}`);
+  openDeepLink(`corla://shop/PDP/${shirt.handle}`);
   await press('Select a Size');
   await screen.findByRole('button', { disabled: true, name: 'Select a Size' });
   await press(size);
@@ -138,7 +138,7 @@ test('the last remaining size has to be selected, on the page and in the sheet',
 test('a link with a product’s previous handle still opens its page', async () => {
   const { services } = await openScreen('/shop');
   await services.setValue('renamed', { [shirt.handle]: 'another-name' });
-  sendLink(`corla://shop/PDP/${shirt.handle}`);
+  openDeepLink(`corla://shop/PDP/${shirt.handle}`);
   await findTitle(shirt.style);
   await screen.findByRole('button', { name: 'Select a Size' });
 });
@@ -173,7 +173,7 @@ test('the confirmation does not open on top of another screen', async () => {
   await press(size);
   const releaseResponse = await services.hold({ service: 'storefront', match: 'cartCreate', times: 1 });
   await press('Add to Bag');
-  sendLink('corla://shop/pindex/mens');
+  openDeepLink('corla://shop/pindex/mens');
   await waitFor(() => expect(getRoute()?.params).toEqual({ categoryId: 'mens' }));
   await releaseResponse();
   await waitFor(() => expect(store.getState().cart.data.value?.itemCount).toBe(1));
@@ -197,7 +197,7 @@ test('the shop’s default recommendations replace related products that failed 
   const { services } = await openScreen('/shop');
   await services.intercept({ service: 'storefront', match: '"operationName":"productsByIds"', status: 500 });
   const [selected = shirt, next = shirt] = findCollection('cart')?.products ?? [];
-  sendLink(`corla://shop/PDP/${selected.handle}`);
+  openDeepLink(`corla://shop/PDP/${selected.handle}`);
   await findTitle(selected.style);
   await screen.findByRole('image', { name: getTitle(next, 'en') });
   expect(screen.queryByRole('image', { name: getTitle(selected, 'en') })).toBeNull();
@@ -365,7 +365,7 @@ test('a product view is reported once per visit, even if the gates render the pa
   await act(async () => navigationRef.resetRoot({ routes: home ?? [] }));
   await findTitle(shirt.style);
   expect(getProductViews()).toHaveLength(1);
-  sendLink(`corla://products/${findColor(shirt)?.handle}`);
+  openDeepLink(`corla://products/${findColor(shirt)?.handle}`);
   await waitFor(() => expect(getProductViews()).toHaveLength(2));
 });
 
@@ -478,7 +478,7 @@ test('a full or partial selection on a page is still there when the shopper come
 
   const others = catalogue.filter(({ shape }) => shape === 'tote').slice(0, 3);
   for (const other of others) {
-    sendLink(`corla://shop/PDP/${other.handle}`);
+    openDeepLink(`corla://shop/PDP/${other.handle}`);
     await waitForPage(other);
   }
   // The jeans' page unmounts its content.

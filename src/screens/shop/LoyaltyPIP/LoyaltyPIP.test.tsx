@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
-import { sendLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/page';
 
 test("a members' collection shows the rules of its offer, and a menu of related collections", async () => {
   const { getRoute } = await openScreen('/id/pindex/denim', 'june');
@@ -43,7 +43,7 @@ test('a collection that failed to load has no filter bar, which would cover the 
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/discover');
   await services.intercept({ service: 'storefront', status: 500 });
-  sendLink('corla://id/pindex/denim');
+  openDeepLink('corla://id/pindex/denim');
   await screen.findByText('Continue Shopping');
   expect(screen.queryByRole('button', { name: 'Filter & Sort' })).toBeNull();
   await services.reset();

@@ -6,7 +6,7 @@ import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
-import { sendLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/page';
 
 test('the title opens a menu of related collections, and a product opens with its collection', async () => {
   const { getRoute } = await openScreen('/shop/pindex/new-arrivals');
@@ -139,7 +139,7 @@ test('"Retry" loads a list once, even while the member’s token could not be re
   jest.spyOn(console, 'error').mockImplementation();
   const { services, settle } = await openScreen('/account/details', 'june');
   await services.intercept({ service: 'storefront', match: 'query productIndex', status: 503, body: {} });
-  await sendLink('corla://shop/pindex/new-arrivals');
+  await openDeepLink('corla://shop/pindex/new-arrivals');
   const retry = await screen.findByLabelText('Retry');
   // By then the list's own retries are over.
   await settle(1500);

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { loyaltyDataSourcePromise } from '@/backend/loyalty/loyaltyDataSource';
-import { sendLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/page';
 
 test.each([
   ['brands', 'vendor"'],
@@ -12,7 +12,7 @@ test.each([
   await screen.findByText('LOYALTY');
   // The app retries once automatically.
   await services.intercept({ service: 'storefront', match, status: 500, times: 2 });
-  sendLink('corla://account/my-preferences');
+  openDeepLink('corla://account/my-preferences');
   const retry = await screen.findByText('Retry');
   const count = () => screen.getAllByRole('checkbox').length;
   const others = count();
@@ -27,7 +27,7 @@ test('saving the preferences only changes what was edited there, even after a fa
   await screen.findByText('LOYALTY');
   const source = await loyaltyDataSourcePromise;
   await source.updateFavoriteBrands(['sundayrunner', 'aldra']);
-  sendLink('corla://account/my-preferences');
+  openDeepLink('corla://account/my-preferences');
   const find = (name: string) => screen.findByRole('checkbox', { name });
   expect(await find('Sunday Runner')).toBeChecked();
   expect(await find('Moss & Ember')).not.toBeChecked();

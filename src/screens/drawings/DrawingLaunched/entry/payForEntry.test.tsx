@@ -10,7 +10,7 @@ import { triggerResume } from '@/core/query/resume';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { logout } from '@/customer/signOut/logout';
-import { pressBack, sendLink } from '@/navigation/testing/page';
+import { openDeepLink, pressBack } from '@/navigation/testing/page';
 
 const DRAWING = '/drawingsLaunched/402';
 
@@ -124,7 +124,7 @@ test.each([
   await payAt(services, address);
   emitCheckoutEvent('completed', order);
   const query = link.endsWith('=') ? encodeURIComponent(address) : '';
-  await sendLink(link + query);
+  await openDeepLink(link + query);
   await waitFor(() => expect(getRoute()?.name).toBe(name));
   await settle(2500);
   expect(getRoute()?.name).toBe(name);

@@ -1,0 +1,29 @@
+import { createContext, use, useDeferredValue, useEffect, useState } from 'react';
+
+/** Registers a component that starts loading. Returns the function to call when it has loaded. */
+type RegisterLoading = () => () => void;
+
+/** Collects the loading states of a view's descendants. */
+export const LoadingContext = createContext<RegisterLoading | undefined>(undefined);
+
+/** Reports a component's loading state to the nearest `LoadingContext`. */
+export function useReportLoading(part: { readonly isLoading: boolean }): void {
+  const registerLoading = use(LoadingContext);
+  // Read only if needed, since a query re-renders its component whenever a property that was read changes.
+  const isRegistered = registerLoading !== undefined && part.isLoading;
+  useEffect(() => (isRegistered ? registerLoading() : undefined), [isRegistered, registerLoading]);
+}
+
+/** Returns whether all descendants have loaded. Provide `registerLoading` to them as the `LoadingContext`. */
+export function useLoadingParts(): { hasLoaded: boolean; registerLoading: RegisterLoading } {
+  // Undefined until the parts have been rendered for the first time.
+  const [count, setCount] = useState<number>();
+  useEffect(() => setCount((count = 0) => count), []);
+  const [registerLoading] = useState<RegisterLoading>(() => () => {
+    setCount((count = 0) => count + 1);
+    return () => setCount((count = 0) => count - 1);
+  });
+  // Parts may render their data in steps, and so a little later.
+  const hasLoaded = useDeferredValue(count === 0, false);
+  return { hasLoaded, registerLoading };
+}
