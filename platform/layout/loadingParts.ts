@@ -18,10 +18,10 @@ export function useReportLoading(part: { readonly isLoading: boolean }): void {
 export function useLoadingParts(): { hasLoaded: boolean; registerLoading: RegisterLoading } {
   // Undefined until the parts have been rendered for the first time.
   const [count, setCount] = useState<number>();
-  useEffect(() => setCount((count = 0) => count), []);
+  useEffect(() => setCount((current = 0) => current), []);
   const [registerLoading] = useState<RegisterLoading>(() => () => {
-    setCount((count = 0) => count + 1);
-    return () => setCount((count = 0) => count - 1);
+    setCount((current = 0) => current + 1);
+    return () => setCount((current = 0) => current - 1);
   });
   // Parts may render their data in steps, and so a little later.
   const hasLoaded = useDeferredValue(count === 0, false);
