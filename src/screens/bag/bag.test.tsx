@@ -802,8 +802,12 @@ test('keeps the link to an expired bag until its contents are restored', async (
   openDeepLink('corla://shop');
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopHome'));
   openDeepLink('corla://cart');
-  fireEvent.press(await screen.findByText('See which'));
-  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  await waitFor(() => expect(app.getRoute()?.name).toBe('CartHome'));
+  await waitFor(() => {
+    // The notice is mounted again when the bag has been refetched, and a press just before that is lost.
+    if (!getPresented().length) fireEvent.press(screen.getByText('See which'));
+    expect(getPresented()).toHaveLength(1);
+  });
   emitCheckoutEvent('error', { code: 'cart_expired', message: '', recoverable: false });
   await screen.findByText('Your bag had expired. Its items are now in a new one.');
   await screen.findByText('My Bag (1)');

@@ -1,13 +1,10 @@
 import type { FeedItem, RenderFeedArgs } from '@framework/engagement/containers/FeedContext';
-import { FlashList } from '@shopify/flash-list';
-import { type ComponentProps, startTransition, useEffect, useState } from 'react';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { type ComponentProps, startTransition, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { getHeight } from './knownHeights';
+import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { MissingFeed } from './MissingFeed';
-import { SteadyPost } from './SteadyPost';
-import { useDrawDistance } from './useDrawDistance';
-import { useImpressions } from './useImpressions';
-import { useRows } from './useRows';
+import { HiddenPosts, SteadyPost } from './SteadyPost';
 
 /** A scroll view that stays smooth while new rows render: they render as a transition, before they come into view. */
 const SteadyScrollView = ({ onScroll, ...view }: ComponentProps<typeof ScrollView>) => (
@@ -19,15 +16,6 @@ const SteadyScrollView = ({ onScroll, ...view }: ComponentProps<typeof ScrollVie
   />
 );
 
-/** A row of a feed: its post, or an empty view of the same height while the post is far out of view. */
-function FeedRow(post: ComponentProps<typeof SteadyPost>) {
-  const { id, rows } = post;
-  const [isRendered, setRendered] = useState(true);
-  useEffect(() => rows.watch(() => startTransition(() => setRendered(rows.isRendered(id)))), [id, rows]);
-  if (!isRendered) return <View style={{ height: getHeight(id) }} />;
-  return <SteadyPost {...post} />;
-}
-
 type Props<T> = RenderFeedArgs<T> & {
   /** Whether the feed is visible. Otherwise no post counts as seen. */
   isVisible: boolean;
@@ -38,54 +26,75 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
   const { flatListRef, isVisible, ...list } = props;
   // Destructured individually, since `list` is a new object whenever the feed's visibility changes, and everything that
   // depends on it would render again.
-  const { data, keyExtractor, onScroll, renderItem } = props;
-  const { list: listRef, markUsed, rows, listProps } = useRows({ data, flatListRef, keyExtractor });
-  const { drawDistance, markScrolled } = useDrawDistance(rows);
-  const { markRendered, onViewableItemsChanged } = useImpressions({ ...list, isVisible, list: listRef });
+  const { data, keyExtractor, onScroll, onViewableItemsChanged, renderItem } = props;
+  const listRef = useRef<FlashListRef<T>>(null);
+  /** The posts with pages that the shopper has used. The list updates their types only when `posts` is a new array. */
+  const [used, setUsed] = useState({ data, ids: NO_IDS, posts: data });
+  if (used.data !== data) setUsed({ ...used, data, posts: data });
+  const markUsed = (id: string) =>
+    setUsed((last) =>
+      last.ids.includes(id) ? last : { ...last, ids: [...last.ids, id], posts: [...last.data] },
+    );
+  // The first posts render alone, so that nothing delays them, and not every shopper scrolls.
+  const [hasScrolled, setScrolled] = useState(false);
+  const isReady = useIsTrueFor(true, FIRST_POSTS_MS);
+  const drawDistance = useDeferredValue(hasScrolled ? DISTANCE : isReady ? DISTANCE / 2 : 0);
+  useEffect(() => {
+    if (isVisible) listRef.current?.recomputeViewableItems();
+  }, [isVisible]);
   const postsWithPage = new Set(data.filter(containsPage));
   if (data.length === 0 && !list.ListEmptyComponent) return <MissingFeed />;
   return (
     <View style={styles.list}>
-      <FlashList
-        {...list}
-        {...listProps}
-        drawDistance={drawDistance}
-        // The list recycles rows for posts of the same type, and estimates their heights from that type. So a post that
-        // the shopper has used has its own type, and posts with pages, which may be empty, don't affect the estimate of
-        // others.
-        getItemType={(post) => {
-          const id = keyExtractor(post);
-          if (rows.isUsed(id)) return id;
-          return postsWithPage.has(post) ? 'page' : 'post';
-        }}
-        keyboardShouldPersistTaps="handled"
-        onScroll={(event) => {
-          // The list also reports its initial position.
-          if (event.nativeEvent.contentOffset.y > 0) markScrolled();
-          onScroll?.(event);
-        }}
-        renderItem={({ index, item }) => {
-          const id = keyExtractor(item);
-          return (
-            // Without the key, a recycled row would keep the state of its previous post.
-            <FeedRow
-              id={id}
-              isWidget={postsWithPage.has(item)}
-              key={id}
-              onRender={() => markRendered(id)}
-              onUse={() => postsWithPage.has(item) && markUsed(id)}
-              index={index}
-              rows={rows}
-            >
-              {renderItem({ index, item })}
-            </FeedRow>
-          );
-        }}
-        onViewableItemsChanged={onViewableItemsChanged}
-        renderScrollComponent={SteadyScrollView}
-        showsVerticalScrollIndicator={false}
-        viewabilityConfig={HALF_VISIBLE}
-      />
+      <HiddenPosts>
+        <FlashList
+          {...list}
+          data={used.posts}
+          drawDistance={drawDistance}
+          // The list recycles rows for posts of the same type, and estimates their heights from that type. So a post that
+          // the shopper has used has its own type, and posts with pages, which may be empty, don't affect the estimate of
+          // others.
+          getItemType={(post) => {
+            const id = keyExtractor(post);
+            if (used.ids.includes(id)) return id;
+            return postsWithPage.has(post) ? 'page' : 'post';
+          }}
+          keyboardShouldPersistTaps="handled"
+          onScroll={(event) => {
+            // The list also reports its initial position.
+            if (event.nativeEvent.contentOffset.y > 0) setScrolled(true);
+            onScroll?.(event);
+          }}
+          renderItem={({ index, item }) => {
+            const id = keyExtractor(item);
+            return (
+              // Without the key, a recycled row would keep the state of its previous post.
+              <SteadyPost
+                id={id}
+                isWidget={postsWithPage.has(item)}
+                key={id}
+                onUse={() => postsWithPage.has(item) && markUsed(id)}
+                index={index}
+              >
+                {renderItem({ index, item })}
+              </SteadyPost>
+            );
+          }}
+          onViewableItemsChanged={({ changed, viewableItems }) => {
+            if (!isVisible) return;
+            // An empty post can't be seen.
+            const seen = changed.filter(({ index }) => listRef.current?.getLayout(index ?? -1)?.height);
+            onViewableItemsChanged?.({ changed: seen, viewableItems });
+          }}
+          ref={(shown) => {
+            listRef.current = shown;
+            flatListRef(shown);
+          }}
+          renderScrollComponent={SteadyScrollView}
+          showsVerticalScrollIndicator={false}
+          viewabilityConfig={HALF_VISIBLE}
+        />
+      </HiddenPosts>
     </View>
   );
 }
@@ -95,6 +104,10 @@ const containsPage = (post: FeedItem) =>
   // The story that opens from a post is not rendered in it.
   JSON.stringify({ ...post, story: undefined }).includes('"CreateContent"');
 
+/** How far beyond the screen posts are rendered, in points. */
+const DISTANCE = 1200;
+const FIRST_POSTS_MS = 300;
+const NO_IDS: readonly string[] = [];
 const HALF_VISIBLE = { itemVisiblePercentThreshold: 50 };
 
 const styles = StyleSheet.create({

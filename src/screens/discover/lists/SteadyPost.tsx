@@ -2,37 +2,51 @@ import { useReach } from '@platform/controls/reach';
 import { usedWithin } from '@platform/controls/usedWithin';
 import { LoadingContext, useLoadingParts } from '@platform/layout/loadingParts';
 import { useFlashListContext } from '@shopify/flash-list';
-import {
-  type PropsWithChildren,
-  useEffect,
-  useEffectEvent,
-  useLayoutEffect,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import { createContext, type PropsWithChildren, use, useLayoutEffect, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { getHeight, storeHeight } from './knownHeights';
-import type { Rows } from './rows';
 import { WidgetGhost } from './WidgetGhost';
+
+type Hiding = {
+  /** The index of the first hidden post, or `Infinity`. */
+  firstHidden: number;
+  /** Hides the posts from this index on. Returns the function that shows them again. */
+  hideFrom: (index: number) => () => void;
+};
+
+const HidingContext = createContext<Hiding>({
+  firstHidden: Number.POSITIVE_INFINITY,
+  hideFrom: () => () => {},
+});
+
+/**
+ * Tracks which posts of a feed are hidden. A widget that was never seen may become as high as the screen, or stay empty.
+ * Posts below it load meanwhile, but become visible only when their position is final.
+ */
+export function HiddenPosts({ children }: PropsWithChildren) {
+  const [widgets, setWidgets] = useState<readonly number[]>([]);
+  const hideFrom = (index: number) => {
+    setWidgets((others) => [...others, index]);
+    return () => setWidgets((others) => others.filter((other) => other !== index));
+  };
+  return <HidingContext value={{ firstHidden: Math.min(...widgets), hideFrom }}>{children}</HidingContext>;
+}
 
 type Props = PropsWithChildren<{
   id: string;
   isWidget: boolean;
-  /** Called when the post has visible content. */
-  onRender: () => void;
   onUse: () => void;
   /** The post's index in the feed. */
   index: number;
-  rows: Rows;
 }>;
 
 /**
  * A post that loads without layout shifts. If it was seen before, its previous height is reserved until it has rendered
  * completely. A widget that was never seen shows a placeholder until it has loaded, and so do the posts below it.
  */
-export function SteadyPost({ children, id, isWidget, onRender, onUse, index, rows }: Props) {
+export function SteadyPost({ children, id, isWidget, onUse, index }: Props) {
   const list = useFlashListContext();
   const [reservedHeight, setReservedHeight] = useState(() => getHeight(id));
   const [isNew, setNew] = useState(isWidget && reservedHeight === undefined);
@@ -40,28 +54,18 @@ export function SteadyPost({ children, id, isWidget, onRender, onUse, index, row
   const isLate = useIsTrueFor(true, LATE_AFTER_MS);
   const { hasLoaded, registerLoading: wait } = useLoadingParts();
   if (isNew && (hasLoaded || isLate)) setNew(false);
-  // Whether the post is before, at or after the first widget that hides the posts below it. Only the sign is selected,
-  // so that most posts don't render again when that widget changes.
-  const order = useSyncExternalStore(rows.watch, () => Math.sign(index - rows.getFirstHidden()));
-  const isVisible = !isNew && order < 0;
+  const { firstHidden, hideFrom } = use(HidingContext);
+  const isVisible = !isNew && index < firstHidden;
 
-  // Otherwise the post would overlap the next one for a moment.
-  const updateListLayout = useEffectEvent(() => list?.layout());
   useLayoutEffect(() => {
     if (!isNew) return;
-    const show = rows.hideFrom(index);
+    const show = hideFrom(index);
     return () => {
       show();
-      updateListLayout();
+      // Otherwise the post would overlap the next one for a moment.
+      list?.layout();
     };
-  }, [isNew, index, rows]);
-
-  const reportRendered = useEffectEvent(onRender);
-  useEffect(() => {
-    if (!isVisible || isEmpty) return;
-    rows.markVisible(index);
-    reportRendered();
-  }, [isEmpty, isVisible, index, rows]);
+  }, [hideFrom, index, isNew, list]);
 
   const measureContent = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     if (layout.height > 0) setEmpty(false);
@@ -77,9 +81,7 @@ export function SteadyPost({ children, id, isWidget, onRender, onUse, index, row
       onLayout={measure}
       style={isNew ? styles.outline : !isLate && { minHeight: reservedHeight }}
     >
-      {isNew && order <= 0 && (
-        <WidgetGhost count={order === 0 ? PLACEHOLDER_COUNT : 1} height={PLACEHOLDER_HEIGHT} />
-      )}
+      {isNew && index <= firstHidden && <WidgetGhost count={PLACEHOLDER_COUNT} height={PLACEHOLDER_HEIGHT} />}
       {isWidget && isEmpty && reservedHeight && !isLate ? <WidgetGhost height={reservedHeight} /> : null}
       <View
         {...useReach(isVisible)}

@@ -12,12 +12,10 @@ import { useHeartColor } from './useHeartColor';
 type Props = {
   brands: readonly Brand[];
   favoriteBrands: readonly Brand[];
-  /** Whether the favorites are also listed above all brands. */
-  showsFavorites: boolean;
 };
 
 /** The brands by first letter, below a member's favorites. */
-export function BrandList({ brands, favoriteBrands, showsFavorites }: Props) {
+export function BrandList({ brands, favoriteBrands }: Props) {
   const heartColor = useHeartColor();
   const byId = new Map(brands.map((brand) => [brand.id, brand]));
 
@@ -44,9 +42,7 @@ export function BrandList({ brands, favoriteBrands, showsFavorites }: Props) {
       <BrandsAlphabetList
         items={brands.map(({ id, title }) => ({ key: id, value: title }))}
         listFooterComponent={<Gap height={32} />}
-        listHeaderComponent={
-          showsFavorites && <MenuFavoriteBrands favoriteBrands={favoriteBrands} heartColor={heartColor} />
-        }
+        listHeaderComponent={<MenuFavoriteBrands favoriteBrands={favoriteBrands} heartColor={heartColor} />}
         renderRow={renderBrand}
         renderSectionHeader={renderLetter}
       />

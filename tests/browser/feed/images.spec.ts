@@ -1,7 +1,7 @@
 import { componentPage } from '@tests/harness/componentPage';
 import { compareWithPhone } from '../phoneLayout/compareWithPhone';
 
-const open = componentPage('feed/Pictures.tsx');
+const open = componentPage('feed/Images.tsx');
 
 /** Runs in the page. Lists the elements that are larger than their box, or invisible. */
 function findMisfits(): (string | null)[] {
