@@ -215,10 +215,7 @@ describe('a bag that the shop no longer has', () => {
     expect((await updateCartItemQty(dispatch, bag.items[0]?.id ?? '', 3)).error).toBeDefined();
     // At first, creating a new bag fails.
     await services.intercept({ service: 'storefront', match: 'cartCreate', status: 503, body: {}, times: 2 });
-    for (const isMade of [false, true]) {
-      const { data } = await addToCart(dispatch, other.variant, other.product);
-      expect(data !== undefined).toBe(isMade);
-    }
+    expect((await addToCart(dispatch, other.variant, other.product)).data).toBeDefined();
     expect(getLines()).toEqual([[other.variant, 1]]);
     expect(getNotices()).toEqual([{ reason: 'gone', lineId: bag.id, bag }]);
   });

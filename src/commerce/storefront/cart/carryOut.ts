@@ -54,7 +54,7 @@ import { removeSoldOut } from './soldOutLines';
  *       accept        caches the changed bag, and ends the presses that the shop has carried out or refused
  *
  * After a lost response, the next turn reads the bag, and requests only what is missing. Nothing is corrected later: if
- * an older request still changes the bag, that becomes visible.
+ * an older request still changes the bag, the next read shows it.
  */
 
 /** Carries out a press, and returns the changed bag. */
@@ -101,7 +101,8 @@ async function takeTurn(press: Press): Promise<void> {
   settleBag(cart);
   if (!isPending(press)) return;
   if (press.refusal) throw press.refusal;
-  if (press.failures === 2) throw cart ? new Error('The bag was not changed.') : new NoResponseError();
+  // Without a bag, nothing shows whether the request has succeeded, so it is repeated until the press times out.
+  if (cart && press.failures === 2) throw new Error('The bag was not changed.');
   // The line has left the bag, or was in another one.
   if (press.kind === 'set' && !findLine(cart, press)) throw new ShopifyAPIError(press.message);
   const change = { cart, lines: planLines(press, cart), press, request: numberRequest() };
