@@ -7,10 +7,8 @@ import { type NavigatorParams, useNavigator } from '@/navigation/navigator/useNa
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 /** Prefetches a product on touch start, so that its page opens with all sizes. */
-export function prefetchProduct(product: CorlaProduct): Promise<void> {
-  removeOutdatedPage(product);
-  return productQuery(getPageName(product)).prefetch();
-}
+export const prefetchProduct = (product: CorlaProduct): Promise<void> =>
+  productQuery(getPageName(product)).prefetch();
 
 /**
  * Returns a function that opens a product's page, which starts with the cached data. `categoryId` is the collection

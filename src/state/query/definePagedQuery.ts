@@ -125,6 +125,8 @@ export function useCustomInfiniteQuery<T, P>(
   const query = useInfiniteQuery<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>({
     ...options,
     ...queryOptions,
+    // Would load all pages again. Scrolling on, "Show More" and `useFetchAllPages` continue with the failed one.
+    refetchInterval: (query) => query.state.data === undefined && queryOptions.refetchInterval(query),
     getNextPageParam,
     initialPageParam,
   });

@@ -21,7 +21,7 @@ async function settle() {
   for (let step = 0; step < 10; step += 1) await act(() => jest.advanceTimersByTimeAsync(20));
 }
 
-test('a list loads to its last page, stops at a failed one, and continues after a reload', async () => {
+test('a list loads to its last page, and continues with a failed one after some seconds', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   let isBroken = true;
   const fetchPage = jest.fn(async (page: number) => {
@@ -51,8 +51,9 @@ test('a list loads to its last page, stops at a failed one, and continues after 
   });
 
   isBroken = false;
-  await act(async () => void result.current.refetch());
+  await act(() => jest.advanceTimersByTimeAsync(5000));
   await settle();
+  expect(fetchPage.mock.calls.flat()).toEqual([1, 2, 3, 3, 4]);
   expect(infiniteDataToData(result.current.data, (page) => page)).toEqual([1, 2, 3, 4]);
   expect(result.current.isHydrating).toBe(false);
   queryClient.clear();

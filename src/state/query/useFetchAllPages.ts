@@ -1,21 +1,25 @@
+import { getRetryDelay } from '@framework/http/createRetry';
+import { isTransient } from '@framework/http/isTransient';
 import type { UseInfiniteQueryResult } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { logError } from '@/core/logging/console';
 
 /** `data` is included because it may be the only value that a new page changes. */
-type List = Pick<UseInfiniteQueryResult, 'data' | 'fetchNextPage' | 'hasNextPage' | 'isError' | 'isFetching'>;
+type List = Pick<
+  UseInfiniteQueryResult,
+  'data' | 'error' | 'errorUpdateCount' | 'fetchNextPage' | 'hasNextPage' | 'isError' | 'isFetching'
+>;
 
-/**
- * Loads a list's pages one after another, until the last one or until one fails. It continues when the list loads
- * again.
- */
+/** Loads a list's pages one after another, until the last one. A page that failed is retried with a backoff. */
 export function useFetchAllPages(
-  { data, fetchNextPage, hasNextPage, isError, isFetching }: List,
+  { data, error, errorUpdateCount, fetchNextPage, hasNextPage, isError, isFetching }: List,
   enabled = true,
 ): void {
   useEffect(() => {
-    if (!data || !enabled || !hasNextPage || isError || isFetching) return;
-    const timer = setTimeout(() => fetchNextPage().catch(logError), 0);
+    if (!data || !enabled || !hasNextPage || isFetching) return;
+    if (isError && !isTransient(error)) return;
+    const wait = isError ? getRetryDelay(errorUpdateCount, error) : 0;
+    const timer = setTimeout(() => fetchNextPage().catch(logError), wait);
     return () => clearTimeout(timer);
-  }, [data, enabled, fetchNextPage, hasNextPage, isError, isFetching]);
+  }, [data, enabled, error, errorUpdateCount, fetchNextPage, hasNextPage, isError, isFetching]);
 }

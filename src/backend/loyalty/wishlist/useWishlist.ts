@@ -1,3 +1,4 @@
+import type { FetchNextPageOptions } from '@tanstack/react-query';
 import { useSelector } from 'react-redux';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
@@ -42,8 +43,8 @@ export function useWishlist({ enabled = true, ...item }: Options = {}) {
     /** Undefined until a product is found that is sold here, or the list has ended. */
     wishlistProducts: isSeeking ? undefined : products,
     getWishlist: () => (isMember ? memberList.reload() : guestList.refetch()),
-    getNextWishlist: async () => {
-      if (hasNextWishlist) await memberList.fetchNextPage({ cancelRefetch: false });
+    getNextWishlist: async (options?: FetchNextPageOptions) => {
+      if (hasNextWishlist) await memberList.fetchNextPage({ ...options, cancelRefetch: false });
     },
     hasNextWishlist,
     wishlistLoading: isMember ? memberList.isLoading || memberList.isFetchingNextPage : guestList.isLoading,

@@ -1,7 +1,7 @@
 import { markSelectable } from '@/commerce/products/options';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { queryClient } from '@/core/query/queryClient';
-import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
+import type { CorlaProduct, ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
 
 type CachedProduct = ListProduct | PageProduct;
 
@@ -32,13 +32,32 @@ export function findCachedProduct(name: string): CachedProduct | undefined {
   }
 }
 
-/** Updates every cached record of a product. Doesn't change `dataUpdatedAt`, so stale lists stay stale. */
+type Offer = Pick<
+  CorlaProduct,
+  'available' | 'maxPrice' | 'minPrice' | 'originalPrice' | 'tags' | 'variants'
+>;
+
+/** Returns what both a tile and a page show of a product, to compare its records. */
+export function describeOffer(product: Offer): string {
+  const { available, maxPrice, minPrice, originalPrice, tags, variants } = product;
+  const prices = [minPrice, maxPrice, originalPrice].map((price) => price?.value);
+  const sizes = variants?.map((variant) => [variant.id, variant.available]);
+  return JSON.stringify([available, prices, sizes, tags]);
+}
+
+/**
+ * Updates every cached record of a product that shows something else. Doesn't change `dataUpdatedAt`, so stale lists
+ * stay stale.
+ */
 export function updateCachedProduct(
   id: string,
   getChanges: (product: CachedProduct) => Partial<CachedProduct>,
 ): void {
+  const isOutdated = (product: CachedProduct): boolean =>
+    product.id === id && describeOffer({ ...product, ...getChanges(product) }) !== describeOffer(product);
   const update = (part: unknown): unknown => {
-    if (!listProducts(part).some((product) => product.id === id)) return part;
+    // Lists render again for each new object.
+    if (!listProducts(part).some(isOutdated)) return part;
     if (Array.isArray(part)) return part.map(update);
     const record = Object(part);
     if (isProduct(record)) return { ...record, ...getChanges(record) };

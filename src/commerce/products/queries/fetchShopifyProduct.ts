@@ -9,7 +9,7 @@ import type { CorlaProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { removeQueries } from '@/state/query/removeQueries';
 import { updateColors } from './availability';
-import { findCachedProduct, markSoldOut } from './cachedProducts';
+import { describeOffer, findCachedProduct, markSoldOut } from './cachedProducts';
 import { cacheProduct, getProductKey } from './productCache';
 import { readProduct } from './renamedProducts';
 import { retryOptions } from './retryOptions';
@@ -59,10 +59,6 @@ export const getPageName = ({ id, slug }: Pick<CorlaProduct, 'id' | 'slug'>): st
 /** Refetches a product that the shop has just refused to sell. */
 export const refetchProduct = (product: CorlaProduct) =>
   fetchShopifyProduct({ productId: getPageName(product), refetch: 'force' });
-
-/** Returns what both a tile and a page show of a product. */
-const describeOffer = ({ available, maxPrice, minPrice, tags }: CorlaProduct): string =>
-  [available, minPrice?.value, maxPrice?.value, tags].join();
 
 /** Removes a cached page that differs from its tile: it then opens with the tile's data. */
 export function removeOutdatedPage(tile: CorlaProduct): void {

@@ -14,8 +14,9 @@ export function useRetry(onRetryPress?: () => unknown) {
 
   const reload = async (): Promise<void> => {
     await minimumDelay();
-    // In parallel, so that a slow service delays only its own data.
-    await Promise.all([refetchFailed(), retryCustomer(), onRetryPress?.()]);
+    const others = Promise.all([refetchFailed(), retryCustomer()]);
+    // The rest may take minutes, since some queries have retries of their own.
+    await (onRetryPress ? onRetryPress() : others);
   };
   const retry = (): Promise<void> => {
     setRetrying(true);

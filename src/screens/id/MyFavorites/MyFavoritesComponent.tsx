@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import type { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
-import { Loading } from '@/components/ui/Loading/Loading';
 import { RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
 import { useRefresh } from '@/components/ui/ScreenWrapper/useRefresh';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { attempt } from '@/core/utilities/attempt';
+import { ShowMore } from '@/navigation/page/ShowMore';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { PIPNoResults } from '@/screens/shop/productIndex/PIPNoResults';
 import { FavoriteCard } from './FavoriteCard';
@@ -13,7 +13,10 @@ const MARGIN = 6;
 const COLUMNS = 2;
 
 type Props = {
-  list: Pick<ReturnType<typeof useWishlist>, 'getNextWishlist' | 'getWishlist' | 'wishlistLoading'>;
+  list: Pick<
+    ReturnType<typeof useWishlist>,
+    'getNextWishlist' | 'getWishlist' | 'hasNextWishlist' | 'wishlistLoading'
+  >;
   products: readonly CorlaProduct[];
 };
 
@@ -29,7 +32,11 @@ export function MyFavoritesComponent({ list, products }: Props) {
       footer={
         <>
           {products.length === 0 && !list.wishlistLoading && <PIPNoResults />}
-          {list.wishlistLoading && <Loading containerProps={styles.loading} />}
+          <ShowMore
+            handleShowMorePress={list.getNextWishlist}
+            hasNextPage={list.hasNextWishlist}
+            isFetchingNextPage={list.wishlistLoading}
+          />
         </>
       }
       getKey={({ id }) => id}
@@ -45,5 +52,4 @@ export function MyFavoritesComponent({ list, products }: Props) {
 
 const styles = StyleSheet.create({
   list: { paddingBottom: 40, paddingHorizontal: MARGIN, paddingTop: 12 },
-  loading: { marginBottom: 20, marginTop: 40 },
 });

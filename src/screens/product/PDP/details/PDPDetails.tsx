@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
 import { readCollection } from '@/commerce/products/queries/renamedProducts';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
+import { productIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { PressableText } from '@/components/ui/PressableText/PressableText';
 import { Text } from '@/components/ui/Text/Text';
@@ -9,6 +10,7 @@ import { getFootwearSizeMessage } from '@/core/utilities/footwear';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { hasPrice } from '@/screens/product/PDP/hasPrice';
 import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
@@ -32,14 +34,17 @@ function ProductFit({ product: { metafields, tags = [], title } }: { product: Co
   );
 }
 
-/** The name of a collection, and the id for its path. */
+const getLink = ({ handle, id, title }: CorlaProductIndex) => ({ target: handle || id, title });
+
+/** The name of a collection, and the id for its path. The list that the shopper comes from usually has them. */
 const categoryQuery = defineQuery((id: string) => ({
   key: ['shopify', 'category', id],
-  fetch: async () => {
-    const { handle, id: resolvedId, title } = await readCollection({ id, pageData: { limit: 1 } });
-    return { target: handle || resolvedId, title };
-  },
+  fetch: async () => getLink(await readCollection({ id, pageData: { limit: 1 } })),
   access: 'everybody',
+  initialData: () => {
+    const page = productIndexQuery({ categoryId: id }).read()?.pages[0];
+    return page ? getLink(page) : undefined;
+  },
   ...retryOptions,
 }));
 
