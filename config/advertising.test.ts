@@ -17,7 +17,7 @@ function readAnalytics(): Record<string, boolean> {
   return Object.fromEntries([...entries].map(([, name, placeholder = '']) => [name, isOn(placeholder)]));
 }
 
-test('analytics share nothing with advertisers, and count no native window as a screen', () => {
+test("analytics share no data with advertisers, and don't report native windows as screens", () => {
   expect(readAnalytics()).toMatchObject({
     google_analytics_adid_collection_enabled: false,
     google_analytics_automatic_screen_reporting_enabled: false,

@@ -1,8 +1,11 @@
 import { execFileSync } from 'node:child_process';
 import { compileModsAsync } from 'expo/config-plugins';
 
-type Part = { $: Record<string, string> };
-type Application = Part & { activity: [Part & { property?: Part[] }]; 'activity-alias'?: Part[] };
+type ManifestElement = { $: Record<string, string> };
+type Application = ManifestElement & {
+  activity: [ManifestElement & { property?: ManifestElement[] }];
+  'activity-alias'?: ManifestElement[];
+};
 
 /** Returns the resources that `expo prebuild` writes into a new project with one of the plugins. */
 async function makeProject(plugin: string) {
@@ -16,14 +19,14 @@ const makeApplication = async (plugin: string): Promise<Application> =>
   (await makeProject(plugin)).manifest.manifest.application[0];
 
 test.each([
-  ['larger texts', 'fontScale'],
-  ['bold text', 'fontWeightAdjustment'],
-  ['another display size', 'density'],
-  ["a foldable's other screen", 'smallestScreenSize'],
-  ['other colours of that screen', 'colorMode'],
-  ['a keyboard with arrow keys', 'navigation'],
-  ['another language', 'locale'],
-])('the same screen stays with %s', async (_change, name) => {
+  ['font size', 'fontScale'],
+  ['font weight', 'fontWeightAdjustment'],
+  ['display size', 'density'],
+  ['screen of a foldable', 'smallestScreenSize'],
+  ['color mode', 'colorMode'],
+  ['keyboard with arrow keys', 'navigation'],
+  ['language', 'locale'],
+])('the current screen stays open after a change of the %s', async (_change, name) => {
   const { activity } = await makeApplication('./withAnyDevice');
   expect(activity[0].$['android:configChanges']?.split('|')).toContain(name);
 });
@@ -34,7 +37,7 @@ test('a large screen does not rotate the app', async () => {
   expect(entry?.$['android:name']).toMatch(/ALLOW_RESTRICTED_RESIZABILITY$/);
 });
 
-test('Android copies nothing of the app to another phone', async () => {
+test("the app's data is excluded from backups and transfers to another phone", async () => {
   const { $ } = await makeApplication('./withoutCopies');
   expect($).toMatchObject({
     'android:allowBackup': 'false',
@@ -42,19 +45,19 @@ test('Android copies nothing of the app to another phone', async () => {
   });
 });
 
-test("the system's own parts have the app's colors", async () => {
+test("system controls have the app's colors", async () => {
   const { styles } = await makeProject('./withOwnColors');
-  const theme = styles.resources.style.find(({ $ }: Part) => $.name === 'AppTheme');
+  const theme = styles.resources.style.find(({ $ }: ManifestElement) => $.name === 'AppTheme');
   expect(theme.item).toContainEqual({ $: { name: 'colorAccent' }, _: '@color/colorPrimary' });
 });
 
-test('only old phones request the permission to save files, and none shares the advertising id that packages request', () => {
+test('requests storage access only on old phones, and never the advertising id', () => {
   const config = execFileSync('npx', ['expo', 'config', '--type', 'introspect', '--json'], {
     encoding: 'utf8',
   });
   const { manifest } = JSON.parse(config)._internal.modResults.android.manifest;
   const permissions = Object.fromEntries(
-    manifest['uses-permission'].map(({ $ }: Part) => [$['android:name'], $]),
+    manifest['uses-permission'].map(({ $ }: ManifestElement) => [$['android:name'], $]),
   );
   const storage = permissions['android.permission.WRITE_EXTERNAL_STORAGE'];
   expect(storage).toMatchObject({ 'android:maxSdkVersion': '28' });
@@ -62,8 +65,8 @@ test('only old phones request the permission to save files, and none shares the 
   expect(permissions['com.google.android.gms.permission.AD_ID']).toHaveProperty('tools:node', 'remove');
 });
 
-/** Names are only ever added. When an image is removed, its name goes into `DROPPED` in `withAppIcons.js`. */
-const RELEASED = `
+/** Never remove a name. If an image is removed, add its name to `REMOVED_ICONS` in `withAppIcons.js`. */
+const RELEASED_ICONS = `
 autumnxxiv autumnxxv autumnxxvi cityamsvi cityamsvii citybervi citybervii cityberviii citychivi
 citychivii citychiviii citykyovi citykyovii citylavi citylavii citylaviii cityldnvi cityldnvii
 cityldnviii citylisvi citylisvii citymanvi citymanvii citymiavi citymiavii citymiaviii citymilvi
@@ -82,8 +85,8 @@ withglassorchard withhanamori withkumostudio withmossember withnightswim withpap
 withriverathletic withvelvetstatic
 `;
 
-test('each icon that was ever released keeps its launcher entry', async () => {
+test('every released icon keeps its launcher entry', async () => {
   const { 'activity-alias': entries = [] } = await makeApplication('./withAppIcons');
   const names = entries.map(({ $ }) => $['android:name']?.replace('.icon.', ''));
-  expect(names.sort()).toEqual(['Default', ...RELEASED.trim().split(/\s+/)].sort());
+  expect(names.sort()).toEqual(['Default', ...RELEASED_ICONS.trim().split(/\s+/)].sort());
 });

@@ -17,13 +17,13 @@ function write(file, value) {
   fs.renameSync(draft, file);
 }
 
-const load = (file) => require('tsx/cjs/api').require(file, __filename);
+const requireTypeScript = (file) => require('tsx/cjs/api').require(file, __filename);
 
-const sign = (deployment) => createHash('sha256').update(JSON.stringify(deployment)).digest('hex');
+const getSignature = (deployment) => createHash('sha256').update(JSON.stringify(deployment)).digest('hex');
 
-/** Writes the files for the deployment in this process's environment. */
+/** Writes the files of the deployment that this process's environment describes. */
 function writeFiles() {
-  const { createDeployment } = load('./deployment.ts');
+  const { createDeployment } = requireTypeScript('./deployment.ts');
   const { name, deployment, googleServices } = createDeployment(process.env);
   const folder = path.join(root, '.cache', 'deployment');
   const deploymentFile = path.join(folder, `${name}.json`);
@@ -37,30 +37,30 @@ function writeFiles() {
 exports.writeDeployment = () => writeFiles().deploymentFile;
 
 /** The file in the Android project that names the deployment for which it was created. */
-const STAMP = 'deployment.json';
+const STAMP_FILE = 'deployment.json';
 
 exports.writeStamp = (projectFolder) => {
   const { name, deployment } = writeFiles();
-  write(path.join(projectFolder, STAMP), { name, signature: sign(deployment) });
+  write(path.join(projectFolder, STAMP_FILE), { name, signature: getSignature(deployment) });
 };
 
 /**
- * Refuses to bundle for another deployment than the Android project's. Gradle runs the bundler itself, possibly in a
- * shell with other settings.
+ * Throws an error if the Android project was created for another deployment than the bundle. Gradle runs the bundler
+ * itself, possibly in a shell with other settings.
  */
-function refuseOtherProject(name, deployment) {
-  const stamp = JSON.parse(fs.readFileSync(path.join(root, 'android', STAMP), 'utf8'));
-  if (stamp.signature === sign(deployment)) return;
+function requireMatchingProject(name, deployment) {
+  const stamp = JSON.parse(fs.readFileSync(path.join(root, 'android', STAMP_FILE), 'utf8'));
+  if (stamp.signature === getSignature(deployment)) return;
   throw new Error(
     `The Android project was made for the deployment "${stamp.name}", with other settings than this build has ("${name}"). ` +
-      'Start Gradle with the same settings, or make the project anew: see docs/release.md.',
+      'Start Gradle with the same settings, or create the project again: see docs/release.md.',
   );
 }
 
 /** Writes the deployment record for the bundler, returns its file, and prints the deployment's name. */
 exports.writeBundledDeployment = () => {
   const { name, deployment, deploymentFile } = writeFiles();
-  if (process.argv.includes('export:embed')) refuseOtherProject(name, deployment);
+  if (process.argv.includes('export:embed')) requireMatchingProject(name, deployment);
   const { baseUrl } = deployment.envs.store.dataSource.shopify.shop.US;
   // Printed to stderr, since a program may read the standard output.
   console.error(`Deployment: ${name} (${baseUrl})`);
@@ -70,7 +70,7 @@ exports.writeBundledDeployment = () => {
 /** The parts of the Android project's configuration that depend on the deployment. */
 exports.createAppConfig = () => {
   const { deployment, googleServicesFile } = writeFiles();
-  const { createIntentFilters } = load('./intentFilters.ts');
+  const { createIntentFilters } = requireTypeScript('./intentFilters.ts');
   return {
     android: {
       package: deployment.envs.store._packageName,

@@ -87,8 +87,8 @@ test('the template lists every setting with its format', () => {
   const template = fs.readFileSync(path.join(__dirname, 'template.env'), 'utf8');
   const listed = template.split('\n').filter((line) => /^CORLA_(?!DEPLOYMENT)/.test(line));
   const expected = getSettingNames().map((name) => {
-    const { form, secret, optional } = settings[name];
-    const notes = [form, secret && 'secret', optional && 'may be empty'].filter(Boolean).join('; ');
+    const { format, secret, optional } = settings[name];
+    const notes = [format, secret && 'secret', optional && 'may be empty'].filter(Boolean).join('; ');
     // The comment at the first region applies to all.
     return REGION_CODES.slice(1).some((code) => name.endsWith(`_${code}`))
       ? `CORLA_${name}=`
@@ -97,7 +97,7 @@ test('the template lists every setting with its format', () => {
   expect(listed).toEqual(expected);
 });
 
-test('different builds have files of their own', () => {
+test('builds with different settings have different names', () => {
   const names = [{}, { CORLA_SERVICES_PORT: '4024' }, { CORLA_SHOW_DEV_MENU: '1' }].map(
     (environment) => createDeployment(environment).name,
   );

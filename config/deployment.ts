@@ -24,7 +24,7 @@ export type Environment = Record<string, string | undefined>;
 export const servicesPort = (environment: Environment): number =>
   Number(environment.CORLA_SERVICES_PORT ?? DEFAULT_PORT);
 
-/** Returns URLs that look public, with the local service behind each. The shops' web URLs have no port. */
+/** Returns the local service's URL for each public one. The public URLs of shops have no port. */
 function getLocalUrls(get: GetSetting, port: number): Record<string, string> {
   const shops = REGION_CODES.map((region) => get(`SHOP_URL_${region}`));
   return {
@@ -43,8 +43,8 @@ function requireDeploymentName(environment: Environment): void {
   const names = getSettingNames().filter((name) => environment[`CORLA_${name}`]);
   if (names.length === 0) return;
   throw new Error(
-    `CORLA_DEPLOYMENT is missing, though ${names.length} settings of a deployment are there (CORLA_${names[0]} …). ` +
-      `Give the deployment's name, or "${LOCAL}" for the local services.`,
+    `CORLA_DEPLOYMENT is missing, though ${names.length} settings of a deployment are set (CORLA_${names[0]} …). ` +
+      `Set it to the deployment's name, or to "${LOCAL}" for the local services.`,
   );
 }
 

@@ -16,8 +16,8 @@ export const regional = <T>(getValue: (region: RegionCode) => T): Regional<T> =>
 export const REGION_CODES: readonly RegionCode[] = Object.values(regional((region) => region));
 
 export type Setting = {
-  /** A description of the format, which is shown when the value is missing or malformed. */
-  form: string;
+  /** A description of the format for the error when the value is missing or malformed. */
+  format: string;
   pattern: RegExp;
   /** True if the value may only be in the build's environment, and not in a committed file. */
   secret?: true;
@@ -26,23 +26,23 @@ export type Setting = {
 };
 
 const url: Setting = {
-  form: 'an http(s) URL without a trailing "/"',
+  format: 'an http(s) URL without a trailing "/"',
   pattern: /^https?:\/\/[^\s/]+(\/\S*[^\s/])?$/,
 };
 const urlEndingIn = (path: string): Setting => ({
-  form: `an http(s) URL that ends in "${path}"`,
+  format: `an http(s) URL that ends in "${path}"`,
   pattern: new RegExp(`^https?://[^\\s/]+${path}$`),
 });
-const uuid: Setting = { form: 'a UUID', pattern: /^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i };
+const uuid: Setting = { format: 'a UUID', pattern: /^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i };
 const clientId: Setting = {
-  form: 'a UUID; an older one begins with "shp_"',
+  format: 'a UUID; an older one begins with "shp_"',
   pattern: /^(shp_)?[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i,
 };
-const pageUrl: Setting = { form: 'the http(s) URL of a page', pattern: /^https?:\/\/\S+$/ };
-const hostName: Setting = { form: 'a host name', pattern: /^[\w.-]+$/ };
-const digits: Setting = { form: 'digits', pattern: /^\d+$/ };
-const storeToken: Setting = { form: '32 hexadecimal digits', pattern: /^[0-9a-f]{32}$/, secret: true };
-const trackingToken: Setting = { form: '79 characters', pattern: /^\w{79}$/, secret: true };
+const pageUrl: Setting = { format: 'the http(s) URL of a page', pattern: /^https?:\/\/\S+$/ };
+const hostName: Setting = { format: 'a host name', pattern: /^[\w.-]+$/ };
+const digits: Setting = { format: 'digits', pattern: /^\d+$/ };
+const storeToken: Setting = { format: '32 hexadecimal digits', pattern: /^[0-9a-f]{32}$/, secret: true };
+const trackingToken: Setting = { format: '79 characters', pattern: /^\w{79}$/, secret: true };
 
 function perCode<N extends string, C extends string>(
   name: N,
@@ -57,10 +57,10 @@ function perCode<N extends string, C extends string>(
 const perRegion = <N extends string>(name: N, setting: Setting) => perCode(name, REGION_CODES, setting);
 
 const table = {
-  PACKAGE_NAME: { form: 'a reverse-domain application id', pattern: /^[a-z]\w*(\.[a-z]\w*)+$/ },
-  BUILD_NUMBER: { form: 'a whole number, higher with each release', pattern: /^[1-9]\d{0,8}$/ },
-  BUILD_TYPE: { form: '"internal" or "store"', pattern: /^(internal|store)$/ },
-  ENV_TYPE: { form: '"uat" or "prod"', pattern: /^(uat|prod)$/ },
+  PACKAGE_NAME: { format: 'a reverse-domain application id', pattern: /^[a-z]\w*(\.[a-z]\w*)+$/ },
+  BUILD_NUMBER: { format: 'a whole number, higher with each release', pattern: /^[1-9]\d{0,8}$/ },
+  BUILD_TYPE: { format: '"internal" or "store"', pattern: /^(internal|store)$/ },
+  ENV_TYPE: { format: '"uat" or "prod"', pattern: /^(uat|prod)$/ },
   APPLE_APP_ID: digits,
   ...perRegion('WEBSITE_URL', url),
   WEB_DOMAIN: hostName,
@@ -75,19 +75,19 @@ const table = {
   DESSERT_REWARDS_URL: pageUrl,
   IMAGE_CDN_HOST: hostName,
   SHORT_LINK_URL: url,
-  DRAWING_ENTRY_SALT: { form: 'a text without spaces', pattern: /^\S+$/, secret: true },
-  MEMBER_CODE_KEY: { form: '16 characters', pattern: /^.{16}$/, secret: true },
+  DRAWING_ENTRY_SALT: { format: 'a text without spaces', pattern: /^\S+$/, secret: true },
+  MEMBER_CODE_KEY: { format: '16 characters', pattern: /^.{16}$/, secret: true },
 
   ...perRegion('SHOP_URL', url),
   ...perRegion('SHOP_ID', digits),
   ...perRegion('SHOP_TOKEN', storeToken),
   ...perRegion('DRAWING_URL', url),
-  ...perRegion('DRAWING_STORE_CODE', { form: 'letters, digits, "_" and "-"', pattern: /^[\w-]+$/ }),
+  ...perRegion('DRAWING_STORE_CODE', { format: 'letters, digits, "_" and "-"', pattern: /^[\w-]+$/ }),
   ...perRegion('DRAWING_TOKEN', storeToken),
   ...perRegion('CUSTOMER_ACCOUNT_CLIENT_ID', clientId),
 
   VOSK_URL: url,
-  VOSK_API_KEY: { form: '88 characters of Base64', pattern: /^[A-Za-z0-9+/]{86}==$/, secret: true },
+  VOSK_API_KEY: { format: '88 characters of Base64', pattern: /^[A-Za-z0-9+/]{86}==$/, secret: true },
   VOSK_PLATFORM_APP_ID: digits,
 
   ENGAGEMENT_URL: urlEndingIn('/tarvik/v1'),
@@ -97,11 +97,11 @@ const table = {
   ENGAGEMENT_EVENTS_URL: url,
   ENGAGEMENT_IMAGE_HOST: hostName,
   ENGAGEMENT_APP_ID: digits,
-  ENGAGEMENT_API_KEY: { form: '"Bearer " and a token', pattern: /^Bearer \w+$/, secret: true },
+  ENGAGEMENT_API_KEY: { format: '"Bearer " and a token', pattern: /^Bearer \w+$/, secret: true },
   ENGAGEMENT_FEEDS_URL: urlEndingIn('/engagement-general/v1'),
   ENGAGEMENT_FEEDS_APP_ID: uuid,
   ENGAGEMENT_LEGACY_APP_ID: uuid,
-  ENGAGEMENT_LEGACY_API_KEY: { form: '30 letters and digits', pattern: /^\w{30}$/, secret: true },
+  ENGAGEMENT_LEGACY_API_KEY: { format: '30 letters and digits', pattern: /^\w{30}$/, secret: true },
   ...perCode('RULES_STORY', [...RULES_TIERS, 'EMPLOYEE'], uuid),
   ...perCode('RULES_STORY_JP', RULES_TIERS, uuid),
   ...perCode('RULES_STORY_FRIENDS_AND_FAMILY', RULES_TIERS, uuid),
@@ -109,32 +109,32 @@ const table = {
   ...perCode('WISHLIST_STORY', ['M', 'F', 'NONE'], uuid),
 
   SEARCHANISE_URL: url,
-  ...perRegion('SEARCHANISE_API_KEY', { form: '10 letters and digits', pattern: /^\w{10}$/, secret: true }),
+  ...perRegion('SEARCHANISE_API_KEY', { format: '10 letters and digits', pattern: /^\w{10}$/, secret: true }),
   WONDERMENT_URL: urlEndingIn('/2022-10'),
   ...perRegion('WONDERMENT_SHOP_TOKEN', trackingToken),
   ...perRegion('WONDERMENT_DRAWING_TOKEN', trackingToken),
 
   KLAVIYO_URL: urlEndingIn('/client'),
-  ...perRegion('KLAVIYO_SITE_ID', { form: 'six letters and digits', pattern: /^[A-Za-z0-9]{6}$/ }),
+  ...perRegion('KLAVIYO_SITE_ID', { format: 'six letters and digits', pattern: /^[A-Za-z0-9]{6}$/ }),
   BLUEDOT_PROJECT_ID: uuid,
   CMS_ENVIRONMENT: digits,
   CMS_PROPERTY_ID: digits,
-  CMS_TOKEN: { form: 'a signed token of three parts', pattern: /^[\w-]+(\.[\w-]+){2}$/, secret: true },
+  CMS_TOKEN: { format: 'a signed token of three parts', pattern: /^[\w-]+(\.[\w-]+){2}$/, secret: true },
 
-  FIREBASE_PROJECT_ID: { form: 'a project name', pattern: /^[a-z][a-z\d-]+$/ },
-  FIREBASE_APP_ID: { form: '"1:<project number>:android:<id>"', pattern: /^1:\d+:android:[0-9a-f]+$/ },
-  FIREBASE_API_KEY: { form: '39 characters', pattern: /^A[\w-]{38}$/, secret: true },
+  FIREBASE_PROJECT_ID: { format: 'a project name', pattern: /^[a-z][a-z\d-]+$/ },
+  FIREBASE_APP_ID: { format: '"1:<project number>:android:<id>"', pattern: /^1:\d+:android:[0-9a-f]+$/ },
+  FIREBASE_API_KEY: { format: '39 characters', pattern: /^A[\w-]{38}$/, secret: true },
   APP_CHECK_DEBUG_TOKEN: {
-    form: 'a text without spaces, for internal builds alone',
+    format: 'a text without spaces, for internal builds alone',
     pattern: /^\S+$/,
     secret: true,
     optional: true,
   },
   DATADOG_APPLICATION_ID: uuid,
-  DATADOG_CLIENT_TOKEN: { form: '35 characters', pattern: /^\w{35}$/, secret: true },
-  DATADOG_ENV: { form: 'letters, digits and "_"', pattern: /^\w+$/ },
+  DATADOG_CLIENT_TOKEN: { format: '35 characters', pattern: /^\w{35}$/, secret: true },
+  DATADOG_ENV: { format: 'letters, digits and "_"', pattern: /^\w+$/ },
   SENTRY_DSN: {
-    form: 'a crash-report URL with its key',
+    format: 'a crash-report URL with its key',
     pattern: /^https:\/\/\w+@\S+\/\d+$/,
     secret: true,
     optional: true,
@@ -154,10 +154,10 @@ export type GetSetting = (name: SettingName) => string;
 export function checkSettings(values: SettingValues): GetSetting {
   const getValue: GetSetting = (name) => values[name] ?? '';
   const problems = getSettingNames().flatMap((name) => {
-    const { form, pattern, optional } = settings[name];
+    const { format, pattern, optional } = settings[name];
     const value = getValue(name);
-    if (value === '') return optional ? [] : [`CORLA_${name} is missing (${form})`];
-    return pattern.test(value) ? [] : [`CORLA_${name} is malformed (${form})`];
+    if (value === '') return optional ? [] : [`CORLA_${name} is missing (${format})`];
+    return pattern.test(value) ? [] : [`CORLA_${name} is malformed (${format})`];
   });
   if (problems.length === 0) return getValue;
   throw new Error(`The deployment's settings are incomplete:\n  ${problems.join('\n  ')}`);

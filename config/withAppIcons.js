@@ -2,14 +2,14 @@ const fs = require('node:fs');
 const path = require('node:path');
 const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/config-plugins');
 
-const IMAGES = path.join(__dirname, '../public/pictures/app-icons');
+const IMAGE_FOLDER = path.join(__dirname, '../public/pictures/app-icons');
 
 /** The name of the app's default icon. */
-const DEFAULT = 'Default';
+const DEFAULT_ICON = 'Default';
 const DEFAULT_IMAGE = 'corlaboxlogowhite';
 
 const names = fs
-  .readdirSync(IMAGES)
+  .readdirSync(IMAGE_FOLDER)
   .map((file) => path.parse(file).name)
   .filter((name) => name !== DEFAULT_IMAGE);
 
@@ -17,26 +17,26 @@ const names = fs
  * Released icons whose images were removed. Android remembers which launcher entry a member has selected: without that
  * entry, an update would remove the app from the home screen.
  */
-const DROPPED = [];
+const REMOVED_ICONS = [];
 
-const LAUNCHER = {
+const LAUNCHER_FILTER = {
   action: [{ $: { 'android:name': 'android.intent.action.MAIN' } }],
   category: [{ $: { 'android:name': 'android.intent.category.LAUNCHER' } }],
 };
 
 const isLauncher = (filter) =>
-  filter.category?.some(({ $ }) => $['android:name'] === LAUNCHER.category[0].$['android:name']);
+  filter.category?.some(({ $ }) => $['android:name'] === LAUNCHER_FILTER.category[0].$['android:name']);
 
 const createEntry = (name, icon) => ({
   $: {
     'android:name': `.icon.${name}`,
-    'android:enabled': String(name === DEFAULT),
+    'android:enabled': String(name === DEFAULT_ICON),
     'android:exported': 'true',
     'android:icon': icon,
     'android:roundIcon': icon,
     'android:targetActivity': '.MainActivity',
   },
-  'intent-filter': [LAUNCHER],
+  'intent-filter': [LAUNCHER_FILTER],
 });
 
 /** Adds a launcher entry for each icon. Only the first one is enabled. */
@@ -45,14 +45,14 @@ const withEntries = (config) =>
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
     activity['intent-filter'] = activity['intent-filter'].filter((filter) => !isLauncher(filter));
     AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults)['activity-alias'] = [
-      ...[DEFAULT, ...DROPPED].map((name) => createEntry(name, '@mipmap/ic_launcher')),
+      ...[DEFAULT_ICON, ...REMOVED_ICONS].map((name) => createEntry(name, '@mipmap/ic_launcher')),
       ...names.map((name) => createEntry(name, `@mipmap/icon_${name}`)),
     ];
     return project;
   });
 
 /** Scales the whole image into the middle two thirds, since launchers crop the icon to a shape. */
-const describeIcon = (name) => `<?xml version="1.0" encoding="utf-8"?>
+const createIconXml = (name) => `<?xml version="1.0" encoding="utf-8"?>
 <adaptive-icon xmlns:android="http://schemas.android.com/apk/res/android">
   <background android:drawable="@drawable/icon_${name}"/>
   <foreground><inset android:drawable="@drawable/icon_${name}" android:inset="16.67%"/></foreground>
@@ -69,8 +69,8 @@ const withImages = (config) =>
         fs.writeFileSync(path.join(resources, folder, file), content);
       };
       for (const name of names) {
-        write('drawable-nodpi', `icon_${name}.png`, fs.readFileSync(path.join(IMAGES, `${name}.png`)));
-        write('mipmap-anydpi-v26', `icon_${name}.xml`, describeIcon(name));
+        write('drawable-nodpi', `icon_${name}.png`, fs.readFileSync(path.join(IMAGE_FOLDER, `${name}.png`)));
+        write('mipmap-anydpi-v26', `icon_${name}.xml`, createIconXml(name));
       }
       return project;
     },

@@ -5,28 +5,28 @@ const { addMetaDataItemToMainApplication, ensureToolsAvailable, getMainApplicati
 
 const MESSAGING = 'io.invertase.firebase.messaging.ReactNativeFirebaseMessaging';
 
-const SCHEDULED = 'expo.modules.notifications.service.NotificationsService';
+const SCHEDULED_MESSAGES = 'expo.modules.notifications.service.NotificationsService';
 
 const ICON = 'com.klaviyo.push.default_notification_icon';
 
 /** Makes Android's manifest merger remove a component of a package. */
-function remove(parts = [], name) {
-  const row = { $: { 'android:name': name, 'tools:node': 'remove' } };
-  return [...parts.filter(({ $ }) => $['android:name'] !== row.$['android:name']), row];
+function remove(components = [], name) {
+  const removal = { $: { 'android:name': name, 'tools:node': 'remove' } };
+  return [...components.filter(({ $ }) => $['android:name'] !== name), removal];
 }
 
 /**
- * Lets the marketing SDK receive push messages, which Android delivers to only one service of an app. The service of
- * the messaging package is removed: that package is needed for the push token only, and would start the whole app for
- * every message.
- * So is a part of the notifications package that would start the app with the phone, for scheduled messages.
+ * Lets the marketing SDK receive push messages, which Android delivers to only one service of an app. The messaging
+ * package's service is removed: it would start the whole app for every message, and the app only needs that package's
+ * push token. The notifications package's receiver for scheduled messages is also removed, since it would start the app
+ * with the phone.
  */
 const withMessages = (config) =>
   withAndroidManifest(config, (project) => {
     ensureToolsAvailable(project.modResults);
     const application = getMainApplicationOrThrow(project.modResults);
     application.service = remove(application.service, `${MESSAGING}Service`);
-    application.receiver = remove(remove(application.receiver, `${MESSAGING}Receiver`), SCHEDULED);
+    application.receiver = remove(remove(application.receiver, `${MESSAGING}Receiver`), SCHEDULED_MESSAGES);
     // The notifications package creates this image from the app's configuration.
     addMetaDataItemToMainApplication(application, ICON, '@drawable/notification_icon', 'resource');
     return project;

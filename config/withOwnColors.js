@@ -6,7 +6,7 @@ const COLORS = {
   colorControlActivated: '#767474',
 };
 
-/** Applies the app's colors to the system's own parts, such as the buttons of alerts, and the calendar. */
+/** Applies the app's colors to system controls, such as the buttons of alerts and the calendar. */
 module.exports = (config) =>
   withAndroidStyles(config, (project) => {
     const parent = AndroidConfig.Styles.getAppThemeGroup();

@@ -2,26 +2,26 @@ const fs = require('node:fs');
 const path = require('node:path');
 const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/config-plugins');
 
-const PLACES = ['root', 'file', 'database', 'sharedpref', 'external'];
-const DEVICE_PLACES = ['device_root', 'device_file', 'device_database', 'device_sharedpref'];
+const DOMAINS = ['root', 'file', 'database', 'sharedpref', 'external'];
+const DEVICE_DOMAINS = ['device_root', 'device_file', 'device_database', 'device_sharedpref'];
 
-const nothing = [...PLACES, ...DEVICE_PLACES]
-  .map((place) => `    <exclude domain="${place}" path="."/>`)
+const exclusions = [...DOMAINS, ...DEVICE_DOMAINS]
+  .map((domain) => `    <exclude domain="${domain}" path="."/>`)
   .join('\n');
 
 const RULES = `<data-extraction-rules>
   <cloud-backup>
-${nothing}
+${exclusions}
   </cloud-backup>
   <device-transfer>
-${nothing}
+${exclusions}
   </device-transfer>
 </data-extraction-rules>
 `;
 
 const ATTRIBUTES = {
   'android:allowBackup': 'false',
-  // Android 12 and later always copy apps from phone to phone, and only read these rules.
+  // For transfers to another phone, Android 12 and later ignore `allowBackup` and read these rules.
   'android:dataExtractionRules': '@xml/data_extraction_rules',
 };
 
@@ -37,7 +37,7 @@ const withRules = (config) =>
   ]);
 
 /**
- * Keeps Android from copying the app's data to another phone, or restoring it after a new installation. A part of it,
+ * Keeps Android from copying the app's data to another phone, or restoring it after a new installation. Some of it,
  * such as the marketing SDK's preferences, would turn a guest into a member.
  */
 module.exports = (config) =>
@@ -45,7 +45,7 @@ module.exports = (config) =>
     AndroidConfig.Manifest.ensureToolsAvailable(project.modResults);
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
     // A package may set the opposite.
-    const replaced = { 'tools:replace': Object.keys(ATTRIBUTES).join(',') };
-    Object.assign(application.$, ATTRIBUTES, replaced);
+    const overrides = { 'tools:replace': Object.keys(ATTRIBUTES).join(',') };
+    Object.assign(application.$, ATTRIBUTES, overrides);
     return project;
   });

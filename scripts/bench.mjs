@@ -1,4 +1,4 @@
-import { ensureDependencies, runAll, TRIED_APP } from './setup.mjs';
+import { ensureDependencies, runAll, TEST_APP_URL } from './setup.mjs';
 
 /* `npm run bench` measures how fast the app is; `npm run bench -- starts` runs a single measurement. */
 
@@ -30,5 +30,5 @@ async function measure(name) {
 }
 
 // Times don't count while the command is only tested.
-if (TRIED_APP) await runAll(selected.map((name) => () => measure(name)));
+if (TEST_APP_URL) await runAll(selected.map((name) => () => measure(name)));
 else for (const name of selected) await measure(name);

@@ -2,13 +2,13 @@ import { rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import sharp from 'sharp';
 import { passGate } from './passGate.mjs';
-import { startServices, TRIED_APP } from './setup.mjs';
+import { startServices, TEST_APP_URL } from './setup.mjs';
 import { buildApp, buildComponent, launchBrowser, newFolder, PHONE, serve } from './webBuild.mjs';
 
-const HELP = `npm run look -- <what> <picture.png> [options]
+const HELP = `npm run look -- <screen> <image.png> [options]
 
-<what> is a path of the app ("/shop/PDP/wadden-runner-pine"), drawn with everything around it, or a file whose default
-export is a component ("framework/ui-kit/Price/Price.preview.tsx"), drawn alone. Several paths are drawn side by side.
+<screen> is a path of the app ("/shop/PDP/wadden-runner-pine"), or a file whose default export is a component
+("framework/ui-kit/Price/Price.preview.tsx"), which is rendered alone. Several paths are rendered side by side.
 Presses and other paths may follow in it: "/shop/PDP/umber-mug-ink > Add to Bag > /cart".
 
   --as june          signed in as a customer of the local services; a guest otherwise
@@ -19,7 +19,7 @@ Presses and other paths may follow in it: "/shop/PDP/umber-mug-ink > Add to Bag 
   --scroll 600       then scrolls down by so many points
   --wait 500         milliseconds for the screen to settle
 
-Each of the first four takes several values ("--region US,JP --width 320,390"): the picture shows them side by side.`;
+Each of the first four takes several values ("--region US,JP --width 320,390"): the image shows them side by side.`;
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -34,10 +34,10 @@ const { values, positionals } = parseArgs({
     wait: { type: 'string', default: '500' },
   },
 });
-const whats = positionals.slice(0, -1);
-const [picture] = positionals.slice(-1);
-const isPath = whats.every((what) => what.startsWith('/'));
-if (whats.length === 0 || (whats.length > 1 && !isPath)) {
+const screens = positionals.slice(0, -1);
+const [imageFile] = positionals.slice(-1);
+const arePaths = screens.every((screen) => screen.startsWith('/'));
+if (screens.length === 0 || (screens.length > 1 && !arePaths)) {
   console.error(HELP);
   process.exit(1);
 }
@@ -46,22 +46,22 @@ const PORT = process.env.CORLA_SERVICES_PORT ?? '4310';
 const locales = { en: 'en-US', ja: 'ja-JP' };
 
 const list = (text) => text.split(',');
-const variants = whats.flatMap((what) =>
+const variants = screens.flatMap((screen) =>
   list(values.as).flatMap((member) =>
     list(values.region).flatMap((region) =>
       list(values.language).flatMap((language) =>
-        list(values.width).map((width) => ({ what, member, region, language, width: Number(width) })),
+        list(values.width).map((width) => ({ screen, member, region, language, width: Number(width) })),
       ),
     ),
   ),
 );
 
 /** The errors of the page, each of which is printed once, without its stack. */
-const complaints = new Set();
-function complain(text) {
+const reportedErrors = new Set();
+function reportError(text) {
   const [line] = text.split('\n    at ');
-  if (!complaints.has(line)) console.error(line);
-  complaints.add(line);
+  if (!reportedErrors.has(line)) console.error(line);
+  reportedErrors.add(line);
 }
 
 const TIMEOUT_MS = 15_000;
@@ -70,8 +70,8 @@ const TIMEOUT_MS = 15_000;
 const pause = (ms) =>
   new Promise((resolve) => setTimeout(() => requestIdleCallback(resolve, { timeout: 1000 }), ms));
 
-async function render(browser, address, { what, member, region, language, width }) {
-  const [start, ...steps] = what.split(' > ');
+async function render(browser, address, { screen, member, region, language, width }) {
+  const [start, ...steps] = screen.split(' > ');
   const context = await browser.newContext({
     ...PHONE,
     deviceScaleFactor: variants.length > 2 ? 1 : PHONE.deviceScaleFactor,
@@ -83,27 +83,28 @@ async function render(browser, address, { what, member, region, language, width 
   const page = await context.newPage();
   page.setDefaultTimeout(TIMEOUT_MS);
   // Playwright itself reports an idle network only once for each document.
-  const open = new Set();
-  let isQuiet = true;
+  const pendingRequests = new Set();
+  let isIdle = true;
   page.on('request', (request) => {
-    open.add(request);
-    isQuiet = false;
+    pendingRequests.add(request);
+    isIdle = false;
   });
-  for (const event of ['requestfinished', 'requestfailed']) page.on(event, (request) => open.delete(request));
-  page.on('console', (message) => message.type() === 'error' && complain(message.text()));
-  page.on('pageerror', (error) => complain(String(error)));
+  for (const event of ['requestfinished', 'requestfailed'])
+    page.on(event, (request) => pendingRequests.delete(request));
+  page.on('console', (message) => message.type() === 'error' && reportError(message.text()));
+  page.on('pageerror', (error) => reportError(String(error)));
   if (region)
     await page.addInitScript((name) => top === window && localStorage.setItem('corla/region', name), region);
-  await page.goto(address + (isPath ? start : ''));
-  if (isPath) await passGate(page, member);
+  await page.goto(address + (arePaths ? start : ''));
+  if (arePaths) await passGate(page, member);
   /** Waits until all responses have arrived, and no request was sent for a while. */
   const settle = async () => {
     const end = Date.now() + TIMEOUT_MS;
     do {
-      isQuiet = true;
+      isIdle = true;
       await page.evaluate(pause, Number(values.wait));
-      if (Date.now() > end) return complain('The screen is still loading.');
-    } while (!isQuiet || open.size > 0);
+      if (Date.now() > end) return reportError('The screen is still loading.');
+    } while (!isIdle || pendingRequests.size > 0);
   };
   await settle();
   for (const name of [...steps, ...values.press]) {
@@ -116,11 +117,11 @@ async function render(browser, address, { what, member, region, language, width 
       continue;
     }
     const target = page.getByRole('button', { name }).or(page.getByText(name)).or(page.getByLabel(name));
-    const shown = target.filter({ visible: true }).first();
-    await shown.waitFor().catch(() => {
+    const control = target.filter({ visible: true }).first();
+    await control.waitFor().catch(() => {
       throw new Error(`Nothing on the screen has the text or label "${name}" (language ${language}).`);
     });
-    await shown.click();
+    await control.click();
     await settle();
   }
   if (Number(values.scroll)) {
@@ -137,43 +138,43 @@ async function render(browser, address, { what, member, region, language, width 
 async function joinImages(browser, images) {
   if (images.length === 1) return images[0];
   const page = await browser.newPage();
-  const screens = images.map((image) => `<img src="data:image/png;base64,${image.toString('base64')}">`);
+  const tags = images.map((image) => `<img src="data:image/png;base64,${image.toString('base64')}">`);
   await page.setContent(`
     <style>
       body { background: #b9b0a4; display: inline-flex; gap: 28px; margin: 0; padding: 28px }
       img { align-self: start; border-radius: 20px }
-    </style>${screens.join('')}`);
+    </style>${tags.join('')}`);
   return page.locator('body').screenshot();
 }
 
 const folder = newFolder('look');
-const stops = [];
+const cleanups = [];
 
 /** Builds the app or the component, and returns the URL at which it is served. */
 async function build() {
-  if (isPath && TRIED_APP) return TRIED_APP;
-  console.log(`Building ${isPath ? 'the app' : whats[0]} …`);
-  if (isPath) {
+  if (arePaths && TEST_APP_URL) return TEST_APP_URL;
+  console.log(`Building ${arePaths ? 'the app' : screens[0]} …`);
+  if (arePaths) {
     const app = await buildApp(`${folder}/web`, { CORLA_SERVICES_PORT: PORT });
-    stops.push(await startServices(PORT, { CORLA_APP_FOLDER: app }));
+    cleanups.push(await startServices(PORT, { CORLA_APP_FOLDER: app }));
     return `http://localhost:${PORT}`;
   }
-  const { address, stop } = await serve(await buildComponent(whats[0], folder));
-  stops.push(stop);
+  const { address, stop } = await serve(await buildComponent(screens[0], folder));
+  cleanups.push(stop);
   return address;
 }
 
 try {
   const url = await build();
   const browser = await launchBrowser();
-  stops.push(() => browser.close());
+  cleanups.push(() => browser.close());
   const images = await Promise.all(variants.map((variant) => render(browser, url, variant)));
-  await sharp(await joinImages(browser, images)).toFile(picture);
-  console.log(picture);
+  await sharp(await joinImages(browser, images)).toFile(imageFile);
+  console.log(imageFile);
 } catch (error) {
   console.error(error instanceof Error ? error.message : error);
   process.exitCode = 1;
 } finally {
-  for (const stop of stops) await stop();
+  for (const stop of cleanups) await stop();
   rmSync(folder, { recursive: true, force: true });
 }

@@ -25,7 +25,7 @@ const rows = catalogue.map(
     ].join(' | '),
 );
 
-const list = `# Pipes
+const markdown = `# Pipes
 
 What a published page can make of its data: \`{{ price | toFixed :2 }}\` takes \`price\` through the pipe \`toFixed\`. A pipe that gets something else than it takes fails, and \`onError\` at the end of an expression says what is shown then.
 
@@ -35,9 +35,9 @@ ${rows.map((row) => `| ${row} |`).join('\n')}
 `;
 
 if (!process.argv.includes('--check')) {
-  writeFileSync(FILE, list);
+  writeFileSync(FILE, markdown);
   console.log(FILE);
-} else if (readFileSync(FILE, 'utf8') !== list) {
-  console.log(`${FILE} is not what the pipes say: npm run pipes`);
+} else if (readFileSync(FILE, 'utf8') !== markdown) {
+  console.log(`${FILE} is outdated: run "npm run pipes".`);
   process.exitCode = 1;
 }

@@ -11,19 +11,19 @@ export const root = path.join(import.meta.dirname ?? path.dirname(new URL(import
 const expoSettings = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
 /** The environment of `npm start`, which uses the deployment from the shell. */
-export const shownEnvironment = { ...process.env, ...expoSettings };
+export const startEnvironment = { ...process.env, ...expoSettings };
 
 /**
  * The environment of all tests and tools. They always use the local deployment, since random shoppers would place real
  * orders.
  */
-export const environment = { ...shownEnvironment, CORLA_DEPLOYMENT: 'local' };
+export const environment = { ...startEnvironment, CORLA_DEPLOYMENT: 'local' };
 
 /**
  * The URL of the built app on which `npm test` tests the other commands. They do not build it again, and measure as
  * little as possible.
  */
-export const TRIED_APP = process.env.CORLA_TRIED_APP;
+export const TEST_APP_URL = process.env.CORLA_TEST_APP_URL;
 
 /** The lowest version of each Node.js line that the bundler supports, as in `engines` of package.json. */
 const NODE_VERSIONS = { 20: 19, 22: 13, 24: 3 };
@@ -35,10 +35,10 @@ function requireNode() {
   process.exit(1);
 }
 
-const INSTALLED = path.join(root, 'node_modules', '.corla-installed');
+const INSTALLED_FILE = path.join(root, 'node_modules', '.corla-installed');
 
 /** Returns a hash of everything that an installation depends on: the packages, their patches, and the Node.js line. */
-function signInstallation() {
+function hashInstallation() {
   const patches = readdirSync(path.join(root, 'patches'))
     .filter((name) => name.endsWith('.patch'))
     .map((name) => path.join('patches', name));
@@ -48,24 +48,22 @@ function signInstallation() {
 }
 
 /** Records that the packages have been installed. */
-export const markInstalled = () => writeFileSync(INSTALLED, signInstallation());
+export const markInstalled = () => writeFileSync(INSTALLED_FILE, hashInstallation());
 
 function isInstalled() {
   try {
-    return readFileSync(INSTALLED, 'utf8') === signInstallation();
+    return readFileSync(INSTALLED_FILE, 'utf8') === hashInstallation();
   } catch {
     return false;
   }
 }
 
-/**
- * Contains the id of the process that installs packages. Two installations at once would delete each other's packages.
- */
-const INSTALLING = path.join(root, '.cache', 'installing');
+/** Contains the id of the installing process. Two simultaneous installations would delete each other's packages. */
+const LOCK_FILE = path.join(root, '.cache', 'installing');
 
 function isInstalling() {
   try {
-    process.kill(Number(readFileSync(INSTALLING, 'utf8')), 0);
+    process.kill(Number(readFileSync(LOCK_FILE, 'utf8')), 0);
     return true;
   } catch {
     return false;
@@ -77,15 +75,15 @@ export function ensureDependencies() {
   requireNode();
   while (!isInstalled() && isInstalling()) Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 500);
   if (isInstalled()) return;
-  mkdirSync(path.dirname(INSTALLING), { recursive: true });
-  writeFileSync(INSTALLING, String(process.pid));
+  mkdirSync(path.dirname(LOCK_FILE), { recursive: true });
+  writeFileSync(LOCK_FILE, String(process.pid));
   console.log('Installing the dependencies …');
   const quick = ['--prefer-offline', '--no-audit', '--no-fund'];
   const { status } = spawnSync('npm', ['ci', ...quick, '--loglevel=error'], {
     cwd: root,
     stdio: 'inherit',
   });
-  rmSync(INSTALLING);
+  rmSync(LOCK_FILE);
   if (status !== 0) process.exit(status ?? 1);
 }
 
@@ -98,7 +96,7 @@ function isProgram(file) {
   }
 }
 
-const onPath = (command) =>
+const findOnPath = (command) =>
   (process.env.PATH ?? '')
     .split(path.delimiter)
     .map((folder) => path.join(folder, command))
@@ -106,7 +104,7 @@ const onPath = (command) =>
 
 /** Installs system packages, if this process runs as root. */
 function installPackages(title, ...names) {
-  if (process.getuid?.() !== 0 || !onPath('apt-get')) return;
+  if (process.getuid?.() !== 0 || !findOnPath('apt-get')) return;
   console.log(`Installing ${title} …`);
   const quiet = { stdio: ['ignore', 'ignore', 'inherit'] };
   spawnSync('apt-get', ['update'], quiet);
@@ -114,15 +112,17 @@ function installPackages(title, ...names) {
 }
 
 /** A headless Chromium, which takes half the time. */
-const SHELL = 'chromium-headless-shell';
+const HEADLESS_CHROMIUM = 'chromium-headless-shell';
 
 /** Finds the browser for the tests. It is installed if this process runs as root. */
 export function ensureChromium() {
   const selected = process.env.CORLA_CHROMIUM;
   if (selected && isProgram(selected)) return selected;
-  if (!onPath(SHELL)) installPackages('Chromium', SHELL, 'fonts-noto-cjk');
-  const found = [SHELL, 'chromium', 'chromium-browser', 'google-chrome'].map(onPath).find(Boolean);
-  if (found) return found;
+  if (!findOnPath(HEADLESS_CHROMIUM)) installPackages('Chromium', HEADLESS_CHROMIUM, 'fonts-noto-cjk');
+  const browser = [HEADLESS_CHROMIUM, 'chromium', 'chromium-browser', 'google-chrome']
+    .map(findOnPath)
+    .find(Boolean);
+  if (browser) return browser;
   console.error(
     selected
       ? `There is no program at CORLA_CHROMIUM (${selected}).`
@@ -143,7 +143,7 @@ export function ensureJava() {
 }
 
 /** Puts the programs of the installed packages first in the path. */
-export const withPackages = (env) => ({
+export const withPackageCommands = (env) => ({
   ...env,
   PATH: `${path.join(root, 'node_modules', '.bin')}${path.delimiter}${process.env.PATH}`,
 });
@@ -152,11 +152,14 @@ const GIGABYTE = 1024 ** 3;
 const memory = Math.min(totalmem(), process.constrainedMemory?.() || totalmem());
 
 /** How many heavy processes this machine can run in parallel: one for each core, if it has enough memory for them. */
-export const PLACES = Math.max(2, Math.min(availableParallelism(), Math.floor(memory / (1.75 * GIGABYTE))));
+export const MAX_WORKERS = Math.max(
+  2,
+  Math.min(availableParallelism(), Math.floor(memory / (1.75 * GIGABYTE))),
+);
 
 /** Runs the tasks in parallel, or one after the other on a small machine. */
 export async function runAll(tasks) {
-  if (PLACES > 4) return Promise.all(tasks.map((task) => task()));
+  if (MAX_WORKERS > 4) return Promise.all(tasks.map((task) => task()));
   for (const task of tasks) await task();
 }
 
@@ -165,7 +168,7 @@ export function run(command, args, { env = {}, quiet = false } = {}) {
   return new Promise((resolve) => {
     const child = spawn(command, args, {
       cwd: root,
-      env: withPackages({ ...environment, ...env }),
+      env: withPackageCommands({ ...environment, ...env }),
       stdio: ['ignore', 'pipe', 'pipe'],
     });
     let output = '';

@@ -5,7 +5,7 @@ import path from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { pathToFileURL } from 'node:url';
 import { writeComponentEntry } from './componentEntry.mjs';
-import { cacheFolder, ensureDependencies, root, shownEnvironment } from './setup.mjs';
+import { cacheFolder, ensureDependencies, root, startEnvironment } from './setup.mjs';
 
 /*
  * `npm start` runs the local services and the app in development, until Ctrl-C. Only this machine can open the app,
@@ -44,9 +44,9 @@ ensureDependencies();
 const endWithParent = pathToFileURL(path.join(root, 'scripts/endWithParent.mjs')).href;
 
 /** An empty folder, since the services would otherwise serve an outdated app that tests have built. */
-const NO_APP = path.join(root, 'dist', 'none');
+const EMPTY_FOLDER = path.join(root, 'dist', 'none');
 
-const shown = component && {
+const componentEnvironment = component && {
   CORLA_LOOK: writeComponentEntry(component, path.join(cacheFolder(), `shown-${APP_PORT}.tsx`)),
 };
 
@@ -57,7 +57,7 @@ const shown = component && {
 function start(...args) {
   const child = spawn(process.execPath, args, {
     cwd: root,
-    env: { ...shownEnvironment, BROWSER: 'none', CORLA_APP_FOLDER: NO_APP, ...shown },
+    env: { ...startEnvironment, BROWSER: 'none', CORLA_APP_FOLDER: EMPTY_FOLDER, ...componentEnvironment },
     stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
   });
   child.stdout.pipe(process.stdout);
@@ -66,7 +66,7 @@ function start(...args) {
 
 const bundler = ['node_modules/expo/bin/cli', 'start', '--web', '--port', String(APP_PORT), '--localhost'];
 const children = [
-  // The services end with this process by themselves. With `--import`, Node.js 20 would not read TypeScript.
+  // The services end with this process automatically. With `--import`, Node.js 20 would not read TypeScript.
   start('--require', 'tsx/cjs', 'services/main.ts'),
   start('--import', endWithParent, ...bundler),
 ];
@@ -79,7 +79,7 @@ const stop = () => {
 };
 process.on('SIGINT', stop);
 process.on('SIGTERM', stop);
-// npm ends at once when it receives a signal, and doesn't pass that on.
+// npm ends immediately when it receives a signal, and doesn't pass that on.
 const parent = process.ppid;
 setInterval(() => process.ppid === parent || stop(), 500).unref();
 // If one program ends, the other one is stopped too.
@@ -122,5 +122,5 @@ async function loadScripts() {
 const name = component ?? 'The app';
 const isBuilt = await loadScripts();
 if (!isStopping) {
-  console.log(`\n${isBuilt ? name : `${name} has an error (see above). Once it is mended`}: ${url}\n`);
+  console.log(`\n${isBuilt ? name : `${name} has an error (see above). After the fix`}: ${url}\n`);
 }

@@ -5,7 +5,7 @@ import {
   ensureChromium,
   ensureDependencies,
   ensureJava,
-  PLACES,
+  MAX_WORKERS,
   root,
   run,
   runAll,
@@ -13,7 +13,7 @@ import {
 } from './setup.mjs';
 
 /*
- * `npm test` runs all checks that must pass before a change is merged. `npm test -- browser` runs one part, and `npm
+ * `npm test` runs all checks that must pass before a change is merged. `npm test -- browser` runs one suite, and `npm
  * test -- browser walk` only its files with "walk" in their path.
  */
 
@@ -21,7 +21,7 @@ ensureDependencies();
 
 const TEST_PORT = process.env.CORLA_SERVICES_PORT ?? '4110';
 const APP_FOLDER = process.env.CORLA_APP_FOLDER ?? 'dist/web';
-const env = { CORLA_SERVICES_PORT: TEST_PORT, CORLA_TRIED_APP: `http://localhost:${TEST_PORT}`, CI: '1' };
+const env = { CORLA_SERVICES_PORT: TEST_PORT, CORLA_TEST_APP_URL: `http://localhost:${TEST_PORT}`, CI: '1' };
 let passed = 0;
 let failed = 0;
 
@@ -36,11 +36,11 @@ async function check(name, command, ...args) {
   return code === 0;
 }
 
-const checkAll = (checks) => runAll(checks.map((words) => () => check(...words)));
+const checkAll = (checks) => runAll(checks.map((args) => () => check(...args)));
 
 let app;
 /**
- * Builds the app and starts it with its services, once for all parts that need it. Returns the function that stops it.
+ * Builds the app and starts it with its services, once for all suites that need it. Returns the function that stops it.
  */
 function startApp() {
   const start = async () => {
@@ -52,9 +52,9 @@ function startApp() {
 }
 
 /** V8 flags that reduce the tests' CPU time by a fifth. */
-const ENGINE = ['--single-threaded-gc', '--max-semi-space-size=64', '--no-flush-bytecode'];
+const V8_FLAGS = ['--single-threaded-gc', '--max-semi-space-size=64', '--no-flush-bytecode'];
 /** The projects of the unit and component tests. */
-const UNIT = ['logic', 'components', 'android'];
+const UNIT_PROJECTS = ['logic', 'components', 'android'];
 const JEST = path.join(root, 'node_modules', '.bin', 'jest');
 
 /** Runs test files, and returns their report, unless they could not start. */
@@ -67,7 +67,7 @@ async function jest(name, workers, projects, ...selected) {
   options.push(`--maxWorkers=${workers}`);
   // In a complete run, a worker that uses too much memory is replaced.
   if (files.length === 0) options.push('--workerIdleMemoryLimit=1.5GB');
-  await run('node', [...ENGINE, JEST, ...options, ...selected], {
+  await run('node', [...V8_FLAGS, JEST, ...options, ...selected], {
     env: { ...env, NODE_OPTIONS: `--require ${path.join(root, 'tests/setup/endAtOnce.cjs')}` },
   });
   try {
@@ -77,7 +77,7 @@ async function jest(name, workers, projects, ...selected) {
   }
 }
 
-const filesOnly = () => (files.length ? ['--testPathPattern', ...files] : []);
+const getFileFilter = () => (files.length ? ['--testPathPattern', ...files] : []);
 
 /** Returns the results of single tests, with their files. */
 const readTests = (report) =>
@@ -102,56 +102,56 @@ const escapePattern = (text) => text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
  * Reruns the failed tests alone, and returns those that pass now. They are flaky: they are listed at the end of the
  * output, to be fixed without blocking anybody.
  */
-async function runAgain() {
+async function rerunFailures() {
   if (failures.length === 0 || failures.length > MAX_FLAKY) return [];
   const names = failures.map(({ fullName }) => escapePattern(fullName)).join('|');
   const only = ['-t', `^(${names})$`, '--runTestsByPath', ...new Set(failures.map(({ file }) => file))];
-  const results = readTests(await jest('Failed tests, alone', 1, [...UNIT, 'browser'], ...only));
-  const races = failures.filter(({ fullName }) =>
+  const results = readTests(await jest('Failed tests, alone', 1, [...UNIT_PROJECTS, 'browser'], ...only));
+  const flakyTests = failures.filter(({ fullName }) =>
     results.some((result) => result.fullName === fullName && result.status === 'passed'),
   );
-  passed += races.length;
-  failed -= races.length;
-  return races;
+  passed += flakyTests.length;
+  failed -= flakyTests.length;
+  return flakyTests;
 }
 
 /** Generates the Android project over the existing one, and fails if that changes anything. */
-const MAKE_AGAIN = `
+const REGENERATE = `
   rm -rf .cache/android && cp -r android .cache/android &&
   expo prebuild -p android --no-install && diff -r .cache/android android`;
 
-const parts = {
+const suites = {
   async check() {
     await checkAll([
       ['types, browser', 'tsc', '--noEmit'],
       ['types, Android', 'tsc', '--noEmit', '-p', 'tsconfig.android.json'],
       ['types, Android tests', 'tsc', '--noEmit', '-p', 'tests/phone'],
       ['lint and format', 'biome', 'check', '--error-on-warnings'],
-      ['types of answers', 'tsx', 'scripts/graphqlTypes/run.ts', '--check'],
+      ['types of responses', 'tsx', 'scripts/graphqlTypes/run.ts', '--check'],
       ['list of pipes', 'tsx', 'scripts/pipeList.ts', '--check'],
     ]);
   },
   async unit() {
-    count(await jest('Unit and component tests', PLACES - 1, UNIT, ...filesOnly()));
+    count(await jest('Unit and component tests', MAX_WORKERS - 1, UNIT_PROJECTS, ...getFileFilter()));
   },
   async android() {
     const bundling = 'expo export -p android --output-dir dist/android --no-bytecode --no-minify';
     await check('Android bundle', ...bundling.split(' '));
     await check('Android project', 'expo', 'prebuild', '-p', 'android', '--no-install', '--clean');
-    await check('Android project, made again', 'sh', '-c', MAKE_AGAIN);
+    await check('Android project, regenerated', 'sh', '-c', REGENERATE);
     if (ensureJava()) {
       await checkAll([
         ['Kotlin', 'node', 'scripts/kotlin/project.mjs'],
         ['native modules', 'node', 'scripts/kotlin/modules.mjs'],
       ]);
     } else {
-      console.log('The Kotlin was not compiled: that takes Java 17.');
+      console.log('The Kotlin was not compiled, since Java 17 is missing.');
     }
   },
   async browser() {
     if (!(await startApp())) return;
     // A browser uses more than one core. With more workers, each test would be slower.
-    count(await jest('Browser tests', Math.floor(PLACES * 0.75), ['browser'], ...filesOnly()));
+    count(await jest('Browser tests', Math.floor(MAX_WORKERS * 0.75), ['browser'], ...getFileFilter()));
   },
   /** Tests the other commands of the README, each in its shortest form. */
   async commands() {
@@ -167,24 +167,28 @@ const parts = {
   },
 };
 
-const isPart = (word) => Object.hasOwn(parts, word);
-const words = process.argv.slice(2);
-const asked = words.filter(isPart);
-const files = words.filter((word) => !isPart(word));
+const isSuite = (arg) => Object.hasOwn(suites, arg);
+const args = process.argv.slice(2);
+const requestedSuites = args.filter(isSuite);
+const files = args.filter((arg) => !isSuite(arg));
 
-const chosen = asked.length > 0 ? asked : Object.keys(parts);
+const selectedSuites = requestedSuites.length > 0 ? requestedSuites : Object.keys(suites);
 // Checked first, so that a missing browser is reported before the other tests run.
-if (chosen.includes('browser') || chosen.includes('commands')) env.CORLA_CHROMIUM = ensureChromium();
-const runInTurn = async (...names) => {
-  for (const name of names) if (chosen.includes(name)) await parts[name]();
+if (selectedSuites.includes('browser') || selectedSuites.includes('commands'))
+  env.CORLA_CHROMIUM = ensureChromium();
+const runSequentially = async (...names) => {
+  for (const name of names) if (selectedSuites.includes(name)) await suites[name]();
 };
 // Checks and builds run beside the tests, which often wait for a response.
-await runAll([() => runInTurn('unit', 'browser'), () => runInTurn('check', 'android', 'commands')]);
-const races = await runAgain();
+await runAll([
+  () => runSequentially('unit', 'browser'),
+  () => runSequentially('check', 'android', 'commands'),
+]);
+const flakyTests = await rerunFailures();
 (await app)?.();
 
-for (const { failureMessages, fullName } of races) {
-  console.log(`\nPassed only when it ran again, alone: ${fullName}\n${failureMessages.join('\n')}`);
+for (const { failureMessages, fullName } of flakyTests) {
+  console.log(`\nFlaky, passed only when rerun alone: ${fullName}\n${failureMessages.join('\n')}`);
 }
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exitCode = failed > 0 ? 1 : 0;

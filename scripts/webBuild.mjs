@@ -13,11 +13,11 @@ export const newFolder = (name) => mkdtempSync(path.join(cacheFolder(), `${name}
 export async function buildApp(output, env = {}) {
   // Checked first, so that a missing browser is reported before the build.
   ensureChromium();
-  const { code, output: said } = await run('expo', ['export', '-p', 'web', '--output-dir', output], {
+  const { code, output: log } = await run('expo', ['export', '-p', 'web', '--output-dir', output], {
     env: { ...env, CI: '1' },
     quiet: true,
   });
-  if (code !== 0) throw new Error(said);
+  if (code !== 0) throw new Error(log);
   return output;
 }
 
@@ -40,8 +40,8 @@ export async function serve(folder) {
     const type = types[path.extname(file)];
     if (type) response.setHeader('content-type', type);
     // These files have a hash in their names, so browsers can cache them forever.
-    const isLasting = /^\/(_expo|assets|fonts)\//.test(request.url);
-    response.setHeader('cache-control', isLasting ? 'public, max-age=31536000, immutable' : 'no-cache');
+    const isImmutable = /^\/(_expo|assets|fonts)\//.test(request.url);
+    response.setHeader('cache-control', isImmutable ? 'public, max-age=31536000, immutable' : 'no-cache');
     if (!type?.startsWith('text/')) return createReadStream(file).pipe(response);
     response.setHeader('content-encoding', 'gzip');
     if (!compressed.has(file)) compressed.set(file, gzipSync(readFileSync(file)));

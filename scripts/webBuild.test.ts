@@ -3,7 +3,7 @@ import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
-const ASK = `
+const SCRIPT = `
 import { serve } from './scripts/webBuild.mjs';
 const { address, stop } = await serve(process.env.FOLDER);
 const response = await fetch(address + '/..%2fsecret.html');
@@ -12,12 +12,12 @@ stop();
 `;
 
 test('the server of the tools returns only files in its folder', () => {
-  const around = mkdtempSync(path.join(tmpdir(), 'served-'));
-  const FOLDER = path.join(around, 'web');
+  const parentFolder = mkdtempSync(path.join(tmpdir(), 'served-'));
+  const FOLDER = path.join(parentFolder, 'web');
   mkdirSync(FOLDER);
-  writeFileSync(path.join(around, 'secret.html'), 'secret');
+  writeFileSync(path.join(parentFolder, 'secret.html'), 'secret');
   writeFileSync(path.join(FOLDER, 'index.html'), 'the app');
   const options = { encoding: 'utf8', env: { ...process.env, FOLDER } } as const;
-  const said = execFileSync(process.execPath, ['--input-type=module', '--eval', ASK], options);
-  expect(said).toBe('the app\n');
+  const output = execFileSync(process.execPath, ['--input-type=module', '--eval', SCRIPT], options);
+  expect(output).toBe('the app\n');
 });

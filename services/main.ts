@@ -20,6 +20,6 @@ server.on('error', (error: NodeJS.ErrnoException) => {
 server.listen(port, '127.0.0.1', () => {
   const address = server.address();
   // With port 0, the system chooses a free port.
-  const open = typeof address === 'object' && address ? address.port : port;
-  console.log(`Local services: http://localhost:${open}`);
+  const actualPort = typeof address === 'object' && address ? address.port : port;
+  console.log(`Local services: http://localhost:${actualPort}`);
 });

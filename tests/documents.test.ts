@@ -19,10 +19,10 @@ import { droppedCheckout, droppedOperations } from '../scripts/graphqlTypes/drop
 /** A fragment may be unused here, since other documents include it. */
 const fragmentRules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);
 
-function refusals(text: string, bySchema: GraphQLSchema = schema): string[] {
+function listErrors(text: string, targetSchema: GraphQLSchema = schema): string[] {
   const document = parse(text);
   const isFragment = document.definitions.every(({ kind }) => kind === 'FragmentDefinition');
-  return validate(bySchema, document, isFragment ? fragmentRules : specifiedRules).map(
+  return validate(targetSchema, document, isFragment ? fragmentRules : specifiedRules).map(
     ({ message }) => message,
   );
 }
@@ -34,16 +34,16 @@ describe.each([
   const operations = Object.entries(documents).filter(([name]) => name.endsWith('Document'));
 
   test('are accepted by the published schema, except those of the previous checkout', () => {
-    const refused = operations.filter(([, text]) => refusals(text).length > 0).map(([name]) => name);
-    const droppedTexts = droppedOperations.map(
+    const refused = operations.filter(([, text]) => listErrors(text).length > 0).map(([name]) => name);
+    const legacyNames = droppedOperations.map(
       (name) => `${name.charAt(0).toUpperCase()}${name.slice(1)}Document`,
     );
-    expect(refused.toSorted()).toEqual(droppedTexts.toSorted());
+    expect(refused.toSorted()).toEqual(legacyNames.toSorted());
   });
 
   test('are all accepted with the schema of the previous checkout', () => {
-    const before = extendSchema(schema, parse(droppedCheckout));
-    expect(operations.flatMap(([, text]) => refusals(text, before))).toEqual([]);
+    const legacySchema = extendSchema(schema, parse(droppedCheckout));
+    expect(operations.flatMap(([, text]) => listErrors(text, legacySchema))).toEqual([]);
   });
 });
 
@@ -75,18 +75,18 @@ test('every document that returns texts from a shop or a drawings store specifie
   const files = (await readDocumentFiles()).filter(({ file }) => !findApi(file));
   // The platform no longer supports those of the previous checkout.
   const documents = [dataSource, integration].flatMap((set) =>
-    Object.entries(set).filter(([name, text]) => name.endsWith('Document') && !refusals(text).length),
+    Object.entries(set).filter(([name, text]) => name.endsWith('Document') && !listErrors(text).length),
   );
   const all = [...documents, ...files.flatMap(({ texts }) => [...texts])];
-  const silent = all.filter(([, text]) => !/@inContext\([^)]*language: \$language\)/.test(text));
-  expect([...new Set(silent.map(([name]) => name))].toSorted()).toEqual(WITHOUT_TEXTS);
+  const withoutLanguage = all.filter(([, text]) => !/@inContext\([^)]*language: \$language\)/.test(text));
+  expect([...new Set(withoutLanguage.map(([name]) => name))].toSorted()).toEqual(WITHOUT_TEXTS);
 });
 
 test("each service's schema accepts the app's documents", async () => {
   const files = await readDocumentFiles();
   const faults = files.flatMap(({ file, texts }) =>
     Array.from(texts.values()).flatMap((text) =>
-      refusals(text, findApi(file)?.schema).map((message) => `${file}: ${message}`),
+      listErrors(text, findApi(file)?.schema).map((message) => `${file}: ${message}`),
     ),
   );
   expect(faults).toEqual([]);
@@ -94,10 +94,12 @@ test("each service's schema accepts the app's documents", async () => {
 
 test("the loyalty back-end's schema accepts the fragments of its records", () => {
   const { schema: backend, shared } = findApi('src/backend/') ?? {};
-  const built = [
+  const generatedFragments = [
     ...Object.values(OFFER_TYPE).map(customerOfferFragment),
     activityFragment(['Order', 'Icon']),
   ];
   expect(shared?.fragments.length).toBeGreaterThan(40);
-  expect([...(shared?.fragments ?? []), ...built].flatMap((text) => refusals(text, backend))).toEqual([]);
+  expect(
+    [...(shared?.fragments ?? []), ...generatedFragments].flatMap((text) => listErrors(text, backend)),
+  ).toEqual([]);
 });

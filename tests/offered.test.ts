@@ -1,20 +1,24 @@
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import path from 'node:path';
 
-const layers: Record<string, string> = {
+const foldersByAlias: Record<string, string> = {
   '@/': 'src/',
   '@framework/': 'framework/',
   '@platform/': 'platform/',
   '@config/': 'config/',
 };
-const endings = ['', '.ts', '.tsx', '.android.ts', '.android.tsx', '/index.ts'];
+const suffixes = ['', '.ts', '.tsx', '.android.ts', '.android.tsx', '/index.ts'];
 
 /** Finds the files of an import: both versions of a platform module, and none for a package. */
 function findFiles(importer: string, name: string): string[] {
-  const alias = Object.keys(layers).find((start) => name.startsWith(start));
+  const alias = Object.keys(foldersByAlias).find((prefix) => name.startsWith(prefix));
   if (!alias && !name.startsWith('.')) return [];
-  const base = alias ? layers[alias] + name.slice(alias.length) : path.join(path.dirname(importer), name);
-  return endings.map((ending) => base + ending).filter((file) => existsSync(file) && statSync(file).isFile());
+  const base = alias
+    ? foldersByAlias[alias] + name.slice(alias.length)
+    : path.join(path.dirname(importer), name);
+  return suffixes
+    .map((ending) => base + ending)
+    .filter((file) => existsSync(file) && statSync(file).isFile());
 }
 
 const IMPORT = /(?:from|import|require)\s*\(?\s*'([^']+)'/g;

@@ -41,9 +41,9 @@ let color: PageProduct;
 const getVariantId = (size: string) => product.variants.find(({ title }) => title === size)?.id ?? '';
 
 async function fetchNow(handle: string): Promise<PageProduct> {
-  const found = await time.finish(productQuery(handle).fetch());
-  if (!found) throw new Error('The shop has no such product.');
-  return found;
+  const fetchedProduct = await time.finish(productQuery(handle).fetch());
+  if (!fetchedProduct) throw new Error('The shop has no such product.');
+  return fetchedProduct;
 }
 
 beforeAll(async () => {
@@ -63,7 +63,7 @@ afterEach(async () => {
 });
 
 /** Returns the details of a product that a tile or a page shows. */
-const describeFacts = (shown: CorlaProduct | undefined) =>
+const describeProduct = (shown: CorlaProduct | undefined) =>
   shown && {
     badge: getProductBadge({ product: shown }).badge,
     price: (shown.price ?? shown.minPrice)?.value.toNumber(),
@@ -71,13 +71,13 @@ const describeFacts = (shown: CorlaProduct | undefined) =>
   };
 
 const findIn = (products: readonly (CorlaProduct | null | undefined)[] | null | undefined) =>
-  describeFacts(products?.find((each) => each?.id === product.id) ?? undefined);
+  describeProduct(products?.find((each) => each?.id === product.id) ?? undefined);
 
 const lists = {
   'a collection': () =>
     findIn(useProductIndexQuery({ categoryId: 'mens' }).data?.pages.flatMap((page) => page?.products)),
   'a row by id': () => findIn(useShopifyProductsQuery({ productIds: [color.id, product.id] }).data),
-  'the favourites': () => findIn(useWishlist().wishlistProducts),
+  'the favorites': () => findIn(useWishlist().wishlistProducts),
   'search results': () =>
     findIn(useProductIndexSearchQuery({ keyword: 'Foley' }).data?.pages.flatMap((page) => page?.products)),
   '"Complete The Look"': () => {
@@ -88,11 +88,11 @@ const lists = {
 };
 /** Without a product, the page shows "Coming Soon", or that the shop can't be reached. */
 const readPage = ({ hasLoadingFailed, product: shown, productLoading }: PDPData) =>
-  productLoading && !shown ? undefined : (describeFacts(shown) ?? { isUnreachable: hasLoadingFailed });
+  productLoading && !shown ? undefined : (describeProduct(shown) ?? { isUnreachable: hasLoadingFailed });
 
 const SEVERAL = { categoryIds: ['mens', 'womens'], initialPageSize: 80, pageSize: 80 };
 
-const places = {
+const views = {
   ...lists,
   'several collections': () => {
     const pages = useMultiProductIndexQuery(SEVERAL).data?.pages;
@@ -100,20 +100,20 @@ const places = {
   },
   'its page': () => readPage(usePDP(HANDLE)),
   'its page, by its id': () => readPage(usePDP(product.id)),
-  'a page known from a tile only': () => {
+  'a page with only the data of a tile': () => {
     useProductIndexQuery({ categoryId: 'mens' });
     const { hasLoadingFailed, product: shown } = usePDP(COLOR);
-    return shown && { ...describeFacts(shown), hasFailed: hasLoadingFailed };
+    return shown && { ...describeProduct(shown), hasFailed: hasLoadingFailed };
   },
-  'the colours of its tile': () =>
+  'the colors of its tile': () =>
     useDefinedQuery(availableQuery(color.swatches?.map((swatch) => swatch.product) ?? [])).data ?? undefined,
 };
-type Place = keyof typeof places;
+type View = keyof typeof views;
 
-/** Opens a place, and returns what is visible at once, and after all responses. */
-async function look(place: Place) {
+/** Opens a view, and returns what is visible immediately, and after all responses. */
+async function openView(view: View) {
   const shown: unknown[] = [];
-  const screen = runHook(() => shown.push(places[place]()));
+  const screen = runHook(() => shown.push(views[view]()));
   await time.until(() => shown.at(-1) !== undefined);
   await time.finish(delay(500));
   screen.close();
@@ -123,31 +123,31 @@ async function look(place: Place) {
 const countRequests = async () =>
   (await services.received()).filter(({ service }) => service === 'storefront').length;
 
-/** The ways in which a shopper returns to a place. */
-const ways = {
+/** The ways in which a shopper returns to a view. */
+const visits = {
   'for the first time': async () => queryClient.clear(),
   'by a link, ten minutes later': () => time.skip(10),
-  'by a tile of a list just read': async () => {
+  'from a tile of a reloaded list': async () => {
     const list = await time.finish(productIndexQuery({ categoryId: 'mens' }).fetch());
     const tile = list?.pages.flatMap((page) => page?.products ?? []).find(({ id }) => id === product.id);
     if (tile) removeOutdatedPage(tile);
   },
   'back from its page': async () => {
     await time.skip(2);
-    await look('its page');
+    await openView('its page');
   },
-  "back from its other colour's page": () => time.finish(productQuery(COLOR).prefetch()),
-  'after it was read by its id, as for a menu': async () => {
+  "back from its other color's page": () => time.finish(productQuery(COLOR).prefetch()),
+  'after the product was fetched by its id': async () => {
     await time.finish(productQuery(product.id).fetch({ refetch: 'force' }));
   },
-  'after a refusal': async () => {
+  'after a refused addition': async () => {
     await time.finish(addToCart(dispatch, getVariantId('M'), product));
     await time.skip(1);
   },
-  'after "sold out and left your bag"': async () => {
+  'after the notice "sold out and left your bag"': async () => {
     await time.finish(fetchCart(dispatch));
   },
-  'after "sold out" from an expired bag': async () => {
+  'after the notice "sold out" for an expired bag': async () => {
     const bag = getData(store.getState()) ?? { items: [] };
     await services.setValue('expiredCarts', [bag.id]);
     await time.finish(refillCart(dispatch, bag));
@@ -162,17 +162,17 @@ type Row = {
   /** The shop's data at the first visit, by the names of its tables, and its later data. */
   before?: object;
   now: object;
-  place: Place | readonly Place[];
-  way: keyof typeof ways;
-  /** The details that are visible at once. */
+  view: View | readonly View[];
+  visit: keyof typeof visits;
+  /** The details that are visible immediately. */
   atOnce?: object;
   /** The final details. */
-  sees?: object;
+  eventually?: object;
 };
 
-const ALL_LISTS = Object.keys(lists) as Place[];
-const of = (value: unknown, handle = HANDLE) => ({ [handle]: value });
-const SOON = { tags: of(['mens', 'tops', 'coming-soon']) };
+const ALL_LISTS = Object.keys(lists) as View[];
+const forHandle = (value: unknown, handle = HANDLE) => ({ [handle]: value });
+const COMING_SOON = { tags: forHandle(['mens', 'tops', 'coming-soon']) };
 const without = (...sizes: string[]) => SIZES.filter((size) => !sizes.includes(size));
 
 const rows: Row[] = [
@@ -180,156 +180,156 @@ const rows: Row[] = [
     changed: 'published',
     before: { withdrawn: [HANDLE] },
     now: {},
-    place: 'its page',
-    way: 'after it was read by its id, as for a menu',
+    view: 'its page',
+    visit: 'after the product was fetched by its id',
     atOnce: { badge: undefined, sizes: SIZES },
   },
   {
     changed: 'restocked',
-    before: { stock: of(0) },
+    before: { stock: forHandle(0) },
     now: {},
-    place: 'its page',
-    way: 'by a link, ten minutes later',
-    sees: { badge: undefined, sizes: SIZES },
+    view: 'its page',
+    visit: 'by a link, ten minutes later',
+    eventually: { badge: undefined, sizes: SIZES },
   },
   {
     changed: '"coming-soon" removed',
-    before: SOON,
+    before: COMING_SOON,
     now: {},
-    place: 'its page',
-    way: 'by a link, ten minutes later',
-    sees: { badge: undefined, sizes: SIZES },
+    view: 'its page',
+    visit: 'by a link, ten minutes later',
+    eventually: { badge: undefined, sizes: SIZES },
   },
   {
     changed: 'restocked',
-    before: { stock: of(0) },
+    before: { stock: forHandle(0) },
     now: {},
-    place: 'its page',
-    way: 'by a tile of a list just read',
-    sees: { badge: undefined, sizes: SIZES },
+    view: 'its page',
+    visit: 'from a tile of a reloaded list',
+    eventually: { badge: undefined, sizes: SIZES },
   },
   {
     changed: '"coming-soon" removed',
-    before: SOON,
+    before: COMING_SOON,
     now: {},
-    place: 'its page',
-    way: 'by a tile of a list just read',
-    sees: { badge: undefined, sizes: SIZES },
+    view: 'its page',
+    visit: 'from a tile of a reloaded list',
+    eventually: { badge: undefined, sizes: SIZES },
   },
   {
     changed: 'price',
-    now: { prices: of(4000) },
-    place: 'its page',
-    way: 'by a tile of a list just read',
+    now: { prices: forHandle(4000) },
+    view: 'its page',
+    visit: 'from a tile of a reloaded list',
     atOnce: { price: 4000 },
   },
   {
     changed: '"coming-soon" added',
-    now: SOON,
-    place: ALL_LISTS,
-    way: 'back from its page',
+    now: COMING_SOON,
+    view: ALL_LISTS,
+    visit: 'back from its page',
     atOnce: { badge: 'coming-soon' },
   },
   {
     changed: 'price',
-    now: { prices: of(4000) },
-    place: ALL_LISTS,
-    way: 'back from its page',
+    now: { prices: forHandle(4000) },
+    view: ALL_LISTS,
+    visit: 'back from its page',
     atOnce: { price: 4000 },
   },
   {
     changed: 'one size sold out',
     inBag: ['M'],
-    now: { stock: of(0, `${HANDLE}/M`) },
-    place: 'its page',
-    way: 'after "sold out" from an expired bag',
+    now: { stock: forHandle(0, `${HANDLE}/M`) },
+    view: 'its page',
+    visit: 'after the notice "sold out" for an expired bag',
     atOnce: { sizes: without('M') },
   },
   {
     changed: 'one size sold out',
-    now: { stock: of(0, `${HANDLE}/M`) },
-    place: ['its page', 'its page, by its id'],
-    way: 'after a refusal',
+    now: { stock: forHandle(0, `${HANDLE}/M`) },
+    view: ['its page', 'its page, by its id'],
+    visit: 'after a refused addition',
     atOnce: { sizes: without('M') },
   },
   {
     changed: 'withdrawn',
     now: { withdrawn: [HANDLE] },
-    place: ALL_LISTS,
-    way: 'after a refusal',
+    view: ALL_LISTS,
+    visit: 'after a refused addition',
     atOnce: { badge: 'sold-out' },
   },
   {
     changed: 'withdrawn',
     inBag: ['M'],
     now: { withdrawn: [HANDLE] },
-    place: 'a collection',
-    way: 'after "sold out and left your bag"',
+    view: 'a collection',
+    visit: 'after the notice "sold out and left your bag"',
     atOnce: { badge: 'sold-out' },
   },
   {
     changed: 'withdrawn',
     now: { withdrawn: [HANDLE] },
-    place: ALL_LISTS,
-    way: 'back from its page',
+    view: ALL_LISTS,
+    visit: 'back from its page',
     atOnce: { badge: 'sold-out' },
   },
   {
     changed: 'withdrawn',
     now: { withdrawn: [HANDLE] },
-    place: ['its page', 'its page, by its id'],
-    way: 'after a refusal',
-    sees: { isUnreachable: false },
+    view: ['its page', 'its page, by its id'],
+    visit: 'after a refused addition',
+    eventually: { isUnreachable: false },
   },
   {
     changed: 'a size deleted',
     now: { deletedSizes: [`${HANDLE}/M`] },
-    place: ALL_LISTS,
-    way: 'back from its page',
+    view: ALL_LISTS,
+    visit: 'back from its page',
     atOnce: { sizes: without('M') },
   },
   {
     changed: 'handle',
-    now: { renamed: of('new-name') },
-    place: 'its page',
-    way: 'by a link, ten minutes later',
-    sees: { sizes: SIZES },
+    now: { renamed: forHandle('new-name') },
+    view: 'its page',
+    visit: 'by a link, ten minutes later',
+    eventually: { sizes: SIZES },
   },
   {
     changed: 'handle',
-    now: { renamed: of('new-name', 'mens') },
-    place: 'a collection',
-    way: 'for the first time',
-    sees: { price: 140 },
+    now: { renamed: forHandle('new-name', 'mens') },
+    view: 'a collection',
+    visit: 'for the first time',
+    eventually: { price: 140 },
   },
   {
     changed: 'nothing, but the shop can’t be reached',
     isUnreachable: true,
     now: {},
-    place: 'its page',
-    way: 'by a link, ten minutes later',
-    sees: { price: 140, sizes: SIZES },
+    view: 'its page',
+    visit: 'by a link, ten minutes later',
+    eventually: { price: 140, sizes: SIZES },
   },
   {
     changed: 'nothing, but the shop can’t be reached',
     isUnreachable: true,
     now: {},
-    place: 'a page known from a tile only',
-    way: 'by a link, ten minutes later',
-    sees: { price: 70, hasFailed: true },
+    view: 'a page with only the data of a tile',
+    visit: 'by a link, ten minutes later',
+    eventually: { price: 70, hasFailed: true },
   },
   {
-    changed: 'another colour withdrawn',
+    changed: 'another color withdrawn',
     now: { withdrawn: [COLOR] },
-    place: 'the colours of its tile',
-    way: "back from its other colour's page",
+    view: 'the colors of its tile',
+    visit: "back from its other color's page",
     atOnce: expect.not.arrayContaining([COLOR]),
   },
   {
-    changed: 'another colour sold out',
-    now: { stock: of(0, COLOR) },
-    place: 'the colours of its tile',
-    way: "back from its other colour's page",
+    changed: 'another color sold out',
+    now: { stock: forHandle(0, COLOR) },
+    view: 'the colors of its tile',
+    visit: "back from its other color's page",
     atOnce: expect.not.arrayContaining([COLOR]),
   },
 ];
@@ -339,23 +339,23 @@ async function setShop(tables: object): Promise<void> {
   for (const [name, table] of Object.entries(tables)) await services.setValue(name, table);
 }
 
-const cases = rows.flatMap((row) => [row.place].flat().map((place) => ({ ...row, place })));
+const cases = rows.flatMap((row) => [row.view].flat().map((view) => ({ ...row, view })));
 
 test.each(cases)(
-  '$changed: $place, $way',
-  async ({ atOnce, before = {}, inBag = [], isUnreachable, now, place, sees, way }) => {
+  '$changed: $view, $visit',
+  async ({ atOnce, before = {}, inBag = [], isUnreachable, now, view, eventually, visit }) => {
     await setShop(before);
     for (const size of inBag) await time.finish(addToCart(dispatch, getVariantId(size), product));
-    await look(place);
-    await look('its page');
+    await openView(view);
+    await openView('its page');
     await setShop(now);
-    await ways[way]();
+    await visits[visit]();
     if (isUnreachable) await services.intercept({ service: 'storefront', drop: true });
     const sent = await countRequests();
-    const seen = await look(place);
-    if (atOnce) expect(seen.atOnce).toMatchObject(atOnce);
-    if (atOnce && place in lists) expect((await countRequests()) - sent).toBe(0);
-    expect(seen.later).toMatchObject(sees ?? atOnce ?? {});
+    const details = await openView(view);
+    if (atOnce) expect(details.atOnce).toMatchObject(atOnce);
+    if (atOnce && view in lists) expect((await countRequests()) - sent).toBe(0);
+    expect(details.later).toMatchObject(eventually ?? atOnce ?? {});
   },
 );
 
@@ -374,7 +374,7 @@ test('a page whose request has failed is no longer unreachable once its product 
 test('a page with only the data of a tile shows no price of another currency', async () => {
   await time.finish(productIndexQuery({ categoryId: 'mens' }).fetch());
   await services.intercept({ service: 'storefront', match: '"product"', status: 500 });
-  const page = runHook(() => describeFacts(usePDP(HANDLE).product));
+  const page = runHook(() => describeProduct(usePDP(HANDLE).product));
   await time.until(() => page.getCurrent()?.price === 140);
   await services.intercept({ service: 'storefront', status: 500 });
   await time.finish(removeQueries(['shopify']));
@@ -383,7 +383,7 @@ test('a page with only the data of a tile shows no price of another currency', a
   page.close();
 });
 
-test('a cached product opens at once, though its refetch takes long: the color of a tile, and a published page', async () => {
+test('a cached product opens immediately, even if its refetch is slow: the color of a tile, and a published page', async () => {
   await fetchNow(COLOR);
   await time.skip(2);
   time.delayAnswers(5);

@@ -37,7 +37,7 @@ import { store } from '@/state/store';
 
 /* Presses and page loads while services are busy, slow or unreachable. */
 
-// Without a window, TanStack Query would never refetch by itself.
+// Without a window, TanStack Query would never refetch automatically.
 environmentManager.setIsServer(() => false);
 
 const HANDLE = 'cove-tote-olive';
@@ -58,10 +58,10 @@ type Span = ReturnType<typeof between>;
 const AT_ONCE = between(0, 0.5);
 /** Two refreshes of a token are two seconds apart. */
 const WITH_TOKEN = between(0, 2);
-const NOT_MADE = expect.stringMatching(/didn't get through|Unable to complete checkout/);
+const CHANGE_FAILED = expect.stringMatching(/didn't get through|Unable to complete checkout/);
 const OOPS = 'Oops';
 
-/** The outcome of a press; if it fails, also that of the next one. A page that has failed loads by itself. */
+/** The outcome of a press; if it fails, also that of the next one. A page that has failed loads automatically. */
 const done = (from: number, to: number) => [{ seconds: between(from, to) }];
 const failsWith = (message: unknown, span: Span, next = AT_ONCE) => [
   { seconds: span, message },
@@ -82,7 +82,7 @@ const busy = (status: number, seconds?: number) => ({
   status,
   ...(seconds && { headers: { 'retry-after': String(seconds) } }),
 });
-const once = (order: Partial<Interception>) => ({ ...order, times: 1 });
+const once = (interception: Partial<Interception>) => ({ ...interception, times: 1 });
 
 /** The notice may appear a moment later than the failure. */
 const failedForAMinute = failsWith(OOPS, between(0, 2), between(58, 125));
@@ -112,16 +112,16 @@ const rows: Row[] = [
   {
     situation: '429, two seconds, always',
     trouble: busy(429, 2),
-    plus: failsWith(NOT_MADE, between(2, 8)),
-    add: failsWith(NOT_MADE, between(2, 8)),
-    checkout: failsWith(NOT_MADE, between(2, 8)),
+    plus: failsWith(CHANGE_FAILED, between(2, 8)),
+    add: failsWith(CHANGE_FAILED, between(2, 8)),
+    checkout: failsWith(CHANGE_FAILED, between(2, 8)),
     page: failsWith(OOPS, between(2, 10), between(0, 15)),
   },
   {
     situation: '429, a minute, once',
     trouble: once(busy(429, 60)),
-    plus: failsWith(NOT_MADE, AT_ONCE),
-    add: failsWith(NOT_MADE, AT_ONCE),
+    plus: failsWith(CHANGE_FAILED, AT_ONCE),
+    add: failsWith(CHANGE_FAILED, AT_ONCE),
     checkout: done(0, 0),
     page: failedForAMinute,
   },
@@ -143,7 +143,7 @@ const rows: Row[] = [
   })),
   { situation: '500, once', trouble: once(busy(500)), checkout: done(0, 4) },
   {
-    situation: 'made, answer lost',
+    situation: 'response lost',
     trouble: once({ lose: true }),
     plus: done(0, 5),
     add: done(0, 5),
@@ -158,7 +158,7 @@ const rows: Row[] = [
     page: soon(5),
   },
   {
-    situation: 'answers take 4 seconds',
+    situation: 'responses take 4 seconds',
     trouble: 4,
     plus: done(4, 4),
     add: done(4, 4),
@@ -166,7 +166,7 @@ const rows: Row[] = [
     page: done(4, 4),
   },
   {
-    situation: 'answers take 12 seconds',
+    situation: 'responses take 12 seconds',
     trouble: 12,
     plus: late,
     add: late,
@@ -183,13 +183,13 @@ const rows: Row[] = [
   },
 ];
 
-async function begin(trouble: Trouble): Promise<void> {
+async function startTrouble(trouble: Trouble): Promise<void> {
   if (typeof trouble === 'number') time.delayAnswers(trouble);
   else await services.intercept({ service: 'storefront', ...trouble });
 }
 
 /** Ends the shop's failure, but not a delay of its responses. */
-async function end(trouble: Trouble): Promise<void> {
+async function endTrouble(trouble: Trouble): Promise<void> {
   if (typeof trouble === 'number') return;
   await services.reset();
   if (trouble.drop && !trouble.times) for (const isOnline of [false, true]) onlineManager.setOnline(isOnline);
@@ -199,17 +199,17 @@ const presses = rows.flatMap(({ add: another, checkout, first = another, plus, s
   [
     { name: '"+"', outcome: plus, before: 1, after: 2, work: () => setQuantity(2) },
     { name: '"Add to Bag"', outcome: another, before: 1, after: 2, work: add },
-    { name: '"Add to Bag", the first piece', outcome: first, before: 0, after: 1, work: add },
+    { name: '"Add to Bag" with an empty bag', outcome: first, before: 0, after: 1, work: add },
     { name: '"Checkout"', outcome: checkout, before: 1, after: 1, work: checkOut },
-  ].flatMap((given) => (given.outcome ? { ...given, situation, trouble } : [])),
+  ].flatMap((action) => (action.outcome ? { ...action, situation, trouble } : [])),
 );
 
 test.each(presses)('$situation: $name', async ({ after, before, outcome, trouble, work }) => {
   await fillBag(before);
-  await begin(trouble);
+  await startTrouble(trouble);
   const outcomes = [await press(work)];
   if (outcomes[0]?.message) {
-    await end(trouble);
+    await endTrouble(trouble);
     outcomes.push(await press(work));
   }
   time.delayAnswers(0);
@@ -224,10 +224,10 @@ const open = (useContent: () => Pick<UseQueryResult, 'data' | 'failureCount' | '
     const content = useContent();
     const hasFailed = useHasFailed(content);
     const { retry } = useRetry(() => content.refetch({ throwOnError: true }));
-    return { isThere: Boolean(content.data), hasFailed: !content.data && hasFailed, retry };
+    return { isLoaded: Boolean(content.data), hasFailed: !content.data && hasFailed, retry };
   });
 
-/** A product's page retries by itself a few times more than others. */
+/** A product's page retries automatically a few times more than others. */
 const contents = {
   'a collection': () => useShopifyCollectionsByHandleQuery({ collectionHandles: ['mens'] }),
   'a product': () => useDefinedQuery(productQuery(HANDLE)),
@@ -241,19 +241,19 @@ const pages = rows.flatMap(({ page, situation, trouble }) =>
 
 /** Waits until a page has loaded or failed. */
 async function readState({ getCurrent }: ReturnType<typeof open>) {
-  const seconds = await time.until(() => getCurrent().isThere || getCurrent().hasFailed);
-  return { seconds, message: getCurrent().isThere ? undefined : OOPS };
+  const seconds = await time.until(() => getCurrent().isLoaded || getCurrent().hasFailed);
+  return { seconds, message: getCurrent().isLoaded ? undefined : OOPS };
 }
 
 test.each(pages)('$situation: the page of $name', async ({ outcome, trouble, useContent }) => {
   await fillBag(0);
   queryClient.clear();
-  await begin(trouble);
+  await startTrouble(trouble);
   const page = open(useContent);
   const outcomes = [await readState(page)];
   if (outcomes[0]?.message) {
-    await end(trouble);
-    outcomes.push({ seconds: await time.until(() => page.getCurrent().isThere), message: undefined });
+    await endTrouble(trouble);
+    outcomes.push({ seconds: await time.until(() => page.getCurrent().isLoaded), message: undefined });
   }
   page.close();
   expect(outcomes).toEqual(outcome);
@@ -263,11 +263,11 @@ test.each(Object.entries(contents))(
   '"Retry" sends a request at once, even during a Retry-After of a minute: the page of %s',
   async (_name, useContent) => {
     queryClient.clear();
-    await begin(once(busy(503, 60)));
+    await startTrouble(once(busy(503, 60)));
     const page = open(useContent);
     await readState(page);
     void page.getCurrent().retry();
-    expect(await time.until(() => page.getCurrent().isThere)).toEqual(AT_ONCE);
+    expect(await time.until(() => page.getCurrent().isLoaded)).toEqual(AT_ONCE);
     page.close();
   },
 );
@@ -275,7 +275,7 @@ test.each(Object.entries(contents))(
 test.each([
   ['"+"', 1, () => setQuantity(2)],
   ['"Add to Bag"', 1, add],
-  ['"Add to Bag", the first piece', 0, add],
+  ['"Add to Bag" with an empty bag', 0, add],
 ] as const)(
   'a change is displayed when its response arrives after twelve seconds: %s',
   async (_name, before, work) => {
@@ -289,7 +289,7 @@ test.each([
 
 describe('a late response', () => {
   const getBag = () => store.getState().cart.data.value;
-  /** Presses while responses take this long. Later ones arrive at once. */
+  /** Presses while responses take this long. Later ones arrive immediately. */
   const pressInVain = async (work: Work, late: number) => {
     time.delayAnswers(late);
     const pressed = press(work);
@@ -319,13 +319,13 @@ describe('a late response', () => {
   test.each([
     ['of the same "+"', () => setQuantity(2), 2, AT_ONCE],
     ['of an addition', add, 3, between(4, 4)],
-  ] as const)('doesn’t delay "+" while it hangs: %s', async (_case, work, wanted, seconds) => {
+  ] as const)('doesn’t delay "+" while it hangs: %s', async (_case, work, quantity, seconds) => {
     await fillBag(1);
     await pressInVain(work, 28);
     time.delayAnswers(4);
-    expect(await press(() => setQuantity(wanted))).toEqual({ seconds });
+    expect(await press(() => setQuantity(quantity))).toEqual({ seconds });
     await time.finish(delay(20_000));
-    expect(getBag()?.itemCount).toBe(wanted);
+    expect(getBag()?.itemCount).toBe(quantity);
   });
 
   test('doesn’t restore a removed item', async () => {
@@ -340,7 +340,7 @@ describe('a late response', () => {
 });
 
 describe('a request that reaches the shop only after its press has ended', () => {
-  /** Presses while requests take twelve seconds to the shop, and responses five. Later ones arrive at once. */
+  /** Presses while requests take twelve seconds to the shop, and responses five. Later ones arrive immediately. */
   const pressInVain = async (work: Work) => {
     time.delayRequests(12);
     time.delayAnswers(5);
@@ -371,11 +371,11 @@ describe('a request that reaches the shop only after its press has ended', () =>
   });
 });
 
-test('an addition that was never made doesn’t undo a newer one', async () => {
+test('a failed addition doesn’t undo a newer one', async () => {
   await fillBag(1);
-  await begin({ drop: true });
+  await startTrouble({ drop: true });
   expect(await press(add)).toMatchObject({ message: NO_RESPONSE });
-  await end({ drop: true });
+  await endTrouble({ drop: true });
   await press(() => add(2));
   await press(add);
   const bag = await time.finish(fetchCart(dispatch));
@@ -400,7 +400,7 @@ test('a change that fails after another request has ended is verified by a refet
 
 test('after a 503 with a Retry-After of a minute, the next "+" is sent', async () => {
   await fillBag(1);
-  await begin(once(busy(503, 60)));
+  await startTrouble(once(busy(503, 60)));
   await press(() => setQuantity(2));
   expect(await press(() => setQuantity(3))).toEqual({ seconds: AT_ONCE });
 });
@@ -421,21 +421,21 @@ test.each([
   ['503, two minutes', busy(503, 120), 6],
 ])('the retries at a shop that stays busy back off: %s', async (_case, trouble, maxSeconds) => {
   await fillBag(1);
-  await begin(trouble);
+  await startTrouble(trouble);
   await time.finish(fetchCart(dispatch));
   const bag = await returnRepeatedly();
   await services.reset();
   await time.skip(5);
   await fillBag(0);
   queryClient.clear();
-  await begin(trouble);
+  await startTrouble(trouble);
   const page = open(contents['a collection']);
   const collection = await returnRepeatedly();
   page.close();
   expect({ bag, collection }).toEqual({ bag: between(1, maxSeconds), collection: between(1, maxSeconds) });
 });
 
-test('a sign-in can begin though the identity service has sent a Retry-After', async () => {
+test('a sign-in can start, even if the identity service has sent a Retry-After', async () => {
   discoveryService.clearCache();
   await services.intercept({ service: 'identity', ...once(busy(503, 120)) });
   await press(openLoginPage);
@@ -459,8 +459,8 @@ describe('a member', () => {
     await services.reset();
   }
 
-  describe('whose token has expired while the identity service was down, finds', () => {
-    const failWithPieces = async (pieces: number) => {
+  describe('whose token has expired during an outage of the identity service', () => {
+    const expireToken = async (pieces: number) => {
       // Long enough to fill the bag on a busy machine.
       await services.setValue('accountTokenMinutes', 0.03);
       await signIn();
@@ -472,10 +472,10 @@ describe('a member', () => {
 
     test.each([
       ['"Add to Bag"', 1, add, 189],
-      ['"Add to Bag", the first piece', 0, add, 94.5],
+      ['"Add to Bag" with an empty bag', 0, add, 94.5],
       ['"Checkout"', 1, checkOut, 94.5],
-    ] as const)('their price once it is back: %s', async (_name, pieces, work, price) => {
-      await failWithPieces(pieces);
+    ] as const)('gets the member price after it: %s', async (_name, pieces, work, price) => {
+      await expireToken(pieces);
       const outcome = await press(work);
       // A changed bag is refetched once more in the background.
       await time.finish(delay(2500));
@@ -487,8 +487,8 @@ describe('a member', () => {
       });
     });
 
-    test('a page once it is back', async () => {
-      await failWithPieces(0);
+    test('can load a page after it', async () => {
+      await expireToken(0);
       queryClient.clear();
       const page = open(() => useDefinedQuery(customerTagsQuery()));
       expect(await readState(page)).toEqual({ seconds: WITH_TOKEN });
@@ -517,12 +517,12 @@ describe('a member', () => {
     };
 
     test.each([
-      ['is as late as a change of the bag', 4, delayBoth, between(3, 3)],
+      ['takes as long as a change of the bag', 4, delayBoth, between(3, 3)],
       ['fails at first', 9, failOnce, between(2, 4)],
-      ['comes only while the bag is read', 4, () => time.delayAnswers(2), between(8, 10)],
-    ])('pays the displayed price, though the refresh %s', async (_case, minutes, begin, seconds) => {
+      ['starts only while the bag is fetched', 4, () => time.delayAnswers(2), between(8, 10)],
+    ])('pays the displayed price, even if the refresh %s', async (_case, minutes, breakRefresh, seconds) => {
       await prepare(minutes);
-      await begin();
+      await breakRefresh();
       const pressed = await press(checkOut);
       // By the time that they have typed their card's number, the old token has expired.
       await wait(1900);
@@ -543,7 +543,7 @@ describe('a member', () => {
       ]);
     });
 
-    test('pays the displayed price, though the bag was late while the identity service was down', async () => {
+    test('pays the displayed price, even if the bag loaded late while the identity service was down', async () => {
       await prepare(4);
       await services.intercept({ service: 'identity', match: 'refresh_token', ...busy(503) });
       const pressed = press(checkOut);
@@ -561,8 +561,8 @@ describe('a member', () => {
 
     const HAS_WARNING = failsWith(expect.stringMatching('may cost more'), between(4, 6), between(4, 6));
     test.each([
-      ['is shown before they pay', 4, HAS_WARNING],
-      ['pays', 7, done(4, 4)],
+      ['sees a warning before the payment', 4, HAS_WARNING],
+      ['can pay at once', 7, done(4, 4)],
     ])('%s, if the refresh hangs with %d minutes left', async (_case, minutes, outcome) => {
       await prepare(minutes);
       time.delayNext('refresh_token', { back: 28 });
@@ -573,9 +573,9 @@ describe('a member', () => {
   });
 
   describe('can enter a drawing', () => {
-    const open = async (id: string, place = 0) => {
+    const open = async (id: string, variantIndex = 0) => {
       const drawing = await time.finish(drawingQuery(id).fetch());
-      const size = drawing?.product.variants.nodes[place];
+      const size = drawing?.product.variants.nodes[variantIndex];
       if (!drawing || !size) throw new Error('There is no such drawing.');
       return () => beginEntry(dispatch, { drawing, drawingType: 'ONLINE', selectedSize: toSize(size) });
     };
@@ -583,24 +583,21 @@ describe('a member', () => {
       await signIn();
       return open('402');
     };
-    const readBuddies = () => buddiesQuery().fetch({ refetch: 'force' });
+    const refetchBuddies = () => buddiesQuery().fetch({ refetch: 'force' });
 
-    test('though another request to the back-end got a 503', async () => {
+    test('even if another request to the back-end got a 503', async () => {
       const enter = await choose();
       await services.intercept({ service: 'vosk', ...once(busy(503, 60)) });
-      await press(readBuddies);
+      await press(refetchBuddies);
       expect(await press(enter)).toEqual({ seconds: AT_ONCE });
     });
 
-    test.each(['query drawing(', 'query cart('])(
-      'though a request hangs that only reads: %s',
-      async (match) => {
-        const enter = await choose();
-        await press(enter);
-        time.delayNext(match, { back: 28 });
-        expect(await press(enter)).toEqual({ seconds: between(4, 6) });
-      },
-    );
+    test.each(['query drawing(', 'query cart('])('even if a query hangs: %s', async (match) => {
+      const enter = await choose();
+      await press(enter);
+      time.delayNext(match, { back: 28 });
+      expect(await press(enter)).toEqual({ seconds: between(4, 6) });
+    });
 
     test('while each response takes five seconds', async () => {
       const enter = await choose();
@@ -608,7 +605,7 @@ describe('a member', () => {
       expect(await press(enter)).toEqual({ seconds: between(10, 20) });
     });
 
-    test('while the entry in another one hangs, but never has a second cart for another size', async () => {
+    test('while the entry in another one hangs, but gets no second cart for another size', async () => {
       const enter = await choose();
       const [enterOther, chooseOther] = [await open('401'), await open('402', 1)];
       time.delayNext('mutation cartCreate', { back: 14 });
@@ -644,7 +641,7 @@ describe('a member', () => {
       const enter = await choose();
       const token = await getVoskAccessToken();
       await setVoskAccessToken({ ...token, expiresAt: new Date(0).toISOString() });
-      await breakService('vosk', readBuddies);
+      await breakService('vosk', refetchBuddies);
       expect(await press(enter)).toEqual({ seconds: WITH_TOKEN });
     });
   });

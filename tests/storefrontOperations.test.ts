@@ -45,8 +45,8 @@ test('both sets of operations read a collection', async () => {
 
 test('a product that was found by its handle can be added to a new cart', async () => {
   const sdk = integration.getSdk(client);
-  const found = await sdk.search({ query: 'boots', first: 10, ...flags });
-  const handle = found.products.edges[0]?.node.handle;
+  const searchResult = await sdk.search({ query: 'boots', first: 10, ...flags });
+  const handle = searchResult.products.edges[0]?.node.handle;
   const { product } = await sdk.product({ handle, ...flags });
   const variant = product?.variants.edges.find(({ node }) => node.availableForSale)?.node;
   expect(variant).toMatchObject({ priceV2: { currencyCode: 'USD' }, swatch3x: { uri: expect.any(String) } });

@@ -5,8 +5,8 @@ const append = (module, text) => ({
 });
 
 /**
- * Adds a step to the bundler's serializer: a phone defines a module when it is first required. By default a bundle
- * defines all of them at each start, and most are not needed there.
+ * Changes the bundler's serializer so that a phone defines a module when it is first required. By default, a bundle
+ * defines all modules at each start, though most aren't needed then.
  */
 exports.defineWhenNeeded = (serialize) =>
   Object.assign((entry, preModules, graph, options) => {

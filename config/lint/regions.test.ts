@@ -3,7 +3,7 @@ import { mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
-const refused = [
+const rejected = [
   "region === 'JP'",
   "'JP' !== locale.region",
   'REGION.JP === region',
@@ -27,16 +27,16 @@ const allowed = [
   '{}',
 ];
 
-test('the linter refuses code that checks for a certain region, and tables that lack one', () => {
+test('the linter rejects checks for a certain region, and tables without all regions', () => {
   const folder = mkdtempSync(path.join(tmpdir(), 'regions-'));
   const write = (name: string, text: string) => writeFileSync(path.join(folder, name), text);
   const plugins = [path.join(__dirname, 'regions.grit')];
   write('biome.json', JSON.stringify({ linter: { rules: { preset: 'none' } }, plugins }));
-  const cases = [...refused, ...allowed];
+  const cases = [...rejected, ...allowed];
   write('cases.ts', cases.map((code) => `take(${code});\n`).join(''));
   const biome = path.resolve('node_modules/.bin/biome');
   const options = ['lint', '--reporter=github', '--max-diagnostics=none', 'cases.ts'];
   const { stdout } = spawnSync(biome, options, { cwd: folder, encoding: 'utf8' });
   const lines = [...stdout.matchAll(/,line=(\d+)/g)].map(([, line]) => Number(line));
-  expect(cases.filter((_, place) => lines.includes(place + 1))).toEqual(refused);
+  expect(cases.filter((_, index) => lines.includes(index + 1))).toEqual(rejected);
 });

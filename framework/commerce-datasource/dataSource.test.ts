@@ -8,7 +8,7 @@ const services = connectServices();
 
 const CartSource = CartApiMixin(ShopifyDataSource);
 
-const open = (region: RegionCode) =>
+const createSource = (region: RegionCode) =>
   new CartSource({
     ...storefrontOf(services, region),
     country: region,
@@ -22,7 +22,7 @@ describe.each([
   { region: 'JP', currency: 'JPY', footwear: 'メンズ フットウェア', size: 'サイズ' },
 ] as const)('the catalog in $region', ({ region, currency, footwear, size }) => {
   test('a product is the same whether it is loaded by handle, by id or by encoded id', async () => {
-    const source = open(region);
+    const source = createSource(region);
     const product = await source.fetchProduct('field-high-ecru');
     expect(product).toMatchObject({
       handle: 'field-high-ecru',
@@ -33,8 +33,8 @@ describe.each([
     expect(await source.fetchProduct(btoa(product.id))).toEqual(product);
   });
 
-  test('paging through a sorted collection, forward and back, skips no product', async () => {
-    const source = open(region);
+  test('paging through a sorted collection, forward and back, returns every product', async () => {
+    const source = createSource(region);
     const query = { categoryId: 'mens-footwear', limit: 8, sortBy: 'PRICE DESC' };
     const first = await source.fetchProductIndex(query);
     const second = await source.fetchProductIndex({ ...query, nextCursor: first.nextCursor, page: 1 });
@@ -59,14 +59,14 @@ describe.each([
   });
 
   test('a search returns full products', async () => {
-    const { products, limit } = await open(region).search('boot');
+    const { products, limit } = await createSource(region).search('boot');
     expect([products.length, limit]).toEqual([20, 20]);
     expect(products[0]?.variants?.[0]?.price?.currencyCode).toBe(currency);
   });
 
   test('the cart survives a restart and the refusal of an unavailable product', async () => {
-    const log = jest.spyOn(console, 'error').mockImplementation();
-    const source = open(region);
+    const consoleError = jest.spyOn(console, 'error').mockImplementation();
+    const source = createSource(region);
     expect(await source.fetchCart()).toEqual({ items: [] });
     const { products } = await source.fetchProductIndex({ limit: 250 });
     const getVariant = async (isMatch: (product: LegacyProduct) => boolean | undefined) => {
@@ -75,30 +75,34 @@ describe.each([
       return variants?.find(({ available }) => available)?.id ?? '';
     };
     const limited = await getVariant(({ tags }) => tags?.includes('limit-quantity'));
-    const open_ = await getVariant(({ tags }) => !tags?.some((tag) => tag.startsWith('limit')));
+    const unlimited = await getVariant(({ tags }) => !tags?.some((tag) => tag.startsWith('limit')));
 
-    await source.addToCart(open_);
+    await source.addToCart(unlimited);
     const { id } = await source.addToCart(limited);
     await expect(source.addToCart(limited)).rejects.toMatchObject({
       message: 'Unable to add to cart',
       data: [{ code: 'INVALID', message: expect.stringContaining('quantity limit') }],
     });
-    expect(log).toHaveBeenCalledWith('CartApiMixin error:', 'Unable to add to cart', expect.any(String));
-    const notSold = source.addToCart('gid://shopify/ProductVariant/1');
-    await expect(notSold).rejects.toThrow('Unable to add to cart');
+    expect(consoleError).toHaveBeenCalledWith(
+      'CartApiMixin error:',
+      'Unable to add to cart',
+      expect.any(String),
+    );
+    const unavailable = source.addToCart('gid://shopify/ProductVariant/1');
+    await expect(unavailable).rejects.toThrow('Unable to add to cart');
 
-    const bag = await open(region).fetchCart();
+    const bag = await createSource(region).fetchCart();
     expect(bag).toMatchObject({ id, itemCount: 2, total: { currencyCode: currency } });
-    const line = bag.items.find(({ productId }) => productId === open_)?.itemId ?? '';
+    const line = bag.items.find(({ productId }) => productId === unlimited)?.itemId ?? '';
     expect(await source.updateCartItemQty(line, 2)).toMatchObject({ itemCount: 3 });
     expect(await source.removeCartItem(line)).toMatchObject({ itemCount: 1 });
-    log.mockRestore();
+    consoleError.mockRestore();
   });
 });
 
 describe('loading the catalog', () => {
   test('an unknown product or category fails with an error that contains its id', async () => {
-    const source = open('US');
+    const source = createSource('US');
     const { id = '' } = (await source.fetchCategory('mens-footwear')) ?? {};
     await expect(source.fetchProduct(id)).rejects.toMatchObject({
       message: 'No product was returned',
@@ -114,12 +118,12 @@ describe('loading the catalog', () => {
   });
 
   test('products are loaded by id, and handles are skipped with a warning', async () => {
-    const warn = jest.spyOn(console, 'warn').mockImplementation();
-    const source = open('US');
+    const consoleWarn = jest.spyOn(console, 'warn').mockImplementation();
+    const source = createSource('US');
     const { id } = await source.fetchProduct('field-high-ecru');
     expect(await source.fetchProducts([id, 'field-high-ecru'])).toMatchObject([{ id }]);
-    expect(warn).toHaveBeenCalledWith(expect.any(String), { invalidIds: ['field-high-ecru'] });
-    warn.mockRestore();
+    expect(consoleWarn).toHaveBeenCalledWith(expect.any(String), { invalidIds: ['field-high-ecru'] });
+    consoleWarn.mockRestore();
   });
 
   test('categories are loaded page by page up to the limit', async () => {
@@ -139,7 +143,7 @@ describe('loading the catalog', () => {
     });
     await shop.answer('allCategories', page(250));
     await shop.answer('allCategories', page(2));
-    const all = await open('US').fetchCategory(undefined, { limit: 252 });
+    const all = await createSource('US').fetchCategory(undefined, { limit: 252 });
     expect(all).toMatchObject({ title: 'All Categories', categories: { length: 252 } });
     expect(await shop.sent('allCategories')).toMatchObject([{ first: 250 }, { first: 2, after: 'c249' }]);
   });
@@ -147,20 +151,20 @@ describe('loading the catalog', () => {
 
 describe('a cart', () => {
   test('is replaced by a new one with the same line if the storefront no longer has it', async () => {
-    const log = jest.spyOn(console, 'error').mockImplementation();
-    const source = open('US');
+    const consoleError = jest.spyOn(console, 'error').mockImplementation();
+    const source = createSource('US');
     const { variants = [] } = await source.fetchProduct('field-high-ecru');
     const variant = variants.find(({ available }) => available)?.id ?? '';
     await source.setCartId('gid://shopify/Cart/none');
     expect(await source.fetchCart()).toEqual({ items: [] });
     const { id, items } = await source.addToCart(variant, 2);
     expect(items).toMatchObject([{ productId: variant, quantity: 2 }]);
-    expect(await open('US').getCartId(false)).toBe(id);
-    log.mockRestore();
+    expect(await createSource('US').getCartId(false)).toBe(id);
+    consoleError.mockRestore();
   });
 
   test('keeps several discount codes', async () => {
-    const source = open('US');
+    const source = createSource('US');
     await expect(source.applyPromo('ONE')).rejects.toThrow('Unable to apply promo code');
     const { variants = [] } = await source.fetchProduct('field-high-ecru');
     await source.addToCart(variants.find(({ available }) => available)?.id ?? '');
@@ -173,7 +177,7 @@ describe('a cart', () => {
   });
 
   test('cannot be paid in the app', async () => {
-    const source = open('US');
+    const source = createSource('US');
     await expect(source.submitOrder('x')).rejects.toThrow('Unsupported. Only WebView checkout is supported.');
     await expect(source.updateOrder('x')).rejects.toBe('Unsupported. Only WebView checkout is supported.');
   });

@@ -1,6 +1,6 @@
 import { denormalizers } from '.';
 
-const none = new Set<string>();
+const empty = new Set<string>();
 
 test.each([
   [{}, { first: 20 }],
@@ -17,7 +17,7 @@ test.each([
     { query: 'boot', sortKey: 'PRICE', reverse: true },
   ],
 ])('a search for %j sends %j', (query, variables) => {
-  expect(denormalizers.search(query, none)).toMatchObject(variables);
+  expect(denormalizers.search(query, empty)).toMatchObject(variables);
 });
 
 test.each([
@@ -29,7 +29,7 @@ test.each([
   // The sort key for the date differs for the whole store.
   [undefined, 'CREATED DESC', 'CREATED_AT', true],
 ])('collection "%s" sorted by "%s"', (handle, sortBy, sortKey, reverse) => {
-  const variables = denormalizers.fetchProductIndex({ handle, sortBy }, none, none);
+  const variables = denormalizers.fetchProductIndex({ handle, sortBy }, empty, empty);
   expect([variables.sortKey, variables.reverse]).toEqual([sortKey, reverse]);
 });
 

@@ -18,7 +18,7 @@ const NOT_SIGNED_IN = { errors: [{ code: 'MISSING_CUSTOMER_ACCESS_TOKEN' }] };
 const secrets = secureStorage('Storefront-Integration');
 const storedTokens = async () => Promise.all((await secrets.keys()).map(secrets.get));
 
-async function requestsDuring(run: () => Promise<unknown>) {
+async function getRequestsDuring(run: () => Promise<unknown>) {
   const before = (await services.received()).length;
   await run();
   const requests = (await services.received()).slice(before).map(({ body }) => JSON.parse(body));
@@ -28,7 +28,7 @@ async function requestsDuring(run: () => Promise<unknown>) {
 describe('signing in', () => {
   test('stores the token securely and associates the existing cart with the customer', async () => {
     const { id: cartId } = await shop.fetchCart();
-    const requests = await requestsDuring(async () =>
+    const requests = await getRequestsDuring(async () =>
       expect(await shop.account.login(JUNE)).toEqual({ wasSuccess: true }),
     );
     const [customerAccessToken] = await storedTokens();
@@ -44,7 +44,7 @@ describe('signing in', () => {
     await expect(shop.account.login({ ...JUNE, password: 'wrong' })).rejects.toEqual({
       errors: [{ code: 'UNIDENTIFIED_CUSTOMER', message: 'Unidentified customer' }],
     });
-    const requests = await requestsDuring(() =>
+    const requests = await getRequestsDuring(() =>
       expect(shop.account.fetch()).rejects.toMatchObject(NOT_SIGNED_IN),
     );
     expect(requests).toEqual([]);
@@ -125,18 +125,18 @@ test('addresses are saved, listed and deleted, and one incomplete address makes 
 
 test('orders are listed, and a line whose variant was deleted keeps its title and price', async () => {
   await shop.account.login(JUNE);
-  const [old, next] = await shop.orders.fetchMany({ limit: 2 });
+  const [firstOrder, secondOrder] = await shop.orders.fetchMany({ limit: 2 });
   expect((await shop.orders.fetchMany({})).length).toBeGreaterThan(2);
-  expect(old).toMatchObject({
+  expect(firstOrder).toMatchObject({
     createdAt: expect.any(Date),
     items: [{ title: expect.any(String), totalPrice: { currencyCode: 'USD' }, productId: '', slug: '' }],
     paymentStatus: 'PAID',
     status: 'FULFILLED',
   });
-  const slug = next?.items[0]?.slug ?? '';
+  const slug = secondOrder?.items[0]?.slug ?? '';
   const product = await shop.fetchProduct({ id: slug });
-  expect(next?.items).toMatchObject([{ productId: product.id }]);
-  expect(await shop.orders.fetch({ id: next?.id ?? '' })).toEqual(next);
+  expect(secondOrder?.items).toMatchObject([{ productId: product.id }]);
+  expect(await shop.orders.fetch({ id: secondOrder?.id ?? '' })).toEqual(secondOrder);
   await expect(shop.orders.fetch({ id: product.id })).rejects.toEqual({
     errors: [{ message: 'Data has no id.' }],
   });

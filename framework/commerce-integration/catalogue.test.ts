@@ -11,7 +11,7 @@ import {
 const services = connectApp();
 let shop: ShopifyIntegration;
 
-const configOf = (region: 'JP' | 'US'): IntegrationConfig => ({
+const createConfig = (region: 'JP' | 'US'): IntegrationConfig => ({
   ...env.dataSource.shopify.shop[region],
   country: region,
   language: region === 'JP' ? 'JA' : 'EN',
@@ -21,7 +21,7 @@ const configOf = (region: 'JP' | 'US'): IntegrationConfig => ({
 });
 
 beforeAll(async () => {
-  shop = createShopifyIntegration(configOf('US'));
+  shop = createShopifyIntegration(createConfig('US'));
 });
 
 const SNEAKER = 'field-high-ecru';
@@ -34,7 +34,7 @@ async function countRequests(run: () => Promise<unknown>): Promise<number> {
 }
 
 describe('a product', () => {
-  test('is found in full by its handle and by both forms of its id', async () => {
+  test('has all its details, whether it is loaded by handle or by either form of its id', async () => {
     const product = await shop.fetchProduct({ id: SNEAKER });
     expect(product).toMatchObject({
       slug: SNEAKER,
@@ -50,13 +50,13 @@ describe('a product', () => {
     }
   });
 
-  test('fails with a failure record when the shop does not have it', async () => {
+  test('that does not exist causes an error with a code', async () => {
     const failure = { errors: [{ code: 'INVALID_PRODUCT_FRAGMENT', message: expect.any(String) }] };
     await expect(shop.fetchProduct({ id: 'no-such-shoe' })).rejects.toEqual(failure);
   });
 
   test('has the language and currency of the region', async () => {
-    const product = await createShopifyIntegration(configOf('JP')).fetchProduct({ id: SNEAKER });
+    const product = await createShopifyIntegration(createConfig('JP')).fetchProduct({ id: SNEAKER });
     expect(product).toMatchObject({
       title: expect.stringMatching(/[ァ-ヶ]/),
       price: { currencyCode: 'JPY' },
@@ -102,8 +102,8 @@ describe('a collection', () => {
       refinements: selected,
     });
     expect(filtered.products).toHaveLength(size.count);
-    const offered = filtered.refinements.flatMap(({ values }) => values);
-    expect(offered.filter(({ isSelected }) => isSelected)).toMatchObject([{ value: size.value }]);
+    const values = filtered.refinements.flatMap(({ values }) => values);
+    expect(values.filter(({ isSelected }) => isSelected)).toMatchObject([{ value: size.value }]);
   });
 });
 
@@ -144,19 +144,19 @@ test('a search finds products, and suggests products while typing', async () => 
   expect(suggestion).toEqual({ id: expect.stringMatching(/^\d+$/), value: expect.any(String) });
 });
 
-test('an override converts the raw response of the storefront itself', async () => {
-  const own = createShopifyIntegration(configOf('US'), {
+test('an override can convert the raw response of the storefront', async () => {
+  const customized = createShopifyIntegration(createConfig('US'), {
     product: {
       fetchProduct: { mapOutputFn: async ({ product }, { id }) => ok(`${id}: ${product?.vendor}`) },
     },
   });
-  expect(await own.fetchProduct({ id: SNEAKER })).toBe(`${SNEAKER}: Sunday Runner`);
-  expect(await own.fetchCategory({ id: 'mens-footwear' })).toMatchObject({ handle: 'mens-footwear' });
+  expect(await customized.fetchProduct({ id: SNEAKER })).toBe(`${SNEAKER}: Sunday Runner`);
+  expect(await customized.fetchCategory({ id: 'mens-footwear' })).toMatchObject({ handle: 'mens-footwear' });
 });
 
 test('a refused request fails, and an unsupported operation sends no request', async () => {
-  const stranger = createShopifyIntegration({ ...configOf('US'), storefrontAccessToken: 'wrong' });
-  await expect(stranger.fetchProduct({ id: SNEAKER })).rejects.toThrow('401');
+  const unauthorized = createShopifyIntegration({ ...createConfig('US'), storefrontAccessToken: 'wrong' });
+  await expect(unauthorized.fetchProduct({ id: SNEAKER })).rejects.toThrow('401');
   expect(await countRequests(() => shop.fetchBrandSuggestions('sunday'))).toBe(0);
   await expect(shop.account.destroy()).rejects.toMatchObject({ errors: [{ code: 'NOT_IMPLEMENTED' }] });
 });

@@ -28,11 +28,11 @@ export type FeedConfig = {
   layoutComponents?: Readonly<Record<string, BlockComponent>>;
   /** True while the shopper's attributes are still loading. Until then, the feed shows its cached posts. */
   areAttributesLoading?: () => boolean;
-  /** How long cached content stays fresh. Without it, `useHTTPCache` lets the service decide. */
+  /** How long cached content stays fresh. By default, see `useHTTPCache`. */
   cacheTTLMinutes?: number;
   useHTTPCache?: boolean;
   createEnvironment?: CreateEnvironment;
-  /** The property whose fonts are loaded if the service's settings name none. */
+  /** The property whose fonts are loaded if the service's settings don't contain one. */
   createAppId?: string;
   /** Maps the shopper's attributes to the profile that product recommendations are based on. */
   mapPersonalizedFeedProfile?: (attributes: Attributes) => unknown;

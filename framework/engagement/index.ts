@@ -36,9 +36,9 @@ export default function Tarvik(config: FeedConfig) {
   type Operations = Components['operations'];
   /** Wraps an operation so that it can be called from the start, and runs once the feed's code has loaded. */
   const deferred =
-    <A extends readonly unknown[], R>(find: (operations: Operations) => (...args: A) => R) =>
+    <A extends readonly unknown[], R>(getOperation: (operations: Operations) => (...args: A) => R) =>
     async (...args: A) =>
-      find((await load()).operations)(...args);
+      getOperation((await load()).operations)(...args);
   return {
     EngagementService: {
       fetchPersonalizedFeed: deferred((operations) => operations.fetchPersonalizedFeed),

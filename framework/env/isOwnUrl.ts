@@ -15,7 +15,7 @@ const hosts = [content.webDomain, ...ownSites.map(({ hostname }) => hostname)];
 const protocols = new Set(['https:', ...ownSites.map(({ protocol }) => protocol)]);
 
 /**
- * Returns whether a URL belongs to the retailer. Links may open no other page as a checkout, because it could be
+ * Returns whether a URL belongs to the retailer. Links can't open any other page as a checkout, because it could be
  * phishing.
  */
 export function isOwnUrl(url: string): boolean {

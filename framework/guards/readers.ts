@@ -42,14 +42,14 @@ export const nothing: Reader<never> = () => undefined;
 /** Accepts any value, for code that checks it itself. */
 export const anything: Reader = (value) => value;
 
-type Words<T extends string, Found = never> = T extends `${infer Word} ${infer Rest}`
-  ? Words<Rest, Found | Word>
-  : Found | T;
+type SplitWords<T extends string, Result = never> = T extends `${infer Word} ${infer Rest}`
+  ? SplitWords<Rest, Result | Word>
+  : Result | T;
 
 /** Reads one of the given words, which are separated by spaces. */
-export function oneOf<const T extends string>(words: T): Reader<Words<T>> {
+export function oneOf<const T extends string>(words: T): Reader<SplitWords<T>> {
   const allowed = new Set<unknown>(words.split(/\s+/));
-  return (value) => (allowed.has(value) ? (value as Words<T>) : undefined);
+  return (value) => (allowed.has(value) ? (value as SplitWords<T>) : undefined);
 }
 
 export const firstOf =
@@ -69,7 +69,7 @@ export const listOf =
 export const readTexts: Reader<readonly string[]> = (value) =>
   Array.isArray(value) ? value.flatMap((each) => text(each) ?? []) : listOf(text)([value]);
 
-/** Reads an object's entries, and omits those for which `read` returns undefined. */
+/** Reads an object's entries. If `read` returns undefined, the entry is omitted. */
 export function readEntries<T>(record: object, read: EntryReader<T>): Record<string, T> {
   const entries = Object.entries(record).map(([name, value]) => [name, read(name, value)] as const);
   return Object.fromEntries(entries.filter(([, value]) => value !== undefined)) as Record<string, T>;

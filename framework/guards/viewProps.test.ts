@@ -1,12 +1,12 @@
 import { readViewProp } from './viewProps';
 
 test.each([
-  ['a number in a text', { fontSize: '14', letterSpacing: '0.5px' }, { fontSize: 14, letterSpacing: 0.5 }],
-  ['no numbers', { fontSize: '1.2em', lineHeight: '150%', opacity: null, zIndex: 'auto' }, {}],
-  ['a text in a number', { fontWeight: 700 }, { fontWeight: '700' }],
+  ['numbers in strings', { fontSize: '14', letterSpacing: '0.5px' }, { fontSize: 14, letterSpacing: 0.5 }],
+  ['invalid numbers', { fontSize: '1.2em', lineHeight: '150%', opacity: null, zIndex: 'auto' }, {}],
+  ['a string as a number', { fontWeight: 700 }, { fontWeight: '700' }],
   ['a length', { flex: '1', height: '120', width: '50%' }, { flex: 1, height: 120, width: '50%' }],
   [
-    'a movement',
+    'a transform',
     { transform: [{ rotate: '45deg' }, { scale: '2' }] },
     { transform: [{ rotate: '45deg' }, { scale: 2 }] },
   ],
@@ -16,8 +16,8 @@ test.each([
     { boxShadow: [{ blurRadius: 4, offsetX: 0, offsetY: 2 }] },
   ],
   ['a list of styles', [{ opacity: '0' }, { opacity: '1' }], { opacity: 1 }],
-  ['no style', 7, undefined],
-])('an external style is converted: %s', (_, input, expected) => {
+  ['an invalid style', 7, undefined],
+])('converts an external style: %s', (_, input, expected) => {
   expect(readViewProp('style', input)).toEqual(expected);
 });
 
@@ -41,6 +41,6 @@ test.each([
     { borderRadius: 20, height: 40, width: 60 },
   ],
   ['containerStyle', { borderRadius: '50%' }, { borderRadius: '50%' }],
-])('the prop %s: %j becomes %j', (name, input, expected) => {
+])('converts the prop %s from %j to %j', (name, input, expected) => {
   expect(readViewProp(name, input)).toEqual(expected);
 });

@@ -54,7 +54,7 @@ const findCommon = byName(
   [size, 'maxHeight maxWidth minHeight minWidth'],
   // Options such as `fullWidth` are booleans.
   [firstOf(size, boolean), /(?:Height|Width)$/],
-  // A text of size 0 crashes the app on Android.
+  // A font size of 0 crashes the app on Android.
   [positive, 'fontSize'],
   [
     number,
@@ -177,15 +177,15 @@ const BOX_STYLE = /^style$|(?:[bB]utton|[cC]ontainer)Style$/;
 export function withPlainCorners<S>(style: S): S {
   if (!isObject(style)) return style;
   const side = Math.min(Number(style.width), Number(style.height));
-  const shares = Object.entries(style).filter(
+  const percentRadii = Object.entries(style).filter(
     ([name, value]) => name.endsWith('Radius') && typeof value === 'string',
   );
-  if (shares.length === 0) return style;
-  const corners = shares.map(([name, share]) => [
+  if (percentRadii.length === 0) return style;
+  const pointRadii = percentRadii.map(([name, percentage]) => [
     name,
-    (Number.parseFloat(String(share)) / 100) * side || undefined,
+    (Number.parseFloat(String(percentage)) / 100) * side || undefined,
   ]);
-  return { ...style, ...Object.fromEntries(corners) };
+  return { ...style, ...Object.fromEntries(pointRadii) };
 }
 
 const readStyleEntry = (name: string, value: unknown) => {

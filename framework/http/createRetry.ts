@@ -4,17 +4,17 @@ const FIRST_WAIT_MS = 4000;
 const LONGEST_WAIT_MS = 120_000;
 
 /** Adds jitter, so that the retries of many phones don't arrive at once. */
-const SPREAD = 1 + Math.random() / 4;
+const JITTER = 1 + Math.random() / 4;
 
 /**
- * Returns the delay after this many failures in a row. It doubles each time, and starts after the time named by a busy
- * service.
+ * Returns the delay before the next retry. It doubles with each failure in a row, and is added to the delay that a busy
+ * service requests.
  */
 export const getRetryDelay = (failures: number, failure: unknown): number =>
-  Math.min(FIRST_WAIT_MS * 2 ** (failures - 1), LONGEST_WAIT_MS) * SPREAD +
+  Math.min(FIRST_WAIT_MS * 2 ** (failures - 1), LONGEST_WAIT_MS) * JITTER +
   (readRetryAfter(failure)?.ms ?? 0);
 
-/** Retries failed work in the background, outside of the query cache. A shopper's own requests have shorter delays. */
+/** Retries failed work in the background, outside the query cache. A shopper's own requests have shorter delays. */
 export function createRetry(run: () => void) {
   let failures = 0;
   let busyUntil = 0;
@@ -34,7 +34,7 @@ export function createRetry(run: () => void) {
         run();
       }, wait);
     },
-    /** Whether the service has asked for a pause. Until it ends, only requests triggered by the shopper are sent. */
+    /** Whether the service has requested a delay. Until it ends, only requests triggered by the shopper are sent. */
     isServiceBusy: (): boolean => Date.now() < busyUntil,
     /** Resets the backoff after a success. */
     reset() {

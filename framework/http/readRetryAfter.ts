@@ -2,7 +2,7 @@ import { isObject } from '../guards/isObject';
 import { getNow } from '../time/now';
 
 /** Too many requests, and the responses of gateways to an overloaded service. */
-const BUSY: readonly unknown[] = [429, 502, 503, 504];
+const BUSY_STATUSES: readonly unknown[] = [429, 502, 503, 504];
 
 /** The minimum delay, in case a service asks for an immediate retry. */
 const SHORTEST_WAIT_MS = 1000;
@@ -10,7 +10,7 @@ const SHORTEST_WAIT_MS = 1000;
 /** A longer delay is assumed to be a mistake of the service, such as a date in seconds. */
 const LONGEST_WAIT_MS = 60 * 60 * 1000;
 
-/** The headers with which a busy service sets the time of the retry. */
+/** The headers that tell when to retry a request to a busy service. */
 export type TimeHeaders = { date?: string; 'retry-after'?: string };
 
 /** Returns only these headers, for failures that are reported. */
@@ -44,6 +44,6 @@ export function readRetryAfter(failure: unknown): RetryAfter | undefined {
   const { cause, response } = failure;
   if (!isObject(response)) return readRetryAfter(cause);
   const { headers, status } = response;
-  if (!BUSY.includes(status)) return undefined;
+  if (!BUSY_STATUSES.includes(status)) return undefined;
   return { status, ms: readWait(isObject(headers) ? pickTimes(headers) : {}) };
 }

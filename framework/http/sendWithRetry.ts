@@ -9,8 +9,8 @@ import { type RetryAfter, readRetryAfter } from './readRetryAfter';
 /** Retries are sent within this time, while the shopper is still waiting. */
 const RETRY_WITHIN_MS = 8000;
 
-/** The delay for a service that sets none. */
-const WAIT_MS = 1000;
+/** The delay if the service sets no Retry-After time. */
+const DEFAULT_WAIT_MS = 1000;
 
 const TOO_MANY = 429;
 
@@ -26,8 +26,8 @@ type DuringSession = <T>(wait: Promise<T>) => Promise<T>;
 let captureSession = (): DuringSession => (wait) => wait;
 
 /**
- * Binds each change to the session in which it starts: once the customer has signed out, the change is not retried, and
- * fails. `capture` is called when a change starts.
+ * Binds each mutation to the session in which it starts: once the customer has signed out, it fails instead of being
+ * retried. `capture` is called when a mutation starts.
  */
 export function bindChangesToSession(capture: () => DuringSession): void {
   captureSession = capture;
@@ -40,7 +40,7 @@ export function bindChangesToSession(capture: () => DuringSession): void {
 const toService = (url: string): string => url.match(/^[^?#]*?\/\/[^/?#]*(\/[^/?#]*)?/)?.[0] ?? url;
 
 /** Returns whether a request has no side effects. GraphQL queries are POST requests, too. */
-const changesNothing = ({ data, method, onlyReads }: InternalAxiosRequestConfig): boolean =>
+const hasNoSideEffects = ({ data, method, onlyReads }: InternalAxiosRequestConfig): boolean =>
   onlyReads || method === 'get' || (typeof data === 'string' && /^{"query":"(\\n|\s)*query\b/.test(data));
 
 /** The services that were still busy at the last retry, and have not responded since. */
@@ -48,7 +48,7 @@ const stillBusy = new Set<string>();
 
 /**
  * Sends a request, and retries it once if its service is busy, at the time set by the service. There are two
- * exceptions: changes are retried only after a 429, because they may have been made otherwise, and reads are not
+ * exceptions: a mutation is retried only after a 429, because it may have been processed otherwise, and a query isn't
  * retried if the service was still busy at the last retry.
  */
 export async function sendWithRetry(
@@ -56,8 +56,8 @@ export async function sendWithRetry(
   send: AxiosAdapter,
 ): Promise<AxiosResponse> {
   const service = toService(axios.getUri(request));
-  const isChange = !changesNothing(request);
-  const duringSession: DuringSession = isChange ? captureSession() : (wait) => wait;
+  const isMutation = !hasNoSideEffects(request);
+  const duringSession: DuringSession = isMutation ? captureSession() : (wait) => wait;
   const deadline = performance.now() + RETRY_WITHIN_MS;
 
   /** Returns the Retry-After time of a busy service, or undefined for any other response. */
@@ -70,8 +70,8 @@ export async function sendWithRetry(
 
   const firstAttempt = send(request);
   const retryAfter = await findRetryAfter(firstAttempt);
-  const mayRetry = isChange ? retryAfter?.status === TOO_MANY : !stillBusy.has(service);
-  const wait = retryAfter?.ms ?? WAIT_MS;
+  const mayRetry = isMutation ? retryAfter?.status === TOO_MANY : !stillBusy.has(service);
+  const wait = retryAfter?.ms ?? DEFAULT_WAIT_MS;
   const remaining = deadline - performance.now();
   if (!retryAfter || !mayRetry || wait > remaining) return firstAttempt;
   // Adds jitter, or else all phones would retry at the same time.

@@ -5,8 +5,8 @@ import { createRetry } from './createRetry';
 export type Outcome = 'done' | { failure: unknown };
 
 /**
- * Loads content as soon as it is visible. Failures are retried with a backoff, and also when the shopper returns,
- * unless the service is busy.
+ * Loads content as soon as it is visible. Failures are retried with a backoff, and also when the shopper returns to the
+ * app, unless the service is busy.
  */
 export function useLoadWithRetry(load: (isForced: boolean) => Promise<Outcome>, isVisible = true) {
   const needsLoad = useRef(false);
@@ -28,7 +28,7 @@ export function useLoadWithRetry(load: (isForced: boolean) => Promise<Outcome>, 
   useEffect(() => {
     const created = createRetry(() => loadIfNeeded());
     retry.current = created;
-    const unsubscribe = focusManager.subscribe((isInFront) => isInFront && loadIfNeeded());
+    const unsubscribe = focusManager.subscribe((isForeground) => isForeground && loadIfNeeded());
     return () => {
       retry.current = undefined;
       created.stop();

@@ -18,15 +18,15 @@ export type FailedResponse = {
 /** Truncates long bodies in error messages: gateways respond with whole web pages. */
 const MAX_BODY_LENGTH = 500;
 
-/** Returns only the empty fields. The others may contain a customer's data, which must not appear in a message. */
-function emptyParts(data: unknown): unknown {
+/** Returns only the fields that are null. Others may contain a customer's data, which must not appear in a message. */
+function pickNullFields(data: unknown): unknown {
   if (typeof data !== 'object' || data === null) return data;
   return Object.fromEntries(Object.entries(data).filter(([, value]) => value === null));
 }
 
 function describe({ data, errors, error, status }: FailedResponse): string {
   const first = isSuccess(status) ? errors?.[0]?.message : undefined;
-  const response = { data: emptyParts(data), errors, error: error?.slice(0, MAX_BODY_LENGTH), status };
+  const response = { data: pickNullFields(data), errors, error: error?.slice(0, MAX_BODY_LENGTH), status };
   return `${first ?? `GraphQL Error (Code: ${status})`}: ${JSON.stringify({ response })}`;
 }
 

@@ -3,7 +3,7 @@ export type TypedDocument<Response, Variables> = string & {
   readonly __apiType?: (variables: Variables) => Response;
 };
 
-/** Exactly the variables that an operation declares. `Name` is the union of the given names. */
+/** Exactly the variables that an operation declares. `Name` is the union of the names that a caller passes. */
 type Exactly<Declared, Name extends PropertyKey> = NoInfer<Declared> & {
   [Key in Name]?: Key extends keyof Declared ? unknown : never;
 };
@@ -12,7 +12,7 @@ type Exactly<Declared, Name extends PropertyKey> = NoInfer<Declared> & {
 export type RequestArguments<
   Variables,
   Name extends PropertyKey,
-  More extends unknown[] = [],
+  Rest extends unknown[] = [],
 > = object extends Variables
-  ? [variables?: Exactly<Variables, Name>, ...More]
-  : [variables: Exactly<Variables, Name>, ...More];
+  ? [variables?: Exactly<Variables, Name>, ...Rest]
+  : [variables: Exactly<Variables, Name>, ...Rest];

@@ -1,6 +1,6 @@
 import type { CartApiLineFragment, CartProductFragment, VariantFragment } from './fragments.generated';
 
-/** The part of a product that a bag's product is created from. */
+/** The product fields that both carts and product pages load. */
 export type ProductNode = CartProductFragment & { variants: { edges: readonly { node: VariantFragment }[] } };
 
 /** Returns the product of a cart line. Its only variant is the selected one, because the cart contains no others. */

@@ -5,7 +5,7 @@ import { isCountryCode } from './codes';
 const LETTERS = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'];
 const pairs = LETTERS.flatMap((first) => LETTERS.map((second) => first + second));
 
-test("the known countries match the storefront's published schema", () => {
+test("the supported countries match the storefront's published schema", () => {
   const type = schema.getType('CountryCode');
   const published = isEnumType(type) ? type.getValues().map((value) => value.name) : [];
   expect(published.length).toBeGreaterThan(100);

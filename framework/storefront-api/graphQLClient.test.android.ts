@@ -5,17 +5,17 @@ import { createGraphQLClient } from './graphQLClient';
 test('when a connection fails, the phone retries only read requests', async () => {
   const [, header = ''] =
     /ONLY_READS = "([^"]+)"/.exec(readFileSync('platform/native/SentOnce.kt', 'utf8')) ?? [];
-  const marks: unknown[] = [];
+  const headerValues: unknown[] = [];
   const http = axios.create({
     async adapter(config) {
-      marks.push(config.headers.get(header));
+      headerValues.push(config.headers.get(header));
       return { config, data: '{"data":{}}', headers: {}, status: 200, statusText: 'OK' };
     },
   });
   const client = createGraphQLClient('https://shop.test', http);
   await client.request('query cart { cart { id } }');
   await client.request('mutation cartCreate { cartCreate { cart { id } } }');
-  expect(marks).toEqual(['true', undefined]);
+  expect(headerValues).toEqual(['true', undefined]);
 });
 
 test('responses reach JavaScript as text, because a phone would pass binary data as Base64', async () => {

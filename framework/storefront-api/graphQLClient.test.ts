@@ -59,7 +59,7 @@ test.each<[string, Response, string, object]>([
     { status: 200, data: { cart: null }, errors: [{ message: 'invalid id' }] },
   ],
   [
-    'an answer without data',
+    'a response without data',
     { body: '{"data":null}' },
     'GraphQL Error (Code: 200)',
     { status: 200, error: '{"data":null}' },
@@ -82,7 +82,7 @@ describe('a reported error contains no secret', () => {
     id: 'gid://shopify/MailingAddress/1?model_name=CustomerAddress&customer_access_token=customer-token-3',
   };
   const query: TypedDocument<object, typeof secrets> = '{ customer }';
-  const texts = [
+  const secretValues = [
     TOKEN,
     'customer-token-1',
     'customer-token-3',
@@ -92,7 +92,7 @@ describe('a reported error contains no secret', () => {
     'ann@example.com',
     'ben@example.com',
   ];
-  const everythingIn = (error: unknown) => {
+  const serialize = (error: unknown) => {
     const { message, stack } = error as Error;
     return JSON.stringify([message, stack, error, { ...(error as object) }]);
   };
@@ -114,8 +114,8 @@ describe('a reported error contains no secret', () => {
     expect(error).toHaveProperty('message', expect.stringContaining('Variable "$customerAccessToken" got'));
     expect(error).toHaveProperty('response.errors.0.extensions.code', 'INVALID_VARIABLE');
     expect(error).toHaveProperty('response.data', data);
-    const reportedText = everythingIn(error);
-    expect([...texts, 'new-token-2'].filter((text) => reportedText.includes(text))).toEqual([]);
+    const reportedText = serialize(error);
+    expect([...secretValues, 'new-token-2'].filter((text) => reportedText.includes(text))).toEqual([]);
   });
 
   test('when there is no connection', async () => {
@@ -125,6 +125,6 @@ describe('a reported error contains no secret', () => {
     );
     const error = await getFailure(client.request(query, secrets));
     expect(error).toMatchObject({ isAxiosError: true, code: 'ECONNREFUSED' });
-    expect(texts.filter((text) => everythingIn(error).includes(text))).toEqual([]);
+    expect(secretValues.filter((text) => serialize(error).includes(text))).toEqual([]);
   });
 });

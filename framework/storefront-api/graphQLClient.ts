@@ -16,12 +16,12 @@ export type GraphQLClient = {
   /** Returns the response's data. */
   request<Data, Variables, Name extends PropertyKey = never>(
     document: TypedDocument<Data, Variables>,
-    ...given: RequestArguments<Variables, Name, [headers?: Headers, signal?: AbortSignal]>
+    ...args: RequestArguments<Variables, Name, [headers?: Headers, signal?: AbortSignal]>
   ): Promise<Data>;
   /** Returns the response's data and the headers of the response. */
   rawRequest<Data, Variables, Name extends PropertyKey = never>(
     document: TypedDocument<Data, Variables>,
-    ...given: RequestArguments<Variables, Name, [headers?: Headers, signal?: AbortSignal]>
+    ...args: RequestArguments<Variables, Name, [headers?: Headers, signal?: AbortSignal]>
   ): Promise<RawResponse<Data>>;
 };
 
@@ -36,7 +36,7 @@ function withoutVariable(fault: GraphQLFault, { scrubRecord, scrubText }: Scrubb
 
 const operationName = (document: string) => document.match(/^\s*(?:query|mutation)\s+(\w+)/)?.[1];
 
-const onlyReads = (document: string) => /^\s*query\b/.test(document);
+const isQuery = (document: string) => /^\s*query\b/.test(document);
 
 /** Sends GraphQL documents to a URL. The HTTP client's headers and interceptors apply to every request. */
 export function createGraphQLClient(url: string, http: HttpClient): GraphQLClient {
@@ -55,7 +55,7 @@ export function createGraphQLClient(url: string, http: HttpClient): GraphQLClien
         headers: {
           Accept: 'application/graphql-response+json, application/json',
           'Content-Type': 'application/json',
-          ...(onlyReads(document) && readingHeaders),
+          ...(isQuery(document) && readingHeaders),
           ...headers,
         },
         // Phones pass binary data as Base64, which JavaScript would have to decode byte by byte.

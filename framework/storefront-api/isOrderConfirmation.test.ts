@@ -10,6 +10,6 @@ test.each([
   ['/checkouts/cn/1/thank-you/survey', false],
   ['/checkouts/cn/1/information?next=/thank-you', false],
   ['/products/thank-you?from=/checkouts/cn/1/thank-you', false],
-])('%s is the URL of a placed order: %s', (path, isBought) => {
-  expect(isOrderConfirmation(`https://shop.test${path}`)).toBe(isBought);
+])('%s is the URL of a placed order: %s', (path, isConfirmation) => {
+  expect(isOrderConfirmation(`https://shop.test${path}`)).toBe(isConfirmation);
 });

@@ -6,15 +6,14 @@ const TOKEN_IN_ID = /[?&]customer_access_token=([^&\s"]+)/;
 const MIN_SECRET_LENGTH = 4;
 const REPLACEMENT = '[hidden]';
 
-/** Returns whether a value is an object or array. */
-const hasMembers = (value: unknown): value is Record<string, unknown> =>
+const isObjectOrArray = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
 const isPrivate = (owner: Record<string, unknown>, name: string) =>
   isPrivateName(name) || (name === 'value' && isPrivateAttribute(owner));
 
 function findSecrets(value: unknown): string[] {
-  if (!hasMembers(value)) return [];
+  if (!isObjectOrArray(value)) return [];
   return Object.entries(value).flatMap(([name, member]) => {
     if (typeof member !== 'string') return findSecrets(member);
     const secret = isPrivate(value, name) ? member : (TOKEN_IN_ID.exec(member)?.[1] ?? '');
@@ -35,7 +34,7 @@ export function createScrubber(...sent: unknown[]) {
   function scrub(value: unknown): unknown {
     if (typeof value === 'string') return scrubText(value);
     if (Array.isArray(value)) return value.map(scrub);
-    return hasMembers(value) ? scrubRecord(value) : value;
+    return isObjectOrArray(value) ? scrubRecord(value) : value;
   }
 
   const scrubRecord = (record: Record<string, unknown>): Record<string, unknown> =>

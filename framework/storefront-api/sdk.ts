@@ -17,7 +17,7 @@ const defaultWrapper: Wrapper = (action) => action();
 type Signatures<Name extends string> = { [Key in Name]: { variables: object; answer: unknown } };
 
 type Method<Variables extends object, Result> = (
-  ...given: object extends Variables
+  ...args: object extends Variables
     ? [variables?: Variables, headers?: Headers, signal?: AbortSignal]
     : [variables: Variables, headers?: Headers, signal?: AbortSignal]
 ) => Promise<Result>;
@@ -32,7 +32,7 @@ export type SdkOf<Of extends Signatures<keyof Of & string>> = {
 
 export function createSdk<Of extends Signatures<keyof Of & string>>(
   set: DocumentSet,
-  kit: DocumentKit,
+  builder: DocumentKit,
   client: GraphQLClient,
   wrapper = defaultWrapper,
 ): SdkOf<Of> {
@@ -40,7 +40,8 @@ export function createSdk<Of extends Signatures<keyof Of & string>>(
     const send = RAW.some((raw) => raw === name) ? client.rawRequest : client.request;
     const method = (variables?: object, headers?: Headers, signal?: AbortSignal) =>
       wrapper(
-        (wrapperHeaders) => send(kit.operation(name), variables, { ...headers, ...wrapperHeaders }, signal),
+        (wrapperHeaders) =>
+          send(builder.operation(name), variables, { ...headers, ...wrapperHeaders }, signal),
         name,
       );
     return [name, method];

@@ -4,7 +4,7 @@ type Variants = Pick<ProductFragment, 'variants'>;
 
 /**
  * Adds the variants that a product's response lacks, because the storefront returns at most 250 at once. Most products
- * have fewer, and need no further request.
+ * have fewer.
  */
 export async function withAllVariants<P extends Variants & { id: string }>(
   product: P,
@@ -13,8 +13,8 @@ export async function withAllVariants<P extends Variants & { id: string }>(
   const { edges, pageInfo } = product.variants;
   const after = edges.at(-1)?.cursor;
   if (!pageInfo.hasNextPage || !after) return product;
-  const { product: rest } = await fetchMore({ id: product.id, after });
-  if (!rest) return product;
-  const variants = { ...rest.variants, edges: [...edges, ...rest.variants.edges] };
+  const { product: nextPage } = await fetchMore({ id: product.id, after });
+  if (!nextPage) return product;
+  const variants = { ...nextPage.variants, edges: [...edges, ...nextPage.variants.edges] };
   return withAllVariants({ ...product, variants }, fetchMore);
 }

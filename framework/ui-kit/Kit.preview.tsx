@@ -4,7 +4,8 @@ import { KitPage } from './previews/KitPage';
 
 /**
  * Shows all components of the kit on one page:
- * `npm run look -- framework/ui-kit/Kit.preview.tsx kit.png --width 800 --height 20000`
+ *
+ *     npm run look -- framework/ui-kit/Kit.preview.tsx kit.png --width 800 --height 20000
  */
 const previews = require.context('.', true, /\/\w+\/\w+\.preview\.tsx$/);
 

@@ -1,12 +1,12 @@
 import { createContext } from 'react';
 
-/** What web pages need from the app. */
+/** The functions of the app that web pages use. */
 export type PageApp = {
   /** Returns the deep link to the app's own screen for a URL, if there is one. */
   findLink(url: string): string | undefined;
   /** Follows a deep link into the app. Never opens a checkout. */
   follow(link: string): void;
-  /** Asks the shopper whether a page of another site may save a file on the phone. */
+  /** Shows an alert that asks whether a page of another site may save a file on the phone. */
   allowsFile(page: string): Promise<boolean>;
 };
 

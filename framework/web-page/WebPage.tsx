@@ -6,18 +6,18 @@ import { PageAppContext } from './PageApp';
 import { useWayOut } from './useWayOut';
 
 export type WebPageProps = Omit<WebViewProps, 'mayDownload'> & {
-  /** Whether URLs for which the app has screens load here as well, as in a checkout. */
+  /** Loads URLs here even if the app has a screen for them, for example in a checkout. */
   keepsLinks?: boolean;
 };
 
 /**
  * A web page in the app. Every web page must be rendered by this component, so that the same rights apply to all: see
- * `pageRights.ts`. URLs rejected by `shouldLoad` are not opened elsewhere either.
+ * `pageRights.ts`. URLs rejected by `shouldLoad` are not opened in another app either.
  */
 export function WebPage({ keepsLinks = false, shouldLoad, ...view }: WebPageProps) {
   const { allowsFile, findLink } = use(PageAppContext);
   const { getRights, leave } = useWayOut();
-  /** False while the shopper decides and after a "no", because the page could ask again and again. */
+  /** False while the alert is open and after a "no", because the page could ask again and again. */
   const mayAsk = useRef(true);
   return (
     <WebView

@@ -10,66 +10,70 @@ import { getPageRights } from './pageRights';
 import { WebPage } from './WebPage';
 
 const ownPage = `${env.corla.baseUrl.US}/pages/faq`;
-const foreign = 'https://elsewhere.test/';
+const foreignPage = 'https://elsewhere.test/';
 
-type Place =
-  'in view' | 'under another screen' | 'under a sheet' | 'in a sheet under another' | 'under a checkout';
+type Visibility =
+  | 'in view'
+  | 'under another screen'
+  | 'under a sheet'
+  | 'in a sheet under another sheet'
+  | 'under a checkout';
 
 beforeEach(dismissCheckout);
 
 /** Renders a page that tries to open a screen, another app and a file, and returns what succeeded. */
-async function tryAll(url: string, place: Place) {
+async function tryActions(url: string, visibility: Visibility) {
   openedOutside.length = 0;
-  const done: string[] = [];
+  const actions: string[] = [];
   const app: PageApp = {
-    allowsFile: async () => done.push('question') > 0,
+    allowsFile: async () => actions.push('question') > 0,
     findLink: (link) => (link.startsWith('corla:') ? link : undefined),
-    follow: () => void done.push('screen'),
+    follow: () => void actions.push('screen'),
   };
-  if (place === 'under a checkout') await presentCheckout('https://shop.test/1');
+  if (visibility === 'under a checkout') await presentCheckout('https://shop.test/1');
   const page = <WebPage url={url} />;
   render(
     <PageAppContext value={app}>
-      <InViewContext value={place !== 'under another screen'}>
-        {place === 'in a sheet under another' ? <Layer isOpen>{page}</Layer> : page}
+      <InViewContext value={visibility !== 'under another screen'}>
+        {visibility === 'in a sheet under another sheet' ? <Layer isOpen>{page}</Layer> : page}
       </InViewContext>
-      <Layer isOpen={place === 'under a sheet' || place === 'in a sheet under another'} />
+      <Layer isOpen={visibility === 'under a sheet' || visibility === 'in a sheet under another sheet'} />
     </PageAppContext>,
   );
-  expect([`${foreign}next`, 'corla://shop', 'tel:123'].map(follow)).toEqual([true, false, false]);
+  expect([`${foreignPage}next`, 'corla://shop', 'tel:123'].map(follow)).toEqual([true, false, false]);
   await new Promise(setImmediate);
-  if (openedOutside.length > 0) done.push('other app');
-  if (await save(`${url}label.pdf`)) done.push('file');
-  return done;
+  if (openedOutside.length > 0) actions.push('other app');
+  if (await save(`${url}label.pdf`)) actions.push('file');
+  return actions;
 }
 
-const mayAll = ['screen', 'other app', 'file'];
+const allActions = ['screen', 'other app', 'file'];
 
-test.each<[page: string, place: Place, done: string[], title: string]>([
-  [ownPage, 'in view', mayAll, 'given'],
-  [`${content.returnsPages.US}labels`, 'in view', mayAll, 'given'],
+test.each<[page: string, visibility: Visibility, actions: string[], title: string]>([
+  [ownPage, 'in view', allActions, 'given'],
+  [`${content.returnsPages.US}labels`, 'in view', allActions, 'given'],
   [ownPage, 'under another screen', [], 'given'],
   [ownPage, 'under a sheet', [], 'given'],
-  [ownPage, 'in a sheet under another', [], 'given'],
+  [ownPage, 'in a sheet under another sheet', [], 'given'],
   [ownPage, 'under a checkout', [], 'given'],
-  [foreign, 'in view', ['screen', 'other app', 'question', 'file'], 'host'],
-  [foreign, 'under another screen', [], 'host'],
-  [foreign, 'under a sheet', [], 'host'],
-  [foreign, 'under a checkout', [], 'host'],
-])('the page %s %s may open %j, and its title is %s', async (page, place, done, title) => {
-  expect(await tryAll(page, place)).toEqual(done);
-  expect(getPageRights(page, place === 'in view').title).toBe(title);
+  [foreignPage, 'in view', ['screen', 'other app', 'question', 'file'], 'host'],
+  [foreignPage, 'under another screen', [], 'host'],
+  [foreignPage, 'under a sheet', [], 'host'],
+  [foreignPage, 'under a checkout', [], 'host'],
+])('the page %s, %s, may open %j, and its title is %s', async (page, visibility, actions, title) => {
+  expect(await tryActions(page, visibility)).toEqual(actions);
+  expect(getPageRights(page, visibility === 'in view').title).toBe(title);
 });
 
 test('a deep link of this app inside an intent URL is treated as the page’s own link', async () => {
   const link = 'intent://app/checkout?checkoutUrl=x#Intent;scheme=corla;end';
-  const followed = jest.fn();
+  const onOpenLink = jest.fn();
   render(
-    <PageAppContext value={{ allowsFile: async () => false, findLink: () => undefined, follow: followed }}>
-      <WebPage url={foreign} />
+    <PageAppContext value={{ allowsFile: async () => false, findLink: () => undefined, follow: onOpenLink }}>
+      <WebPage url={foreignPage} />
     </PageAppContext>,
   );
   expect(follow(link)).toBe(false);
   await new Promise(setImmediate);
-  expect(followed.mock.calls).toEqual([['corla://app/checkout?checkoutUrl=x']]);
+  expect(onOpenLink.mock.calls).toEqual([['corla://app/checkout?checkoutUrl=x']]);
 });

@@ -7,7 +7,7 @@ export type PageRights = {
   otherApp: boolean;
   /** Whether downloads start right away, after the shopper agrees, or never. */
   download: 'begins' | 'asks' | 'never';
-  /** The title in the screen's header: the one set by the app, if any, or the site's host. */
+  /** The title in the screen's header: the one set by the app ("given"), if any, or the site's host. */
   title: 'given' | 'host';
 };
 

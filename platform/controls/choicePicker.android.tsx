@@ -38,7 +38,7 @@ export function ChoicePicker({
         onValueChange={(value) => onChoose(value)}
         prompt={label}
         selectedValue={selectedValue}
-        style={styles.unseen}
+        style={styles.invisible}
       >
         {choices.map((choice) => (
           <Picker.Item color="#000000" key={choice.value} label={choice.label} value={choice.value} />
@@ -50,5 +50,5 @@ export function ChoicePicker({
 
 const styles = StyleSheet.create({
   // Almost transparent, since TalkBack skips fully transparent views.
-  unseen: { height: '100%', opacity: 0.01, width: '100%' },
+  invisible: { height: '100%', opacity: 0.01, width: '100%' },
 });

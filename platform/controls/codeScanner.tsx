@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { CodeScannerProps } from './codeScanner.types';
 
 const SCAN_INTERVAL_MS = 150;
-/** The width to which frames are scaled before they are searched for a code. Larger ones take longer. */
+/** Frames are scaled down to this width before they are scanned. Larger ones take longer. */
 const SCAN_WIDTH = 480;
 
 async function readCode(video: HTMLVideoElement): Promise<string | undefined> {

@@ -28,8 +28,7 @@ export function DatePicker({
       onError: dismiss,
       onNeutralButtonPress: () => onEvent({ type: 'cleared' }),
       onValueChange: (_event, selected) => onEvent({ date: selected, type: 'set' }),
-      // Starts with the year, since a birthday is hundreds of months away and few shoppers know that the year can be
-      // pressed.
+      // Starts with the year, since a birthday is decades back, and few shoppers know that they can press the year.
       startOnYearSelection: !date,
       value: date ?? startsAt,
     });
@@ -39,7 +38,7 @@ export function DatePicker({
       accessibilityHint={error}
       accessibilityLabel={label}
       accessibilityRole="button"
-      // Without a text, TalkBack would go on reading a date that was cleared.
+      // Without a text, TalkBack would still read a date that was cleared.
       accessibilityValue={{ text: date?.toLocaleDateString() ?? '' }}
       onPress={open}
       ref={button}

@@ -4,7 +4,7 @@ import type { DatePickerProps } from './datePicker.types';
 import { unseen } from './unseen';
 
 /** Formats a date for the browser's date input. */
-const toText = (date: Date) =>
+const toInputValue = (date: Date) =>
   [date.getFullYear(), date.getMonth() + 1, date.getDate()]
     .map((part) => String(part).padStart(2, '0'))
     .join('-');
@@ -19,7 +19,7 @@ export function DatePicker({ date, label, onEvent, onOpen, ref, ...details }: Da
     <input
       {...getFieldHints(details)}
       aria-label={label}
-      max={toText(new Date())}
+      max={toInputValue(new Date())}
       // Excludes dates such as 0199, which the input reports while the shopper types 1990.
       min="1900-01-01"
       onBlur={() => {
@@ -40,7 +40,7 @@ export function DatePicker({ date, label, onEvent, onOpen, ref, ...details }: Da
       ref={ref}
       style={unseen}
       type="date"
-      value={typed ?? (date ? toText(date) : '')}
+      value={typed ?? (date ? toInputValue(date) : '')}
     />
   );
 }

@@ -3,7 +3,7 @@ import type { FieldDetails, Focusable } from './fieldHints.types';
 
 export type DatePickerEvent = { type: 'set'; date: Date } | { type: 'cleared' } | { type: 'dismissed' };
 
-/** The system's own calendar, up to today. It invisibly covers the field that it fills, and opens on a tap. */
+/** An invisible native date picker on top of a field, for dates up to today. A tap on the field opens it. */
 export type DatePickerProps = Pick<FieldDetails, 'error' | 'errorId'> & {
   /** The selected date, at midnight. */
   date?: Date;

@@ -1,6 +1,6 @@
 /* Lets a mouse drag horizontal lists, as a finger does. Most mice have no horizontal wheel. */
 
-/** How far the mouse must move before the list follows. Until then it may be a click. */
+/** How far the mouse must move before the list scrolls. A shorter movement may be a click. */
 const DRAG_THRESHOLD = 8;
 
 function findScrollableList(target: EventTarget | null): HTMLElement | null {
@@ -13,10 +13,10 @@ function findScrollableList(target: EventTarget | null): HTMLElement | null {
   return element;
 }
 
-function press({ button, clientX: start, pointerType, target }: PointerEvent): void {
+function startDrag({ button, clientX: start, pointerType, target }: PointerEvent): void {
   const list = pointerType === 'mouse' && button === 0 && findScrollableList(target);
   if (!list) return;
-  const left = list.scrollLeft;
+  const initialScrollLeft = list.scrollLeft;
   const move = ({ clientX, pointerId }: PointerEvent) => {
     if (!list.hasPointerCapture(pointerId)) {
       if (Math.abs(clientX - start) < DRAG_THRESHOLD) return;
@@ -24,7 +24,7 @@ function press({ button, clientX: start, pointerType, target }: PointerEvent): v
       list.setPointerCapture(pointerId);
       list.style.scrollSnapType = 'none';
     }
-    list.scrollLeft = left + start - clientX;
+    list.scrollLeft = initialScrollLeft + start - clientX;
   };
   const release = () => {
     document.removeEventListener('pointermove', move);
@@ -34,4 +34,4 @@ function press({ button, clientX: start, pointerType, target }: PointerEvent): v
   document.addEventListener('pointerup', release, { once: true });
 }
 
-if (typeof document !== 'undefined') document.addEventListener('pointerdown', press);
+if (typeof document !== 'undefined') document.addEventListener('pointerdown', startDrag);

@@ -1,8 +1,8 @@
 import type { FieldDetails } from './fieldHints.types';
 
 /**
- * Puts the error, or else "required", into the hint, since TalkBack has no other place for them; and the field's name,
- * which TalkBack leaves out once the field has a text.
+ * Returns a hint with the error or "Required", which TalkBack can't announce otherwise. Once the field has a value, the
+ * hint also contains the field's name, because TalkBack then omits the label.
  */
 export const getFieldHints = ({ error, name, required, value }: FieldDetails): object => ({
   accessibilityHint: [value && name, error || required].filter(Boolean).join('. ') || undefined,

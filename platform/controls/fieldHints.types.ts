@@ -1,6 +1,6 @@
 import type { TextInputProps } from 'react-native';
 
-/** A control that can take the focus of the keyboard and of a screen reader. */
+/** A control that can receive keyboard and screen reader focus. */
 export type Focusable = { focus(): void };
 
 /** Details of a field that React Native does not pass on to the device. */

@@ -14,14 +14,14 @@ export function HorizontalList<T>({
   const { paddingHorizontal, paddingLeft = paddingHorizontal } =
     StyleSheet.flatten(contentContainerStyle) ?? {};
   // Keeps the first item's distance from the edge, and lets two fingers zoom the list's content.
-  const moving: object = { scrollPaddingLeft: paddingLeft, touchAction: 'pan-x pan-y' };
+  const scrollStyle: object = { scrollPaddingLeft: paddingLeft, touchAction: 'pan-x pan-y' };
   return (
     <ListInList
       {...props}
       contentContainerStyle={contentContainerStyle}
       horizontal
       pagingEnabled={Boolean(snapToInterval)}
-      style={[style, moving]}
+      style={[style, scrollStyle]}
     />
   );
 }

@@ -1,10 +1,10 @@
 /*
- * Preserves the keyboard's focus. Browsers remove it from a button that is disabled for a moment, and from a control
- * that another screen covers, which would send keyboard and screen reader users back to the top of the page.
+ * Preserves keyboard focus. Browsers remove it from a button that is disabled for a moment, and from a control that
+ * another screen covers, which would send keyboard and screen reader users back to the top of the page.
  */
 
-/** Returns the focus when the control is visible again, unless another one has it by then. */
-function returnWhenVisible(control: HTMLElement): void {
+/** Restores focus when the control is visible again, unless another control has it by then. */
+function restoreWhenVisible(control: HTMLElement): void {
   const watcher = new IntersectionObserver((entries) => {
     if (!entries.some(({ isIntersecting }) => isIntersecting)) return;
     watcher.disconnect();
@@ -13,22 +13,22 @@ function returnWhenVisible(control: HTMLElement): void {
   watcher.observe(control);
 }
 
-function stayOn(button: HTMLButtonElement): void {
+function keepFocusOn(button: HTMLButtonElement): void {
   // `aria-disabled` replaces `disabled`. Clicks are stopped here, or they would reach a tile around the button.
   button.disabled = false;
   button.onclick = (event) => button.ariaDisabled && event.stopPropagation();
   button.focus({ preventScroll: true });
 }
 
-function keepFocus({ target: control }: FocusEvent): void {
+function preserveFocus({ target: control }: FocusEvent): void {
   // Text fields have no `tabindex`. They are left out, since focusing them would open a phone's keyboard.
   if (!(control instanceof HTMLElement && control.matches('[tabindex]'))) return;
-  if (control instanceof HTMLButtonElement && control.disabled) stayOn(control);
+  if (control instanceof HTMLButtonElement && control.disabled) keepFocusOn(control);
   // A button that waits for the result of a screen above it is both disabled and covered.
-  if (!control.checkVisibility()) returnWhenVisible(control);
+  if (!control.checkVisibility()) restoreWhenVisible(control);
 }
 
 // React does not report a focus that is lost during a render, so this uses the DOM event.
 if (typeof document !== 'undefined') {
-  document.addEventListener('focusout', keepFocus);
+  document.addEventListener('focusout', preserveFocus);
 }

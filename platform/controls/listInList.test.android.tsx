@@ -3,7 +3,7 @@ import { FlatList, ScrollView, Text } from 'react-native';
 import { ListInList } from './listInList';
 
 test.each([true, false])(
-  'a list in another one is independent of it, and handles its own swipes (horizontal: %s)',
+  'a nested list scrolls independently of its parent list (horizontal: %s)',
   async (horizontal) => {
     const inner = (
       <ListInList data={['Linen']} horizontal={horizontal} renderItem={({ item }) => <Text>{item}</Text>} />

@@ -1,14 +1,14 @@
-let movedAt = Number.NEGATIVE_INFINITY;
+let transitionedAt = Number.NEGATIVE_INFINITY;
 let clickedAt = Number.NEGATIVE_INFINITY;
 
 /** Call this when a screen or a sheet has opened or closed. */
 export function noteTransition(): void {
-  movedAt = performance.now();
+  transitionedAt = performance.now();
 }
 
 /** Blocks the second click of a double click if the first one has opened or closed something. */
 function blockSecondClick(event: MouseEvent): void {
-  if (event.detail === 2 && movedAt > clickedAt) event.stopImmediatePropagation();
+  if (event.detail === 2 && transitionedAt > clickedAt) event.stopImmediatePropagation();
   clickedAt = event.timeStamp;
 }
 

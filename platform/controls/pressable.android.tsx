@@ -6,7 +6,7 @@ import { isView } from './isView';
 import { lastPress } from './lastPress';
 import type { PressableProps } from './pressable.types';
 
-/** The base of all pressable controls. It dims at once under the finger. */
+/** The base of all pressable controls. It dims as soon as it is touched. */
 export const Pressable = ({ activeOpacity = 0.2, onPress, style, ...props }: PressableProps) => (
   <ToolkitPressable
     // TalkBack also stops at focusable views.

@@ -17,14 +17,14 @@ function List({ isCovered = false }) {
   );
 }
 
-test('a screen reader returns to the tile that opened another screen', async () => {
+test('moves the screen reader’s focus back to the tile that opened another screen', async () => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
-  const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation();
+  const sendEvent = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation();
   renderOnPhone(<List />);
   pressTogether('Boots', 'Bags');
   renderOnPhone(<List isCovered />);
   renderOnPhone(<List />);
   await new Promise(requestAnimationFrame);
   await new Promise(setImmediate);
-  expect(lead.mock.calls).toEqual([[bags.current, 'focus']]);
+  expect(sendEvent.mock.calls).toEqual([[bags.current, 'focus']]);
 });

@@ -1,2 +1,2 @@
-/** Does nothing: `keptFocus` handles this in browsers. */
+/** Does nothing: `preserveFocus` handles this in browsers. */
 export const useReturnFocus = (_isCovered: boolean): void => {};

@@ -12,7 +12,7 @@ async function moveFocus(view: View): Promise<void> {
   AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 }
 
-/** For the `ref` of a control that replaces a removed one: moves the screen reader's focus to it. */
+/** Moves the screen reader's focus to a control that replaces a removed one. Pass this as the control's `ref`. */
 export function takeFocus(view: View | null): void {
   // The native view does not exist before the next frame.
   if (view) requestAnimationFrame(() => void moveFocus(view).catch(console.warn));

@@ -2,8 +2,8 @@ import { getElement } from '@platform/layout/getElement';
 import type { View } from 'react-native';
 
 /**
- * For the `ref` of a control that replaces a removed one: moves the focus to it, so that keyboard users keep their
- * place.
+ * Moves focus to a control that replaces a removed one, so that keyboard users don't have to start at the top again.
+ * Pass this as the control's `ref`.
  */
 export function takeFocus(view: View | null): void {
   const control = getElement(view);

@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
 
-/** Lays the browser's own control invisibly over the field that it fills, so that it can be pressed. */
+/** The style of a native input that lies invisibly on top of a custom field, and receives its presses. */
 export const unseen: CSSProperties = {
   cursor: 'pointer',
   height: '100%',

@@ -1,21 +1,23 @@
 import type { RefCallback } from 'react';
 import { usedWithin } from './usedWithin';
 
-class Part extends EventTarget {}
+class FakeElement extends EventTarget {}
 
-test('a view that is rendered again reports each press once, and an unmounted one none', () => {
-  Object.assign(globalThis, { HTMLElement: Part });
-  const onUse = jest.fn();
-  const view = new Part();
+test('a view reports each press once after a re-render, and none after it is unmounted', () => {
+  Object.assign(globalThis, { HTMLElement: FakeElement });
+  const onInteraction = jest.fn();
+  const view = new FakeElement();
   // react-native-web calls a ref with the element, and with `null` at the end.
-  const refs = [usedWithin(onUse), usedWithin(onUse)].map(({ ref }) => ref as RefCallback<unknown>);
+  const refs = [usedWithin(onInteraction), usedWithin(onInteraction)].map(
+    ({ ref }) => ref as RefCallback<unknown>,
+  );
   let counts: number[] = [];
   for (const ref of refs) {
     ref(view);
     view.dispatchEvent(new Event('click'));
     ref(null);
-    counts = [...counts, onUse.mock.calls.length];
+    counts = [...counts, onInteraction.mock.calls.length];
   }
   view.dispatchEvent(new Event('click'));
-  expect([...counts, onUse.mock.calls.length]).toEqual([1, 2, 2]);
+  expect([...counts, onInteraction.mock.calls.length]).toEqual([1, 2, 2]);
 });

@@ -7,7 +7,7 @@ const EVENTS = ['click', 'input'];
 const CAPTURE = { capture: true };
 
 /** Returns props for a view that report each press and each input inside it. */
-export function usedWithin(onUse: () => void): ViewProps & RefAttributes<View> {
+export function usedWithin(onInteraction: () => void): ViewProps & RefAttributes<View> {
   let stop = () => {};
   return {
     // react-native-web ignores a clean-up function, and calls this with `null` instead.
@@ -15,9 +15,9 @@ export function usedWithin(onUse: () => void): ViewProps & RefAttributes<View> {
       stop();
       const element = getElement(view);
       if (!element) return;
-      for (const type of EVENTS) element.addEventListener(type, onUse, CAPTURE);
+      for (const type of EVENTS) element.addEventListener(type, onInteraction, CAPTURE);
       stop = () => {
-        for (const type of EVENTS) element.removeEventListener(type, onUse, CAPTURE);
+        for (const type of EVENTS) element.removeEventListener(type, onInteraction, CAPTURE);
       };
     },
   };

@@ -1,7 +1,7 @@
 import { Alert, AppState } from 'react-native';
 import { showAlert } from './alert';
 
-test('an alert that is requested while another app is in front is shown afterwards', () => {
+test('an alert waits until the app is in the foreground', () => {
   const show = jest.spyOn(Alert, 'alert').mockImplementation();
   Object.assign(AppState, { currentState: 'background' });
   showAlert({ title: 'Update', message: '', buttons: [] });

@@ -1,6 +1,6 @@
 import { setConnected, startDisconnected } from '@tests/phone/connection';
 
-test('regaining the connection counts as a resume, also for an app that was started offline', async () => {
+test('a reconnection counts as a resume, even if the app was started offline', async () => {
   startDisconnected();
   const { watchResume } = await import('@/core/query/resume');
   // The phone reports the connection asynchronously.

@@ -5,10 +5,10 @@ import { isDialogOpen } from '@platform/layout/openDialog';
  * this by themselves.
  */
 export function closeByEscape(): () => void {
-  const press = ({ key }: KeyboardEvent) => {
+  const handleKeyUp = ({ key }: KeyboardEvent) => {
     if (key === 'Escape' && !isDialogOpen()) history.back();
   };
   // In the capture phase, before the dialogs' own listeners close them.
-  document.addEventListener('keyup', press, true);
-  return () => document.removeEventListener('keyup', press, true);
+  document.addEventListener('keyup', handleKeyUp, true);
+  return () => document.removeEventListener('keyup', handleKeyUp, true);
 }

@@ -9,16 +9,16 @@ export const onLink = links.onLink;
 export const deepLinkManager = links.manager;
 
 /** Marks the latest link as followed, and returns whether it was new. See `native/LaunchLink.kt`. */
-const take = () => requireNativeModule<{ take(): Promise<boolean> }>('LaunchLink').take();
+const markFollowed = () => requireNativeModule<{ take(): Promise<boolean> }>('LaunchLink').take();
 
 Linking.addEventListener('url', ({ url }) => {
   links.receive(url);
-  take().catch(() => undefined);
+  markFollowed().catch(() => undefined);
 });
 
 export async function getLaunchLink(): Promise<string | null> {
   const link = await Linking.getInitialURL();
-  return (await take()) ? link : null;
+  return (await markFollowed()) ? link : null;
 }
 
 /** Does nothing, since a phone has no address bar. */

@@ -9,7 +9,7 @@ export function getLocales(): DeviceLocale[] {
 
 /**
  * Returns the device's country as an ISO 3166-1 code, or an empty string if it is unknown. Only the first language
- * counts; for one without a country, such as "ja", it is the country where most people speak it.
+ * counts. If it has no country, such as "ja", this is the country where most people speak it.
  */
 export function getCountry(): string {
   const [first] = navigator.languages;

@@ -5,7 +5,7 @@ const { PERMISSIONS } = PermissionsAndroid;
 
 type DevicePermission = Exclude<Permission, 'notifications'>;
 
-const names = {
+const permissionNames = {
   camera: PERMISSIONS.CAMERA,
   coarseLocation: PERMISSIONS.ACCESS_COARSE_LOCATION,
   location: PERMISSIONS.ACCESS_FINE_LOCATION,
@@ -13,24 +13,26 @@ const names = {
 
 const statuses = { granted: 'granted', denied: 'denied', never_ask_again: 'blocked' } as const;
 
-/** Unlike React Native, this package also knows that older devices allow notifications without a dialog. */
+/** React Native doesn't support older devices, which allow notifications without a dialog. This package does. */
 const loadNotifications = () => import('expo-notifications');
 
 /**
- * Returns a permission's status. A blocked one counts as denied until it is requested, since Android does not report
- * the difference before.
+ * Returns a permission's status. A blocked one counts as denied until it is requested, since Android doesn't report
+ * the difference earlier.
  */
 export async function checkPermission(permission: Permission): Promise<PermissionStatus> {
   const isGranted =
     permission === 'notifications'
       ? (await (await loadNotifications()).getPermissionsAsync()).granted
-      : await PermissionsAndroid.check(names[permission]);
+      : await PermissionsAndroid.check(permissionNames[permission]);
   return isGranted ? 'granted' : 'denied';
 }
 
 /** Android ignores a request for the exact location without the approximate one. */
-const getRequested = (permission: DevicePermission) =>
-  permission === 'location' ? [names.location, names.coarseLocation] : [names[permission]];
+const getRequestedNames = (permission: DevicePermission) =>
+  permission === 'location'
+    ? [permissionNames.location, permissionNames.coarseLocation]
+    : [permissionNames[permission]];
 
 type RationaleModule = TurboModule & { shouldShowRequestPermissionRationale(name: string): Promise<boolean> };
 
@@ -43,7 +45,7 @@ export async function willShowDialog(permission: Permission): Promise<boolean> {
     return canAskAgain && !granted;
   }
   const rationaleModule = TurboModuleRegistry.getEnforcing<RationaleModule>('PermissionsAndroid');
-  return rationaleModule.shouldShowRequestPermissionRationale(names[permission]);
+  return rationaleModule.shouldShowRequestPermissionRationale(permissionNames[permission]);
 }
 
 export async function requestPermission(permission: Permission): Promise<PermissionStatus> {
@@ -52,6 +54,6 @@ export async function requestPermission(permission: Permission): Promise<Permiss
     if (granted) return 'granted';
     return canAskAgain ? 'denied' : 'blocked';
   }
-  const responses = await PermissionsAndroid.requestMultiple(getRequested(permission));
-  return statuses[responses[names[permission]]];
+  const responses = await PermissionsAndroid.requestMultiple(getRequestedNames(permission));
+  return statuses[responses[permissionNames[permission]]];
 }

@@ -1,7 +1,7 @@
 import { allowed, answers } from '@tests/phone/permissions';
 import { checkPermission, requestPermission } from './permissions';
 
-test('each permission is requested in the way that makes Android show its dialog', async () => {
+test('every permission can be requested and granted', async () => {
   for (const permission of ['camera', 'location', 'notifications'] as const) {
     expect(await checkPermission(permission)).toBe('denied');
     expect(await requestPermission(permission)).toBe('granted');

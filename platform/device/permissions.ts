@@ -33,7 +33,7 @@ export async function checkPermission(permission: Permission): Promise<Permissio
     watch(permission, status);
     return statuses[status.state];
   } catch (error) {
-    // Browsers throw this error for a permission that they don't know.
+    // Browsers throw this error for a permission that they don't support.
     if (error instanceof TypeError) return 'unavailable';
     throw error;
   }

@@ -11,7 +11,7 @@ const createFailure = (message: string, code: number): PositionFailure =>
 export async function getPosition(timeoutMs: number, maximumAgeMs?: number): Promise<Position> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeout = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(reject, timeoutMs, createFailure('The location came too late.', TIMED_OUT));
+    timer = setTimeout(reject, timeoutMs, createFailure('The location request timed out.', TIMED_OUT));
   });
   const options = {
     accuracy: Accuracy.High,

@@ -10,14 +10,14 @@ export function setOnCopied(show: () => void): void {
 }
 
 /** Opens the platform's share sheet with a text. */
-export async function shareText(text: string, { dialogTitle, ...sharing }: Sharing = {}): Promise<void> {
-  record('share', 'shareText', text, { dialogTitle, ...sharing });
+export async function shareText(text: string, { dialogTitle, ...options }: Sharing = {}): Promise<void> {
+  record('share', 'shareText', text, { dialogTitle, ...options });
   if (!navigator.share) {
-    await copyText(sharing.url || text);
+    await copyText(options.url || text);
     return showCopied();
   }
   try {
-    await navigator.share({ text, ...sharing });
+    await navigator.share({ text, ...options });
   } catch (error) {
     // Closing the sheet is not a failure.
     if (!(error instanceof DOMException && error.name === 'AbortError')) throw error;

@@ -6,17 +6,17 @@ const FADE_MS = 100;
 
 let loadingScreens = 0;
 
-/** Keeps the splash screen open. Otherwise it would disappear with the first view, which is still empty. */
+/** Keeps the splash screen visible. By default, it disappears with the first view, which is still empty. */
 export function keepSplash(): void {
   preventAutoHideAsync().catch(() => undefined);
   setOptions({ duration: FADE_MS });
   setTimeout(hide, MAX_DURATION_MS);
 }
 
-/** Hides the splash screen once the screens are there, unless one of their lazy parts is still loading. */
+/** Hides the splash screen, unless a lazy part of the first screen is still loading. */
 export const endSplash = (): void => queueMicrotask(() => loadingScreens === 0 && hide());
 
-/** Keeps the splash screen over a screen that is still loading. Returns the function to call when it has loaded. */
+/** Keeps the splash screen visible while a screen loads. Returns the function to call when it has loaded. */
 export function coverLoadingScreen(): () => void {
   loadingScreens += 1;
   return () => {

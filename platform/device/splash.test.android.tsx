@@ -9,11 +9,13 @@ jest.mock('expo-splash-screen', () => ({ hide: jest.fn() }));
 test('the splash screen stays until the first screen and its lazy parts have loaded', async () => {
   const Inner = lazyScreen(async () => ({ default: () => <Text>here</Text> }));
   const Outer = lazyScreen(async () => ({ default: () => <Inner /> }));
-  const renderedAtTheEnd: boolean[] = [];
-  jest.mocked(hide).mockImplementation(() => void renderedAtTheEnd.push(screen.queryByText('here') !== null));
+  const wasRenderedWhenHidden: boolean[] = [];
+  jest
+    .mocked(hide)
+    .mockImplementation(() => void wasRenderedWhenHidden.push(screen.queryByText('here') !== null));
   render(<Outer />);
   endSplash();
   await screen.findByText('here');
   await act(async () => undefined);
-  expect(renderedAtTheEnd[0]).toBe(true);
+  expect(wasRenderedWhenHidden[0]).toBe(true);
 });

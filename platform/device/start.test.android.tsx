@@ -24,10 +24,10 @@ test('the app starts on a phone, and can be used as a guest', async () => {
   expect(AppRegistry.getAppKeys()).toContain('main');
   const { App }: typeof import('@/shell/App') = require('@/shell/App');
   render(<App />);
-  const goOn = await screen.findByText('Continue As Guest');
+  const guestButton = await screen.findByText('Continue As Guest');
   await waitFor(() => expect(marketing.isStarted).toBe(true));
   expect(marketing.hasBrowser).toBe(false);
-  fireEvent.press(goOn);
+  fireEvent.press(guestButton);
   await screen.findByText('SHOP');
   await waitFor(() => expect(marketing.hasBrowser).toBe(true));
   await waitFor(() => expect(givenFonts).not.toEqual([]));

@@ -29,7 +29,7 @@ function pressOnDialog(): boolean {
 
 const BACK_ENTRY = 'corla-front-';
 
-/** The state of the extra history entry; undefined before there is one. */
+/** The state of the extra history entry. Undefined until it is pushed. */
 let backEntry: string | undefined;
 /** The length of the browser's history at the first extra entry, and at the current one. */
 let initialLength = 0;

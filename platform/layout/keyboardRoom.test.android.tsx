@@ -6,14 +6,14 @@ import { KeyboardRoom } from './keyboardRoom';
 const emit = (event: string, screenY: number) =>
   act(() => DeviceEventEmitter.emit(event, { endCoordinates: { screenY, height: 0 } }));
 
-test('the app ends above the keyboard, also as that grows, and fills the window again without it', () => {
+test('the app ends above the keyboard, even after that has grown, and fills the window when it closes', () => {
   render(
     <KeyboardRoom>
       <Text>Bag</Text>
     </KeyboardRoom>,
   );
-  const room = screen.getByText('Bag').parent?.parent;
-  const getPadding = () => room && Object.assign({}, ...[room.props.style].flat()).paddingBottom;
+  const container = screen.getByText('Bag').parent?.parent;
+  const getPadding = () => container && Object.assign({}, ...[container.props.style].flat()).paddingBottom;
   fireEvent(screen.getByText('Bag'), 'layout', { nativeEvent: { layout: { height: 800 } } });
   expect(getPadding()).toBe(0);
   emit('keyboardDidShow', 500);

@@ -7,23 +7,23 @@ type RegisterLoading = () => () => void;
 export const LoadingContext = createContext<RegisterLoading | undefined>(undefined);
 
 /** Reports a component's loading state to the nearest `LoadingContext`. */
-export function useReportLoading(part: { readonly isLoading: boolean }): void {
+export function useReportLoading(source: { readonly isLoading: boolean }): void {
   const registerLoading = use(LoadingContext);
   // Read only if needed, since a query re-renders its component whenever a property that was read changes.
-  const isRegistered = registerLoading !== undefined && part.isLoading;
+  const isRegistered = registerLoading !== undefined && source.isLoading;
   useEffect(() => (isRegistered ? registerLoading() : undefined), [isRegistered, registerLoading]);
 }
 
 /** Returns whether all descendants have loaded. Provide `registerLoading` to them as the `LoadingContext`. */
 export function useLoadingParts(): { hasLoaded: boolean; registerLoading: RegisterLoading } {
-  // Undefined until the parts have been rendered for the first time.
+  // Undefined until the descendants have been rendered for the first time.
   const [count, setCount] = useState<number>();
   useEffect(() => setCount((current = 0) => current), []);
   const [registerLoading] = useState<RegisterLoading>(() => () => {
     setCount((current = 0) => current + 1);
     return () => setCount((current = 0) => current - 1);
   });
-  // Parts may render their data in steps, and so a little later.
+  // Deferred, since descendants may render their data in several steps.
   const hasLoaded = useDeferredValue(count === 0, false);
   return { hasLoaded, registerLoading };
 }

@@ -1,34 +1,34 @@
 import { Dimensions, type View } from 'react-native';
 
-const CHECK_MS = 400;
+const CHECK_INTERVAL_MS = 400;
 
 /** Measures each watched view. They share one timer, which runs only while there are any. */
 const checks = new Set<() => void>();
 let timer: ReturnType<typeof setInterval> | undefined;
 
-/** Returns the length of the part between 0 and `end`. */
-const getVisible = (start: number, length: number, end: number): number =>
+/** Returns how much of a range is between 0 and `end`. */
+const getVisibleLength = (start: number, length: number, end: number): number =>
   Math.max(0, Math.min(start + length, end) - Math.max(start, 0));
 
 /**
- * Reports whether a view is visible: at least half of it, or so much that it fills half of the screen. React Native has
+ * Reports whether a view is visible. At least half of it must be, or it must fill half of the screen. React Native has
  * no event for this, so the view is measured repeatedly. On a hidden screen its size is 0.
  */
 export function watchOnScreen(view: View, onChange: (isOnScreen: boolean) => void): () => void {
-  let last: boolean | undefined;
+  let wasOnScreen: boolean | undefined;
   const check = () =>
     view.measureInWindow((x, y, width, height) => {
       const screen = Dimensions.get('window');
-      const visible = getVisible(x, width, screen.width) * getVisible(y, height, screen.height);
+      const visible = getVisibleLength(x, width, screen.width) * getVisibleLength(y, height, screen.height);
       const isOnScreen = visible > 0 && visible >= Math.min(width * height, screen.width * screen.height) / 2;
-      if (isOnScreen !== last) onChange(isOnScreen);
-      last = isOnScreen;
+      if (isOnScreen !== wasOnScreen) onChange(isOnScreen);
+      wasOnScreen = isOnScreen;
     });
   check();
   checks.add(check);
   timer ??= setInterval(() => {
     for (const measure of checks) measure();
-  }, CHECK_MS);
+  }, CHECK_INTERVAL_MS);
   return () => {
     checks.delete(check);
     if (checks.size > 0) return;

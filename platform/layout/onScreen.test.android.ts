@@ -7,7 +7,7 @@ afterEach(() => jest.useRealTimers());
 /** Returns a view of the screen's width whose top is at `getTop()`. */
 const makeView = (getTop: () => number, viewHeight = 100) =>
   ({
-    measureInWindow: (callback: (...place: number[]) => void) =>
+    measureInWindow: (callback: (...rect: number[]) => void) =>
       callback(0, getTop(), Dimensions.get('window').width, viewHeight),
   }) as unknown as View;
 
@@ -35,7 +35,7 @@ test('a view that is taller than two screens counts as visible while it fills on
   expect(onChange).toHaveBeenCalledWith(true);
 });
 
-test('one timer serves all views, and stops after the last one', () => {
+test('all views share one timer, which stops with the last one', () => {
   const stops = [0, 100, 200].map((top) =>
     watchOnScreen(
       makeView(() => top),

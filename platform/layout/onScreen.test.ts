@@ -4,11 +4,11 @@ import { watchOnScreen } from './onScreen';
 const screen = { height: 800, width: 400 };
 
 test.each([
-  ['half of it is', 100, 50, true],
-  ['less than half of it is', 100, 49, false],
-  ['it is higher than two screens, and fills half of one', 2400, 400, true],
-  ['it has no size yet', 0, 0, true],
-])('whether a view counts as visible when %s', (_when, height, visibleHeight, isVisible) => {
+  ['half of it in view', 100, 50, true],
+  ['less than half of it in view', 100, 49, false],
+  ['half of the screen filled, but most of it out of view', 2400, 400, true],
+  ['no size yet', 0, 0, true],
+])('visibility of a view with %s', (_name, height, visibleHeight, isVisible) => {
   let report = (_entries: unknown[]) => {};
   class HTMLElement {}
   class IntersectionObserver {
@@ -20,10 +20,10 @@ test.each([
   Object.assign(globalThis, { HTMLElement, IntersectionObserver });
   const onChange = jest.fn();
   watchOnScreen(new HTMLElement() as View, onChange);
-  const place = {
+  const entry = {
     boundingClientRect: { height, width: 400 },
     intersectionRect: { height: visibleHeight, width: 400 },
   };
-  report([{ ...place, isIntersecting: true, rootBounds: screen }]);
+  report([{ ...entry, isIntersecting: true, rootBounds: screen }]);
   expect(onChange).toHaveBeenCalledWith(isVisible);
 });

@@ -15,7 +15,7 @@ function isVisible(entry: IntersectionObserverEntry): boolean {
 }
 
 /**
- * Reports whether a view is visible, at first and after each change: at least half of it, or so much that it fills half
+ * Reports whether a view is visible, initially and after each change. At least half of it must be, or it must fill half
  * of the screen.
  */
 export function watchOnScreen(view: View, onChange: (isOnScreen: boolean) => void): () => void {

@@ -1,4 +1,4 @@
-/** A position on the whole screen, including the status bar, as modals need it. */
+/** A position and size on the whole screen. Like modals, it includes the status bar. */
 export type Place = { x: number; y: number; width: number; height: number };
 
 export type Measurable = {

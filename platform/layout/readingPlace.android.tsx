@@ -5,27 +5,26 @@ import { findNodeHandle, StyleSheet, View } from 'react-native';
 import type { PlaceProps, ReadAtProps, ScrolledPlaceProps } from './readingPlace.types';
 
 /** See `native/ReadingOrder.kt`. */
-type ReadingOrder = { readAfter(view: number, other: number): Promise<void> };
+type ReadingOrder = { readAfter(viewTag: number, anchorTag: number): Promise<void> };
 
 /** Keeps an empty view in the accessibility tree. */
 const ACCESSIBLE = { collapsable: false, importantForAccessibility: 'yes' } as const;
 
 /**
- * The place in the reading order at which a screen reader reaches the part that `ReadAt` renders elsewhere. Android
- * sorts views by their position, so this one must be between its neighbors; in a column with a gap, put it into one of
- * them.
+ * An empty view after which a screen reader reads the content of `ReadAt`, which is rendered elsewhere. Android sorts
+ * views by their position, so this one must be between its neighbors. In a column with a gap, put it into one of them.
  */
 export const ReadingPlace = (props: PlaceProps) => <View {...ACCESSIBLE} {...props} />;
 
 /**
- * The place of a bar's button inside a scroll view. A screen reader always leaves a scroll view at its end, so it finds
- * a second copy of the button here, one point high. The bar itself follows the scroll view.
+ * A `ReadingPlace` inside a scroll view, for the button of a fixed bar. A screen reader leaves a scroll view only at
+ * its end, and reads the bar after that. So this renders a second copy of the button, one point high.
  */
 export function ScrolledPlace({ children }: ScrolledPlaceProps) {
   const hasScreenReader = useScreenReader();
   return (
     hasScreenReader && (
-      <View {...ACCESSIBLE} style={styles.line}>
+      <View {...ACCESSIBLE} style={styles.thin}>
         {children}
       </View>
     )
@@ -33,15 +32,15 @@ export function ScrolledPlace({ children }: ScrolledPlaceProps) {
 }
 
 export function ReadAt({ children, place, style }: ReadAtProps) {
-  const part = useRef<View>(null);
-  const order = () => {
-    const [view, other] = [part, place].map(({ current }) => findNodeHandle(current));
-    if (!view || !other) return;
-    requireNativeModule<ReadingOrder>('ReadingOrder').readAfter(view, other).catch(console.warn);
+  const content = useRef<View>(null);
+  const setReadingOrder = () => {
+    const [viewTag, anchorTag] = [content, place].map(({ current }) => findNodeHandle(current));
+    if (!viewTag || !anchorTag) return;
+    requireNativeModule<ReadingOrder>('ReadingOrder').readAfter(viewTag, anchorTag).catch(console.warn);
   };
   return (
     // The native views may not exist before the next frame.
-    <View {...ACCESSIBLE} onLayout={() => requestAnimationFrame(order)} ref={part} style={style}>
+    <View {...ACCESSIBLE} onLayout={() => requestAnimationFrame(setReadingOrder)} ref={content} style={style}>
       {children}
     </View>
   );
@@ -49,5 +48,5 @@ export function ReadAt({ children, place, style }: ReadAtProps) {
 
 const styles = StyleSheet.create({
   // Android skips fully transparent views.
-  line: { height: 1, opacity: 0.01, overflow: 'hidden' },
+  thin: { height: 1, opacity: 0.01, overflow: 'hidden' },
 });

@@ -17,19 +17,19 @@ afterEach(() => {
   scrolledIntoView.length = 0;
 });
 
-/** A native view exists one frame after its render. */
+/** Native views exist one frame after a render. */
 const nextFrame = () => new Promise(requestAnimationFrame);
 
-async function listAsRead(element: ReactElement): Promise<string[]> {
+async function renderAndListAnnounced(element: ReactElement): Promise<string[]> {
   renderOnPhone(element);
   layOut();
   await nextFrame();
   return listAnnounced();
 }
 
-test('a screen reader reaches a bar at its `ReadingPlace`, between what is above and below it', async () => {
+test('a screen reader reads a bar at its `ReadingPlace`', async () => {
   const place = createRef<View>();
-  const heard = await listAsRead(
+  const announced = await renderAndListAnnounced(
     <>
       <View style={{ padding: 20 }}>
         <Text>Sizes</Text>
@@ -41,18 +41,18 @@ test('a screen reader reaches a bar at its `ReadingPlace`, between what is above
       </ReadAt>
     </>,
   );
-  expect(heard).toEqual(['Sizes', 'Add to Bag', 'Description']);
+  expect(announced).toEqual(['Sizes', 'Add to Bag', 'Description']);
 });
 
-test('a screen reader finds the button of a bar inside a scroll view, since it does not leave that before its end', async () => {
+test('a screen reader reads the button of a bar inside a scroll view, and the bar after it', async () => {
   const place = createRef<View>();
-  const render = (Place: typeof ScrolledPlace) => (
+  const render = (Anchor: typeof ScrolledPlace) => (
     <View style={{ height: 100 }}>
       <ScrollView>
         <Text>Sizes</Text>
-        <Place ref={place}>
+        <Anchor ref={place}>
           <Text>Add to Bag</Text>
-        </Place>
+        </Anchor>
         <Text style={{ height: 200 }}>Description</Text>
       </ScrollView>
       <ReadAt place={place}>
@@ -60,12 +60,15 @@ test('a screen reader finds the button of a bar inside a scroll view, since it d
       </ReadAt>
     </View>
   );
-  expect(await listAsRead(render(({ ref }) => <ReadingPlace ref={ref} />))).toEqual(['Sizes', 'Description']);
+  expect(await renderAndListAnnounced(render(({ ref }) => <ReadingPlace ref={ref} />))).toEqual([
+    'Sizes',
+    'Description',
+  ]);
   renderOnPhone(null);
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   renderOnPhone(render(ScrolledPlace));
   await act(nextFrame);
-  expect(await listAsRead(render(ScrolledPlace))).toEqual([
+  expect(await renderAndListAnnounced(render(ScrolledPlace))).toEqual([
     'Sizes',
     'Add to Bag',
     'Description',
@@ -73,20 +76,20 @@ test('a screen reader finds the button of a bar inside a scroll view, since it d
   ]);
 });
 
-test('a sheet is read before its close button, which is behind and above it', async () => {
-  const heard = await listAsRead(
+test('a sheet is read before its close button', async () => {
+  const announced = await renderAndListAnnounced(
     <HalfScreenSheet visible Window={({ children }) => <View style={{ height: 800 }}>{children}</View>}>
       <Text>Sort by</Text>
       <Text>Price</Text>
     </HalfScreenSheet>,
   );
-  expect(heard).toEqual(['Sort by', 'Price', 'Close the modal!']);
+  expect(announced).toEqual(['Sort by', 'Price', 'Close the modal!']);
 });
 
 test('a screen reader moves to a select list with an error', async () => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const list = createRef<Focusable>();
-  const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation();
+  const sendEvent = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation();
   renderOnPhone(
     <ChoicePicker
       choices={[]}
@@ -101,15 +104,15 @@ test('a screen reader moves to a select list with an error', async () => {
   list.current?.focus();
   await nextFrame();
   // The list itself, not its container.
-  expect(lead.mock.calls.map(([view]) => view.childElementCount)).toEqual([0]);
+  expect(sendEvent.mock.calls.map(([view]) => view.childElementCount)).toEqual([0]);
 });
 
 test('a screen reader moves to a control once its native view exists, and scrolls it into view', async () => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const control = createRef<View>();
-  const seen: number[] = [];
-  const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation(() => {
-    seen.push(...scrolledIntoView);
+  const scrolledBefore: number[] = [];
+  const sendEvent = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation(() => {
+    scrolledBefore.push(...scrolledIntoView);
   });
   renderOnPhone(
     <View
@@ -119,8 +122,8 @@ test('a screen reader moves to a control once its native view exists, and scroll
       }}
     />,
   );
-  expect(lead).not.toHaveBeenCalled();
+  expect(sendEvent).not.toHaveBeenCalled();
   await nextFrame();
-  expect(lead.mock.calls).toEqual([[control.current, 'focus']]);
-  expect(seen).toEqual([findNodeHandle(control.current)]);
+  expect(sendEvent.mock.calls).toEqual([[control.current, 'focus']]);
+  expect(scrolledBefore).toEqual([findNodeHandle(control.current)]);
 });

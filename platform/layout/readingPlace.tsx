@@ -4,12 +4,11 @@ import { getElement } from './getElement';
 import type { PlaceProps, ReadAtProps, ScrolledPlaceProps } from './readingPlace.types';
 
 /**
- * The place in the reading order at which the Tab key and a screen reader reach the part that `ReadAt` renders
- * elsewhere.
+ * An empty view after which the Tab key and a screen reader reach the content of `ReadAt`, which is rendered elsewhere.
  */
 export const ReadingPlace = (props: PlaceProps) => <View {...props} />;
 
-/** A `ReadingPlace` inside a scroll view. Its children are for phones. */
+/** A `ReadingPlace` inside a scroll view. Only phones render its children. */
 export const ScrolledPlace = ({ ref }: ScrolledPlaceProps) => <ReadingPlace ref={ref} />;
 
 const TAB_STOPS = 'a[href], button, iframe, input, select, textarea, [tabindex]';
@@ -19,33 +18,37 @@ const isVisible = (element: Element): boolean => element.checkVisibility({ visib
 const isTabStop = (element: HTMLElement): boolean =>
   element.tabIndex >= 0 && !element.matches(':disabled') && !element.closest('[inert]') && isVisible(element);
 
-function findNext(stops: readonly HTMLElement[], step: 1 | -1): HTMLElement | undefined {
+function findNext(stops: readonly HTMLElement[], offset: 1 | -1): HTMLElement | undefined {
   const { activeElement } = document;
   const index = activeElement instanceof HTMLElement ? stops.indexOf(activeElement) : -1;
-  return index < 0 ? undefined : stops[index + step];
+  return index < 0 ? undefined : stops[index + offset];
 }
 
-/** Returns the tab stops in the order of the DOM, and in the order with those of `part` moved to `place`. */
-function listStops(place: Element, part: Element): [stops: HTMLElement[], order: HTMLElement[]] {
+/** Returns the tab stops in DOM order, and the same with those of `content` moved after `marker`. */
+function listTabStops(
+  marker: Element,
+  content: Element,
+): [domOrder: HTMLElement[], readingOrder: HTMLElement[]] {
   const stops = [...document.querySelectorAll<HTMLElement>(TAB_STOPS)].filter(isTabStop);
-  const others = stops.filter((stop) => !part.contains(stop));
-  // Stops inside the place follow it as well, but also have the "contained by" flag.
-  const isBelow = (stop: Element) => place.compareDocumentPosition(stop) === Node.DOCUMENT_POSITION_FOLLOWING;
-  const first = others.findIndex(isBelow);
-  const partStops = stops.filter((stop) => part.contains(stop));
-  return [stops, others.toSpliced(first < 0 ? others.length : first, 0, ...partStops)];
+  const otherStops = stops.filter((stop) => !content.contains(stop));
+  // Stops inside the marker also follow it, but have the "contained by" flag, too.
+  const isAfterMarker = (stop: Element) =>
+    marker.compareDocumentPosition(stop) === Node.DOCUMENT_POSITION_FOLLOWING;
+  const index = otherStops.findIndex(isAfterMarker);
+  const contentStops = stops.filter((stop) => content.contains(stop));
+  return [stops, otherStops.toSpliced(index < 0 ? otherStops.length : index, 0, ...contentStops)];
 }
 
 export function ReadAt({ children, place, style }: ReadAtProps) {
   const id = useId();
-  const part = useRef<View>(null);
+  const content = useRef<View>(null);
   useEffect(() => {
-    const [partElement, placeElement] = [part, place].map(({ current }) => getElement(current));
-    if (!partElement || !placeElement) return;
-    placeElement.setAttribute('aria-owns', partElement.id);
+    const [contentElement, markerElement] = [content, place].map(({ current }) => getElement(current));
+    if (!contentElement || !markerElement) return;
+    markerElement.setAttribute('aria-owns', contentElement.id);
     const handleTab = (event: KeyboardEvent) => {
-      if (event.key !== 'Tab' || event.defaultPrevented || !isVisible(placeElement)) return;
-      const [defaultNext, next] = listStops(placeElement, partElement).map((stops) =>
+      if (event.key !== 'Tab' || event.defaultPrevented || !isVisible(markerElement)) return;
+      const [defaultNext, next] = listTabStops(markerElement, contentElement).map((stops) =>
         findNext(stops, event.shiftKey ? -1 : 1),
       );
       if (!next || next === defaultNext) return;
@@ -56,7 +59,7 @@ export function ReadAt({ children, place, style }: ReadAtProps) {
     return () => document.removeEventListener('keydown', handleTab);
   }, [place]);
   return (
-    <View id={id} ref={part} style={style}>
+    <View id={id} ref={content} style={style}>
       {children}
     </View>
   );

@@ -4,12 +4,12 @@ import type { StyleProp, View, ViewStyle } from 'react-native';
 export type PlaceProps = { ref: Ref<View>; style?: StyleProp<ViewStyle> };
 
 export type ScrolledPlaceProps = PropsWithChildren<{
-  /** For `ReadAt`. */
+  /** To pass to `ReadAt`. */
   ref: Ref<View>;
 }>;
 
 export type ReadAtProps = PropsWithChildren<{
-  /** A `ReadingPlace`, or a whole part of the screen after which this one is read. */
+  /** A `ReadingPlace`, or any other view after which the children are read. */
   place: RefObject<View | null>;
   style?: StyleProp<ViewStyle>;
 }>;

@@ -1,9 +1,9 @@
-import { Dimensions, useWindowDimensions as useToolkitDimensions } from 'react-native';
+import { Dimensions, useWindowDimensions as useNativeDimensions } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 /**
- * The height that React Native leaves out: up to Android 14, its window ends at the navigation bar, though the app
- * reaches behind it.
+ * The height that React Native leaves out: up to Android 14, its window ends at the navigation bar, but the app
+ * is also rendered behind it.
  */
 const excludedHeight = Math.max(
   0,
@@ -11,6 +11,6 @@ const excludedHeight = Math.max(
 );
 
 export function useWindowDimensions(): { height: number; width: number } {
-  const { height, width } = useToolkitDimensions();
+  const { height, width } = useNativeDimensions();
   return { height: height + excludedHeight, width };
 }

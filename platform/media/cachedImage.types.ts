@@ -8,7 +8,7 @@ export type ImageSource = ImageURISource | ImageRequireSource;
 
 /** An image view that caches its images. Only its style determines its size. */
 export type CachedImageProps = Omit<ViewProps, 'children' | 'style'> & {
-  /** Without one, only the placeholder is shown. */
+  /** Without a source, only the placeholder is shown. */
   source?: ImageSource;
   style?: StyleProp<ImageStyle>;
   /** Shown until the image has loaded, such as a smaller copy of it. */

@@ -1,6 +1,6 @@
 export type GlassProps = {
   /** The semi-transparent color of the glass. */
   tint: string;
-  /** The color for platforms without glass. */
+  /** An opaque color for platforms that can't render glass. */
   plainColor: string;
 };

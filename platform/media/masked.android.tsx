@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native';
 import { SvgXml } from 'react-native-svg';
 import type { MaskedProps } from './masked.types';
 
-export const Masked = ({ children, drawing }: MaskedProps) => (
+export const Masked = ({ children, drawing: mask }: MaskedProps) => (
   <MaskedView
-    maskElement={<SvgXml height="100%" width="100%" xml={drawing} />}
+    maskElement={<SvgXml height="100%" width="100%" xml={mask} />}
     pointerEvents="none"
     style={StyleSheet.absoluteFill}
   >

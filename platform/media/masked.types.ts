@@ -2,6 +2,6 @@ import type { PropsWithChildren } from 'react';
 
 /** Shows its children only where the mask covers them, and fills its parent. */
 export type MaskedProps = PropsWithChildren<{
-  /** An SVG document in the size of the parent. Semi-transparent parts make the children semi-transparent. */
+  /** An SVG document of the parent's size. Its semi-transparent areas make the children semi-transparent. */
   drawing: string;
 }>;

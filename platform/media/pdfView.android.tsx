@@ -40,7 +40,7 @@ export function PdfView({ url, onError, onLoad, style }: PdfViewProps) {
             // Deletes a file that is not a PDF, such as a network's login page, so that it is downloaded again.
             const file = new File(source);
             if (file.exists) file.delete();
-            onError?.(new Error(`The file at ${url} is no PDF.`));
+            onError?.(new Error(`The file at ${url} is not a PDF.`));
           }}
           source={source}
         />

@@ -19,16 +19,16 @@ test.each<[ResizeMode, string, string]>([
   ['stretch', 'fill', 'fill'],
 ])(
   'images and videos fill their views as the resize mode "%s" defines',
-  async (resizeMode, ofImage, ofVideo) => {
+  async (resizeMode, imageFit, videoFit) => {
     render(
       <>
         <CachedImage resizeMode={resizeMode} />
         <Video resizeMode={resizeMode} source={{ uri: 'a.mp4' }} />
       </>,
     );
-    expect(screen.UNSAFE_getByType(Image).props.contentFit).toBe(ofImage);
+    expect(screen.UNSAFE_getByType(Image).props.contentFit).toBe(imageFit);
     // The first player waits for its cache.
     await act(async () => {});
-    expect(screen.UNSAFE_getByType(VideoView).props.contentFit).toBe(ofVideo);
+    expect(screen.UNSAFE_getByType(VideoView).props.contentFit).toBe(videoFit);
   },
 );

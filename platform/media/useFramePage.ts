@@ -5,7 +5,7 @@ import { useFrameMessages } from './useFrameMessages';
 import type { WebViewProps } from './webView.types';
 import { type PageActions, showWebView } from './webViewControl';
 
-/** A message from a page: its current URL, or the one that it wants to load. */
+/** A message from a page: its current URL, or a URL that it requests. */
 type PageMessage = { type: 'page' | 'request'; url: string };
 
 const isPageMessage = (data: unknown): data is PageMessage =>
@@ -14,23 +14,23 @@ const isPageMessage = (data: unknown): data is PageMessage =>
   ['page', 'request'].includes(Reflect.get(data, 'type')) &&
   typeof Reflect.get(data, 'url') === 'string';
 
-/** Makes a frame behave like a phone's web view. It handles the page's messages, and keeps the page's history. */
+/** Makes a frame behave like a phone's web view. It handles the page's messages, and records its history. */
 export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: WebViewProps) {
   const { url: startUrl, onLoadEnd, onLoadStart, onMessage, onNavigation, shouldLoad } = props;
-  const visited = useRef<string[]>([]);
+  const history = useRef<string[]>([]);
   const isLoading = useRef(false);
 
-  const getPage = () => visited.current.at(-1) ?? startUrl;
+  const getCurrentUrl = () => history.current.at(-1) ?? startUrl;
   const startLoading = (pages: string[]) => {
-    visited.current = pages;
+    history.current = pages;
     isLoading.current = true;
-    onLoadStart?.(getPage());
+    onLoadStart?.(getCurrentUrl());
     reportPage();
   };
   const reportPage = () =>
     onNavigation?.({
-      url: getPage(),
-      canGoBack: visited.current.length > 1,
+      url: getCurrentUrl(),
+      canGoBack: history.current.length > 1,
       loading: isLoading.current,
     });
   // Replaces the page without a new entry in the browser's history, which belongs to the app.
@@ -38,9 +38,9 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
 
   const actions: PageActions = {
     request(url) {
-      const isAllowed = shouldLoad?.({ url, page: getPage() }) !== false && isWebUrl(url);
+      const isAllowed = shouldLoad?.({ url, page: getCurrentUrl() }) !== false && isWebUrl(url);
       if (isAllowed) {
-        startLoading([...visited.current, url]);
+        startLoading([...history.current, url]);
         show(url);
       }
       return isAllowed;
@@ -49,16 +49,16 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
     say: (text) => onMessage?.(text),
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each `address` starts its first page only once.
-  useEffect(() => startLoading([...visited.current, startUrl]), [startUrl]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each `startUrl` starts its first page only once.
+  useEffect(() => startLoading([...history.current, startUrl]), [startUrl]);
 
   useEffect(() => showWebView(actions));
 
   const reportNewPage = (url: string) => {
     // A URL of another scheme could run code in the app when "back" leads to it.
-    if (url === visited.current.at(-1) || !isWebUrl(url)) return;
+    if (url === history.current.at(-1) || !isWebUrl(url)) return;
     // If the page was still loading, it has redirected; otherwise it has sent a form.
-    startLoading(isLoading.current ? [...visited.current.slice(0, -1), url] : [...visited.current, url]);
+    startLoading(isLoading.current ? [...history.current.slice(0, -1), url] : [...history.current, url]);
   };
 
   useFrameMessages(frame, (data) => {
@@ -68,7 +68,7 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
 
   return {
     goBack() {
-      const pages = visited.current.slice(0, -1);
+      const pages = history.current.slice(0, -1);
       const previous = pages.at(-1);
       if (previous === undefined) return;
       startLoading(pages);

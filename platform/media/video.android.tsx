@@ -7,26 +7,29 @@ import { fits, type ResizeMode } from './resizeMode';
 import { useVideoThumbnail } from './useVideoThumbnail';
 import type { VideoHandle, VideoProps } from './video.types';
 
-/** Limits the buffer. The default is 50 seconds, even for a video that is only scrolled past. */
+/** Limits the buffer. By default, 50 seconds are loaded, even if the shopper only scrolls past the video. */
 function limitBuffer(player: VideoPlayer): void {
   player.bufferOptions = { maxBufferBytes: 16 * 1024 ** 2, preferredForwardBufferDuration: 10 };
 }
 
-type Settings = { keepsMusic: boolean; muted: boolean; repeat: boolean };
+type Settings = { mixWithOthers: boolean; muted: boolean; repeat: boolean };
 
-function setUp(player: VideoPlayer, { keepsMusic, muted, repeat }: Settings) {
+function setUp(player: VideoPlayer, { mixWithOthers, muted, repeat }: Settings) {
   player.muted = muted;
   player.loop = repeat;
   // A video without sound must not stop the shopper's music.
-  player.audioMixingMode = muted || keepsMusic ? 'mixWithOthers' : 'auto';
+  player.audioMixingMode = muted || mixWithOthers ? 'mixWithOthers' : 'auto';
 }
 
 /** A mounted player would keep the phone's screen on by default, even while paused. */
-function keepScreenOn(player: VideoPlayer, isWatched: boolean): void {
-  if (player.keepScreenOnWhilePlaying !== isWatched) player.keepScreenOnWhilePlaying = isWatched;
+function keepScreenOn(player: VideoPlayer, shouldStayOn: boolean): void {
+  if (player.keepScreenOnWhilePlaying !== shouldStayOn) player.keepScreenOnWhilePlaying = shouldStayOn;
 }
 
-function followProgress(player: VideoPlayer, onProgress: NonNullable<VideoProps['onProgress']>): () => void {
+function subscribeToProgress(
+  player: VideoPlayer,
+  onProgress: NonNullable<VideoProps['onProgress']>,
+): () => void {
   player.timeUpdateEventInterval = 1;
   const subscriptions = [
     player.addListener('sourceLoad', ({ duration }) => onProgress({ currentTime: 0, duration })),
@@ -48,17 +51,17 @@ const enterFullscreen = (view: VideoView | null) => void view?.enterFullscreen()
 /** The size of the video cache. The least recently played videos are removed first. */
 const CACHE_BYTES = 200 * 1024 ** 2;
 
-let hasLimit = false;
-const settingLimit = setVideoCacheSizeAsync(CACHE_BYTES)
+let isCacheLimited = false;
+const cacheLimitPromise = setVideoCacheSizeAsync(CACHE_BYTES)
   .catch(console.warn)
   .then(() => {
-    hasLimit = true;
+    isCacheLimited = true;
   });
 
 /** Delays the first player until the cache limit is set, which is impossible while a player exists. */
 function useCacheLimit(): boolean {
-  const [isReady, setReady] = useState(hasLimit);
-  useEffect(() => void settingLimit.then(() => setReady(true)), []);
+  const [isReady, setReady] = useState(isCacheLimited);
+  useEffect(() => void cacheLimitPromise.then(() => setReady(true)), []);
   return isReady;
 }
 
@@ -71,7 +74,7 @@ function LazyVideo({ ref, style, ...props }: VideoProps) {
   const { hasControls, paused = false, resizeMode = 'contain', source } = props;
   const [shouldLoad, setShouldLoad] = useState(!paused);
   if (!paused && !shouldLoad) setShouldLoad(true);
-  const [hasImage, setHasImage] = useState(false);
+  const [hasFirstFrame, setHasFirstFrame] = useState(false);
   const [opensFullscreen, setOpensFullscreen] = useState(false);
   const hasPlayer = useCacheLimit() && (shouldLoad || opensFullscreen);
   const player = useRef<VideoHandle>(null);
@@ -82,11 +85,11 @@ function LazyVideo({ ref, style, ...props }: VideoProps) {
   return (
     // The player's native view would cancel presses on its parent.
     <View pointerEvents={hasControls ? 'auto' : 'none'} style={[style, styles.frame]}>
-      {!hasImage && <Thumbnail isNeeded={!shouldLoad} resizeMode={resizeMode} uri={source.uri} />}
+      {!hasFirstFrame && <Thumbnail isNeeded={!shouldLoad} resizeMode={resizeMode} uri={source.uri} />}
       {hasPlayer && (
         <Player
           {...props}
-          onFirstFrame={() => setHasImage(true)}
+          onFirstFrame={() => setHasFirstFrame(true)}
           opensFullscreen={opensFullscreen}
           ref={player}
           resizeMode={resizeMode}
@@ -96,8 +99,8 @@ function LazyVideo({ ref, style, ...props }: VideoProps) {
   );
 }
 
-/** A video that is visible at once starts within this time, and needs no thumbnail. */
-const START_MS = 200;
+/** A video that plays at once starts within this time, and needs no thumbnail. */
+const THUMBNAIL_DELAY_MS = 200;
 
 type ThumbnailProps = { isNeeded: boolean; resizeMode: ResizeMode; uri: string };
 
@@ -105,7 +108,7 @@ function Thumbnail({ isNeeded, resizeMode, uri }: ThumbnailProps) {
   const [shouldLoad, setShouldLoad] = useState(false);
   useEffect(() => {
     if (!isNeeded) return;
-    const timer = setTimeout(() => setShouldLoad(true), START_MS);
+    const timer = setTimeout(() => setShouldLoad(true), THUMBNAIL_DELAY_MS);
     return () => clearTimeout(timer);
   }, [isNeeded]);
   const thumbnail = useVideoThumbnail(shouldLoad ? uri : undefined);
@@ -124,7 +127,7 @@ function Player({
   ref,
   source,
   hasControls = false,
-  keepsMusic = false,
+  keepsMusic: mixWithOthers = false,
   muted = false,
   opensFullscreen,
   paused = false,
@@ -133,7 +136,7 @@ function Player({
   onEnd,
   onError,
   onFullscreenChange,
-  onFirstFrame: onImage,
+  onFirstFrame,
   onProgress,
 }: PlayerProps) {
   const { uri } = source;
@@ -152,10 +155,10 @@ function Player({
     });
     return () => cancelAnimationFrame(frame);
   }, [opensFullscreen]);
-  useEffect(() => setUp(player, { keepsMusic, muted, repeat }), [player, keepsMusic, muted, repeat]);
+  useEffect(() => setUp(player, { mixWithOthers, muted, repeat }), [player, mixWithOthers, muted, repeat]);
   // A muted loop is decoration, like an image.
-  const isWatched = !paused && !(muted && repeat);
-  useEffect(() => keepScreenOn(player, isWatched), [player, isWatched]);
+  const shouldStayOn = !paused && !(muted && repeat);
+  useEffect(() => keepScreenOn(player, shouldStayOn), [player, shouldStayOn]);
   const hasEnded = useRef(false);
   useEffect(() => {
     if (paused) {
@@ -189,13 +192,13 @@ function Player({
     });
     return () => subscription.remove();
   }, [player, onError, paused]);
-  useEffect(() => (onProgress ? followProgress(player, onProgress) : undefined), [player, onProgress]);
+  useEffect(() => (onProgress ? subscribeToProgress(player, onProgress) : undefined), [player, onProgress]);
   return (
     <VideoView
       // The player has no equivalent of "center".
       contentFit={resizeMode === 'center' ? 'contain' : fits[resizeMode]}
       nativeControls={hasControls}
-      onFirstFrameRender={onImage}
+      onFirstFrameRender={onFirstFrame}
       onFullscreenEnter={() => onFullscreenChange?.(true)}
       onFullscreenExit={() => onFullscreenChange?.(false)}
       player={player}

@@ -11,7 +11,7 @@ import { getVideoThumbnail } from './videoThumbnail';
 const mockPlayer = {
   duration: 8,
   currentTime: 0,
-  isAsked: false,
+  isPlayRequested: false,
   keepScreenOnWhilePlaying: true,
   status: 'readyToPlay',
   replaceAsync: jest.fn(async () => undefined),
@@ -23,10 +23,10 @@ const mockPlayer = {
     return { remove() {} };
   },
   play() {
-    this.isAsked = true;
+    this.isPlayRequested = true;
   },
   pause() {
-    this.isAsked = false;
+    this.isPlayRequested = false;
   },
   replay() {
     this.currentTime = 0;
@@ -50,7 +50,7 @@ jest.mock('expo-video', () => {
 });
 jest.mock('./videoThumbnail', () => ({ getVideoThumbnail: jest.fn(async () => 'still.jpg') }));
 
-const isPlaying = () => mockPlayer.isAsked && mockPlayer.currentTime < mockPlayer.duration;
+const isPlaying = () => mockPlayer.isPlayRequested && mockPlayer.currentTime < mockPlayer.duration;
 
 test('limits the video cache to 200 MB before creating the first player', async () => {
   render(<Video source={{ uri: 'a.mp4' }} />);
@@ -129,10 +129,10 @@ test('a video resumes when the shopper comes back from another app', () => {
 });
 
 test.each([
-  [true, 'a film plays', {}],
-  [false, 'it is paused', { paused: true }],
-  [false, 'a silent loop plays', { muted: true, repeat: true }],
-])('keeping the screen on is %s while %s', (isOn, _when, props) => {
+  ['a video plays', true, {}],
+  ['a video is paused', false, { paused: true }],
+  ['a muted loop plays', false, { muted: true, repeat: true }],
+])('while %s, the screen stays on: %s', (_case, isOn, props) => {
   const { rerender } = render(<Video source={{ uri: 'a.mp4' }} />);
   rerender(<Video source={{ uri: 'a.mp4' }} {...props} />);
   expect(mockPlayer.keepScreenOnWhilePlaying).toBe(isOn);

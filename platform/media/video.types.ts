@@ -18,7 +18,7 @@ export type VideoProps = {
   /** Shows controls for pause, seeking and fullscreen. */
   hasControls?: boolean;
   muted?: boolean;
-  /** Lets the shopper's music play on, as videos without sound always do. */
+  /** Doesn't interrupt music from other apps. Muted videos never do. */
   keepsMusic?: boolean;
   paused?: boolean;
   /** Starts again at the end. */

@@ -4,9 +4,9 @@ import { getVideoThumbnail } from './videoThumbnail';
 
 jest.mock('expo-video-thumbnails', () => ({ getThumbnailAsync: jest.fn() }));
 
-test('a video has one thumbnail, which the next start finds', async () => {
-  const make = jest.mocked(getThumbnailAsync).mockImplementation(async (url) => {
-    const { uri } = new File(Paths.cache, `made-${make.mock.calls.length}`);
+test('creates the thumbnail of each video only once', async () => {
+  const createThumbnail = jest.mocked(getThumbnailAsync).mockImplementation(async (url) => {
+    const { uri } = new File(Paths.cache, `made-${createThumbnail.mock.calls.length}`);
     new File(uri).write(url);
     return { height: 1, uri, width: 1 };
   });
@@ -14,5 +14,5 @@ test('a video has one thumbnail, which the next start finds', async () => {
   const thumbnails: string[] = [];
   for (const video of videos) thumbnails.push(await getVideoThumbnail(video));
   expect(thumbnails.map((thumbnail) => new File(thumbnail).textSync())).toEqual(videos);
-  expect(make).toHaveBeenCalledTimes(2);
+  expect(createThumbnail).toHaveBeenCalledTimes(2);
 });

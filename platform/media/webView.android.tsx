@@ -5,11 +5,11 @@ import { WebView as NativeWebView } from 'react-native-webview';
 import NativeModule from 'react-native-webview/lib/NativeRNCWebViewModule';
 import type { WebViewProps } from './webView.types';
 
-/** Pauses videos with sound. Silent ones go on, since a video that plays by itself would not start again. */
+/** Pauses media with sound. Muted videos continue, because autoplaying ones would not restart. */
 const STOP_SOUND =
   "for (const film of document.querySelectorAll('audio, video')) if (!film.muted) film.pause(); true";
 
-/** Returns the id of a file that a page wants to save. It is saved once that is allowed: see the package's patch. */
+/** Returns the id of a requested download, which waits until it is allowed. See the package's patch. */
 const getDownload = (request: object): unknown => Reflect.get(request, 'download');
 
 /** Returns whether a web view may load a URL. Android also loads "about:" and "blob:" pages. */
@@ -23,17 +23,17 @@ export function WebView({
   scriptAfterLoad,
   isPrivate = false,
   canPullToRefresh = false,
-  scrollsFirst = false,
+  scrollsFirst: isInScrollView = false,
   showsLoading = true,
   shouldLoad,
-  mayDownload = async () => false,
+  mayDownload: shouldDownload = async () => false,
   onNavigation,
   onMessage,
   onLoadStart,
   onLoadEnd,
-  failure: Failure,
-  downloadTexts,
-  playsByItself = false,
+  failure: ErrorView,
+  downloadTexts: downloadMessages,
+  playsByItself: autoplay = false,
   allowFullscreenVideo = true,
   domStorageEnabled = true,
   javaScriptEnabled = true,
@@ -50,7 +50,7 @@ export function WebView({
     setLostPage({ startUrl, url: currentUrl.current, restarts: lostPage.restarts + 1, hasCrashed });
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
   useEffect(() => {
-    // Android lets a page's media play on when the shopper leaves the app.
+    // Android doesn't pause a page's media when the shopper leaves the app.
     const subscription = AppState.addEventListener('change', (state) => {
       if (state === 'background') view.current?.injectJavaScript(STOP_SOUND);
     });
@@ -58,7 +58,7 @@ export function WebView({
   }, []);
 
   // Covers Android's own error page, which shows the full URL.
-  const cover = <View style={styles.cover}>{Failure && <Failure retry={() => restart()} />}</View>;
+  const cover = <View style={styles.cover}>{ErrorView && <ErrorView retry={() => restart()} />}</View>;
   if (lostPage.hasCrashed && lostPage.startUrl === startUrl) return <View style={styles.fill}>{cover}</View>;
   const isRestored = lostPage.startUrl === startUrl && lostPage.url !== startUrl;
   const page = (
@@ -66,8 +66,8 @@ export function WebView({
       allowsFullscreenVideo={allowFullscreenVideo}
       cacheEnabled={!isPrivate}
       domStorageEnabled={domStorageEnabled}
-      downloadingMessage={downloadTexts?.begun}
-      // Otherwise a page could use the location without a dialog, once the shopper has allowed it to the app.
+      downloadingMessage={downloadMessages?.begun}
+      // Otherwise a page could use the location without a dialog, once the shopper has granted it to the app.
       geolocationEnabled={false}
       // Removes all cookies, but a restored page needs its own.
       incognito={isPrivate && !isRestored}
@@ -75,10 +75,10 @@ export function WebView({
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
       javaScriptEnabled={javaScriptEnabled}
       key={lostPage.restarts}
-      lackPermissionToDownloadMessage={downloadTexts?.refused}
-      mediaPlaybackRequiresUserAction={!playsByItself}
+      lackPermissionToDownloadMessage={downloadMessages?.refused}
+      mediaPlaybackRequiresUserAction={!autoplay}
       // With the package's patch, the parent scroll view takes over a swipe at the page's end.
-      nestedScrollEnabled={scrollsFirst}
+      nestedScrollEnabled={isInScrollView}
       // Without this function, the package would log the URL, which may contain a sign-in code.
       onError={() => {}}
       onLoadEnd={() => {
@@ -91,12 +91,12 @@ export function WebView({
         if (isWebUrl(navigation.url)) currentUrl.current = navigation.url;
         onNavigation?.(navigation);
       }}
-      // Android may stop the page's process while another app is in front, and the view would stay empty. The visible
-      // page is opened again: it may wait for the shopper's bank, or for a code from their mail.
+      // Android may stop the page's process while another app is in the foreground, which would leave the view empty.
+      // The visible page is reloaded, because it may be waiting for the shopper's bank, or for a code from an email.
       onRenderProcessGone={({ nativeEvent: { didCrash } }) => {
         restart(didCrash);
         if (!didCrash) return;
-        // The page's history is gone, too, so "back" leaves the screen.
+        // The page's history is lost, too, so "back" leaves the screen.
         onNavigation?.({ url: currentUrl.current, canGoBack: false, loading: false });
         onLoadEnd?.();
       }}
@@ -107,11 +107,11 @@ export function WebView({
       onStartShouldSetResponder={() => true}
       onShouldStartLoadWithRequest={(request) => {
         const { mainDocumentURL, url } = request;
-        // Before the first page is there, its redirects count as requests of the URL that the app has opened.
-        const requested = { page: mainDocumentURL || startUrl, url };
+        // While the first page loads, its redirects count as requests by `startUrl`.
+        const pageRequest = { page: mainDocumentURL || startUrl, url };
         const download = getDownload(request);
-        if (typeof download !== 'number') return shouldLoad?.(requested) !== false && isPageUrl(url);
-        mayDownload(requested).then((isAllowed) =>
+        if (typeof download !== 'number') return shouldLoad?.(pageRequest) !== false && isPageUrl(url);
+        shouldDownload(pageRequest).then((isAllowed) =>
           NativeModule.shouldStartLoadWithLockIdentifier(isAllowed, download),
         );
         return false;

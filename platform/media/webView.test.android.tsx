@@ -5,13 +5,13 @@ import { AppState, Text } from 'react-native';
 import { Commands } from 'react-native-webview/lib/RNCWebViewNativeComponent';
 import { WebView } from './webView';
 
-const address = 'https://shop.test/cart';
+const pageUrl = 'https://shop.test/cart';
 
-test('a page loads only allowed web URLs, and saves nothing by itself', async () => {
+test('a page loads only allowed web URLs, and can’t download files by default', async () => {
   const requests: object[] = [];
   const shouldLoad = (request: { url: string }) =>
     requests.push(request) > 0 && !request.url.includes('/products/');
-  render(<WebView url={address} shouldLoad={shouldLoad} />);
+  render(<WebView url={pageUrl} shouldLoad={shouldLoad} />);
   const links = [
     'https://shop.test/help',
     'https://shop.test/products/tee',
@@ -20,25 +20,25 @@ test('a page loads only allowed web URLs, and saves nothing by itself', async ()
   ];
   expect(links.map(follow)).toEqual([true, false, false, false]);
   expect(redirect('https://pay.test/')).toBe(true);
-  expect(requests).toEqual([...links, 'https://pay.test/'].map((url) => ({ page: address, url })));
+  expect(requests).toEqual([...links, 'https://pay.test/'].map((url) => ({ page: pageUrl, url })));
   expect(await save('https://shop.test/label.pdf')).toBe(false);
   // Unpatched, the package would start every download.
   expect(readPackage('RNCWebViewManagerImpl', 'kt')).toMatch(/askForDownload\([^}]+downloadFile\(/);
 });
 
-test('only the first request has the headers, with the app’s own user agent', () => {
+test('sends the headers with the first request only, and sets the user agent', () => {
   const headers = { 'X-Token': 'secret' };
-  render(<WebView url={address} headers={headers} isPrivate userAgent="Browser Corla-App" />);
+  render(<WebView url={pageUrl} headers={headers} isPrivate userAgent="Browser Corla-App" />);
   expect(getView()).toMatchObject({
     cacheEnabled: false,
     incognito: true,
-    newSource: { uri: address, headers: [{ name: 'X-Token', value: 'secret' }] },
+    newSource: { uri: pageUrl, headers: [{ name: 'X-Token', value: 'secret' }] },
     userAgent: 'Browser Corla-App',
   });
 });
 
 test('grants a page all permissions that are not disabled', () => {
-  render(<WebView url={address} allowFullscreenVideo={false} thirdPartyCookiesEnabled={false} />);
+  render(<WebView url={pageUrl} allowFullscreenVideo={false} thirdPartyCookiesEnabled={false} />);
   expect(getView()).toMatchObject({
     allowsFullscreenVideo: false,
     domStorageEnabled: true,
@@ -48,22 +48,22 @@ test('grants a page all permissions that are not disabled', () => {
 });
 
 test('reports an OAuth callback as a navigation without logging it', () => {
-  const printed = jest.spyOn(console, 'warn').mockImplementation();
+  const consoleWarn = jest.spyOn(console, 'warn').mockImplementation();
   const onNavigation = jest.fn();
-  render(<WebView url={address} onNavigation={onNavigation} />);
+  render(<WebView url={pageUrl} onNavigation={onNavigation} />);
   const callback = 'shop.1.app://callback?code=secret&state=s';
   act(() => fail(callback));
   expect(onNavigation).toHaveBeenCalledWith(expect.objectContaining({ url: callback }));
-  expect(printed).not.toHaveBeenCalled();
+  expect(consoleWarn).not.toHaveBeenCalled();
 });
 
 test('reloads a page with its cookies after Android has stopped its process', () => {
   const headers = { 'X-Token': 'secret' };
-  render(<WebView url={address} headers={headers} isPrivate />);
-  const { messagingModuleName: first } = getView();
+  render(<WebView url={pageUrl} headers={headers} isPrivate />);
+  const { messagingModuleName: firstView } = getView();
   act(takeMemory);
-  expect(getView().messagingModuleName).not.toBe(first);
-  expect(getView()).toMatchObject({ incognito: true, newSource: { uri: address, headers: [{}] } });
+  expect(getView().messagingModuleName).not.toBe(firstView);
+  expect(getView()).toMatchObject({ incognito: true, newSource: { uri: pageUrl, headers: [{}] } });
   act(() => show('https://shop.test/code'));
   act(takeMemory);
   expect(getView()).toMatchObject({ incognito: false, newSource: { uri: 'https://shop.test/code' } });
@@ -75,10 +75,10 @@ const Failure = ({ retry }: { retry: () => void }) => <Text onPress={retry}>Retr
 test.each([
   ['can’t be loaded', () => fail('https://shop.test/code')],
   ['has crashed', crash],
-])('a page that %s is opened again by "Retry"', (_reason, happen) => {
-  render(<WebView url={address} failure={Failure} />);
+])('"Retry" reloads a page that %s', (_reason, breakPage) => {
+  render(<WebView url={pageUrl} failure={Failure} />);
   act(() => show('https://shop.test/code'));
-  act(happen);
+  act(breakPage);
   fireEvent.press(screen.getByText('Retry'));
   expect(screen.queryByText('Retry')).toBeNull();
   expect(getView().newSource).toEqual({ uri: 'https://shop.test/code' });
@@ -86,17 +86,17 @@ test.each([
 
 test('"back" leaves a page that has crashed', () => {
   const onNavigation = jest.fn();
-  render(<WebView url={address} onNavigation={onNavigation} />);
+  render(<WebView url={pageUrl} onNavigation={onNavigation} />);
   act(() => show('https://shop.test/code'));
   act(crash);
   expect(onNavigation).toHaveBeenLastCalledWith(expect.objectContaining({ canGoBack: false }));
 });
 
 test('pauses a page’s video when the app goes to the background', () => {
-  render(<WebView url={address} />);
-  const run = jest.spyOn(Commands, 'injectJavaScript').mockImplementation();
+  render(<WebView url={pageUrl} />);
+  const injectJavaScript = jest.spyOn(Commands, 'injectJavaScript').mockImplementation();
   for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('background');
-  expect(run).toHaveBeenCalledWith(expect.anything(), expect.stringContaining('film.pause()'));
+  expect(injectJavaScript).toHaveBeenCalledWith(expect.anything(), expect.stringContaining('film.pause()'));
 });
 
 const readPackage = (name: string, kind = 'java') =>
@@ -105,15 +105,15 @@ const readPackage = (name: string, kind = 'java') =>
     'utf8',
   );
 
-test('a page in a feed scrolls with the finger, and lets the feed scroll at its end', () => {
-  render(<WebView url={address} scrollsFirst />);
+test('a swipe scrolls a page in a feed first, and the feed at the end of the page', () => {
+  render(<WebView url={pageUrl} scrollsFirst />);
   expect(getView().nestedScrollEnabled).toBe(true);
   // Unpatched, the package would handle every swipe to its end.
   expect(readPackage('RNCWebView')).toMatch(/onOverScrolled[^}]+stopNestedScroll\(\)/);
 });
 
-test('a page can use neither the location nor the camera that the shopper has allowed to the app', () => {
-  render(<WebView url={address} />);
+test('a page can’t use the location or the camera, even if the shopper has granted them to the app', () => {
+  render(<WebView url={pageUrl} />);
   expect(getView().geolocationEnabled).toBe(false);
   // The patched package handles a page's camera permission request by itself.
   const client = readPackage('RNCWebChromeClient');

@@ -11,7 +11,7 @@ export type WebViewNavigation = { url: string; canGoBack: boolean; loading: bool
 export type WebViewHandle = { goBack(): void };
 
 /** A page's permissions. Each is granted unless it is false. */
-type PageRights = {
+type PagePermissions = {
   /** Lets a video fill the screen. */
   allowFullscreenVideo?: boolean;
   /** Lets the page use local storage, besides its cookies. */
@@ -21,11 +21,11 @@ type PageRights = {
 };
 
 /** Web pages inside the app. They share their cookies, and can't open windows. */
-export type WebViewProps = PageRights & {
+export type WebViewProps = PagePermissions & {
   url: string;
   /** Sent with the first request only. They are meant for `url`, and not for pages that it links to. */
   headers?: Record<string, string>;
-  /** The platform's own by default. */
+  /** Defaults to the platform's. */
   userAgent?: string;
   /** Runs in every page before its content loads. */
   scriptBeforeContent?: string;
@@ -43,19 +43,19 @@ export type WebViewProps = PageRights & {
   showsLoading?: boolean;
   /** Decides whether a page may load another URL. Only web URLs ever load. */
   shouldLoad?: (request: WebViewRequest) => boolean;
-  /** Decides whether a file may be saved on the phone. None is by default. Frames in browsers save no files. */
+  /** Decides whether a page may download a file. By default, it may not. Browsers never download files from frames. */
   mayDownload?: (request: WebViewRequest) => Promise<boolean>;
   onNavigation?: (navigation: WebViewNavigation) => void;
-  /** Receives the texts that a page sends by `ReactNativeWebView.postMessage`. */
+  /** Receives the messages that a page sends with `ReactNativeWebView.postMessage`. */
   onMessage?: (text: string) => void;
   /** Called with the URL of each page that replaces the previous one. */
   onLoadStart?: (page: string) => void;
   onLoadEnd?: () => void;
   /** Covers a page that failed to load, or has crashed. Browsers don't report this. */
   failure?: ComponentType<{ retry: () => void }>;
-  /** The phone's messages when a download starts, and when the app may not save files. */
+  /** Shown by the phone when a download starts, and when the app lacks the permission to save files. */
   downloadTexts?: { begun: string; refused: string };
-  /** Lets videos play without a press. */
+  /** Lets videos start without a press. */
   playsByItself?: boolean;
   ref?: Ref<WebViewHandle>;
 };

@@ -18,7 +18,7 @@ export function showWebView(page: PageActions): () => void {
 
 function getPage(): PageActions {
   const page = openPages.at(-1);
-  if (!page) throw new Error('No web view is on show.');
+  if (!page) throw new Error('No web view is open.');
   return page;
 }
 

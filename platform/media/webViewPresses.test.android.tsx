@@ -3,7 +3,7 @@ import { Pressable } from '@platform/controls/pressable';
 import { pressTogether, renderOnPhone } from '@tests/phone/renderer';
 import { WebView } from './webView';
 
-test('a touch on a web page does not press the surrounding card', () => {
+test('a press on a web page does not press the enclosing card', () => {
   const openStory = jest.fn();
   renderOnPhone(
     <Pressable accessibilityLabel="Card" onPress={openStory}>

@@ -16,10 +16,10 @@ test('an image can be enlarged up to four times, and not reduced', () => {
 });
 
 test('an image cannot be moved out of its box', () => {
-  const moved = { x: 9999, y: 9999 };
-  expect(zoom(WHOLE, { moved })).toEqual(WHOLE);
+  const translation = { x: 9999, y: 9999 };
+  expect(zoom(WHOLE, { moved: translation })).toEqual(WHOLE);
   // At three times its size, the square is 1200 wide and high: 400 too much on each side, and 200 above and below.
-  expect(zoom({ ...WHOLE, scale: 3 }, { moved })).toEqual({ scale: 3, x: 400, y: 200 });
+  expect(zoom({ ...WHOLE, scale: 3 }, { moved: translation })).toEqual({ scale: 3, x: 400, y: 200 });
 });
 
 test('a double tap enlarges, and the next one shows the whole image again', () => {

@@ -31,7 +31,7 @@ function keepInside({ scale, x, y }: Zoom, image: ImageSize, box: ImageSize): Zo
 export type Point = { x: number; y: number };
 
 export type Gesture = {
-  /** The change of the distance between the fingers since the last step. */
+  /** The change of the distance between the fingers since the last event. */
   factor?: number;
   /** The point between the fingers, relative to the center of the box. It stays in place. */
   focus?: Point;
@@ -40,11 +40,11 @@ export type Gesture = {
 
 export function applyGesture(zoom: Zoom, gesture: Gesture, image: ImageSize, box: ImageSize): Zoom {
   'worklet';
-  const { factor = 1, focus = { x: 0, y: 0 }, moved = { x: 0, y: 0 } } = gesture;
+  const { factor = 1, focus = { x: 0, y: 0 }, moved: translation = { x: 0, y: 0 } } = gesture;
   const scale = Math.min(MAX_SCALE, Math.max(1, zoom.scale * factor));
   const growth = scale / zoom.scale;
-  const x = focus.x - (focus.x - zoom.x) * growth + moved.x;
-  const y = focus.y - (focus.y - zoom.y) * growth + moved.y;
+  const x = focus.x - (focus.x - zoom.x) * growth + translation.x;
+  const y = focus.y - (focus.y - zoom.y) * growth + translation.y;
   return keepInside({ scale, x, y }, image, box);
 }
 

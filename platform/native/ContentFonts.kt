@@ -41,7 +41,7 @@ class ContentFonts : Module() {
 
   private fun register(name: String, file: File) {
     // `createFromFile` would return the default font for an invalid file.
-    val font = requireNotNull(Typeface.Builder(file).build()) { "The data of $name is no font." }
+    val font = requireNotNull(Typeface.Builder(file).build()) { "The data of $name isn't a font." }
     ReactFontManager.getInstance().addCustomFont(name, font)
     registered += name
   }

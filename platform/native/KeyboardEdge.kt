@@ -13,13 +13,13 @@ import kotlinx.coroutines.launch
  */
 class KeyboardEdge : Module() {
   private var window: View? = null
-  private val visible = Rect()
-  private var last = 0
+  private val visibleFrame = Rect()
+  private var lastBottom = 0
 
-  private val look = OnGlobalLayoutListener {
-    window?.getWindowVisibleDisplayFrame(visible)
-    if (visible.bottom != last) sendEvent("onMove", mapOf("y" to visible.bottom))
-    last = visible.bottom
+  private val layoutListener = OnGlobalLayoutListener {
+    window?.getWindowVisibleDisplayFrame(visibleFrame)
+    if (visibleFrame.bottom != lastBottom) sendEvent("onMove", mapOf("y" to visibleFrame.bottom))
+    lastBottom = visibleFrame.bottom
   }
 
   override fun definition() = ModuleDefinition {
@@ -30,15 +30,15 @@ class KeyboardEdge : Module() {
     OnStopObserving { watch(null) }
   }
 
-  private fun watch(next: View?) {
+  private fun watch(newWindow: View?) {
     appContext.mainQueue.launch {
-      window?.viewTreeObserver?.removeOnGlobalLayoutListener(look)
-      window = next
-      if (next == null) return@launch
-      next.viewTreeObserver.addOnGlobalLayoutListener(look)
+      window?.viewTreeObserver?.removeOnGlobalLayoutListener(layoutListener)
+      window = newWindow
+      if (newWindow == null) return@launch
+      newWindow.viewTreeObserver.addOnGlobalLayoutListener(layoutListener)
       // The keyboard may have grown since it opened.
-      last = 0
-      look.onGlobalLayout()
+      lastBottom = 0
+      layoutListener.onGlobalLayout()
     }
   }
 }

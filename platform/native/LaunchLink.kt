@@ -5,7 +5,7 @@ import expo.modules.kotlin.modules.ModuleDefinition
 
 /**
  * Recognizes links that were already followed, since Android returns the latest link again after a restart. Links from
- * before the app was closed are marked as it opens: see `config/withOpenings.js`.
+ * before the app was closed are marked when it opens, by code that `config/` adds to `MainActivity`.
  */
 class LaunchLink : Module() {
   override fun definition() = ModuleDefinition {

@@ -10,7 +10,7 @@ import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
 /**
- * Changes the app's icon. Each icon is a launcher entry of its own, of which one is enabled: see
+ * Changes the app's icon. Each icon has its own launcher entry, of which one is enabled: see
  * `config/withAppIcons.js`.
  */
 class LauncherIcon : Module() {
@@ -20,14 +20,14 @@ class LauncherIcon : Module() {
   override fun definition() = ModuleDefinition {
     AsyncFunction("setIcon") { name: String ->
       val entries = getEntries()
-      val chosen = entries.find { it.name.endsWith(".icon.$name") }
+      val selected = entries.find { it.name.endsWith(".icon.$name") }
         ?: throw CodedException("The app has no icon named \"$name\".")
       // The new entry is enabled first: without any, the app would disappear from the home screen.
-      show(chosen, true)
+      setEnabled(selected, true)
       // Android closes an app with the launcher entry that opened it. Started by its own name, the activity belongs to
       // no entry.
       appContext.currentActivity?.let { it.startActivity(Intent(it, it.javaClass)) }
-      entries.filter { it != chosen && isShown(it) }.forEach { show(it, false) }
+      entries.filter { it != selected && isEnabled(it) }.forEach { setEnabled(it, false) }
     }
   }
 
@@ -39,16 +39,16 @@ class LauncherIcon : Module() {
 
   private fun toComponent(entry: ActivityInfo) = ComponentName(context.packageName, entry.name)
 
-  private fun isShown(entry: ActivityInfo): Boolean =
+  private fun isEnabled(entry: ActivityInfo): Boolean =
     when (context.packageManager.getComponentEnabledSetting(toComponent(entry))) {
       PackageManager.COMPONENT_ENABLED_STATE_DEFAULT -> entry.enabled
       PackageManager.COMPONENT_ENABLED_STATE_ENABLED -> true
       else -> false
     }
 
-  private fun show(entry: ActivityInfo, isShown: Boolean) {
+  private fun setEnabled(entry: ActivityInfo, isEnabled: Boolean) {
     val state =
-      if (isShown) PackageManager.COMPONENT_ENABLED_STATE_ENABLED
+      if (isEnabled) PackageManager.COMPONENT_ENABLED_STATE_ENABLED
       else PackageManager.COMPONENT_ENABLED_STATE_DISABLED
     context.packageManager.setComponentEnabledSetting(toComponent(entry), state, PackageManager.DONT_KILL_APP)
   }

@@ -14,11 +14,11 @@ class OutsideLink : Module() {
   override fun definition() = ModuleDefinition {
     AsyncFunction("open") { link: String ->
       val intent = Intent.parseUri(link, Intent.URI_INTENT_SCHEME)
-      val places = listOf(intent.getStringExtra("browser_fallback_url"), intent.dataString)
+      val fallbackUrls = listOf(intent.getStringExtra("browser_fallback_url"), intent.dataString)
       try {
         start(intent)
       } catch (failure: Exception) {
-        val page = places.find { it?.startsWith("http") == true } ?: throw failure
+        val page = fallbackUrls.find { it?.startsWith("http") == true } ?: throw failure
         start(Intent(Intent.ACTION_VIEW, Uri.parse(page)))
       }
     }

@@ -10,10 +10,10 @@ import expo.modules.kotlin.modules.ModuleDefinition
 /** Controls the order in which a screen reader visits the app's views. */
 class ReadingOrder : Module() {
   override fun definition() = ModuleDefinition {
-    // Makes it visit a view right after another one, wherever the first is rendered.
-    AsyncFunction("readAfter") { view: Int, other: Int ->
+    // Makes it visit a view right after `anchor`, even if they are rendered far apart.
+    AsyncFunction("readAfter") { view: Int, anchor: Int ->
       // React tags are the ids of native views.
-      appContext.findView<View>(view)?.accessibilityTraversalAfter = other
+      appContext.findView<View>(view)?.accessibilityTraversalAfter = anchor
     }.runOnQueue(Queues.MAIN)
 
     // Sets the name of the visible screen, which the reader announces when it changes.

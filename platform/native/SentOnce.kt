@@ -23,7 +23,7 @@ class SentOnce : Module() {
   override fun definition() = ModuleDefinition {
     OnCreate {
       NetworkingModule.setCustomClientBuilder(
-        CustomClientBuilder { it.addInterceptor(sendBodyOnce).addNetworkInterceptor(refuseClosed) }
+        CustomClientBuilder { it.addInterceptor(sendBodyOnce).addNetworkInterceptor(refuseClosedConnection) }
       )
     }
   }
@@ -36,18 +36,18 @@ class SentOnce : Module() {
      * The maximum number of idle connections in the HTTP client's pool. After that many attempts, the next connection
      * is new.
      */
-    const val KEPT = 5
+    const val MAX_IDLE_CONNECTIONS = 5
 
     val sendBodyOnce = Interceptor { chain ->
       val request = chain.request()
       val body = request.body
-      val next = request.newBuilder().removeHeader(ONLY_READS)
-      if (body == null || request.header(ONLY_READS) != null) chain.proceed(next.build())
-      else sendOnOpen(chain, next.method(request.method, Once(body)).build())
+      val builder = request.newBuilder().removeHeader(ONLY_READS)
+      if (body == null || request.header(ONLY_READS) != null) chain.proceed(builder.build())
+      else sendOnOpenConnection(chain, builder.method(request.method, OneShotBody(body)).build())
     }
 
-    fun sendOnOpen(chain: Interceptor.Chain, request: Request): Response {
-      repeat(KEPT) {
+    fun sendOnOpenConnection(chain: Interceptor.Chain, request: Request): Response {
+      repeat(MAX_IDLE_CONNECTIONS) {
         try {
           return chain.proceed(request)
         } catch (_: ClosedConnection) {
@@ -60,8 +60,8 @@ class SentOnce : Module() {
     /**
      * Services close idle connections. Once a mutation is written to a closed one, it is unknown whether it arrived.
      */
-    val refuseClosed = Interceptor { chain ->
-      val isClosed = chain.request().body is Once && chain.connection()?.let(::isClosed) == true
+    val refuseClosedConnection = Interceptor { chain ->
+      val isClosed = chain.request().body is OneShotBody && chain.connection()?.let(::isClosed) == true
       if (isClosed) throw ClosedConnection()
       chain.proceed(chain.request())
     }
@@ -90,7 +90,7 @@ class SentOnce : Module() {
 
   private class ClosedConnection : IOException("The service has closed the connection.")
 
-  private class Once(private val body: RequestBody) : RequestBody() {
+  private class OneShotBody(private val body: RequestBody) : RequestBody() {
     override fun contentType() = body.contentType()
 
     override fun contentLength() = body.contentLength()

@@ -23,9 +23,9 @@ class WebViewAgent : Module() {
 
   /** Cached until the browser or the system is updated, since reading the user agent loads the whole browser. */
   private fun readUserAgent(context: Context): String {
-    val known = context.getSharedPreferences("WebViewAgent", Context.MODE_PRIVATE)
+    val cache = context.getSharedPreferences("WebViewAgent", Context.MODE_PRIVATE)
     val versions = "${WebView.getCurrentWebViewPackage()?.versionName} ${Build.FINGERPRINT}"
-    return known.getString(versions, null)
-      ?: WebSettings.getDefaultUserAgent(context).also { known.edit().clear().putString(versions, it).apply() }
+    return cache.getString(versions, null)
+      ?: WebSettings.getDefaultUserAgent(context).also { cache.edit().clear().putString(versions, it).apply() }
   }
 }

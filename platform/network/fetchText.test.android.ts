@@ -15,7 +15,7 @@ afterAll(() => {
 // React Native's `fetch` returns the received part of a truncated response.
 jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('A whole'));
 
-test('a phone accepts only complete responses', async () => {
+test('rejects incomplete responses and errors', async () => {
   await once(server.listen(0), 'listening');
   const { port } = server.address() as AddressInfo;
   const fetchPath = (path: string) => fetchText(`http://localhost:${port}/${path}`, { credentials: 'omit' });

@@ -5,9 +5,9 @@ import { createHttpClient } from '@framework/http/createHttpClient';
 import { fetchText } from './fetchText';
 
 test.each<[string, (url: string) => Promise<unknown>]>([
-  ['a text', fetchText],
+  ['fetchText', fetchText],
   ['the HTTP client', createHttpClient().get],
-])('a response that does not end fails after half a minute: %s', async (_name, request) => {
+])('%s times out after 30 seconds if the response does not end', async (_name, request) => {
   const server = createServer((_request, response) => void response.write('Half of a ')).listen(0);
   await once(server, 'listening');
   const { port } = server.address() as AddressInfo;

@@ -2,14 +2,14 @@ import { ResponseError } from './responseError';
 import { RESPONSE_TIMEOUT_MS } from './responseTimeout';
 
 /**
- * Fetches a text without the HTTP client, for code that runs before the client has loaded. The request has the same
+ * Fetches a text without the HTTP client, for code that runs before the client has loaded. The request has the client's
  * timeout, which also covers the response body.
  */
 export async function fetchText(url: string, options?: Pick<RequestInit, 'credentials'>): Promise<string> {
-  const end = new AbortController();
-  const timer = setTimeout(() => end.abort(), RESPONSE_TIMEOUT_MS);
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(), RESPONSE_TIMEOUT_MS);
   try {
-    const response = await fetch(url, { ...options, signal: end.signal });
+    const response = await fetch(url, { ...options, signal: controller.signal });
     if (!response.ok) throw new ResponseError(url, response.status, (name) => response.headers.get(name));
     return await response.text();
   } finally {

@@ -1,7 +1,7 @@
 import deployment from '@deployment';
 import { toReachableUrl } from './reachableUrl';
 
-test('a public URL maps to its local service, even with only a query, and another host to none', () => {
+test('replaces public URLs by those of local services, and leaves other hosts unchanged', () => {
   const site = 'https://www.corla.test';
   const local = deployment.browser.servedLocally[site];
   expect(local).toMatch(/localhost/);

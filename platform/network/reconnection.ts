@@ -5,8 +5,8 @@ import { onlineManager } from '@tanstack/react-query';
 const CONNECTING_MS = 2000;
 
 /**
- * Calls a function when the connection is back, and again a moment later, to retry failed requests.
- * Returns a function that stops this.
+ * Calls a function when the connection is back, and again a moment later, to retry failed requests. Returns the
+ * function that unsubscribes.
  */
 export function watchReconnection(onReconnection: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;

@@ -4,7 +4,7 @@ export const allowHeaders = (headers: Readonly<Record<string, string>>): Record<
 });
 
 /**
- * For a read-only request: when its connection breaks, the phone may send it again by itself. The header does not leave
- * the phone (`native/SentOnce.kt`).
+ * Marks a read-only request, which the phone may send again by itself when the connection breaks. The header is removed
+ * before the request is sent (`native/SentOnce.kt`).
  */
 export const readingHeaders: Readonly<Record<string, string>> = { 'X-Only-Reads': 'true' };

@@ -1,4 +1,4 @@
-/** A service's refusal. Like an error of the HTTP client, it contains the Retry-After time of a busy service. */
+/** An error response. Like the HTTP client's errors, it contains the Retry-After time of a busy service. */
 export class ResponseError extends Error {
   readonly response: { headers: Readonly<Record<string, string | null>>; status: number };
 

@@ -1,5 +1,2 @@
-/**
- * The timeout of every request, which is longer than a busy store takes. After it, it is unknown whether a mutation
- * succeeded.
- */
+/** The timeout of every request. Even a busy store responds sooner. After it, a mutation's outcome is unknown. */
 export const RESPONSE_TIMEOUT_MS = 30_000;

@@ -21,22 +21,22 @@ export async function writeCacheFile(path: string, text: string): Promise<void> 
 export async function downloadMedia(url: string, _path: string): Promise<string> {
   const signal = AbortSignal.timeout(RESPONSE_TIMEOUT_MS);
   const response = await fetch(toReachableUrl(url), { credentials: 'omit', signal });
-  // A gateway may respond with a page of its own.
+  // A gateway may respond with its own page.
   if (!response.ok || !response.headers.get('content-type')?.startsWith('image/')) {
-    throw new Error('The answer is no picture.');
+    throw new Error('The response is not an image.');
   }
-  const kind = url.slice(url.lastIndexOf('.') + 1);
-  return `data:image/${kind};base64,${toBase64(new Uint8Array(await response.arrayBuffer()))}`;
+  const extension = url.slice(url.lastIndexOf('.') + 1);
+  return `data:image/${extension};base64,${toBase64(new Uint8Array(await response.arrayBuffer()))}`;
 }
 
 /** The number of arguments that a function safely accepts. */
-const CHUNK = 0x8000;
+const CHUNK_SIZE = 0x8000;
 
 function toBase64(bytes: Uint8Array): string {
   let text = '';
-  for (let start = 0; start < bytes.length; start += CHUNK) {
+  for (let start = 0; start < bytes.length; start += CHUNK_SIZE) {
     // `apply`, since the spread syntax is slow for an image and would block scrolling.
-    text += Reflect.apply(String.fromCharCode, undefined, bytes.subarray(start, start + CHUNK));
+    text += Reflect.apply(String.fromCharCode, undefined, bytes.subarray(start, start + CHUNK_SIZE));
   }
   return btoa(text);
 }

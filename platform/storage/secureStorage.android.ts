@@ -24,7 +24,7 @@ function openItems(keychainService: string) {
     if ((await read(name).catch(() => undefined)) === value) return;
     cache.set(name, Promise.resolve(value));
     try {
-      if (value === null) await SecureStore.deleteItemAsync(name, options).catch(rewrite);
+      if (value === null) await SecureStore.deleteItemAsync(name, options).catch(recreateSecretsFile);
       else await SecureStore.setItemAsync(name, value, options);
     } catch (error) {
       cache.delete(name);
@@ -32,8 +32,8 @@ function openItems(keychainService: string) {
     }
   };
   const listKeys = async (): Promise<string[]> => (await read(INDEX))?.split('\n') ?? [];
-  /** Reads everything, and returns the function that stores it again. */
-  const copy = async (): Promise<() => Promise<void>> => {
+  /** Reads all items, and returns the function that writes them again. */
+  const createBackup = async (): Promise<() => Promise<void>> => {
     const names = [INDEX, ...(await listKeys()).map(toItemName)];
     const values = await Promise.all(names.map((name) => read(name).catch(() => null)));
     return async () => {
@@ -43,7 +43,7 @@ function openItems(keychainService: string) {
       }
     };
   };
-  return { copy, listKeys, read, write };
+  return { createBackup, listKeys, read, write };
 }
 
 const services = new Map<string, ReturnType<typeof openItems>>();
@@ -52,13 +52,13 @@ const services = new Map<string, ReturnType<typeof openItems>>();
  * Deletes the file with all secrets, and writes the remaining ones again. A full phone can't replace the file, so a
  * removed secret would return at the next start; deleting needs no space.
  */
-async function rewrite(): Promise<void> {
-  const copies = await Promise.all([...services.values()].map(({ copy }) => copy()));
+async function recreateSecretsFile(): Promise<void> {
+  const backups = await Promise.all([...services.values()].map(({ createBackup }) => createBackup()));
   await requireNativeModule<{ delete(): Promise<void> }>('SecretsFile').delete();
-  for (const restore of copies) await restore();
+  for (const restore of backups) await restore();
 }
 
-// Changes run one after another, since the key store can't list its items and each service has a list of its own.
+// Changes run one after another, since the key store can't list its items and each service has its own list.
 let lastChange: Promise<unknown> = Promise.resolve();
 
 function queueWrite(change: () => Promise<void>): Promise<void> {
@@ -78,7 +78,7 @@ export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
       queueWrite(async () => {
         const previous = await items.read(toItemName(key)).catch(() => null);
         const keys = previous === null ? await items.listKeys() : [key];
-        // A new key is listed first: an unlisted secret could not be found and removed.
+        // A new key is listed first, since an unlisted secret could never be removed.
         if (!keys.includes(key)) await items.write(INDEX, [...keys, key].join('\n'));
         await items.write(toItemName(key), value);
       }),

@@ -1,7 +1,7 @@
 import { fillPhone, restartProcess, work } from '@tests/phone/secrets';
 import { secureStorage } from './secureStorage';
 
-test('a service finds its own secrets, with any names', async () => {
+test('each service has its own secrets, whose keys can contain any character', async () => {
   const customers = secureStorage('customer.accounts');
   await Promise.all([
     customers.set('session/shop.test', 'one'),
@@ -37,7 +37,7 @@ test('each secret is read once, and only changes are written', async () => {
   expect(await (await restart())('members').get('token')).toBeNull();
 });
 
-test('a secret that was removed on a full phone does not come back, and the others stay', async () => {
+test('a secret that is removed on a full phone stays removed, and the others stay stored', async () => {
   const members = secureStorage('members');
   await Promise.all([members.set('token', 'one'), secureStorage('notes').set('note', 'two')]);
   fillPhone();

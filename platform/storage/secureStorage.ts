@@ -14,7 +14,7 @@ export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
       return all.flatMap((key) => (String(key).startsWith(prefix) ? [String(key).slice(prefix.length)] : []));
     },
     async get(key) {
-      // Both are requested at once, since the start waits for them.
+      // Requested in parallel, since the app's start waits for both.
       const [item] = await Promise.all([
         request<Item | undefined>('items', 'readonly', (store) => store.get(prefix + key)),
         findKey(),
@@ -41,7 +41,7 @@ const readKey = () => request<CryptoKey | undefined>('keys', 'readonly', (store)
 
 let storedKey: Promise<CryptoKey | undefined> | undefined;
 
-/** Returns the key of an earlier start. A read error counts as none, and `getKey` reads again. */
+/** Returns the stored key, if there is one. After a read error, `makeKey` reads it again. */
 function findKey(): Promise<CryptoKey | undefined> {
   storedKey ??= readKey().catch(() => undefined);
   return storedKey;

@@ -17,7 +17,7 @@ test('a value that was removed on a full phone is gone at once, and deleted when
   RNCAsyncStorage.getAllKeys((_error, storedKeys) => expect(storedKeys).toEqual(['seen']));
 });
 
-test('a value that is stored right after its key failed to be removed or written stays', async () => {
+test('a value stays stored even if earlier changes of its key fail', async () => {
   await multiSet([['seen', 'boots']]);
   phone.isFull = true;
   const failing = Promise.allSettled([multiRemove(['seen']), multiSet([['seen', 'cap']])]);

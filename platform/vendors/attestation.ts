@@ -2,22 +2,22 @@ import { getString } from '@platform/vendors/remoteConfig';
 import type { Attestation, AttestationProvider } from './attestation.types';
 import { record } from './recorded';
 
-/** The remote-configuration value that sets the browser's token: a text, "none", "failure" or "silence". */
-const SETTING = 'browser_attestation';
-/** The remote-configuration value for the token's lifetime in hours. */
-const HOURS = 'browser_attestation_hours';
+/** The remote-configuration key for the token's signature, or for a test: "none", "failure" or "silence". */
+const TOKEN_KEY = 'browser_attestation';
+/** The remote-configuration key for the token's lifetime in hours. */
+const LIFETIME_KEY = 'browser_attestation_hours';
 
 /** Creates a token in the service's format. Its signature is the given text. */
 function createToken(signature: string): string {
   const iat = Math.floor(Date.now() / 1000);
-  const exp = iat + Number(getString(HOURS) || 1) * 3600;
+  const exp = iat + Number(getString(LIFETIME_KEY) || 1) * 3600;
   return [...[{ alg: 'none' }, { exp, iat }].map((part) => btoa(JSON.stringify(part))), signature].join('.');
 }
 
 /** A fake of the attestation service, which does not support browsers. */
 async function getToken(force: boolean): Promise<string | null> {
   record('attestation', 'getToken', force);
-  const setting = getString(SETTING) || 'browser-attestation-token';
+  const setting = getString(TOKEN_KEY) || 'browser-attestation-token';
   if (setting === 'failure') throw new Error('The attestation service failed.');
   if (setting === 'silence') return new Promise(() => {});
   return setting === 'none' ? null : createToken(setting);

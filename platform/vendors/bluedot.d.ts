@@ -1,4 +1,4 @@
-/** Types for the part of the package that the app uses, since it comes without any. */
+/** The package has no types. These cover what the app uses. */
 declare module 'bluedot-react-native' {
   type OnSuccess = () => void;
   type OnFailure = (reason: string) => void;

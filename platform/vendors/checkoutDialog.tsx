@@ -25,14 +25,14 @@ const isOfType = <E extends keyof CheckoutMessage>(data: unknown, type: E): data
  */
 export default function CheckoutDialog({ url, onClose }: Props) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const [isSecondTry, setSecondTry] = useState(false);
+  const [isRetry, setIsRetry] = useState(false);
   const [hasLoaded, setHasLoaded] = useState(false);
   // A ref, since the page's message arrives just before its load event, without a render in between.
-  const hasMessage = useRef(false);
+  const hasReceivedMessage = useRef(false);
 
-  const loadAgain = () => {
-    hasMessage.current = false;
-    setSecondTry(true);
+  const retry = () => {
+    hasReceivedMessage.current = false;
+    setIsRetry(true);
     setHasLoaded(false);
   };
   const fail = () => {
@@ -46,24 +46,23 @@ export default function CheckoutDialog({ url, onClose }: Props) {
     return () => clearTimeout(timer);
   }, [hasLoaded]);
   const handleLoad = async () => {
-    if (hasMessage.current) return;
+    if (hasReceivedMessage.current) return;
     const isReachable = await isPageReachable(url);
     // The shopper may already have closed the checkout.
     if (!frame.current) return;
     if (!isReachable) fail();
     // A page without any message may be the browser's own error page.
-    else if (isSecondTry) setHasLoaded(true);
-    else loadAgain();
+    else if (isRetry) setHasLoaded(true);
+    else retry();
   };
 
   useFrameMessages(frame, (data) => {
-    hasMessage.current = true;
+    hasReceivedMessage.current = true;
     setHasLoaded(true);
-    if (isOfType(data, 'completed'))
-      emitCheckoutEvent('completed', isSecondTry ? unknownOrder : data.details);
+    if (isOfType(data, 'completed')) emitCheckoutEvent('completed', isRetry ? unknownOrder : data.details);
     if (!isOfType(data, 'error')) return;
-    const recoverable = data.details.recoverable && !isSecondTry;
-    if (recoverable) loadAgain();
+    const recoverable = data.details.recoverable && !isRetry;
+    if (recoverable) retry();
     else onClose();
     emitCheckoutEvent('error', { ...data.details, recoverable });
   });
@@ -85,7 +84,7 @@ export default function CheckoutDialog({ url, onClose }: Props) {
         </View>
         <View style={styles.page}>
           <iframe
-            key={String(isSecondTry)}
+            key={String(isRetry)}
             onLoad={handleLoad}
             ref={frame}
             sandbox="allow-forms allow-scripts allow-same-origin"

@@ -17,7 +17,7 @@ export function emitCheckoutEvent<E extends keyof CheckoutEvents>(
   for (const listener of listeners[event]) listener(details);
 }
 
-/** Calls the listener for each event. Returns the function that stops it. */
+/** Calls the listener for each event. Returns the function that unsubscribes. */
 export function onCheckoutEvent<E extends keyof CheckoutEvents>(
   event: E,
   listener: (details: CheckoutEvents[E]) => void,

@@ -11,8 +11,8 @@ import type { CheckoutSheetProps } from './checkoutSheet.types';
 
 export { isCheckoutOpen, onCheckoutEvent } from './checkoutEvents';
 
-let scheme: CheckoutSheetProps['colorScheme'] = 'automatic';
-let sheet: Promise<ShopifyCheckoutSheet> | undefined;
+let currentColorScheme: CheckoutSheetProps['colorScheme'] = 'automatic';
+let sheetPromise: Promise<ShopifyCheckoutSheet> | undefined;
 
 /**
  * Opens a link in the app that it belongs to. Links of this app are reported instead, since Android would deliver them
@@ -24,41 +24,41 @@ async function openLink(link: string): Promise<void> {
 }
 
 async function loadSheet(): Promise<ShopifyCheckoutSheet> {
-  const kit = await import('@shopify/checkout-sheet-kit');
-  const colorScheme = Object.values(kit.ColorScheme).find((candidate) => candidate === scheme);
-  const loaded = new kit.ShopifyCheckoutSheet({ colorScheme });
-  loaded.addEventListener('close', () => emitCheckoutEvent('close', undefined));
-  loaded.addEventListener('completed', (event: CheckoutCompletedEvent) =>
+  const sdk = await import('@shopify/checkout-sheet-kit');
+  const colorScheme = Object.values(sdk.ColorScheme).find((candidate) => candidate === currentColorScheme);
+  const sheet = new sdk.ShopifyCheckoutSheet({ colorScheme });
+  sheet.addEventListener('close', () => emitCheckoutEvent('close', undefined));
+  sheet.addEventListener('completed', (event: CheckoutCompletedEvent) =>
     emitCheckoutEvent('completed', event),
   );
-  loaded.addEventListener('error', (error: CheckoutException) => emitCheckoutEvent('error', error));
-  // A link to a bank's app, a phone number or a mail address: see the package's patch.
+  sheet.addEventListener('error', (error: CheckoutException) => emitCheckoutEvent('error', error));
+  // Emitted by the package's patch for links to a bank's app, a phone number or an e-mail address.
   DeviceEventEmitter.addListener('checkoutLink', (link: string) => {
     emitCheckoutEvent('link', link);
     openLink(link).catch(() => undefined);
   });
-  return loaded;
+  return sheet;
 }
 
 export async function presentCheckout(url: string): Promise<void> {
   if (!url) return;
   await openCheckout(async () => {
-    sheet ??= loadSheet();
-    const loaded = await sheet;
+    sheetPromise ??= loadSheet();
+    const sheet = await sheetPromise;
     // Closes an open sheet first, since a second one would cover it.
-    loaded.dismiss();
-    loaded.present(url);
+    sheet.dismiss();
+    sheet.present(url);
   });
 }
 
 export async function dismissCheckout(): Promise<void> {
   markCheckoutClosed();
-  (await sheet)?.dismiss();
+  (await sheetPromise)?.dismiss();
 }
 
 export function CheckoutSheetProvider({ children, colorScheme }: CheckoutSheetProps) {
   useEffect(() => {
-    scheme = colorScheme;
+    currentColorScheme = colorScheme;
   }, [colorScheme]);
   // When Android destroys the app's window, the checkout closes without an event, while the JavaScript may keep
   // running.

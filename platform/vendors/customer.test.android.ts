@@ -37,7 +37,7 @@ const findServicesWithJune = () =>
     ([name, data]) => (/june/i.test(JSON.stringify(data)) ? [name] : []),
   );
 
-test('removes the customer from all services at the sign-out', async () => {
+test('removes the customer from all services on sign-out', async () => {
   await switchMonitoring(true);
   await initVoskCustomer(june);
   expect(findServicesWithJune()).toEqual(['analytics', 'attributes', 'marketing', 'monitoring', 'visits']);

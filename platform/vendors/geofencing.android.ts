@@ -28,14 +28,14 @@ export async function stopGeoTriggering(): Promise<void> {
 }
 
 /** Renames a zone's "id" to "ID", which the service uses on other platforms. */
-function nameZone(details: unknown): unknown {
+function renameZoneId(details: unknown): unknown {
   const { zoneInfo, ...rest } = Object(details);
   return zoneInfo ? { ...rest, zoneInfo: { ID: zoneInfo.id, ...zoneInfo } } : details;
 }
 
 /** Listens without the package, which loads later. Events from while the app was closed are reported as it starts. */
 export function onZone(event: ZoneEvent, listener: (details: unknown) => void): void {
-  DeviceEventEmitter.addListener(event, (details) => listener(nameZone(details)));
+  DeviceEventEmitter.addListener(event, (details) => listener(renameZoneId(details)));
 }
 
 export async function setEventMetadata(metadata: Record<string, string>): Promise<void> {

@@ -6,7 +6,7 @@ import { isGeoTriggeringRunning, onZone } from './geofencing';
 
 const { ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION } = PermissionsAndroid.PERMISSIONS;
 
-test('an approximate location is not an error, and with the exact one stores are watched at once', async () => {
+test('starts watching stores once the exact location is allowed, without an error before', async () => {
   allowed.add(ACCESS_COARSE_LOCATION);
   await watchOnceAllowed();
   await startGeoTriggering();

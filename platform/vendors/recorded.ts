@@ -1,13 +1,13 @@
-/** Records the calls to outside services in browsers and tests. Tests and the developer menu read them. */
+/** A call of an external service or a phone's feature, recorded for tests and the developer menu. */
 type RecordedCall = { module: string; call: string; args: unknown[] };
 
-const LIMIT = 500;
+const MAX_CALLS = 500;
 
 export const recorded: RecordedCall[] = [];
 
 export function record(module: string, call: string, ...args: unknown[]): void {
   recorded.push({ module, call, args });
-  if (recorded.length > LIMIT) recorded.shift();
+  if (recorded.length > MAX_CALLS) recorded.shift();
 }
 
 Object.assign(globalThis, { corlaRecorded: recorded });

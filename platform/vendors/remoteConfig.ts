@@ -41,7 +41,7 @@ export const getBoolean = (key: string): boolean => String(active[key] ?? defaul
 
 export const getString = (key: string): string => String(active[key] ?? defaults[key] ?? '');
 
-/** Calls back when there are new values to activate. Returns the function that stops it. */
+/** Calls back when there are new values to activate. Returns the function that unsubscribes. */
 export function onUpdate(callback: () => void): () => void {
   const timer = setInterval(async () => {
     try {

@@ -9,10 +9,10 @@ import { drawMoments } from './moments';
 import { drawPictures } from './pictures';
 
 /**
- * Draws the app's images: `npx tsx scripts/assets/draw.ts [part …]`. Run it by hand: the results are committed. The
+ * Draws the app's images: `npx tsx scripts/assets/draw.ts [task …]`. Run it by hand: the results are committed. The
  * fonts need `pyftsubset` from Debian's packages `python3-fonttools` and `python3-brotli`.
  */
-const parts: Record<string, () => unknown> = {
+const tasks: Record<string, () => unknown> = {
   fonts: cutFonts,
   icons: drawIcons,
   flags: drawFlags,
@@ -25,10 +25,10 @@ const parts: Record<string, () => unknown> = {
 };
 
 async function draw(args: readonly string[]): Promise<void> {
-  for (const name of args.length ? args : Object.keys(parts)) {
-    const part = parts[name];
-    if (!part) throw new Error(`No part "${name}": there are ${Object.keys(parts).join(', ')}`);
-    await part();
+  for (const name of args.length ? args : Object.keys(tasks)) {
+    const task = tasks[name];
+    if (!task) throw new Error(`Unknown task "${name}". The tasks are ${Object.keys(tasks).join(', ')}`);
+    await task();
     console.log(name);
   }
 }

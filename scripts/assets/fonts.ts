@@ -30,14 +30,14 @@ export function cutFonts(): void {
   mkdirSync('public/fonts', { recursive: true });
   for (const name of faces) {
     const [, face = '', weight] = /^(.*)-(\d+)$/.exec(name) ?? [];
-    const cut = (output: string, ...more: string[]) =>
+    const subset = (output: string, ...options: string[]) =>
       execFileSync('pyftsubset', [
         findSource(face, Number(weight)),
         `--unicodes=${CHARACTERS}`,
         `--output-file=${output}`,
-        ...more,
+        ...options,
       ]);
-    cut(`assets/fonts/${name}.ttf`);
-    cut(`public/fonts/${name}.woff2`, '--flavor=woff2');
+    subset(`assets/fonts/${name}.ttf`);
+    subset(`public/fonts/${name}.woff2`, '--flavor=woff2');
   }
 }

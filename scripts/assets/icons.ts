@@ -20,7 +20,7 @@ const tabs: Record<string, Drawing> = {
   profileSelected: solidIcon('id-card', 4),
 };
 
-/** Draws a line, for icons that the open set does not have in the right proportions. */
+/** Draws a line, for icons whose proportions differ from Lucide's. */
 const line = (width: number, height: number, d: string, color: string = ink, stroke = 1.5): Drawing => ({
   width,
   height,
@@ -77,10 +77,10 @@ const wordmark = (name: string, color: string): Drawing => ({
   content: `<text x="49.5" y="18.5" font-family="Figtree, sans-serif" font-size="20" font-style="italic" font-weight="800" text-anchor="middle" fill="${color}">${name}</text>`,
 });
 
-const step = (color: string, content = ''): Drawing =>
+const stepperIcon = (color: string, content = ''): Drawing =>
   disc(24, color, content || `<circle cx="12" cy="12" r="4" fill="${white}"/>`);
 
-const play = (content: string): Drawing =>
+const playerButton = (content: string): Drawing =>
   disc(
     36,
     white,
@@ -120,8 +120,8 @@ const icons: Record<string, Drawing> = {
   filterWhite: lineIcon('pencil', { size: 16, color: white }),
   drawingLock: lineIcon('lock', { size: 20 }),
   question: lineIcon('circle-question-mark', { size: 18, color: graphite }),
-  playButton: play('<path d="M14.8 12V24L24.4 18Z"/>'),
-  pauseButton: play('<path d="M14 12.8V23.2M22 12.8V23.2" stroke-width="3" stroke-linecap="round"/>'),
+  playButton: playerButton('<path d="M14.8 12V24L24.4 18Z"/>'),
+  pauseButton: playerButton('<path d="M14 12.8V23.2M22 12.8V23.2" stroke-width="3" stroke-linecap="round"/>'),
   faceID: lineIcon('scan-face', { size: 48, stroke: 1.75 }),
   touchID: lineIcon('fingerprint-pattern', { size: 48, stroke: 1.75 }),
   whiteError: lineIcon('circle-alert', { size: 16, color: white }),
@@ -132,8 +132,8 @@ const icons: Record<string, Drawing> = {
     SUCCESS,
     `<path d="M7.4 12.4L10.7 15.7L16.8 8.8" fill="none" stroke="${white}" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"/>`,
   ),
-  activeStepper: step(ink),
-  activeStepperValidated: step(
+  activeStepper: stepperIcon(ink),
+  activeStepperValidated: stepperIcon(
     ink,
     `<path d="M7.4 12.4L10.7 15.7L16.8 8.8" fill="none" stroke="${white}" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"/>`,
   ),
@@ -146,7 +146,7 @@ const icons: Record<string, Drawing> = {
   payPal: lineIcon('wallet', { size: 24 }),
 };
 
-/** The icons of the framework's kit. */
+/** The icons of the framework's UI kit. */
 const kitIcons: Record<string, Drawing> = {
   arrow: line(12, 20, 'M3.25 4L9 10L3.25 16'),
   cart: lineIcon('shopping-bag', { size: 25 }),

@@ -4,16 +4,16 @@ import type { Drawing } from './files';
 /** The size of the field in which the icons are drawn. */
 const FIELD = 24;
 
-type Look = { size?: number; color?: string; stroke?: number };
-type SolidLook = Look & { isOpen?: boolean };
+type IconStyle = { size?: number; color?: string; stroke?: number };
+type SolidIconStyle = IconStyle & { isOpen?: boolean };
 
-const elementsOf = (name: string): string[] =>
+const readElements = (name: string): string[] =>
   readFileSync(`node_modules/lucide-static/icons/${name}.svg`, 'utf8').match(
     /<(?:path|circle|rect|line|polyline|polygon|ellipse)\b[^>]*>/g,
   ) ?? [];
 
-const strokes = (color: string, width: number, content: string, rest = 'fill="none"') =>
-  `<g ${rest} stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round">${content}</g>`;
+const strokes = (color: string, width: number, content: string, attributes = 'fill="none"') =>
+  `<g ${attributes} stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round">${content}</g>`;
 
 const scaled = (size: number, content: string): Drawing => ({
   width: size,
@@ -21,20 +21,20 @@ const scaled = (size: number, content: string): Drawing => ({
   content: `<g transform="scale(${size / FIELD})">${content}</g>`,
 });
 
-/** An icon of the open set. `stroke` is the width of its lines in layout points, at any size. */
-export const lineIcon = (name: string, { size = FIELD, color = '#141414', stroke = 1.5 }: Look = {}) =>
-  scaled(size, strokes(color, (stroke * FIELD) / size, elementsOf(name).join('')));
+/** Draws an icon from Lucide. `stroke` is the width of its lines in layout points, at any size. */
+export const lineIcon = (name: string, { size = FIELD, color = '#141414', stroke = 1.5 }: IconStyle = {}) =>
+  scaled(size, strokes(color, (stroke * FIELD) / size, readElements(name).join('')));
 
 /**
- * The same icon with a filled body. The lines on the body are left out, or with `isOpen` the areas that they enclose.
- * `body` is the index of the body's outline.
+ * Draws the same icon with a filled body. The lines on the body are cut out, or with `isOpen` the areas that they
+ * enclose. `body` is the index of the body's outline.
  */
 export function solidIcon(
   name: string,
   body: number,
-  { size = FIELD, color = '#141414', stroke = 1.5, isOpen = false }: SolidLook = {},
+  { size = FIELD, color = '#141414', stroke = 1.5, isOpen = false }: SolidIconStyle = {},
 ): Drawing {
-  const elements = elementsOf(name);
+  const elements = readElements(name);
   const width = (stroke * FIELD) / size;
   const [outline = ''] = elements.splice(body, 1);
   const details = strokes('#000', width, elements.join(''), isOpen ? 'fill="#000"' : undefined);

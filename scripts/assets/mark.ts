@@ -14,23 +14,23 @@ const ring = (x: number) =>
 const stem = (x: number, top = -OUTER) => `M${x} ${top}H${x + STEM}V${OUTER}H${x}Z`;
 
 /** A ring with a straight cut at its opening. */
-function letterC(x: number, reach: number): string {
-  const outer = Math.sqrt(OUTER ** 2 - reach ** 2);
-  const inner = Math.sqrt(INNER ** 2 - reach ** 2);
-  const edge = x + reach;
+function letterC(x: number, opening: number): string {
+  const outer = Math.sqrt(OUTER ** 2 - opening ** 2);
+  const inner = Math.sqrt(INNER ** 2 - opening ** 2);
+  const edge = x + opening;
   return `M${edge} ${-outer}A${OUTER} ${OUTER} 0 1 0 ${edge} ${outer}V${inner}A${INNER} ${INNER} 0 1 1 ${edge} ${-inner}Z`;
 }
 
 const letterR = (x: number) =>
   `${stem(x)}M${x + OUTER} ${-OUTER}V${-INNER}A${INNER} ${INNER} 0 0 0 ${x + STEM} 0H${x}A${OUTER} ${OUTER} 0 0 1 ${x + OUTER} ${-OUTER}Z`;
 
-const REACH = 62;
-const disc = OUTER + REACH + GAP + OUTER;
+const C_OPENING = 62;
+const disc = OUTER + C_OPENING + GAP + OUTER;
 const r = disc + OUTER + GAP;
 const l = r + OUTER + GAP;
 const a = l + STEM + GAP + OUTER;
 
-const letters = `${letterC(OUTER, REACH)}${letterR(r)}${stem(l, -OUTER - ASCENDER)}${ring(a)}${stem(a + INNER)}`;
+const letters = `${letterC(OUTER, C_OPENING)}${letterR(r)}${stem(l, -OUTER - ASCENDER)}${ring(a)}${stem(a + INNER)}`;
 
 const wordmarkSize = { width: a + OUTER, height: 2 * OUTER + ASCENDER };
 
@@ -39,7 +39,7 @@ const wordmark = (color: string, discColor = color) =>
   `<g transform="translate(0 ${OUTER + ASCENDER})"><path d="${letters}" fill="${color}"/><circle cx="${disc}" r="${OUTER}" fill="${discColor}"/></g>`;
 
 /** The first letter, 256 high, with its center at 0, 0. */
-export const initial = (color: string) => `<path d="${letterC(0, REACH)}" fill="${color}"/>`;
+export const initial = (color: string) => `<path d="${letterC(0, C_OPENING)}" fill="${color}"/>`;
 
 /** Fits the wordmark into a box, centered. */
 export function fitWordmark(

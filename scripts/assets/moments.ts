@@ -10,10 +10,10 @@ const SCENE = { width: 280, height: 200 };
 
 const disc = (x: number, y: number, r: number, fill: string = sand) =>
   `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"/>`;
-const sheet = (width: number, height: number, round: number, fill: string) =>
+const roundedRect = (width: number, height: number, round: number, fill: string) =>
   `<rect x="${-width / 2}" y="${-height / 2}" width="${width}" height="${height}" rx="${round}" fill="${fill}"/>`;
-const at = (x: number, y: number, turn: number, content: string) =>
-  `<g transform="translate(${x} ${y}) rotate(${turn})">${content}</g>`;
+const transformed = (x: number, y: number, degrees: number, content: string) =>
+  `<g transform="translate(${x} ${y}) rotate(${degrees})">${content}</g>`;
 const wordmark = (x: number, y: number, width: number, color: string) =>
   fitWordmark({ x, y, width, height: width * 0.45 }, color);
 
@@ -22,13 +22,13 @@ const loyaltyCards: Drawing = {
   ...SCENE,
   content: [
     disc(140, 100, 92),
-    at(150, 84, 14, sheet(164, 104, 10, stone)),
-    at(144, 94, 4, sheet(164, 104, 10, ember)),
-    at(
+    transformed(150, 84, 14, roundedRect(164, 104, 10, stone)),
+    transformed(144, 94, 4, roundedRect(164, 104, 10, ember)),
+    transformed(
       138,
       108,
       -7,
-      `${sheet(164, 104, 10, ink)}${wordmark(-70, -42, 44, white)}<path d="M-70 34H-22M-70 25H-38" stroke="${smoke}" stroke-width="3" stroke-linecap="round"/>${disc(60, 30, 9, ember)}`,
+      `${roundedRect(164, 104, 10, ink)}${wordmark(-70, -42, 44, white)}<path d="M-70 34H-22M-70 25H-38" stroke="${smoke}" stroke-width="3" stroke-linecap="round"/>${disc(60, 30, 9, ember)}`,
     ),
   ].join(''),
 };
@@ -54,18 +54,18 @@ const pushNotification: Drawing = {
     disc(140, 100, 92),
     `<path d="M92 200V36a16 16 0 0 1 16 -16H172a16 16 0 0 1 16 16V200" fill="${white}" stroke="${ink}" stroke-width="4"/>`,
     `<path d="M128 31H152" stroke="${ink}" stroke-width="4" stroke-linecap="round"/>`,
-    at(
+    transformed(
       140,
       86,
       0,
-      `${sheet(180, 56, 12, ink)}${at(-64, 0, 0, `${sheet(32, 32, 8, ember)}${disc(0, 0, 8, white)}`)}<path d="M-36 -8H30M-36 8H64" stroke="${white}" stroke-width="4" stroke-linecap="round"/><path d="M-36 8H64" stroke="${smoke}" stroke-width="4" stroke-linecap="round"/>`,
+      `${roundedRect(180, 56, 12, ink)}${transformed(-64, 0, 0, `${roundedRect(32, 32, 8, ember)}${disc(0, 0, 8, white)}`)}<path d="M-36 -8H30M-36 8H64" stroke="${white}" stroke-width="4" stroke-linecap="round"/><path d="M-36 8H64" stroke="${smoke}" stroke-width="4" stroke-linecap="round"/>`,
     ),
     `<path d="M112 136H168M112 150H150" stroke="${stone}" stroke-width="4" stroke-linecap="round"/>`,
   ].join(''),
 };
 
 /** Ice cream in cups and cones, pale and far apart, since dark text is written over it. */
-function dessertPaper(): Drawing {
+function dessertPattern(): Drawing {
   const [width, height] = [390, 390];
   const scoop = (fill: string) =>
     `<path d="M-13 2A13 13 0 0 1 13 2Z" fill="${fill}"/><path d="M-15 4H15L10 20H-10Z" fill="#F2D9AE"/>`;
@@ -78,20 +78,25 @@ function dessertPaper(): Drawing {
     const row = Math.floor(index / 5);
     const x = (index % 5) * 88 + (row % 2 ? 0 : 44) - 6;
     const sweet = [scoop, cone, bar][(index + row) % 3] ?? scoop;
-    return at(x, row * 70 + 18, ((index * 37) % 40) - 20, sweet(tones[(index * 2 + row) % 3] ?? sand));
+    return transformed(
+      x,
+      row * 70 + 18,
+      ((index * 37) % 40) - 20,
+      sweet(tones[(index * 2 + row) % 3] ?? sand),
+    );
   });
   return { width, height, content: `<path d="M0 0H390V390H0Z" fill="#FFF8EE"/>${sweets.join('')}` };
 }
 
 /** Draws the images for the benefits of membership, the background of footwear, and the pattern of the dessert bar. */
 export async function drawMoments(): Promise<void> {
-  const wall = `<path d="M0 0H390V260H0Z" fill="#E3DED5"/>${disc(276, 112, 118, '#D3CCC0')}`;
-  const footwear = await scene({ width: 390, height: 260, ground: wall }, [
+  const background = `<path d="M0 0H390V260H0Z" fill="#E3DED5"/>${disc(276, 112, 118, '#D3CCC0')}`;
+  const footwear = await scene({ width: 390, height: 260, ground: background }, [
     { shape: 'runner', paint: 'bone', x: 236, y: 150, width: 270, height: 170, turn: -10 },
   ]);
   await saveForScreens('assets/images/loyaltyCards.png', loyaltyCards);
   await saveForScreens('assets/images/appIcons.png', appIcons);
   await saveForScreens('assets/images/pushNotification.png', pushNotification);
-  await saveForScreens('assets/images/nibbetBackground.png', dessertPaper());
+  await saveForScreens('assets/images/nibbetBackground.png', dessertPattern());
   await saveForScreens('assets/images/footwearBackground.png', footwear);
 }

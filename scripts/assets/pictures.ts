@@ -55,13 +55,13 @@ const ticket = (x: number, y: number, turn: number, fill = white) =>
 
 /** A phone that confirms an entry. */
 const phone = (): Drawing => {
-  const glass = 'x="74" y="10" width="92" height="160" rx="16"';
+  const frame = 'x="74" y="10" width="92" height="160" rx="16"';
   return {
     width: 240,
     height: 176,
     content: [
       sun(120, 92, 78, sand),
-      `<rect ${glass} fill="${white}" stroke="${ink}" stroke-width="4"/>`,
+      `<rect ${frame} fill="${white}" stroke="${ink}" stroke-width="4"/>`,
       `<path d="M108 20H132" stroke="${ink}" stroke-width="4" stroke-linecap="round"/>`,
       sun(120, 72, 24),
       `<path d="M109 72.5L117 80.5L131.5 65" fill="none" stroke="${white}" stroke-width="4" stroke-linecap="round" stroke-linejoin="round"/>`,

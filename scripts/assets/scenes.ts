@@ -23,17 +23,17 @@ type Stage = { width: number; height: number; ground?: string; over?: string };
 /** Draws products on a background, with further shapes over them. */
 export async function scene(
   { width, height, ground = '', over = '' }: Stage,
-  pieces: readonly Piece[],
+  products: readonly Piece[],
 ): Promise<Drawing> {
   const pen = createPen();
-  const laid = await Promise.all(
-    pieces.map(({ shape, paint, ...place }) =>
-      lay(pen, { shape, paint: paints[paint], print: 'plain' }, place),
+  const drawnProducts = await Promise.all(
+    products.map(({ shape, paint, ...position }) =>
+      lay(pen, { shape, paint: paints[paint], print: 'plain' }, position),
     ),
   );
   return {
     width,
     height,
-    content: `<defs>${pen.definitions()}</defs>${ground}${laid.join('')}${over}`,
+    content: `<defs>${pen.definitions()}</defs>${ground}${drawnProducts.join('')}${over}`,
   };
 }

@@ -12,7 +12,7 @@ import { ScrollView, Text } from 'react-native';
 const EXPRESSIONS = 10_000;
 
 /** Typical expressions: fields, nested fields, conditions, dates and sums. */
-const texts = [
+const expressions = [
   '{{ $this.name }}',
   '{{ $this.street }}, {{ $this.city }}',
   '{{ $(Form).values.city | onError :"" | isEqualTo :"London" }}',
@@ -23,7 +23,7 @@ const texts = [
   '{{ $(Form).values.email | matches :/^\\S+@\\S+$/ | ifElse :"" :"Where can we write to you?" }}',
 ];
 
-const surroundings = {
+const context = {
   contexts: [
     { name: 'Harbor Street', street: '114 Harbor Street', city: 'New York', date: '2024-03-01', price: 20 },
     { data: { stores: [{ name: 'Harbor Street' }] } },
@@ -34,12 +34,13 @@ const surroundings = {
 
 /** Returns the time for all expressions in milliseconds. */
 function timeExpressions(): number {
-  const resolvers = texts.map((text) => makeResolver(bind(text)));
+  const resolvers = expressions.map((text) => makeResolver(bind(text)));
   const join = resolveToJoinedString();
   const start = performance.now();
   for (let count = 0; count < EXPRESSIONS; count += 1) {
-    const text = join(resolvers[count % resolvers.length]?.(surroundings) ?? []);
-    if (!isOk(text) || text.ok.includes('!error')) throw new Error(`${texts[count % texts.length]} failed`);
+    const text = join(resolvers[count % resolvers.length]?.(context) ?? []);
+    if (!isOk(text) || text.ok.includes('!error'))
+      throw new Error(`${expressions[count % expressions.length]} failed`);
   }
   return performance.now() - start;
 }
@@ -47,14 +48,14 @@ function timeExpressions(): number {
 const boundPage = { renders: 0, timeExpressions };
 Object.assign(globalThis, { boundPage });
 
-function Counted({ text }: { text?: string }) {
+function CountedText({ text }: { text?: string }) {
   useEffect(() => {
     boundPage.renders += 1;
   });
   return <Text>{text}</Text>;
 }
 
-LayoutBuilder.registerComponent('CountedTextV22', bindComponent(Counted, { text: ['text'] }));
+LayoutBuilder.registerComponent('CountedTextV22', bindComponent(CountedText, { text: ['text'] }));
 
 export default function BoundPage() {
   return (

@@ -3,7 +3,7 @@ import { page, part, publish } from '@services/app-builder/part';
 
 const COUNT = 300;
 
-const read = (name: string) => `$(Form).values.${name} | onError :"nothing yet"`;
+const readField = (name: string) => `$(Form).values.${name} | onError :"nothing yet"`;
 
 /**
  * The layout of the measured page, in the app-builder's format: texts that each read a field, and a button that changes
@@ -21,7 +21,7 @@ export const layout = JSON.stringify(
           part('SerializableText', { text: 'Change' }),
         ),
         ...Array.from({ length: COUNT }, (_, index) =>
-          part('CountedText', { text: bind(`Field ${index + 1}: {{ ${read(`field${index + 1}`)} }}`) }),
+          part('CountedText', { text: bind(`Field ${index + 1}: {{ ${readField(`field${index + 1}`)} }}`) }),
         ),
       ),
     ),

@@ -1,18 +1,18 @@
-import { TRIED_APP } from '../setup.mjs';
+import { TEST_APP_URL } from '../setup.mjs';
 import { showsFirstPage, showsFirstPost } from './feeds.mjs';
+import { createPhone, median, signIn, withApp } from './harness.mjs';
 import { showsProducts } from './lists.mjs';
 import { press, timeStart } from './page.mjs';
-import { createPhone, median, signIn, withApp } from './shoppers.mjs';
 
 /*
  * Measures how soon the first screens appear for most shoppers, and whether the app is idle without input.
  */
 
-const RUNS = TRIED_APP ? 1 : 5;
-const LIMITS = TRIED_APP
+const RUNS = TEST_APP_URL ? 1 : 5;
+const LIMITS = TEST_APP_URL
   ? { latency: 0, megabits: 0, slowness: 1 }
   : { latency: 150, megabits: 1.6, slowness: 6 };
-const REST_MS = TRIED_APP ? 100 : 3000;
+const IDLE_MS = TEST_APP_URL ? 100 : 3000;
 
 // Runs in the page.
 const showsMenu = async () => {
@@ -26,7 +26,7 @@ const showsMenu = async () => {
 };
 
 /** Returns the percentage of time in which the page's main thread is busy. */
-async function measureWork(page) {
+async function measureCpuUsage(page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');
   const readSeconds = async () => {
@@ -34,23 +34,23 @@ async function measureWork(page) {
     return metrics.find(({ name }) => name === 'TaskDuration').value;
   };
   const before = await readSeconds();
-  await page.waitForTimeout(REST_MS);
-  return ((await readSeconds()) - before) * (100_000 / REST_MS);
+  await page.waitForTimeout(IDLE_MS);
+  return ((await readSeconds()) - before) * (100_000 / IDLE_MS);
 }
 
 /** A member returns, and opens the most common screens. */
 const visit = (phone, address) =>
-  phone.open(address, async (page, go) => {
+  phone.open(address, async (page, loadPage) => {
     const open = async (target, condition) => {
       // While shoppers look at the page, the app preloads what comes next.
       await page.waitForLoadState('networkidle');
-      await page.waitForTimeout(REST_MS);
+      await page.waitForTimeout(IDLE_MS);
       return (await press(page, target, condition)).ms;
     };
     const getTab = (name) => page.getByRole('tab', { name, exact: true });
-    const home = await timeStart(page, go, showsFirstPage);
+    const home = await timeStart(page, loadPage, showsFirstPage);
     await page.waitForLoadState('networkidle');
-    const work = await measureWork(page);
+    const work = await measureCpuUsage(page);
     const shop = await open(getTab('SHOP'), showsMenu);
     const collection = await open(page.getByText(/^New for /).first(), showsProducts);
     await getTab('HOME').click();
@@ -61,7 +61,7 @@ const visit = (phone, address) =>
 async function prepareVisits(browser, address) {
   const phone = await createPhone(browser, LIMITS.latency, LIMITS);
   await signIn(phone, address, 'june');
-  if (!TRIED_APP) await visit(phone, address);
+  if (!TEST_APP_URL) await visit(phone, address);
   return () => visit(phone, address);
 }
 

@@ -1,15 +1,15 @@
 import { createRequire } from 'node:module';
 import { passGate } from '../passGate.mjs';
-import { TRIED_APP } from '../setup.mjs';
-import { countScrolled, takeInHand } from './frames.mjs';
-import { prepare, press } from './page.mjs';
-import { createPhone, median, withApp } from './shoppers.mjs';
+import { TEST_APP_URL } from '../setup.mjs';
+import { controlPage, countFramesWhileScrolling } from './frames.mjs';
+import { createPhone, median, withApp } from './harness.mjs';
+import { installBench, press } from './page.mjs';
 
 /* Measures how soon a guest's favorites appear after the press, and how smoothly they scroll, on a slow phone. */
 
-const RUNS = TRIED_APP ? 1 : 5;
-const COUNTS = TRIED_APP ? [10] : [10, 1000];
-const SLOWNESS = TRIED_APP ? 1 : 4;
+const RUNS = TEST_APP_URL ? 1 : 5;
+const COUNTS = TEST_APP_URL ? [10] : [10, 1000];
+const SLOWNESS = TEST_APP_URL ? 1 : 4;
 const SPEED = 2000;
 
 /** Returns the ids of the first products that the local shop in the US sells. */
@@ -32,20 +32,20 @@ const showsFavorites = async () => {
 
 async function openFavorites(browser, address, count) {
   const phone = await createPhone(browser, 0, { slowness: SLOWNESS });
-  const result = await phone.open(`${address}/cart`, async (page, go) => {
-    await prepare(page);
+  const result = await phone.open(`${address}/cart`, async (page, loadPage) => {
+    await installBench(page);
     await page.addInitScript(
       (text) => localStorage.setItem('corla/WISHLIST_ITEMS', text),
       JSON.stringify(listProducts(count)),
     );
-    await go();
+    await loadPage();
     await passGate(page);
     const link = page.getByText('View All', { exact: true }).last();
     await link.waitFor({ timeout: 60_000 });
     await page.waitForLoadState('networkidle');
     const { ms } = await press(page, link, showsFavorites);
-    const { scroll } = await takeInHand(page);
-    return { ms, frames: await countScrolled(page, () => scroll(SPEED * 3, SPEED)) };
+    const { scroll } = await controlPage(page);
+    return { ms, frames: await countFramesWhileScrolling(page, () => scroll(SPEED * 3, SPEED)) };
   });
   await phone.close();
   return result;

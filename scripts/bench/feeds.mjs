@@ -1,18 +1,18 @@
-import { TRIED_APP } from '../setup.mjs';
-import { countFrames, countScrolled, takeInHand } from './frames.mjs';
+import { TEST_APP_URL } from '../setup.mjs';
+import { controlPage, countFrames, countFramesWhileScrolling } from './frames.mjs';
+import { createPhone, median, signIn, withApp } from './harness.mjs';
 import { getListHeight } from './lists.mjs';
-import { prepare, press, timeStart } from './page.mjs';
-import { createPhone, median, signIn, withApp } from './shoppers.mjs';
+import { installBench, press, timeStart } from './page.mjs';
 
 /* Measures how soon the magazine and the For You feed are visible, and how smoothly they scroll. */
 
-const RUNS = TRIED_APP ? 1 : 7;
+const RUNS = TEST_APP_URL ? 1 : 7;
 const LATENCY = 100;
-const SLOWNESS = TRIED_APP ? 1 : 4;
+const SLOWNESS = TEST_APP_URL ? 1 : 4;
 /** The time for widgets to load after a swipe. */
-const REST_MS = TRIED_APP ? 0 : 2000;
+const IDLE_MS = TEST_APP_URL ? 0 : 2000;
 /** The scrolling speeds in points per second: for reading, and for a quick look. */
-const SPEEDS = TRIED_APP ? [8000] : [800, 2000];
+const SPEEDS = TEST_APP_URL ? [8000] : [800, 2000];
 
 // These functions run in the page.
 export const showsFirstPage = async () => {
@@ -33,7 +33,7 @@ export const showsFirstPost = () => {
 
 const repeat = async (measure) => {
   // The first run is a warm-up.
-  if (!TRIED_APP) await measure();
+  if (!TEST_APP_URL) await measure();
   const runs = [];
   for (let run = 0; run < RUNS; run += 1) runs.push(await measure());
   return `${median(runs).toFixed(0)} ms`;
@@ -42,16 +42,16 @@ const repeat = async (measure) => {
 async function printStarts(browser, address, phone) {
   const guest = await createPhone(browser, LATENCY);
   for (const [name, device] of Object.entries({ guest, member: phone })) {
-    const start = () => device.open(address, (page, go) => timeStart(page, go, showsFirstPage));
+    const start = () => device.open(address, (page, loadPage) => timeStart(page, loadPage, showsFirstPage));
     console.log(`  a ${name} returns, to the first page with its image: ${await repeat(start)}`);
   }
   await guest.close();
 }
 
 /** Opens the magazine, and waits for its first page and the end of all requests. */
-const openMagazine = async (page, go) => {
-  await prepare(page);
-  await go();
+const openMagazine = async (page, loadPage) => {
+  await installBench(page);
+  await loadPage();
   await page.waitForFunction(`(${showsFirstPage})()`);
   await page.waitForLoadState('networkidle');
 };
@@ -59,12 +59,12 @@ const openMagazine = async (page, go) => {
 const getTab = (page, name) => page.getByRole('tab', { name, exact: true });
 
 async function printReading(address, phone) {
-  await phone.open(address, async (page, go) => {
-    await openMagazine(page, go);
-    const { readMemory, scroll, slowDown, swipe } = await takeInHand(page);
+  await phone.open(address, async (page, loadPage) => {
+    await openMagazine(page, loadPage);
+    const { readMemory, scroll, slowDown, swipe } = await controlPage(page);
     console.log(`  the magazine: ${await readMemory()}`);
     await slowDown(SLOWNESS);
-    for (const [turn, from, to] of [
+    for (const [movement, from, to] of [
       ['the first swipe to For You', 350, 40],
       ['back, while its widgets still load', 40, 350],
       ['and to it again', 350, 40],
@@ -73,8 +73,8 @@ async function printReading(address, phone) {
         await swipe(from, to);
         await page.waitForTimeout(400);
       });
-      console.log(`  ${turn}: ${frames}`);
-      await page.waitForTimeout(REST_MS);
+      console.log(`  ${movement}: ${frames}`);
+      await page.waitForTimeout(IDLE_MS);
     }
     await slowDown(1);
     await page.waitForLoadState('networkidle');
@@ -82,7 +82,7 @@ async function printReading(address, phone) {
     console.log(`  For You: ${await readMemory()}`);
     for (const speed of SPEEDS) {
       await slowDown(SLOWNESS);
-      const frames = await countScrolled(page, () => scroll(length, speed));
+      const frames = await countFramesWhileScrolling(page, () => scroll(length, speed));
       await slowDown(1);
       console.log(`  read to its end at ${speed} points a second: ${frames}`);
       await scroll(-length, 8000);
@@ -102,8 +102,8 @@ export const benchFeeds = () =>
     console.log(`\nThe feeds, ${LATENCY} ms from the services (median)`);
     await printStarts(browser, address, phone);
     const openForYou = () =>
-      phone.open(address, async (page, go) => {
-        await openMagazine(page, go);
+      phone.open(address, async (page, loadPage) => {
+        await openMagazine(page, loadPage);
         return (await press(page, getTab(page, 'For You'), showsFirstPost)).ms;
       });
     console.log(`  from the press on For You to its first post: ${await repeat(openForYou)}`);

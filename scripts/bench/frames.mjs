@@ -1,22 +1,22 @@
-import { TRIED_APP } from '../setup.mjs';
+import { TEST_APP_URL } from '../setup.mjs';
 
 /* Measures how smoothly a page moves, and how much memory it takes. */
 
 const FRAME_MS = 1000 / 60;
 
 // These functions run in the page.
-const watch = () => {
+const startRecording = () => {
   const frames = [];
   let last = performance.now();
-  const note = (now) => {
+  const recordFrame = (now) => {
     frames.push(now - last);
     last = now;
-    if (window.bench.frames === frames) requestAnimationFrame(note);
+    if (window.bench.frames === frames) requestAnimationFrame(recordFrame);
   };
   window.bench.frames = frames;
-  requestAnimationFrame(note);
+  requestAnimationFrame(recordFrame);
 };
-const take = () => {
+const stopRecording = () => {
   const { frames } = window.bench;
   window.bench.frames = undefined;
   return frames;
@@ -24,19 +24,19 @@ const take = () => {
 
 /** Counts the dropped frames while `move` runs, for movements by JavaScript. */
 export async function countFrames(page, move) {
-  await page.evaluate(watch);
+  await page.evaluate(startRecording);
   await move();
-  const frames = await page.evaluate(take);
+  const frames = await page.evaluate(stopRecording);
   const dropped = frames.reduce((sum, ms) => sum + Math.max(0, Math.round(ms / FRAME_MS) - 1), 0);
   const worst = Math.max(...frames).toFixed(0);
   return `${dropped} of ${frames.length + dropped} frames dropped, the longest ${worst} ms`;
 }
 
 /** Counts the frames in which the lower edge of a list is still empty, because its rows render too late. */
-const watchEdge = () => {
+const startEdgeCheck = () => {
   const LIST_HEIGHT = 5000;
   const edge = { frames: 0, empty: 0 };
-  const look = () => {
+  const checkEdge = () => {
     let row = document.elementFromPoint(innerWidth / 2, innerHeight - 80);
     while (row.clientHeight < LIST_HEIGHT && row.parentElement?.clientHeight < LIST_HEIGHT)
       row = row.parentElement;
@@ -47,12 +47,12 @@ const watchEdge = () => {
     ) {
       edge.empty += 1;
     }
-    if (window.bench.edge === edge) requestAnimationFrame(look);
+    if (window.bench.edge === edge) requestAnimationFrame(checkEdge);
   };
   window.bench.edge = edge;
-  look();
+  checkEdge();
 };
-const takeEdge = () => {
+const stopEdgeCheck = () => {
   const { edge } = window.bench;
   window.bench.edge = undefined;
   return edge.empty;
@@ -62,12 +62,12 @@ const takeEdge = () => {
  * Counts the dropped frames while a list scrolls. The browser scrolls the list off the main thread, so the frames come
  * from the browser's own trace. New rows may still be missing in them.
  */
-export async function countScrolled(page, scroll) {
+export async function countFramesWhileScrolling(page, scroll) {
   const browser = page.context().browser();
   await browser.startTracing(page, { categories: ['cc', 'benchmark'] });
-  await page.evaluate(watchEdge);
+  await page.evaluate(startEdgeCheck);
   await scroll();
-  const empty = await page.evaluate(takeEdge);
+  const empty = await page.evaluate(stopEdgeCheck);
   const { traceEvents } = JSON.parse(await browser.stopTracing());
   const counts = { STATE_DROPPED: 0, STATE_PRESENTED_ALL: 0, STATE_PRESENTED_PARTIAL: 0 };
   for (const { args, name } of traceEvents) {
@@ -76,26 +76,26 @@ export async function countScrolled(page, scroll) {
   }
   const all = Object.values(counts).reduce((sum, count) => sum + count);
   if (all === 0) throw new Error('The trace of the browser has no frames.');
-  return `${counts.STATE_DROPPED} of ${all} frames dropped, ${counts.STATE_PRESENTED_PARTIAL} before the page was done, ${empty} with an empty place`;
+  return `${counts.STATE_DROPPED} of ${all} frames dropped, ${counts.STATE_PRESENTED_PARTIAL} before the page was done, ${empty} with missing rows`;
 }
 
-async function takeHeap(session) {
+async function takeHeapSnapshot(session) {
   const chunks = [];
-  const keep = ({ chunk }) => chunks.push(chunk);
-  session.on('HeapProfiler.addHeapSnapshotChunk', keep);
+  const addChunk = ({ chunk }) => chunks.push(chunk);
+  session.on('HeapProfiler.addHeapSnapshotChunk', addChunk);
   await session.send('HeapProfiler.collectGarbage');
   await session.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false });
-  session.off('HeapProfiler.addHeapSnapshotChunk', keep);
+  session.off('HeapProfiler.addHeapSnapshotChunk', addChunk);
   return JSON.parse(chunks.join(''));
 }
 
 /** Returns functions that read the page's memory, and that scroll and swipe it like a finger. */
-export async function takeInHand(page) {
+export async function controlPage(page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');
-  const readMetric = async (wanted) => {
+  const readMetric = async (metricName) => {
     const { metrics } = await session.send('Performance.getMetrics');
-    return metrics.find(({ name }) => name === wanted).value;
+    return metrics.find(({ name }) => name === metricName).value;
   };
   /** Returns all of the page's memory, also when there is too much of it for `readMemory`. */
   async function readHeap() {
@@ -108,8 +108,8 @@ export async function takeInHand(page) {
     /** Returns the page's memory without compiled code, which grows with use and is dropped by the browser. */
     async readMemory() {
       // A busy browser takes very long for a heap snapshot, and sometimes never finishes.
-      if (TRIED_APP) return readHeap();
-      const { snapshot, nodes } = await takeHeap(session);
+      if (TEST_APP_URL) return readHeap();
+      const { snapshot, nodes } = await takeHeapSnapshot(session);
       const { node_fields: fields, node_types: types } = snapshot.meta;
       const code = types[fields.indexOf('type')].indexOf('code');
       let size = 0;

@@ -1,21 +1,21 @@
 import { passGate } from '../passGate.mjs';
-import { TRIED_APP } from '../setup.mjs';
-import { countScrolled, takeInHand } from './frames.mjs';
-import { prepare, press } from './page.mjs';
-import { createPhone, median, withApp } from './shoppers.mjs';
+import { TEST_APP_URL } from '../setup.mjs';
+import { controlPage, countFramesWhileScrolling } from './frames.mjs';
+import { createPhone, median, withApp } from './harness.mjs';
+import { installBench, press } from './page.mjs';
 
 /* Measures how soon a collection opens after the press, and how smoothly a thousand products scroll. */
 
-const RUNS = TRIED_APP ? 1 : 5;
-const LATENCIES = TRIED_APP ? [0] : [0, 100];
+const RUNS = TEST_APP_URL ? 1 : 5;
+const LATENCIES = TEST_APP_URL ? [0] : [0, 100];
 /** How long shoppers look at a menu, while the app preloads the first collection. */
-const LOOK_MS = TRIED_APP ? 0 : 2000;
+const VIEWING_MS = TEST_APP_URL ? 0 : 2000;
 /** The long list has 1,157 products. */
-const LONG_LIST = TRIED_APP ? 'mens-sneakers' : 'everything';
+const LONG_LIST = TEST_APP_URL ? 'mens-sneakers' : 'everything';
 /** The scrolling speeds in points per second: for reading, for a quick look, and for a rush to the end. */
-const SPEEDS = TRIED_APP ? [4000] : [800, 2000, 4000];
+const SPEEDS = TEST_APP_URL ? [4000] : [800, 2000, 4000];
 /** The number of swipes before the list's height is compared. */
-const TURNS = TRIED_APP ? 1 : 4;
+const SCROLLS_PER_CHECK = TEST_APP_URL ? 1 : 4;
 
 // These functions run in the page.
 export const showsProducts = async () => {
@@ -31,14 +31,14 @@ export const getListHeight = () =>
 
 async function openCollection(browser, address, latency) {
   const phone = await createPhone(browser, latency);
-  const opened = await phone.open(`${address}/shop`, async (page, go) => {
-    await prepare(page);
-    await go();
+  const opened = await phone.open(`${address}/shop`, async (page, loadPage) => {
+    await installBench(page);
+    await loadPage();
     await passGate(page);
     const link = page.getByText('New for Men', { exact: true });
     await link.waitFor();
     await page.waitForLoadState('networkidle');
-    await page.waitForTimeout(LOOK_MS);
+    await page.waitForTimeout(VIEWING_MS);
     return press(page, link, showsProducts);
   });
   await phone.close();
@@ -56,20 +56,20 @@ async function printOpening(browser, address, latency) {
 
 async function printScrolling(browser, address) {
   const phone = await createPhone(browser);
-  await phone.open(`${address}/shop/pindex/${LONG_LIST}`, async (page, go) => {
-    await prepare(page);
-    await go();
+  await phone.open(`${address}/shop/pindex/${LONG_LIST}`, async (page, loadPage) => {
+    await installBench(page);
+    await loadPage();
     await passGate(page);
     await page.waitForFunction(`(${showsProducts})()`);
-    const { readMemory, scroll } = await takeInHand(page);
+    const { readMemory, scroll } = await controlPage(page);
     console.log(`  40 products: ${await readMemory()}`);
     for (const speed of SPEEDS) {
-      const frames = await countScrolled(page, () => scroll(speed * 4, speed));
+      const frames = await countFramesWhileScrolling(page, () => scroll(speed * 4, speed));
       console.log(`  ${speed} points a second: ${frames}`);
     }
     // Scrolls until the list no longer grows.
     for (let height = 0, before = -1; height !== before; ) {
-      for (let turn = 0; turn < TURNS; turn += 1) await scroll(8000, 16_000);
+      for (let turn = 0; turn < SCROLLS_PER_CHECK; turn += 1) await scroll(8000, 16_000);
       before = height;
       height = await page.evaluate(getListHeight);
     }

@@ -1,28 +1,28 @@
 import { createRequire } from 'node:module';
 import { passGate } from '../passGate.mjs';
-import { TRIED_APP } from '../setup.mjs';
-import { takeInHand } from './frames.mjs';
-import { prepare, press } from './page.mjs';
-import { createPhone, median, withApp } from './shoppers.mjs';
+import { TEST_APP_URL } from '../setup.mjs';
+import { controlPage } from './frames.mjs';
+import { createPhone, median, withApp } from './harness.mjs';
+import { installBench, press } from './page.mjs';
 
-/* Measures whether the app stays as fast, and as small, as a shopper goes on and on without going back. */
+/* Measures whether the app becomes slower or needs more memory during a long visit. */
 
-const ROUNDS = TRIED_APP ? 2 : 15;
-const PRODUCTS = TRIED_APP ? 2 : 40;
-const SLOWNESS = TRIED_APP ? 1 : 6;
+const ROUNDS = TEST_APP_URL ? 2 : 15;
+const PRODUCTS = TEST_APP_URL ? 2 : 40;
+const SLOWNESS = TEST_APP_URL ? 1 : 6;
 /** The first and the last times are the median of this many rounds. */
-const COMPARED = TRIED_APP ? 1 : 3;
-/** The time for the parts of a page below its first screen. */
-const LOOK_MS = TRIED_APP ? 0 : 1000;
+const COMPARED = TEST_APP_URL ? 1 : 3;
+/** The time in which the rest of a page loads. */
+const VIEWING_MS = TEST_APP_URL ? 0 : 1000;
 
 const require = createRequire(import.meta.url);
 const { catalogue } = require('tsx/cjs/api').require('../../services/seed/catalogue.ts', import.meta.url);
 /** Two products with a single size: as no others are added, the bag keeps its length. */
-const added = ['umber-mug-ink', 'linden-tote-mustard'].map((name) =>
+const addedProducts = ['umber-mug-ink', 'linden-tote-mustard'].map((name) =>
   catalogue.find(({ handle }) => handle === name),
 );
-/** Products for the home are visible to everybody. */
-const passed = catalogue.filter(({ tags }) => tags.includes('home')).slice(0, PRODUCTS);
+/** Guests can see all products with this tag. */
+const viewedProducts = catalogue.filter(({ tags }) => tags.includes('home')).slice(0, PRODUCTS);
 
 // Runs in the page.
 const showsConfirmation = () =>
@@ -39,7 +39,7 @@ async function openProduct(page, { handle, style }) {
   await page.waitForURL(`**/PDP/${handle}*`);
   await page.getByRole('heading', { name: style }).filter({ visible: true }).first().waitFor();
   await page.waitForLoadState('networkidle');
-  await page.waitForTimeout(LOOK_MS);
+  await page.waitForTimeout(VIEWING_MS);
 }
 
 /** Adds a product, goes to the bag, and returns the time from the press to the confirmation. */
@@ -54,27 +54,27 @@ async function addProduct(page, product) {
   return ms;
 }
 
-async function goOn(page, go) {
-  await prepare(page);
-  await go();
+async function measureVisit(page, loadPage) {
+  await installBench(page);
+  await loadPage();
   await passGate(page);
-  const { readHeap, slowDown } = await takeInHand(page);
+  const { readHeap, slowDown } = await controlPage(page);
   // Creates the bag and loads the code of its page before the first round.
-  for (const product of added) await addProduct(page, product);
+  for (const product of addedProducts) await addProduct(page, product);
   const times = [];
   for (let round = 0; round < ROUNDS; round += 1) {
-    times.push(await addProduct(page, added[round % added.length]));
+    times.push(await addProduct(page, addedProducts[round % addedProducts.length]));
   }
   const before = await readHeap();
   await slowDown(1);
-  for (const product of passed) await openProduct(page, product);
+  for (const product of viewedProducts) await openProduct(page, product);
   return { times, before, after: await readHeap() };
 }
 
 export const benchLongVisit = () =>
   withApp(async ({ address, browser }) => {
     const phone = await createPhone(browser, 0, { slowness: SLOWNESS });
-    const { after, before, times } = await phone.open(`${address}/shop`, goOn);
+    const { after, before, times } = await phone.open(`${address}/shop`, measureVisit);
     const first = median(times.slice(0, COMPARED));
     const last = median(times.slice(-COMPARED));
     console.log(`\nA long visit, on a processor ${SLOWNESS} times slower`);

@@ -10,8 +10,8 @@ function install() {
       if (!element.complete || element.naturalWidth === 0) return false;
       await element.decode();
     }
-    for (let part = element; part; part = part.parentElement) {
-      if (Number(getComputedStyle(part).opacity) < 1) return false;
+    for (let ancestor = element; ancestor; ancestor = ancestor.parentElement) {
+      if (Number(getComputedStyle(ancestor).opacity) < 1) return false;
     }
     return element.checkVisibility({ visibilityProperty: true });
   }
@@ -21,7 +21,8 @@ function install() {
     const start = performance.now();
     do {
       await nextFrame();
-      if (performance.now() - start > TIMEOUT_MS) throw new Error(`Never to be seen: ${condition}`);
+      if (performance.now() - start > TIMEOUT_MS)
+        throw new Error(`This condition was never met: ${condition}`);
     } while (!(await condition()));
     await nextFrame();
     return performance.now();
@@ -39,15 +40,15 @@ function install() {
 }
 
 /** Adds `bench` to a page, for use in `page.evaluate`. */
-export const prepare = (page) => page.addInitScript(install);
+export const installBench = (page) => page.addInitScript(install);
 
 /**
  * Opens the page, and returns the milliseconds until `condition` is true on the screen. The condition runs in the page.
  */
-export async function timeStart(page, go, condition) {
-  await prepare(page);
+export async function timeStart(page, loadPage, condition) {
+  await installBench(page);
   await page.addInitScript(`if (top === window) bench.start = bench.whenPainted(${condition})`);
-  await go();
+  await loadPage();
   return page.evaluate(() => window.bench.start);
 }
 

@@ -1,30 +1,31 @@
 import { passGate } from '../passGate.mjs';
-import { TRIED_APP } from '../setup.mjs';
-import { prepare, press } from './page.mjs';
-import { createPhone, median, withApp } from './shoppers.mjs';
+import { TEST_APP_URL } from '../setup.mjs';
+import { createPhone, median, withApp } from './harness.mjs';
+import { installBench, press } from './page.mjs';
 
 /* Measures how soon a product's page opens after the press on its tile. */
 
-const RUNS = TRIED_APP ? 1 : 15;
-const LATENCIES = TRIED_APP ? [0] : [0, 100];
+const RUNS = TEST_APP_URL ? 1 : 15;
+const LATENCIES = TEST_APP_URL ? [0] : [0, 100];
 const PRODUCT = 'Field High';
 
 // Whether the first screen of the page is complete: image, name, price, colors, sizes and the button. Runs in the page.
 const showsFirstScreen = async () => {
-  const find = (selector, isIt, place = document) =>
-    [...(place?.querySelectorAll(selector) ?? [])].find(
-      (part) => isIt(part) && part.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
+  const find = (selector, isMatch, container = document) =>
+    [...(container?.querySelectorAll(selector) ?? [])].find(
+      (element) =>
+        isMatch(element) && element.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
     );
-  const isWide = (part) => part.getBoundingClientRect().width > innerWidth * 0.7;
+  const isWide = (element) => element.getBoundingClientRect().width > innerWidth * 0.7;
   const name = find('h1', ({ textContent }) => textContent === 'Field High');
   const details = name?.parentElement.parentElement;
-  const parts = [
+  const requiredElements = [
     find('[dir="auto"]', ({ textContent }) => /^\$\d/.test(textContent), details),
     find('button', ({ ariaLabel }) => /^field-high-/.test(ariaLabel), details),
     find('button', ({ ariaLabel }) => /^\d+(\.5)?$/.test(ariaLabel), details),
-    find('button', (part) => /^(add to bag|select a size)$/i.test(part.textContent) && isWide(part)),
+    find('button', (element) => /^(add to bag|select a size)$/i.test(element.textContent) && isWide(element)),
   ];
-  return parts.every(Boolean) && window.bench.isClear(find('img', isWide));
+  return requiredElements.every(Boolean) && window.bench.isClear(find('img', isWide));
 };
 
 /** Presses the tile, and returns the time until the page was rendered. */
@@ -37,9 +38,9 @@ async function pressTile(page) {
 
 async function openTwice(browser, address, latency) {
   const phone = await createPhone(browser, latency);
-  const opened = await phone.open(`${address}/shop/pindex/mens-footwear`, async (page, go) => {
-    await prepare(page);
-    await go();
+  const opened = await phone.open(`${address}/shop/pindex/mens-footwear`, async (page, loadPage) => {
+    await installBench(page);
+    await loadPage();
     await passGate(page);
     const first = await pressTile(page);
     await page.goBack();

@@ -2,14 +2,14 @@ import { rmSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import path from 'node:path';
 import { setTimeout } from 'node:timers/promises';
-import { TRIED_APP } from '../setup.mjs';
+import { TEST_APP_URL } from '../setup.mjs';
 import { buildComponent, launchBrowser, newFolder, serve } from '../webBuild.mjs';
+import { createPhone } from './harness.mjs';
 import { press, timeStart } from './page.mjs';
-import { createPhone } from './shoppers.mjs';
 
 /* Measures how soon a published page with 300 bound texts is rendered, and how long a change of one value takes. */
 
-const RUNS = TRIED_APP ? 1 : 15;
+const RUNS = TEST_APP_URL ? 1 : 15;
 /** The latency of the app-builder's service, in milliseconds. */
 const LATENCY = 100;
 const SCREEN = '**/published-screens/**';
@@ -22,7 +22,7 @@ const getArrival = () =>
 
 async function measure(browser, address, layout) {
   const phone = await createPhone(browser);
-  const measured = await phone.open(address, async (page, go) => {
+  const measured = await phone.open(address, async (page, loadPage) => {
     await page.route(SCREEN, async (route) => {
       await setTimeout(LATENCY);
       await route.fulfill({
@@ -31,7 +31,7 @@ async function measure(browser, address, layout) {
         headers: { 'access-control-allow-origin': '*' },
       });
     });
-    const rendered = (await timeStart(page, go, showsLastText)) - (await page.evaluate(getArrival));
+    const rendered = (await timeStart(page, loadPage, showsLastText)) - (await page.evaluate(getArrival));
     const before = await page.evaluate(() => window.boundPage.renders);
     const { ms: changed } = await press(page, page.getByText('Change'), showsChange);
     const renders = (await page.evaluate(() => window.boundPage.renders)) - before;

@@ -1,13 +1,13 @@
 import path from 'node:path';
-import { TRIED_APP } from '../setup.mjs';
+import { TEST_APP_URL } from '../setup.mjs';
 import { buildComponent, serve } from '../webBuild.mjs';
+import { createPhone, median, signIn, withApp } from './harness.mjs';
 import { timeStart } from './page.mjs';
-import { createPhone, median, signIn, withApp } from './shoppers.mjs';
 
 /* Measures how long the app takes to be visible after its start, compared with an empty React Native app. */
 
-const RUNS = TRIED_APP ? 1 : 9;
-const LATENCIES = TRIED_APP ? [0] : [0, 100];
+const RUNS = TEST_APP_URL ? 1 : 9;
+const LATENCIES = TEST_APP_URL ? [0] : [0, 100];
 const AIM = 2;
 
 // These functions run in the page.
@@ -44,8 +44,8 @@ const countKilobytes = (page, time) =>
 /** Returns the function that measures one start: on a new phone, or with `returns` on the same one. */
 async function prepareStart(browser, address, latency, { condition, member, returns }) {
   const measure = (phone) =>
-    phone.open(address, async (page, go) => {
-      const ms = await timeStart(page, go, condition);
+    phone.open(address, async (page, loadPage) => {
+      const ms = await timeStart(page, loadPage, condition);
       return { ms, kilobytes: await countKilobytes(page, ms) };
     });
   if (!returns) {
@@ -58,7 +58,7 @@ async function prepareStart(browser, address, latency, { condition, member, retu
   }
   const phone = await createPhone(browser, latency);
   if (member) await signIn(phone, address, member);
-  if (!TRIED_APP) await measure(phone);
+  if (!TEST_APP_URL) await measure(phone);
   return () => measure(phone);
 }
 
@@ -91,7 +91,7 @@ function print(latency, results) {
 export const benchStarts = () =>
   withApp(async ({ address, browser, folder }) => {
     // Building the empty app is most of the work, so the real app replaces it while the command is only tested.
-    const empty = TRIED_APP
+    const empty = TEST_APP_URL
       ? { address, stop: () => undefined }
       : await serve(await buildComponent(path.join(import.meta.dirname, 'EmptyApp.tsx'), folder));
     try {

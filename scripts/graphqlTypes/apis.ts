@@ -26,7 +26,7 @@ export type Api = {
 /**
  * Replaces the enum of countries by a string type, since it would fill the file and the app does not compare countries.
  */
-const withPlainCountries = ({ __schema }: IntrospectionQuery) =>
+const withCountriesAsStrings = ({ __schema }: IntrospectionQuery) =>
   buildClientSchema({
     __schema: {
       ...__schema,
@@ -39,7 +39,7 @@ const withPlainCountries = ({ __schema }: IntrospectionQuery) =>
 const records = { ...basics, ...customer, ...drawings, ...moments, ...offers, ...orders, ...products };
 
 export const apis: readonly Api[] = [
-  { folder: 'src/commerce/customer-account/', schema: withPlainCountries(customerAccount) },
+  { folder: 'src/commerce/customer-account/', schema: withCountriesAsStrings(customerAccount) },
   {
     folder: 'src/backend/',
     schema: backendSchema,

@@ -16,18 +16,18 @@ export const getName = (node: DefinitionNode) => ('name' in node && node.name?.v
 
 /** Reads the definitions of a file. Fragments of the set of operations get the names that their types have. */
 export function readOwn(texts: readonly string[], prefix?: string): DefinitionNode[] {
-  const isOfSet = (name: string) => prefix !== undefined && name.startsWith(prefix);
+  const isSetFragment = (name: string) => prefix !== undefined && name.startsWith(prefix);
   const definitions = texts.flatMap((text) => parse(text, { noLocation: true }).definitions);
   // Several documents may contain the same fragment.
-  const own = new Map(
+  const definitionsByName = new Map(
     definitions
-      .filter((node) => getName(node) && !isOfSet(getName(node)))
+      .filter((node) => getName(node) && !isSetFragment(getName(node)))
       .map((node) => [getName(node), node]),
   );
-  return Array.from(own.values(), (definition) =>
+  return Array.from(definitionsByName.values(), (definition) =>
     visit(definition, {
       FragmentSpread: ({ name, ...spread }) =>
-        isOfSet(name.value)
+        isSetFragment(name.value)
           ? { ...spread, name: { kind: Kind.NAME, value: name.value.slice(prefix?.length) } }
           : undefined,
     }),
@@ -42,14 +42,14 @@ export async function readDocuments(sets: readonly TypedSet[], api?: Api): Promi
   const files = await readDocumentFiles();
   return files
     .filter(({ file }) => findApi(file) === api)
-    .map(({ file, texts: named }) => {
-      const texts = Array.from(named.values());
+    .map(({ file, texts: textsByName }) => {
+      const texts = Array.from(textsByName.values());
       const set = sets.find(({ prefix }) => texts.some((text) => text.includes(`...${prefix}`)));
       return {
         file: file.replace('.documents.ts', '.generated.ts'),
         documents: readOwn(texts, set?.prefix),
         exported: new Map(
-          Array.from(named).flatMap(([name, text]) => {
+          Array.from(textsByName).flatMap(([name, text]) => {
             const operation = findOperation(text);
             return operation ? [[name, operation]] : [];
           }),

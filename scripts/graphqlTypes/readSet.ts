@@ -13,19 +13,19 @@ export type TypedSet = {
 };
 
 export function readSet(home: string, set: DocumentSet): TypedSet {
-  const kit = createDocumentKit({ ...set, prefix: '' });
-  const definitionsOf = (text: string) => parse(text, { noLocation: true }).definitions;
+  const builder = createDocumentKit({ ...set, prefix: '' });
+  const parseDefinitions = (text: string) => parse(text, { noLocation: true }).definitions;
   return {
     home,
     prefix: set.prefix,
     fragments: Object.keys(set.fragments).flatMap((name) =>
-      definitionsOf(kit.fragment(name)).flatMap((node) =>
+      parseDefinitions(builder.fragment(name)).flatMap((node) =>
         node.kind === Kind.FRAGMENT_DEFINITION && node.name.value === name ? [node] : [],
       ),
     ),
     operations: Object.keys(set.operations).flatMap((name) =>
-      definitionsOf(kit.operation(name)).filter(({ kind }) => kind === Kind.OPERATION_DEFINITION),
+      parseDefinitions(builder.operation(name)).filter(({ kind }) => kind === Kind.OPERATION_DEFINITION),
     ),
-    complete: kit.fragment,
+    complete: builder.fragment,
   };
 }

@@ -18,21 +18,21 @@ async function writeStorefrontTypes(): Promise<void> {
   ] as const;
   const [a, b] = sets;
   const isShared = (name: string) => a.complete(name) === b.complete(name);
-  const own = (set: TypedSet) => set.fragments.filter((node) => !isShared(node.name.value));
+  const getOwnFragments = (set: TypedSet) => set.fragments.filter((node) => !isShared(node.name.value));
   const shared = a.fragments.filter((node) => isShared(node.name.value));
   const files = await readDocuments(sets);
 
-  const everything = [
+  const allDefinitions = [
     ...sets.flatMap((set) => [...set.fragments, ...set.operations]),
     ...files.flatMap((file) => file.documents),
   ];
-  const schema = createTypedSchema(findNodeTypes(everything));
+  const schema = createTypedSchema(findNodeTypes(allDefinitions));
 
   await writeTypes({
     ...STOREFRONT,
     file: 'framework/storefront-api/schema.generated.ts',
     schema,
-    documents: everything,
+    documents: allDefinitions,
     of: 'schema',
   });
   await writeTypes({
@@ -46,7 +46,7 @@ async function writeStorefrontTypes(): Promise<void> {
       ...STOREFRONT,
       file: `framework/${set.home}/operations/responses.generated.ts`,
       schema,
-      documents: [...own(set), ...set.operations],
+      documents: [...getOwnFragments(set), ...set.operations],
       known: new Map([[SHARED, shared]]),
       reexported: SHARED,
       table: true,
@@ -54,28 +54,33 @@ async function writeStorefrontTypes(): Promise<void> {
   }
   for (const { file, documents, exported, set } of files) {
     const known = new Map([[SHARED, shared]]);
-    if (set) known.set(`@framework/${set.home}/operations/responses.generated`, own(set));
+    if (set) known.set(`@framework/${set.home}/operations/responses.generated`, getOwnFragments(set));
     await writeTypes({ ...STOREFRONT, file, schema, documents, exported, known });
   }
 }
 
-const fileOf = (module: string) => `${module.replace('@/', 'src/')}.ts`;
+const toFilePath = (module: string) => `${module.replace('@/', 'src/')}.ts`;
 
 async function writeApiTypes(api: Api): Promise<void> {
   const { schema, shared } = api;
   const files = await readDocuments([], api);
   const fragments = readOwn(shared?.fragments ?? []);
-  const common = { schema, schemaTypes: shared?.schema, areRecords: shared !== undefined };
+  const options = { schema, schemaTypes: shared?.schema, areRecords: shared !== undefined };
   if (shared) {
-    const everything = [...fragments, ...files.flatMap(({ documents }) => documents)];
-    await writeTypes({ ...common, file: fileOf(shared.schema), documents: everything, of: 'schema' });
-    await writeTypes({ ...common, file: fileOf(shared.records), documents: fragments });
+    const allDefinitions = [...fragments, ...files.flatMap(({ documents }) => documents)];
+    await writeTypes({
+      ...options,
+      file: toFilePath(shared.schema),
+      documents: allDefinitions,
+      of: 'schema',
+    });
+    await writeTypes({ ...options, file: toFilePath(shared.records), documents: fragments });
   }
   const known = new Map(shared && [[shared.records, fragments]]);
   const isKnown = (node: DefinitionNode) => fragments.some((fragment) => getName(fragment) === getName(node));
   for (const { file, documents, exported } of files) {
-    const own = documents.filter((node) => !isKnown(node));
-    await writeTypes({ ...common, file, documents: own, exported, known });
+    const ownDefinitions = documents.filter((node) => !isKnown(node));
+    await writeTypes({ ...options, file, documents: ownDefinitions, exported, known });
   }
 }
 

@@ -9,8 +9,8 @@ import {
 } from 'graphql';
 import { droppedCheckout } from './droppedCheckout';
 
-/** The enums whose values the app compares. All others become strings. */
-const COMPARED = ['CartErrorCode', 'MenuItemType', 'ProductCollectionSortKeys', 'ProductSortKeys'];
+/** The enums whose values the app compares. All other enums become strings. */
+const ENUMS_TO_KEEP = ['CartErrorCode', 'MenuItemType', 'ProductCollectionSortKeys', 'ProductSortKeys'];
 
 /**
  * Simplifies the storefront's schema before types are generated from it: with the previous checkout, with strings for
@@ -19,7 +19,7 @@ const COMPARED = ['CartErrorCode', 'MenuItemType', 'ProductCollectionSortKeys', 
 export function createTypedSchema(nodes: ReadonlySet<string>): GraphQLSchema {
   const isNode = (type: IntrospectionNamedTypeRef) => nodes.has(type.name);
   const simplify = (type: IntrospectionType): IntrospectionType => {
-    if (type.kind === 'ENUM' && !COMPARED.includes(type.name) && !type.name.startsWith('__')) {
+    if (type.kind === 'ENUM' && !ENUMS_TO_KEEP.includes(type.name) && !type.name.startsWith('__')) {
       return { kind: 'SCALAR', name: type.name };
     }
     if (type.kind === 'OBJECT' && !isNode(type)) {

@@ -8,7 +8,7 @@ import { moneyType, nameMoney, tidyTypes } from './tidyTypes';
 
 const isCheck = process.argv.includes('--check');
 
-type Task = {
+type TypeFileOptions = {
   file: string;
   schema: GraphQLSchema;
   /** The module with the schema's own types. Without it, the file contains those that it needs. */
@@ -24,7 +24,7 @@ type Task = {
   /** The operations for the table "Documents", which types the texts in a module by their exported names. */
   exported?: ReadonlyMap<string, OperationDefinitionNode>;
   /** Writes the types of the responses, or only those types of the schema that the documents mention. */
-  of?: 'answers' | 'schema';
+  of?: 'responses' | 'schema';
   /** True if money always has all its fields in responses. It then gets its own type. */
   hasMoney?: boolean;
   /** Names a fragment's type like the fragment, since it is a record that the app uses. */
@@ -35,38 +35,48 @@ const fragmentNames = (definitions: readonly DefinitionNode[]) =>
   definitions.flatMap((node) => (node.kind === Kind.FRAGMENT_DEFINITION ? [node.name.value] : []));
 
 /** Writes the imports for the names that the text uses. */
-function importsFor(text: string, modules: Iterable<[string, readonly string[]]>): string {
-  const used = new Set(text.match(/(?<!['.])\b\w+/g));
+function writeImports(sections: string, modules: Iterable<[string, readonly string[]]>): string {
+  const used = new Set(sections.match(/(?<!['.])\b\w+/g));
   return Array.from(modules, ([module, names]) => {
-    const wanted = names.filter((name) => used.has(name)).toSorted();
-    return wanted.length ? `import type { ${wanted.join(', ')} } from '${module}';\n` : '';
+    const importedNames = names.filter((name) => used.has(name)).toSorted();
+    return importedNames.length ? `import type { ${importedNames.join(', ')} } from '${module}';\n` : '';
   }).join('');
 }
 
 /** Returns the name of the type for an operation's response. The variables' type is named after it. */
-const typeOf = ({ name, operation }: OperationDefinitionNode): string =>
+const getTypeName = ({ name, operation }: OperationDefinitionNode): string =>
   [name?.value ?? '', operation].map((word) => word.charAt(0).toUpperCase() + word.slice(1)).join('');
 
-function operationTable(documents: readonly DefinitionNode[]): string {
+function writeOperationTable(documents: readonly DefinitionNode[]): string {
   const rows = documents.flatMap((node) => {
     if (node.kind !== Kind.OPERATION_DEFINITION || !node.name) return [];
-    const type = typeOf(node);
+    const type = getTypeName(node);
     return [`  ${node.name.value}: { variables: ${type}Variables, answer: ${type} };`];
   });
   return ['export type Operations = {', ...rows, '};'].join('\n');
 }
 
-function documentTable(exported: ReadonlyMap<string, OperationDefinitionNode>): string {
+function writeDocumentTable(exported: ReadonlyMap<string, OperationDefinitionNode>): string {
   const rows = Array.from(exported, ([name, node]) => {
-    const type = typeOf(node);
+    const type = getTypeName(node);
     return `  ${name}: TypedDocument<${type}, ${type}Variables>;`;
   });
   return ['export type Documents = {', ...rows, '};'].join('\n');
 }
 
-export async function writeTypes(task: Task): Promise<void> {
-  const { file, schema, schemaTypes, documents, known, reexported, table, exported, of = 'answers' } = task;
-  const elsewhere = Array.from(known ?? []);
+export async function writeTypes(options: TypeFileOptions): Promise<void> {
+  const {
+    file,
+    schema,
+    schemaTypes,
+    documents,
+    known,
+    reexported,
+    table,
+    exported,
+    of = 'responses',
+  } = options;
+  const externalModules = Array.from(known ?? []);
   const output = await codegen({
     filename: file,
     schema: parse('scalar Unused'),
@@ -74,7 +84,10 @@ export async function writeTypes(task: Task): Promise<void> {
     documents: [
       {
         type: 'external',
-        document: { kind: Kind.DOCUMENT, definitions: elsewhere.flatMap(([, definitions]) => definitions) },
+        document: {
+          kind: Kind.DOCUMENT,
+          definitions: externalModules.flatMap(([, definitions]) => definitions),
+        },
       },
       { document: { kind: Kind.DOCUMENT, definitions: documents } },
     ],
@@ -87,32 +100,32 @@ export async function writeTypes(task: Task): Promise<void> {
       scalars: { ID: 'string', Json: 'unknown' },
       defaultScalarType: 'string',
       disableDescriptions: true,
-      generateOperationTypes: of === 'answers',
-      ...(of === 'answers' && schemaTypes ? { importSchemaTypesFrom: `~${schemaTypes}` } : {}),
+      generateOperationTypes: of === 'responses',
+      ...(of === 'responses' && schemaTypes ? { importSchemaTypesFrom: `~${schemaTypes}` } : {}),
     },
   });
-  const suffix = task.areRecords ? '' : 'Fragment';
+  const suffix = options.areRecords ? '' : 'Fragment';
   const tidy = tidyTypes(output).replace(/\b(\w+)Fragment\b/g, `$1${suffix}`);
-  const types = task.hasMoney ? nameMoney(tidy) : tidy;
-  const modules = elsewhere.map(([module, definitions]): [string, string[]] => [
+  const types = options.hasMoney ? nameMoney(tidy) : tidy;
+  const modules = externalModules.map(([module, definitions]): [string, string[]] => [
     module,
     fragmentNames(definitions).map((name) => name + suffix),
   ]);
-  if (task.hasMoney && schemaTypes) modules.unshift([schemaTypes, ['Money']]);
-  const text = [
+  if (options.hasMoney && schemaTypes) modules.unshift([schemaTypes, ['Money']]);
+  const sections = [
     '// Written by scripts/graphqlTypes/run.ts.',
     ...(exported ? ["import type { TypedDocument } from '@framework/storefront-api/TypedDocument';"] : []),
-    importsFor(types, of === 'schema' ? [] : modules),
+    writeImports(types, of === 'schema' ? [] : modules),
     ...(reexported ? [`export type * from '${reexported}';`, ''] : []),
     types,
-    ...(table ? ['', operationTable(documents)] : []),
-    ...(exported ? ['', documentTable(exported)] : []),
-    ...(of === 'schema' && task.hasMoney ? ['', moneyType] : []),
+    ...(table ? ['', writeOperationTable(documents)] : []),
+    ...(exported ? ['', writeDocumentTable(exported)] : []),
+    ...(of === 'schema' && options.hasMoney ? ['', moneyType] : []),
   ];
   const target = path.join(root, file);
-  const written = `${text.join('\n')}\n`;
-  if (!isCheck) writeFileSync(target, written);
-  else if (!existsSync(target) || readFileSync(target, 'utf8') !== written) {
-    throw new Error(`${file} does not fit the documents any more: run "npm run types".`);
+  const fileContent = `${sections.join('\n')}\n`;
+  if (!isCheck) writeFileSync(target, fileContent);
+  else if (!existsSync(target) || readFileSync(target, 'utf8') !== fileContent) {
+    throw new Error(`${file} is outdated: run "npm run types".`);
   }
 }

@@ -7,7 +7,7 @@ import { compile, libraries, output } from './compiler.mjs';
  * on a small model of the phone.
  */
 
-const tested = [
+const testedSources = [
   'android/app/src/main/java/com/corla/app/MainActivity.kt',
   'platform/native/ContentFonts.kt',
   'platform/native/KeyboardEdge.kt',
@@ -19,7 +19,7 @@ const tested = [
 
 let result = await compile(
   ...['tests/kotlin/stubs', 'tests/kotlin/modules', 'tests/kotlin/gradle/com.corla.app.kt'],
-  ...tested,
+  ...testedSources,
 );
 if (result.code === 0) {
   result = await run('java', ['-cp', [output, ...libraries].join(path.delimiter), 'MainKt'], { quiet: true });

@@ -10,9 +10,9 @@ import { compile, output } from './compiler.mjs';
  */
 
 const EXPO = 'node_modules/expo-modules-core/android/src/main/java/expo/modules/kotlin';
-const TOOLKIT = 'node_modules/react-native/ReactAndroid/src/main/java';
+const REACT_NATIVE = 'node_modules/react-native/ReactAndroid/src/main/java';
 const WEB_VIEW = 'node_modules/react-native-webview/android/src/main/java';
-const REACT = `${TOOLKIT}/com/facebook/react`;
+const REACT = `${REACT_NATIVE}/com/facebook/react`;
 
 /** The files that declare the called classes and their superclasses. */
 const SOURCES = [
@@ -66,9 +66,9 @@ function listAdded(patch) {
   return added;
 }
 
-const OWN = ['platform/native', 'android/app/src/main/java'];
+const APP_SOURCES = ['platform/native', 'android/app/src/main/java'];
 const added = readdirSync('patches').flatMap((name) => listAdded(readFileSync(`patches/${name}`, 'utf8')));
-const patched = new Set(added.map((place) => place.split(':')[0]));
+const patched = new Set(added.map((location) => location.split(':')[0]));
 
 /** Writes the class with the project's resources. The app's own classes only use its fonts. */
 function writeResources() {
@@ -80,16 +80,18 @@ function writeResources() {
   return file;
 }
 
-const { output: words } = await compile(
+const { output: compilerOutput } = await compile(
   ...['tests/kotlin/stubs', 'tests/kotlin/gradle', writeResources()],
-  ...[`-Xjava-source-roots=${TOOLKIT},${WEB_VIEW}`, ...SOURCES, ...OWN, ...patched],
+  ...[`-Xjava-source-roots=${REACT_NATIVE},${WEB_VIEW}`, ...SOURCES, ...APP_SOURCES, ...patched],
 );
 
-const errors = words.split('\n').filter((line) => line.includes(': error: '));
+const errors = compilerOutput.split('\n').filter((line) => line.includes(': error: '));
 // The rest of the packages' files can't be compiled here, so their errors don't count. Without any, the compiler has
 // not run.
-if (errors.length === 0) throw new Error(words);
-const counted = [...OWN, ...added.map((place) => `${place}:`)];
-const faults = errors.filter((error) => counted.some((place) => error.startsWith(place)));
-console.log(faults.join('\n'));
-process.exitCode = faults.length > 0 ? 1 : 0;
+if (errors.length === 0) throw new Error(compilerOutput);
+const checkedLocations = [...APP_SOURCES, ...added.map((location) => `${location}:`)];
+const reportedErrors = errors.filter((error) =>
+  checkedLocations.some((location) => error.startsWith(location)),
+);
+console.log(reportedErrors.join('\n'));
+process.exitCode = reportedErrors.length > 0 ? 1 : 0;

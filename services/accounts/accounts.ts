@@ -27,19 +27,19 @@ export function createAddress(input: CustomerAddressInput): Address {
   return { ...input, id: `gid://shopify/CustomerAddress/${lastAddress}` };
 }
 
-const findRows = (email: string): readonly CustomerAddressInput[] =>
+const findAddressRows = (email: string): readonly CustomerAddressInput[] =>
   Object.entries(addressRows).find(([owner]) => owner === email)?.[1] ?? [];
 
-const BRAND = 'vendor:';
+const BRAND_TAG_PREFIX = 'vendor:';
 
 /** Returns the customer's tags with these brands, which the shop stores as tags too. */
 export const withBrands = (tags: readonly string[], brands: readonly string[] = []): string[] => [
-  ...tags.filter((tag) => !tag.startsWith(BRAND)),
-  ...brands.map((brand) => BRAND + brand),
+  ...tags.filter((tag) => !tag.startsWith(BRAND_TAG_PREFIX)),
+  ...brands.map((brand) => BRAND_TAG_PREFIX + brand),
 ];
 
 function createAccount(customer: Customer): Account {
-  const addresses = findRows(customer.email).map(createAddress);
+  const addresses = findAddressRows(customer.email).map(createAddress);
   return {
     ...customer,
     tags: withBrands(customer.tags, memberRows[customer.email]?.brands),

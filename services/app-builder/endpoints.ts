@@ -22,15 +22,15 @@ function findStores({ url }: ServiceRequest) {
   return { stores };
 }
 
-let letters = 1000;
+let feedbackCount = 1000;
 
 /** Accepts a message from the feedback form. It is not stored. */
-function takeFeedback() {
-  letters += 1;
-  return { reference: `F-${letters}` };
+function submitFeedback() {
+  feedbackCount += 1;
+  return { reference: `F-${feedbackCount}` };
 }
 
 export const endpoints = new Map<string, (request: ServiceRequest) => object>([
   ['/stores', findStores],
-  ['/feedback', takeFeedback],
+  ['/feedback', submitFeedback],
 ]);

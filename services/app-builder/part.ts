@@ -13,13 +13,14 @@ export const part = (kind: string, props: Part['props'] = {}, ...parts: readonly
 
 export const page = (...parts: readonly Part[]): Part => part('RootComponent', {}, ...parts);
 
-/** The app-builder version of all parts. */
+/** The app-builder version of all components. */
 const VERSION = 22;
 
-/** Converts a page to the app-builder's format: a flat list, in which each part contains its parent's id. */
+/** Converts a page to the app-builder's format: a flat list, in which each component contains its parent's id. */
 export function publish(root: Part) {
   const published: object[] = [];
-  const add = ({ kind, parts, props }: Part, parentId: number | null) => {
+  const add = (node: Part, parentId: number | null) => {
+    const { kind, props } = node;
     const id = published.length + 1;
     published.push({
       id,
@@ -30,7 +31,7 @@ export function publish(root: Part) {
       name: kind,
       props,
     });
-    for (const child of parts) add(child, id === 1 ? null : id);
+    for (const child of node.parts) add(child, id === 1 ? null : id);
   };
   add(root, null);
   return published;

@@ -18,18 +18,18 @@ const types: Record<string, string> = {
 const compressible = new Set(['.html', '.js', '.json', '.svg', '.ttf']);
 
 /** The compressed files of the bundle. Tests start the app hundreds of times. */
-const compressed = new Map<string, Buffer>();
+const compressedFiles = new Map<string, Buffer>();
 
 function compress(file: string): Buffer {
-  const cached = compressed.get(file) ?? gzipSync(readFileSync(file));
-  compressed.set(file, cached);
+  const cached = compressedFiles.get(file) ?? gzipSync(readFileSync(file));
+  compressedFiles.set(file, cached);
   return cached;
 }
 
 const isFile = (file: string) => statSync(file, { throwIfNoEntry: false })?.isFile() ?? false;
 
 /** The text for a browser that opens the URL of the services instead of the app. */
-const describe = (hosts: readonly string[], port: string) => `Corla's local services
+const getInfoText = (hosts: readonly string[], port: string) => `Corla's local services
 
 They stand in for the shop, the loyalty back-end and the other services that the app talks to.
 "npm start" prints the address of the app itself.
@@ -49,15 +49,15 @@ export function createAppService(folder: string, hosts: readonly string[] = []):
       // Every path that is not a file is a screen of the app.
       const file = isFile(requested) ? requested : path.join(folder, 'index.html');
       // Without a built app, the services still run.
-      if (pathname === '/' && !isFile(file)) return sendText(response, describe(hosts, request.url.port));
+      if (pathname === '/' && !isFile(file)) return sendText(response, getInfoText(hosts, request.url.port));
       if (!isFile(file)) return sendNothing(response, 404);
       const extension = path.extname(file);
       response.setHeader('content-type', types[extension] ?? 'application/octet-stream');
       // Only the bundler's files have a content hash in their names.
-      const isLasting = /^\/(_expo|assets)\//.test(pathname);
-      response.setHeader('cache-control', isLasting ? 'public, max-age=31536000, immutable' : 'no-cache');
+      const isImmutable = /^\/(_expo|assets)\//.test(pathname);
+      response.setHeader('cache-control', isImmutable ? 'public, max-age=31536000, immutable' : 'no-cache');
       const isCompressed =
-        isLasting && compressible.has(extension) && request.headers['accept-encoding']?.includes('gzip');
+        isImmutable && compressible.has(extension) && request.headers['accept-encoding']?.includes('gzip');
       if (!isCompressed) return void createReadStream(file).pipe(response);
       response.setHeader('content-encoding', 'gzip');
       response.end(compress(file));

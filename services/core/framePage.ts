@@ -1,21 +1,21 @@
 /**
  * Makes a web page in a browser's frame behave as in a phone's web view. The frame's name contains the scripts that the
- * app wants to run. The page sends its URL to the parent window, and requests permission before it follows a link.
+ * app injects. The page sends its URL to the parent window, and requests permission before it follows a link.
  */
 const SCRIPT = `
 if (parent !== window) {
-  const tell = (message) => parent.postMessage(message, '*');
+  const send = (message) => parent.postMessage(message, '*');
   const run = (script) => script && new Function(script)();
   const { scriptAfterLoad, scriptBeforeContent } = JSON.parse(name || '{}');
-  window.ReactNativeWebView = { postMessage: (text) => tell(String(text)) };
-  tell({ type: 'page', url: location.href });
+  window.ReactNativeWebView = { postMessage: (text) => send(String(text)) };
+  send({ type: 'page', url: location.href });
   run(scriptBeforeContent);
   addEventListener('load', () => run(scriptAfterLoad));
   addEventListener('click', (event) => {
     const link = event.target.closest?.('a[href]');
     if (!link || event.defaultPrevented) return;
     event.preventDefault();
-    tell({ type: 'request', url: link.href });
+    send({ type: 'request', url: link.href });
   });
 }`;
 

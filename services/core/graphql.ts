@@ -23,7 +23,7 @@ export function readGraphQLRequest(body: string): GraphQLRequest | undefined {
   }
 }
 
-/** Throws for a field that a service does not implement yet, with the field's name. */
+/** Creates a resolver that throws for required fields that a service doesn't implement yet. */
 export const createFieldResolver =
   (service: string): GraphQLFieldResolver<unknown, unknown> =>
   (source, args, context, info) => {

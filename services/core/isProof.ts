@@ -1,6 +1,6 @@
 /**
- * Returns whether a text proves that a request comes from the real app. The local services don't check its signature,
- * only that it has not expired.
+ * Returns whether a token that identifies the real app is valid. The local services check only its expiry, not its
+ * signature.
  */
 export function isProof(token: string): boolean {
   const [, claims = ''] = token.split('.');

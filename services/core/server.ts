@@ -8,7 +8,7 @@ import { awaitValue, getSession, getSessionId, type Interception, record, takeOr
 const MAX_DELAY_MS = process.env.CORLA_SLOWED ? 1000 : 0;
 
 /** Allows cross-origin requests, because the app in development is served from another port. */
-function allowEveryPage(request: IncomingMessage, response: ServerResponse): void {
+function allowCrossOrigin(request: IncomingMessage, response: ServerResponse): void {
   response.setHeader('access-control-allow-origin', request.headers.origin ?? '*');
   response.setHeader('access-control-allow-credentials', 'true');
   response.setHeader('access-control-allow-methods', 'GET, POST, PUT, PATCH, DELETE');
@@ -23,34 +23,34 @@ function allowEveryPage(request: IncomingMessage, response: ServerResponse): voi
 /** Delays the sending of a finished response. */
 function delayResponse(response: ServerResponse, ms: number): void {
   const end = response.end.bind(response);
-  response.end = (...respond: unknown[]) => {
-    setTimeout(() => Reflect.apply(end, response, respond), ms);
+  response.end = (...args: unknown[]) => {
+    setTimeout(() => Reflect.apply(end, response, args), ms);
     return response;
   };
 }
 
-/** Responds as a test's order defines. */
-async function applyOrder(
-  order: Interception,
+/** Handles a request as a test's interception defines. */
+async function applyInterception(
+  interception: Interception,
   service: Service,
   serviceRequest: ServiceRequest,
   response: ServerResponse,
 ): Promise<void> {
   const { body, headers, raw, url } = serviceRequest;
-  if (order.hang) return void getSession(getSessionId(headers)).hanging.push(raw.socket);
-  if (order.until && !(await awaitValue(getSessionId(headers), order.until)))
+  if (interception.hang) return void getSession(getSessionId(headers)).hanging.push(raw.socket);
+  if (interception.until && !(await awaitValue(getSessionId(headers), interception.until)))
     return void raw.socket.destroy();
-  if (order.delayMs) await wait(order.delayMs);
-  if (order.holdMs) delayResponse(response, order.holdMs);
-  if (order.drop) return void raw.socket.destroy();
-  for (const [name, value] of Object.entries(order.headers ?? {})) response.setHeader(name, value);
-  if (order.quotes) {
+  if (interception.delayMs) await wait(interception.delayMs);
+  if (interception.holdMs) delayResponse(response, interception.holdMs);
+  if (interception.drop) return void raw.socket.destroy();
+  for (const [name, value] of Object.entries(interception.headers ?? {})) response.setHeader(name, value);
+  if (interception.quotes) {
     const error = { message: `Cannot read ${body}`, extensions: { url: url.href, headers } };
-    return sendJson(response, { errors: [error] }, order.status);
+    return sendJson(response, { errors: [error] }, interception.status);
   }
-  if (order.status) return sendJson(response, order.body ?? {}, order.status);
-  if (order.repeat) await service.handle(serviceRequest, new ServerResponse(raw));
-  if (order.lose) {
+  if (interception.status) return sendJson(response, interception.body ?? {}, interception.status);
+  if (interception.repeat) await service.handle(serviceRequest, new ServerResponse(raw));
+  if (interception.lose) {
     await service.handle(serviceRequest, new ServerResponse(raw));
     return void raw.socket.destroy();
   }
@@ -61,7 +61,7 @@ async function applyOrder(
 export function createServicesServer(services: readonly Service[], fallback: Service): Server {
   const knownHosts = new Set(services.flatMap(({ hosts }) => hosts));
 
-  function find(host: string, path: string): Service | undefined {
+  function findService(host: string, path: string): Service | undefined {
     if (!knownHosts.has(host)) return fallback;
     return services.find(
       ({ hosts, paths }) => hosts.includes(host) && (!paths || paths.some((start) => path.startsWith(start))),
@@ -69,13 +69,13 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
   }
 
   async function respond(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    allowEveryPage(request, response);
+    allowCrossOrigin(request, response);
     if (request.method === 'OPTIONS') return sendNothing(response, 204);
 
     const authority = request.headers.host ?? 'localhost';
     const host = authority.split('.')[0] ?? '';
     const url = new URL(request.url ?? '/', `http://${authority}`);
-    const service = find(host, url.pathname);
+    const service = findService(host, url.pathname);
     const body = await text(request);
     if (!service) return sendNothing(response, 404);
     const { headers, method = 'GET' } = request;
@@ -84,10 +84,10 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
 
     const session = getSession(getSessionId(headers));
     record(session, { service: service.name, method, url: url.href, headers, body });
-    const order = takeOrder(session, service.name, url.href + body);
-    if (MAX_DELAY_MS && order?.delayMs === undefined) await wait(Math.random() * MAX_DELAY_MS);
-    return order
-      ? applyOrder(order, service, serviceRequest, response)
+    const interception = takeOrder(session, service.name, url.href + body);
+    if (MAX_DELAY_MS && interception?.delayMs === undefined) await wait(Math.random() * MAX_DELAY_MS);
+    return interception
+      ? applyInterception(interception, service, serviceRequest, response)
       : service.handle(serviceRequest, response);
   }
 

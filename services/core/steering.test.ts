@@ -5,7 +5,7 @@ const services = connectServices();
 
 const config = () => services.at('config');
 
-test('an order affects only its own session, and only as many responses as it says', async () => {
+test('an interception affects only its own session, and only the given number of requests', async () => {
   await services.intercept({ service: 'remoteConfig', status: 503, body: { error: 'down' }, times: 1 });
   expect((await services.fetch(config(), {}, 'somebody else')).status).toBe(200);
   const refused = await services.fetch(config());
@@ -13,14 +13,14 @@ test('an order affects only its own session, and only as many responses as it sa
   expect((await services.fetch(config())).status).toBe(200);
 });
 
-test('an order can delay a response', async () => {
+test('an interception can delay a response', async () => {
   await services.intercept({ service: 'remoteConfig', delayMs: 300, times: 1 });
   const start = performance.now();
   await services.fetch(config());
   expect(performance.now() - start).toBeGreaterThan(290);
 });
 
-test('an order can block a request until the test releases it, or ends its session', async () => {
+test('an interception can block a request until the test releases it or resets the session', async () => {
   const release = await services.hold({ service: 'remoteConfig', times: 1 });
   const [first, second] = [services.fetch(config()), services.fetch(config(), {}, 'somebody else')];
   expect((await second).status).toBe(200);
@@ -45,7 +45,7 @@ test('a delayed response does not contain later changes', async () => {
   expect(await (await heldResponse).json()).not.toHaveProperty('greeting');
 });
 
-test('an order can cut off a response or block it forever, while other requests get responses', async () => {
+test('an interception can close the connection or never respond, without affecting other sessions', async () => {
   await services.intercept({ service: 'remoteConfig', drop: true, times: 1 });
   await expect(services.fetch(config())).rejects.toThrow();
 
@@ -55,7 +55,7 @@ test('an order can cut off a response or block it forever, while other requests 
   await expect(hanging).rejects.toThrow('timeout');
 });
 
-test('two services on one host handle their own paths, and other paths are not found', async () => {
+test('two services on one host handle their own paths, and other paths return 404', async () => {
   const fetchStatus = async (path: string) => (await services.fetch(services.at('shop-us') + path)).status;
   expect([
     await fetchStatus('/.well-known/openid-configuration'),

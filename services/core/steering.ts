@@ -2,28 +2,28 @@ import type { Socket } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 
 /**
- * Stores the tests' orders to the services: delay, refuse or break the next responses. Each browser context has its own
- * session, named in the header below, so that tests can run at the same time.
+ * Identifies the test session of a request. Each session has its own data and interceptions, so that tests can run in
+ * parallel.
  */
 export const SESSION_HEADER = 'x-test-session';
 
-/** Requests without a session's name share one session. */
+/** Returns the session of a request. Requests without the header share one session. */
 export const getSessionId = (headers: Readonly<Record<string, unknown>>): string =>
   String(headers[SESSION_HEADER] ?? '');
 
 export type Interception = {
   service: string;
-  /** The order affects only requests whose URL or body contains this text. */
+  /** Intercepts only requests whose URL or body contains this text. */
   match?: string;
-  /** The number of responses that the order affects. Without it, the order applies until the session is reset. */
+  /** The number of requests to intercept. By default, all until the session is reset. */
   times?: number;
   /** Delays the request before the service handles it. */
   delayMs?: number;
   /** Delays the request until the session has a value of this name. */
   until?: string;
-  /** The service handles the request at once, but its response is delayed by this long, and may be outdated by then. */
+  /** Delays the response after the service has handled the request, so that it may be outdated. */
   holdMs?: number;
-  /** The status and the body of the response, which the service does not handle. */
+  /** Responds with this status and body instead of calling the service. */
   status?: number;
   body?: unknown;
   /** Responds with an error that quotes the whole request, as some servers do. */
@@ -31,9 +31,9 @@ export type Interception = {
   headers?: Record<string, string>;
   /** Closes the connection instead of responding. The service does not handle the request. */
   drop?: boolean;
-  /** Lets the service handle the request, but closes the connection instead of responding. */
+  /** Handles the request, but closes the connection instead of responding. */
   lose?: boolean;
-  /** Lets the service handle the request twice, as if the browser had repeated it by itself. */
+  /** Handles the request twice, as if the browser had repeated it. */
   repeat?: boolean;
   /** Doesn't respond. The connection is closed when the session is reset. */
   hang?: boolean;
@@ -96,14 +96,14 @@ export function resetSession(id: string): void {
   sessions.delete(id);
 }
 
-/** Returns the order for the next response, and decrements its count. */
+/** Returns the interception for a request, and decrements its count. */
 export function takeOrder(session: Session, service: string, text: string): Interception | undefined {
-  const order = session.orders.find(
+  const interception = session.orders.find(
     (candidate) => candidate.service === service && (!candidate.match || text.includes(candidate.match)),
   );
-  if (order?.times !== undefined) {
-    order.times -= 1;
-    if (order.times <= 0) session.orders.splice(session.orders.indexOf(order), 1);
+  if (interception?.times !== undefined) {
+    interception.times -= 1;
+    if (interception.times <= 0) session.orders.splice(session.orders.indexOf(interception), 1);
   }
-  return order;
+  return interception;
 }

@@ -8,7 +8,7 @@ const services = connectServices();
 const { ENGAGEMENT_APP_ID, ENGAGEMENT_FEEDS_APP_ID: appId } = localSettings(0);
 const feeds = () => `${services.at('engagement')}/engagement-general/v1`;
 
-async function open() {
+async function createClient() {
   const client = new EngagementService({ appId, baseURL: feeds() });
   await client.getProfile('june', true);
   return client;
@@ -21,7 +21,7 @@ async function readFeed(tags: string | readonly string[], shopper: Values = {}, 
   const attributes = Object.entries(shopper).map(([key, value]) =>
     typeof value === 'string' ? { key, value } : { key, value: value.join(), type: 'valuearray' },
   );
-  const client = await open();
+  const client = await createClient();
   const request = { attributes: JSON.stringify(attributes), tags };
   const content = await client.fetchContent(request, messageType, true);
   return { ...content, posts: await client.sortInbox(content.posts, messageType) };
@@ -48,10 +48,10 @@ test.each<[string, Values, string[], string[]]>([
   ['a member', { 'Login Status': 'Logged In' }, ['hello-member', 'your-goals'], ['hello-guest']],
   ['a shopper in Japan', { customerRegion: 'JP' }, ['evening-jp'], ['evening-ww', 'evening-gb']],
   ['a parent', { corlaClothingLine: ['menswear', 'kidswear'] }, ['mini-me'], []],
-])('%s sees only the posts meant for them', async (_who, shopper, seen, unseen) => {
+])('%s sees only the posts meant for them', async (_who, shopper, visibleIds, hiddenIds) => {
   const ids = getIds(await readFeed('discover', shopper));
-  expect(ids).toEqual(expect.arrayContaining(seen));
-  expect(ids.filter((id) => unseen.includes(id))).toEqual([]);
+  expect(ids).toEqual(expect.arrayContaining(visibleIds));
+  expect(ids.filter((id) => hiddenIds.includes(id))).toEqual([]);
 });
 
 test('a feed has only posts with its tags, and shows only subjects as tags', async () => {
@@ -70,15 +70,15 @@ test('a feed has only posts with its tags, and shows only subjects as tags', asy
 test("a feed keeps the editors' order, with pinned posts at its ends", async () => {
   const ids = getIds(await readFeed('discover'));
   const editorsPosts = magazine[1]?.filter(({ id }) => ids.includes(id)) ?? [];
-  const sorted = ['top', undefined, 'bottom'].flatMap((place) =>
-    editorsPosts.filter(({ pin }) => pin === place),
+  const sorted = ['top', undefined, 'bottom'].flatMap((position) =>
+    editorsPosts.filter(({ pin }) => pin === position),
   );
   expect(ids).toEqual(sorted.map(({ id }) => id));
   const [first, second] = getIds(await readFeed('visible', {}, 2));
   expect([first, second]).toEqual(['linen-first-warm-day', 'wadden-in-motion']);
 });
 
-test("posts are in the shopper's language, both in a feed and alone", async () => {
+test("posts are in the shopper's language, in a feed or fetched by id", async () => {
   const { posts } = await readFeed('visible', { language: 'ja' }, 2);
   expect(posts[0]?.title).toBe('最初の暖かい日から、リネン');
   expect(JSON.stringify(posts)).not.toContain('Read the story');
@@ -93,7 +93,7 @@ test("posts are in the shopper's language, both in a feed and alone", async () =
 });
 
 test("events and attributes of a shopper are stored, and the attributes select the shopper's posts", async () => {
-  const client = await open();
+  const client = await createClient();
   for (const name of ['a', 'b', 'c', 'd', 'e']) await client.trackEvent({ name });
   expect(await client.setProfileAttributes([{ key: 'customerRegion', value: 'GB' }])).toBe(true);
   const storedProfile = await fetch(`${feeds()}/Profiles/${client.profileId}`);

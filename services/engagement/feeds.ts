@@ -1,5 +1,5 @@
 import type { Language } from '@services/seed/text';
-import { tags as known, magazine } from './magazine/magazine';
+import { tags as allTags, magazine } from './magazine/magazine';
 import type { Post } from './post';
 import { PRODUCT_SERVICE } from './products';
 import { type Attributes, meets } from './profiles';
@@ -13,9 +13,9 @@ export type Reader = {
 };
 
 const DAY_MS = 86_400_000;
-const today = Date.now();
-const all = Object.values(magazine).flat();
-const places = new Map(all.map(({ id }, index) => [id, index]));
+const now = Date.now();
+const allPosts = Object.values(magazine).flat();
+const positions = new Map(allPosts.map(({ id }, index) => [id, index]));
 
 /** Converts a post to the format that the app receives. The editors' content is a JSON text inside it. */
 export function toResponse(
@@ -25,7 +25,7 @@ export function toResponse(
   const message = {
     id,
     title,
-    tags: known.filter((tag) => tags.includes(tag.id)),
+    tags: allTags.filter((tag) => tags.includes(tag.id)),
     customids: [{ slug }],
     content: { ...content, pin },
   };
@@ -33,12 +33,12 @@ export function toResponse(
     id,
     title: title[language],
     inbox: null,
-    published: new Date(today - (places.get(id) ?? 0) * DAY_MS).toISOString(),
+    published: new Date(now - (positions.get(id) ?? 0) * DAY_MS).toISOString(),
     message: writeIn(language, message).replaceAll(PRODUCT_SERVICE, products),
   };
 }
 
-const isFor = ({ only = {}, unless }: Post, shopper: Attributes) =>
+const isVisibleTo = ({ only = {}, unless }: Post, shopper: Attributes) =>
   meets(shopper, only) && !(unless && meets(shopper, unless));
 
 /** Returns the posts of one kind that match the shopper and have one of the tags, and the subjects of these posts. */
@@ -49,20 +49,20 @@ export function chooseContent(
   reader: Reader,
 ) {
   const posts = (magazine[messageType] ?? []).filter(
-    (post) => (!tags.length || tags.some((tag) => post.tags.includes(tag))) && isFor(post, shopper),
+    (post) => (!tags.length || tags.some((tag) => post.tags.includes(tag))) && isVisibleTo(post, shopper),
   );
-  const subjects = known.filter(({ id, order }) => order && posts.some((post) => post.tags.includes(id)));
+  const subjects = allTags.filter(({ id, order }) => order && posts.some((post) => post.tags.includes(id)));
   return {
     tags: subjects.map((tag) => ({ ...tag, title: tag.title[reader.language] })),
     posts: posts.map((post) => toResponse(post, reader)),
   };
 }
 
-export const findPost = (id: string): Post | undefined => all.find((post) => post.id === id);
+export const findPost = (id: string): Post | undefined => allPosts.find((post) => post.id === id);
 
 /** Finds a post by the name in its links. */
 export const findNamedPost = (name: string): Post | undefined =>
-  all.find(({ id, slug = id }) => slug === name);
+  allPosts.find(({ id, slug = id }) => slug === name);
 
 const getOrder = (messageType: number) => magazine[messageType]?.map(({ id }) => id);
 

@@ -1,5 +1,5 @@
 import { getTitle } from '@services/seed/descriptions';
-import { findProduct as findGoods } from '@services/seed/goods';
+import { findProduct as findSeedProduct } from '@services/seed/goods';
 import { getImage } from '@services/seed/images';
 import { getCurrency, priceIn } from '@services/seed/prices';
 import type { Language } from '@services/seed/text';
@@ -9,7 +9,7 @@ export const PRODUCT_SERVICE = 'https://products.corla.test';
 
 /** Returns a product's record for posts: its name, its price in the country's currency, and its images. */
 export function findProduct(country: string, language: Language, handle: string) {
-  const product = findGoods(handle);
+  const product = findSeedProduct(handle);
   if (!product) return undefined;
   const currency = getCurrency(country, 'USD');
   const price = new Intl.NumberFormat(language, { style: 'currency', currency });

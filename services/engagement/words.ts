@@ -11,9 +11,9 @@ export const bilingual = (en: string, ja: string): Words => ({ en, ja });
 /** Japanese letters are wider, and are set in a smaller size. */
 export const size = (en: number, ja: number): Bilingual<number> => ({ en, ja });
 
-const isInBoth = (value: unknown): value is Bilingual<unknown> =>
+const isBilingual = (value: unknown): value is Bilingual<unknown> =>
   isObject(value) && 'en' in value && 'ja' in value;
 
 /** Converts a record to JSON in one language. */
 export const writeIn = (language: Language, record: object): string =>
-  JSON.stringify(record, (_name, value: unknown) => (isInBoth(value) ? value[language] : value));
+  JSON.stringify(record, (_name, value: unknown) => (isBilingual(value) ? value[language] : value));

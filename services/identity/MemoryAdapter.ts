@@ -7,7 +7,7 @@ const GRACE_SECONDS = 30;
 
 const now = () => Math.floor(Date.now() / 1000);
 
-const isForgiven = ({ kind, consumed }: AdapterPayload): boolean =>
+const isInGracePeriod = ({ kind, consumed }: AdapterPayload): boolean =>
   kind === 'RefreshToken' && typeof consumed === 'number' && consumed + GRACE_SECONDS > now();
 
 /** The identity service's sessions, codes and tokens. They are stored in memory only. */
@@ -26,7 +26,7 @@ export class MemoryAdapter implements Adapter {
   async find(id: string): Promise<AdapterPayload | undefined> {
     const entry = entries.get(this.keyOf(id));
     if (!entry || entry.expiresAt <= Date.now()) return undefined;
-    return isForgiven(entry.payload) ? { ...entry.payload, consumed: undefined } : entry.payload;
+    return isInGracePeriod(entry.payload) ? { ...entry.payload, consumed: undefined } : entry.payload;
   }
 
   findByUid = async (uid: string) => this.findWhere((payload) => payload.uid === uid);
@@ -43,7 +43,7 @@ export class MemoryAdapter implements Adapter {
   }
 
   async revokeByGrantId(grantId: string): Promise<void> {
-    // Keeps the login page that is open, because it belongs to the next customer.
+    // Other models stay: an open login page belongs to the next customer.
     for (const [key, { payload }] of entries) {
       if (key.startsWith(`${this.model}/`) && payload.grantId === grantId) entries.delete(key);
     }

@@ -5,7 +5,7 @@ import { connectServices } from '@services/testing/connectServices';
 const services = connectServices();
 
 const { CUSTOMER_ACCOUNT_CLIENT_ID_JP: clientId, SHOP_ID_JP: shopId } = localSettings(0);
-const redirect = `shop.${shopId}.app://callback`;
+const redirectUri = `shop.${shopId}.app://callback`;
 
 /** Creates a simple browser that stores the cookies needed for signing in. */
 function createBrowser() {
@@ -35,13 +35,13 @@ async function signIn(
   browse: ReturnType<typeof createBrowser>,
   verifier: string,
   email: string,
-): Promise<{ back: URL; pages: number }> {
+): Promise<{ callbackUrl: URL; pages: number }> {
   const { authorization_endpoint } = await discover();
   const query = new URLSearchParams({
     scope: 'openid email customer-account-api:full',
     client_id: clientId ?? '',
     response_type: 'code',
-    redirect_uri: redirect,
+    redirect_uri: redirectUri,
     state: 'a state',
     nonce: 'a nonce',
     code_challenge: createHash('sha256').update(verifier).digest('base64url'),
@@ -49,7 +49,7 @@ async function signIn(
   });
   let address = `${authorization_endpoint}?${query}`;
   let pages = 0;
-  while (!address.startsWith(redirect)) {
+  while (!address.startsWith(redirectUri)) {
     let response = await browse(address);
     if (response.status === 200) {
       pages += 1;
@@ -57,7 +57,7 @@ async function signIn(
     }
     address = new URL(response.headers.get('location') ?? '', address).href;
   }
-  return { back: new URL(address), pages };
+  return { callbackUrl: new URL(address), pages };
 }
 
 async function exchange(form: Record<string, string>): Promise<Response> {
@@ -68,7 +68,7 @@ async function exchange(form: Record<string, string>): Promise<Response> {
   });
 }
 
-const parts = (token: string) =>
+const decodeToken = (token: string) =>
   token
     .split('.')
     .slice(0, 2)
@@ -76,13 +76,13 @@ const parts = (token: string) =>
 
 test('the app signs in with its code and verifier, and can renew the session', async () => {
   const verifier = randomBytes(64).toString('base64url');
-  const { back } = await signIn(createBrowser(), verifier, 'june@corla.test');
-  expect(back.searchParams.get('state')).toBe('a state');
+  const { callbackUrl } = await signIn(createBrowser(), verifier, 'june@corla.test');
+  expect(callbackUrl.searchParams.get('state')).toBe('a state');
 
   const code = {
     grant_type: 'authorization_code',
-    code: back.searchParams.get('code') ?? '',
-    redirect_uri: redirect,
+    code: callbackUrl.searchParams.get('code') ?? '',
+    redirect_uri: redirectUri,
   };
   const response = await exchange({ ...code, code_verifier: verifier });
   const tokens: Tokens = await response.json();
@@ -92,7 +92,7 @@ test('the app signs in with its code and verifier, and can renew the session', a
     expires_in: 3600,
   });
 
-  const [header, claims] = parts(tokens.id_token);
+  const [header, claims] = decodeToken(tokens.id_token);
   const { issuer, jwks_uri } = await discover();
   expect(header.alg).toBe('RS256');
   expect(claims).toMatchObject({ iss: issuer, aud: clientId, nonce: 'a nonce', email: 'june@corla.test' });
@@ -133,30 +133,30 @@ test('the app signs in with its code and verifier, and can renew the session', a
 });
 
 test('a code is refused without its verifier', async () => {
-  const { back } = await signIn(createBrowser(), 'v'.repeat(64), 'june@corla.test');
+  const { callbackUrl } = await signIn(createBrowser(), 'v'.repeat(64), 'june@corla.test');
   const response = await exchange({
     grant_type: 'authorization_code',
-    code: back.searchParams.get('code') ?? '',
-    redirect_uri: redirect,
+    code: callbackUrl.searchParams.get('code') ?? '',
+    redirect_uri: redirectUri,
     code_verifier: 'w'.repeat(64),
   });
   expect(response.status).toBe(400);
 });
 
-test('a browser stays signed in until the app signs out in it, even if others sign in elsewhere', async () => {
+test('a browser stays signed in until the app signs out in it, even if another browser signs in', async () => {
   const [browse, browseElsewhere] = [createBrowser(), createBrowser()];
   const verifier = 'v'.repeat(64);
   const countPages = async (browser: typeof browse) =>
     (await signIn(browser, verifier, 'theo@corla.test')).pages;
-  const { back } = await signIn(browse, verifier, 'theo@corla.test');
+  const { callbackUrl } = await signIn(browse, verifier, 'theo@corla.test');
   expect(await countPages(browse)).toBe(0);
   expect(await countPages(browseElsewhere)).toBe(1);
 
   const tokens: Tokens = await (
     await exchange({
       grant_type: 'authorization_code',
-      code: back.searchParams.get('code') ?? '',
-      redirect_uri: redirect,
+      code: callbackUrl.searchParams.get('code') ?? '',
+      redirect_uri: redirectUri,
       code_verifier: verifier,
     })
   ).json();

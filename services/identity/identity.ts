@@ -28,8 +28,8 @@ export async function findCustomerByToken(accessToken: string): Promise<Customer
   return undefined;
 }
 
-/** Returns the e-mail address that a test has set as "customer", so that the login page does not ask for it. */
-function selectedAhead({ headers }: ServiceRequest): string | undefined {
+/** Returns the e-mail address that a test has set as "customer", to skip the login page. */
+function getPreselectedEmail({ headers }: ServiceRequest): string | undefined {
   const value = getSession(getSessionId(headers)).values.get('customer');
   return typeof value === 'string' ? value : undefined;
 }
@@ -38,7 +38,7 @@ async function logIn(request: ServiceRequest, response: ServerResponse): Promise
   const provider = getProvider(request);
   const { params } = await provider.interactionDetails(request.raw, response);
   const email =
-    request.method === 'POST' ? new URLSearchParams(request.body).get('email') : selectedAhead(request);
+    request.method === 'POST' ? new URLSearchParams(request.body).get('email') : getPreselectedEmail(request);
   if (!email?.includes('@')) {
     const { headers, url } = request;
     const page = loginPage(url.pathname, String(params.login_hint ?? ''), headers['accept-language']);
@@ -49,7 +49,7 @@ async function logIn(request: ServiceRequest, response: ServerResponse): Promise
 }
 
 /** Allows the login page's cookies in a frame inside the app, where browsers block others. */
-function openCookies(response: ServerResponse): void {
+function allowFrameCookies(response: ServerResponse): void {
   const setHeader = response.setHeader.bind(response);
   response.setHeader = (name, value) =>
     setHeader(
@@ -70,7 +70,7 @@ export const identity: Service = {
     if (url.pathname === '/.well-known/customer-account-api') {
       return sendJson(response, { graphql_api: `${url.origin}/account/customer/api/2026-04/graphql` });
     }
-    openCookies(response);
+    allowFrameCookies(response);
     if (url.pathname.startsWith(LOGIN_PATH)) return logIn(request, response);
     await getProvider(request).callback()(replay(request), response);
   },

@@ -10,7 +10,7 @@ const STYLE = `
   .known button { height: 34px; padding: 0 14px; border: 1px solid #cfc9bf; border-radius: 17px; background: none; font-size: 13px; }
 `;
 
-const texts = {
+const strings = {
   title: ['Sign in to Corla', 'Corlaにサインイン'],
   welcome: ['Welcome back', 'おかえりなさい'],
   how: ['Sign in or create an account with your email.', 'メールアドレスでサインインまたは新規登録'],
@@ -21,26 +21,26 @@ const texts = {
   back: ['Back to the app.', 'アプリに戻ります。'],
 } as const satisfies Record<string, Text>;
 
-/** Selects the texts in the browser's first supported language. */
-function getTexts(acceptLanguage = '') {
+/** Returns the strings in the browser's language. */
+function getStrings(acceptLanguage = '') {
   const language = toLanguage(acceptLanguage);
-  return { language, getText: (name: keyof typeof texts) => text({ language }, texts[name]) };
+  return { language, getString: (name: keyof typeof strings) => text({ language }, strings[name]) };
 }
 
-/** Returns the login page. It asks only for an e-mail address, and has a button for each known customer. */
+/** Returns the login page. It has a field for an e-mail address, and a button for each known customer. */
 export function loginPage(action: string, email: string, acceptLanguage?: string): string {
-  const { language, getText } = getTexts(acceptLanguage);
+  const { language, getString } = getStrings(acceptLanguage);
   const customerButtons = knownCustomers.map(
     (customer) =>
-      `<button name="email" value="${escapeHtml(customer.email)}">${escapeHtml(customer.firstName || getText('newcomer'))}</button>`,
+      `<button name="email" value="${escapeHtml(customer.email)}">${escapeHtml(customer.firstName || getString('newcomer'))}</button>`,
   );
   return page(
-    getText('title'),
-    `<h1>${getText('welcome')}</h1><p>${getText('how')}</p>
+    getString('title'),
+    `<h1>${getString('welcome')}</h1><p>${getString('how')}</p>
 <form method="post" action="${escapeHtml(action)}">
-  <label for="email">${getText('email')}</label>
+  <label for="email">${getString('email')}</label>
   <input id="email" name="email" type="email" autocomplete="email" required value="${escapeHtml(email)}">
-  <button class="go">${getText('go')}</button>
+  <button class="go">${getString('go')}</button>
 </form>
 <form class="known" method="post" action="${escapeHtml(action)}">${customerButtons.join('')}</form>`,
     { style: STYLE, language },
@@ -55,10 +55,10 @@ export const messagePage = (title: string, message: string) =>
  * page sends the URL to the app.
  */
 export function serveLoginPage(address: string, acceptLanguage?: string): string {
-  const { language, getText } = getTexts(acceptLanguage);
+  const { language, getString } = getStrings(acceptLanguage);
   return page(
-    getText('signedIn'),
-    `<h1>${getText('signedIn')}</h1><p>${getText('back')}</p>${postToParent({ type: 'request', url: address })}`,
+    getString('signedIn'),
+    `<h1>${getString('signedIn')}</h1><p>${getString('back')}</p>${postToParent({ type: 'request', url: address })}`,
     { language },
   );
 }

@@ -26,7 +26,7 @@ function getSigningKey(): object {
 }
 
 /** Grants the app every scope that it requests, without asking the customer. */
-async function grantEverything(ctx: KoaContextWithOIDC) {
+async function grantAllScopes(ctx: KoaContextWithOIDC) {
   const { client, session, provider } = ctx.oidc;
   if (!client || !session?.accountId) return undefined;
   const grantId = session.grantIdFor(client.clientId);
@@ -40,7 +40,7 @@ async function grantEverything(ctx: KoaContextWithOIDC) {
 
 function createPolicy() {
   const policy = interactionPolicy.base();
-  // Skips the confirmation that it is really the app that signs the customer in.
+  // Skips the page that asks the customer to confirm the app's sign-in.
   policy.get('consent')?.checks.remove('native_client_prompt');
   return policy;
 }
@@ -53,15 +53,15 @@ function getTokenMinutes(headers: IncomingHttpHeaders): number {
 
 /** Creates the identity provider for one region's shop, at the URL of the request. */
 export function createProvider(region: RegionCode, address: string): Provider {
-  const redirect = `shop.${settings[`SHOP_ID_${region}`]}.app://callback`;
+  const redirectUri = `shop.${settings[`SHOP_ID_${region}`]}.app://callback`;
   const configuration: Configuration = {
     clients: [
       {
         client_id: settings[`CUSTOMER_ACCOUNT_CLIENT_ID_${region}`] ?? '',
         application_type: 'native',
         token_endpoint_auth_method: 'none',
-        redirect_uris: [redirect],
-        post_logout_redirect_uris: [redirect],
+        redirect_uris: [redirectUri],
+        post_logout_redirect_uris: [redirectUri],
         response_types: ['code'],
         grant_types: ['authorization_code', 'refresh_token'],
         id_token_signed_response_alg: 'RS256',
@@ -74,7 +74,7 @@ export function createProvider(region: RegionCode, address: string): Provider {
     conformIdTokenClaims: false,
     pkce: { methods: ['S256'], required: () => true },
     issueRefreshToken: async () => true,
-    loadExistingGrant: grantEverything,
+    loadExistingGrant: grantAllScopes,
     findAccount: async (_ctx, id, token) => {
       const customer = findCustomerById(id);
       return (
@@ -136,7 +136,7 @@ export function createProvider(region: RegionCode, address: string): Provider {
     }
 
     const target = ctx.response.get('location');
-    if (!target.startsWith(redirect) || ctx.get('sec-fetch-dest') !== 'iframe') return;
+    if (!target.startsWith(redirectUri) || ctx.get('sec-fetch-dest') !== 'iframe') return;
     ctx.remove('location');
     ctx.status = 200;
     ctx.type = 'html';

@@ -15,14 +15,14 @@ const fullCard = `M0 0H1000V${HEIGHT}H0Z`;
 const line = (d: string, color: string, width: number, opacity: number) =>
   path(d, `fill="none" stroke="${color}" stroke-width="${width}" stroke-opacity="${opacity}"`);
 
-const count = (length: number) => Array.from({ length }, (_, index) => index);
+const range = (length: number) => Array.from({ length }, (_, index) => index);
 
 /** Woven cloth with stripes at its edge. */
 const weave: Draw = (_pen, _main, second) =>
   line('M64 0V615M100 0V615', second, 3, 0.55) +
   line('M82 0V615', second, 18, 0.4) +
   line(
-    count(84)
+    range(84)
       .map((row) => `M0 ${row * 7.4}H1000`)
       .join(''),
     second,
@@ -30,7 +30,7 @@ const weave: Draw = (_pen, _main, second) =>
     0.16,
   ) +
   line(
-    count(136)
+    range(136)
       .map((column) => `M${column * 7.4} 0V${HEIGHT}`)
       .join(''),
     second,
@@ -40,8 +40,8 @@ const weave: Draw = (_pen, _main, second) =>
 
 /** Waves, like stitches on indigo cloth. */
 const waves: Draw = (_pen, _main, second) => {
-  const arcs = count(13).flatMap((row) =>
-    count(13).flatMap((column) => {
+  const arcs = range(13).flatMap((row) =>
+    range(13).flatMap((column) => {
       const x = column * 92 - (row % 2 ? 46 : 0);
       const y = row * 46 + 30;
       return [46, 34, 22, 10].map((r) => `M${x - r} ${y}a${r} ${r} 0 0 1 ${r * 2} 0`);
@@ -52,7 +52,7 @@ const waves: Draw = (_pen, _main, second) => {
 
 /** A low sun behind hills. */
 const hills: Draw = (pen, main, second) => {
-  const ridges = count(5).map((ridge) => {
+  const ridges = range(5).map((ridge) => {
     const y = 250 + ridge * 62;
     return path(
       `M0 ${y + 30}C160 ${y - 50 + ridge * 14} 330 ${y + 60} 520 ${y + 4}S850 ${y - 40} 1000 ${y + 36 - ridge * 10}V700H0Z`,
@@ -71,7 +71,7 @@ const hills: Draw = (pen, main, second) => {
 
 /** Fine curved lines, as on banknotes. */
 const rosette: Draw = (_pen, _main, second) => {
-  const petals = count(60).map(
+  const petals = range(60).map(
     (turn) => `<ellipse cx="500" cy="300" rx="470" ry="150" transform="rotate(${turn * 3} 500 300)"/>`,
   );
   return group(`fill="none" stroke="${second}" stroke-width="1.1" stroke-opacity=".34"`, petals.join(''));
@@ -87,7 +87,7 @@ const patches: Draw = (_pen, main, second) =>
 
 /** The trails of stars in a night sky. */
 const night: Draw = (_pen, _main, second) => {
-  const trails = count(110).map((star) => {
+  const trails = range(110).map((star) => {
     const r = 26 + star * 7;
     const [from, to] = [star * 2.4, star * 2.4 + 0.34 + (star % 5) * 0.09];
     const toPoint = (angle: number) =>
@@ -99,7 +99,7 @@ const night: Draw = (_pen, _main, second) => {
 
 /** Layers of cut paper. */
 const reef: Draw = (_pen, main, second) =>
-  count(6)
+  range(6)
     .map((layer) => {
       const y = 90 + layer * 84;
       const tone = layer % 2 ? lighten(main, 0.05 + layer * 0.03) : second;
@@ -110,7 +110,7 @@ const reef: Draw = (_pen, main, second) =>
     })
     .join('');
 
-const looks: Readonly<Record<string, Draw>> = {
+const designs: Readonly<Record<string, Draw>> = {
   tier__linen: weave,
   tier__indigo: waves,
   tier__ember: hills,
@@ -125,16 +125,21 @@ const looks: Readonly<Record<string, Draw>> = {
 type Card = { handle: string; main: string; second: string };
 
 /** Draws a member's card, with a calm background for printed names. The card for friends has a second logo. */
-export function drawCard(pen: Pen, card: Card, isOfFriends: boolean): string {
+export function drawCard(pen: Pen, card: Card, hasSecondLogo: boolean): string {
   const [main, second] = [card.main.toLowerCase(), card.second.toLowerCase()];
   const calmColor = lightness(main) < 0.55 ? darken(main, 0.45) : lighten(main, 0.25);
-  const ground = pen.linear([0, 0, 1, 1], [0, lighten(main, 0.12)], [0.5, main], [1, darken(main, 0.25)]);
-  const veil = pen.linear([0, 0, 0, 1], [0.45, calmColor, 0], [0.8, calmColor, 0.88], [1, calmColor, 0.95]);
+  const background = pen.linear([0, 0, 1, 1], [0, lighten(main, 0.12)], [0.5, main], [1, darken(main, 0.25)]);
+  const overlay = pen.linear(
+    [0, 0, 0, 1],
+    [0.45, calmColor, 0],
+    [0.8, calmColor, 0.88],
+    [1, calmColor, 0.95],
+  );
   return [
-    path(fullCard, `fill="${ground}"`),
-    looks[card.handle]?.(pen, main, second) ?? '',
-    path(fullCard, `fill="${veil}"`),
+    path(fullCard, `fill="${background}"`),
+    designs[card.handle]?.(pen, main, second) ?? '',
+    path(fullCard, `fill="${overlay}"`),
     drawSun(905, 96, 44, second),
-    isOfFriends ? drawSun(795, 96, 44, second) : '',
+    hasSecondLogo ? drawSun(795, 96, 44, second) : '',
   ].join('');
 }

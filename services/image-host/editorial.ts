@@ -4,7 +4,7 @@ import { darken, lighten, mix } from './draw/tone';
 import { lay, type Place, type Thing } from './thing';
 
 /** The colors of an image's background: the wall, and the shapes in front of it. */
-const sets = [
+const palettes = [
   ['#d9b8a0', '#b9694d'],
   ['#b9c2ab', '#6f7f62'],
   ['#e6cf9d', '#cf9f3c'],
@@ -24,7 +24,7 @@ const daylight = (height: number) =>
   );
 
 function stage(pen: Pen, seed: number, height: number) {
-  const [wall, block] = sets[seed % sets.length] ?? sets[0];
+  const [wall, block] = palettes[seed % palettes.length] ?? palettes[0];
   const backdrop = path(
     `M0 0H1000V${height}H0Z`,
     `fill="${pen.linear([0, 0, 0.35, 1], [0, lighten(wall, 0.3)], [1, darken(wall, 0.06)])}"`,
@@ -52,31 +52,42 @@ function stage(pen: Pen, seed: number, height: number) {
 type Arrangement = (pen: Pen, things: readonly Thing[], seed: number, height: number) => Promise<string>;
 
 /** In a tall image, the products stay above the text at its bottom. */
-const depthOf = (height: number) => (height > 1300 ? height * 0.62 : height);
+const getContentHeight = (height: number) => (height > 1300 ? height * 0.62 : height);
 
 /** Draws the product with this number, starting over if there are fewer products. */
-async function put(pen: Pen, things: readonly Thing[], index: number, place: Place): Promise<string> {
-  const thing = things[index % things.length];
-  return thing ? lay(pen, thing, place) : '';
+async function drawProduct(
+  pen: Pen,
+  products: readonly Thing[],
+  index: number,
+  place: Place,
+): Promise<string> {
+  const product = products[index % products.length];
+  return product ? lay(pen, product, place) : '';
 }
 
 /** One product in front of a low sun. */
-const sunrise: Arrangement = async (pen, things, seed, height) => {
+const sunrise: Arrangement = async (pen, products, seed, height) => {
   const { backdrop, disc, floor } = stage(pen, seed, height);
-  const depth = depthOf(height);
+  const contentHeight = getContentHeight(height);
   return [
     backdrop,
-    disc(640, depth * 0.42, 330),
-    floor(depth * 0.76),
+    disc(640, contentHeight * 0.42, 330),
+    floor(contentHeight * 0.76),
     daylight(height),
-    await put(pen, things, 0, { x: 480, y: depth * 0.55, width: 760, height: depth * 0.66, turn: -7 }),
+    await drawProduct(pen, products, 0, {
+      x: 480,
+      y: contentHeight * 0.55,
+      width: 760,
+      height: contentHeight * 0.66,
+      turn: -7,
+    }),
   ].join('');
 };
 
 /** Two products on a background in two halves. */
-const halves: Arrangement = async (pen, things, seed, height) => {
+const halves: Arrangement = async (pen, products, seed, height) => {
   const { backdrop, block, wall } = stage(pen, seed, height);
-  const depth = depthOf(height);
+  const contentHeight = getContentHeight(height);
   return [
     backdrop,
     path(
@@ -84,56 +95,82 @@ const halves: Arrangement = async (pen, things, seed, height) => {
       `fill="${pen.linear([0, 0, 0.4, 1], [0, mix(block, wall, 0.2)], [1, block])}"`,
     ),
     daylight(height),
-    await put(pen, things, 0, { x: 330, y: depth * 0.37, width: 540, height: depth * 0.58, turn: -6 }),
-    await put(pen, things, 1, { x: 690, y: depth * 0.71, width: 500, height: depth * 0.46, turn: 7 }),
+    await drawProduct(pen, products, 0, {
+      x: 330,
+      y: contentHeight * 0.37,
+      width: 540,
+      height: contentHeight * 0.58,
+      turn: -6,
+    }),
+    await drawProduct(pen, products, 1, {
+      x: 690,
+      y: contentHeight * 0.71,
+      width: 500,
+      height: contentHeight * 0.46,
+      turn: 7,
+    }),
   ].join('');
 };
 
 /** Several products side by side, as in a drawer. */
-const drawer: Arrangement = async (pen, things, seed, height) => {
+const drawer: Arrangement = async (pen, products, seed, height) => {
   const { backdrop, block, wall } = stage(pen, seed, height);
-  const depth = depthOf(height);
+  const contentHeight = getContentHeight(height);
   const places = [
-    { x: 300, y: depth * 0.29, width: 450, height: depth * 0.44, turn: -4 },
-    { x: 735, y: depth * 0.32, width: 390, height: depth * 0.42, turn: 5 },
-    { x: 290, y: depth * 0.75, width: 420, height: depth * 0.34, turn: 6 },
-    { x: 725, y: depth * 0.76, width: 400, height: depth * 0.36, turn: -5 },
+    { x: 300, y: contentHeight * 0.29, width: 450, height: contentHeight * 0.44, turn: -4 },
+    { x: 735, y: contentHeight * 0.32, width: 390, height: contentHeight * 0.42, turn: 5 },
+    { x: 290, y: contentHeight * 0.75, width: 420, height: contentHeight * 0.34, turn: 6 },
+    { x: 725, y: contentHeight * 0.76, width: 400, height: contentHeight * 0.36, turn: -5 },
   ];
-  const drawnThings = await Promise.all(places.map((place, index) => put(pen, things, index, place)));
+  const drawnProducts = await Promise.all(
+    places.map((place, index) => drawProduct(pen, products, index, place)),
+  );
   return [
     backdrop,
     // On a full screen, the app's header would cover the frame's upper edge.
-    height > depth
+    height > contentHeight
       ? ''
       : path(`M60 60H940V${height - 60}H60Z`, `fill="${mix(block, wall, 0.72)}" fill-opacity=".55"`),
     daylight(height),
-    ...drawnThings,
+    ...drawnProducts,
   ].join('');
 };
 
 /** A product on a plinth under an arch. */
-const plinths: Arrangement = async (pen, things, seed, height) => {
+const plinths: Arrangement = async (pen, products, seed, height) => {
   const { backdrop, block, floor, plinth, wall } = stage(pen, seed, height);
-  const depth = depthOf(height);
+  const contentHeight = getContentHeight(height);
   return [
     backdrop,
     path(
-      `M250 ${height}V${depth * 0.42}a300 300 0 0 1 600 0V${height}Z`,
+      `M250 ${height}V${contentHeight * 0.42}a300 300 0 0 1 600 0V${height}Z`,
       `fill="${pen.linear([0, 0, 0, 1], [0, mix(block, wall, 0.1)], [1, mix(block, wall, 0.5)])}"`,
     ),
-    floor(depth * 0.84),
+    floor(contentHeight * 0.84),
     daylight(height),
-    plinth(560, depth * 0.72, 560, wall),
-    plinth(190, depth * 0.8, 260, mix(block, wall, 0.4)),
-    things.length > 1
-      ? await put(pen, things, 1, { x: 190, y: depth * 0.81, width: 230, height: depth * 0.24, stands: true })
+    plinth(560, contentHeight * 0.72, 560, wall),
+    plinth(190, contentHeight * 0.8, 260, mix(block, wall, 0.4)),
+    products.length > 1
+      ? await drawProduct(pen, products, 1, {
+          x: 190,
+          y: contentHeight * 0.81,
+          width: 230,
+          height: contentHeight * 0.24,
+          stands: true,
+        })
       : '',
-    await put(pen, things, 0, { x: 560, y: depth * 0.735, width: 540, height: depth * 0.54, stands: true }),
+    await drawProduct(pen, products, 0, {
+      x: 560,
+      y: contentHeight * 0.735,
+      width: 540,
+      height: contentHeight * 0.54,
+      stands: true,
+    }),
   ].join('');
 };
 
 /** One product on a background that is dark enough for white text above it. */
-export const drawTout: Arrangement = async (pen, things, seed, height) => {
+export const drawTout: Arrangement = async (pen, products, seed, height) => {
   const { block, disc } = stage(pen, seed, height);
   return [
     path(
@@ -142,28 +179,41 @@ export const drawTout: Arrangement = async (pen, things, seed, height) => {
     ),
     disc(500, height * 0.68, 390, darken(block, 0.12)),
     daylight(height),
-    await put(pen, things, 0, { x: 500, y: height * 0.66, width: 800, height: height * 0.58, turn: -6 }),
+    await drawProduct(pen, products, 0, {
+      x: 500,
+      y: height * 0.66,
+      width: 800,
+      height: height * 0.58,
+      turn: -6,
+    }),
   ].join('');
 };
 
 const arrangements = [sunrise, halves, drawer, plinths] as const;
 
 /** Draws the image of a collection, a menu or a slide with some of its products. The image is 1000 units wide. */
-export const drawEditorial: Arrangement = (pen, things, seed, height) =>
-  (arrangements[Math.floor(seed / sets.length) % arrangements.length] ?? sunrise)(pen, things, seed, height);
+export const drawEditorial: Arrangement = (pen, products, seed, height) =>
+  (arrangements[Math.floor(seed / palettes.length) % arrangements.length] ?? sunrise)(
+    pen,
+    products,
+    seed,
+    height,
+  );
 
-export const EDITORIAL_VARIANTS = sets.length * arrangements.length;
+export const EDITORIAL_VARIANTS = palettes.length * arrangements.length;
 
 /** Draws the same for a full screen, with darker colors at the top and bottom for white text. */
-export const drawFullScreen: Arrangement = async (pen, things, seed, height) => {
-  const depth = darken(stage(pen, seed, height).block, 0.66);
-  const shade = pen.linear(
+export const drawFullScreen: Arrangement = async (pen, products, seed, height) => {
+  const darkColor = darken(stage(pen, seed, height).block, 0.66);
+  const overlay = pen.linear(
     [0, 0, 0, 1],
-    [0, depth, 0.5],
-    [0.16, depth, 0],
-    [0.46, depth, 0],
-    [0.74, depth, 0.8],
-    [1, depth, 0.95],
+    [0, darkColor, 0.5],
+    [0.16, darkColor, 0],
+    [0.46, darkColor, 0],
+    [0.74, darkColor, 0.8],
+    [1, darkColor, 0.95],
   );
-  return (await drawEditorial(pen, things, seed, height)) + path(`M0 0H1000V${height}H0Z`, `fill="${shade}"`);
+  return (
+    (await drawEditorial(pen, products, seed, height)) + path(`M0 0H1000V${height}H0Z`, `fill="${overlay}"`)
+  );
 };

@@ -16,7 +16,7 @@ const files: Readonly<Record<string, string>> = {
 /** The size suffix of a resized copy. */
 const SIZE = /_\d*x\d*(?:_crop_center)?(?=\.\w+$)/;
 
-/** The range of bytes that a player requests. It requests the rest of a video when it needs it. */
+/** The range of bytes that a video player requests. */
 const RANGE = /^bytes=(\d+)-(\d*)$/;
 
 /** Serves the files of the image host that are not drawn: videos, a document and images. They are not resized. */

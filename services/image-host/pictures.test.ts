@@ -37,7 +37,7 @@ test.each([
   ['/stamps/empty.png', { format: 'png', width: 240, height: 240 }],
   ['/products/nothing/front.jpg', 404],
   ['/constructor/name.jpg', 404],
-])('the response for %s', async (url, expected) => {
+])('the status, or the format and size, of %s', async (url, expected) => {
   expect(await measure(url)).toEqual(expected);
 });
 
@@ -47,16 +47,19 @@ test.each([
   ['bytes=145600-200000', 206, 145_600, 10],
   ['bytes=200000-', 416, 0, 0],
   ['', 200, 0, 145_610],
-])('a player that requests %s of a video gets just that', async (range, status, first, size) => {
-  const video = `${services.at('cdn')}/files/wadden-shore.mp4`;
-  const whole = Buffer.from(await (await services.fetch(video)).arrayBuffer());
-  const response = await services.fetch(video, { headers: { range } });
-  expect(response.status).toBe(status);
-  const part = Buffer.from(await response.arrayBuffer());
-  expect(part.equals(whole.subarray(first, first + size))).toBe(true);
-});
+])(
+  'a video request with the range "%s" gets status %d and only these bytes',
+  async (range, status, first, size) => {
+    const video = `${services.at('cdn')}/files/wadden-shore.mp4`;
+    const whole = Buffer.from(await (await services.fetch(video)).arrayBuffer());
+    const response = await services.fetch(video, { headers: { range } });
+    expect(response.status).toBe(status);
+    const part = Buffer.from(await response.arrayBuffer());
+    expect(part.equals(whole.subarray(first, first + size))).toBe(true);
+  },
+);
 
-test('every kind of product has its images', async () => {
+test('every shape can be drawn in all its views', async () => {
   const kinds = new Map(goods.map((product) => [product.shape, product]));
   const responses = await Promise.all(
     [...kinds.values()]
@@ -71,8 +74,11 @@ test('styles of one shape differ even in the same color, and a style looks the s
     goods
       .filter(({ pieces }) => !pieces)
       .map(async (product) => {
-        const things = getThings({ ...product, color: 'Sage' });
-        const picture = await toVector({ draw: (pen) => drawProduct(pen, things, 'front'), ratio: 1 }, 100);
+        const appearances = getThings({ ...product, color: 'Sage' });
+        const picture = await toVector(
+          { draw: (pen) => drawProduct(pen, appearances, 'front'), ratio: 1 },
+          100,
+        );
         return [product.style, picture] as const;
       }),
   );

@@ -15,13 +15,13 @@ const isFormat = (text: string | undefined): text is Format =>
   text !== undefined && Object.hasOwn(types, text);
 
 /** Returns the width and the height of a copy for a frame, in pixels. No copy is larger than the image. */
-function measureCopy({ ratio, width }: Subject, frameWidth: number, frameHeight: number, isCut: boolean) {
-  if (isCut) {
+function measureCopy({ ratio, width }: Subject, frameWidth: number, frameHeight: number, isCropped: boolean) {
+  if (isCropped) {
     const scale = Math.min(1, width / frameWidth, (width * ratio) / frameHeight);
     return [Math.round(frameWidth * scale), Math.round(frameHeight * scale)] as const;
   }
-  const fitted = Math.min(width, frameWidth || width, Math.round(frameHeight / ratio) || width);
-  return [fitted, Math.round(fitted * ratio)] as const;
+  const fittedWidth = Math.min(width, frameWidth || width, Math.round(frameHeight / ratio) || width);
+  return [fittedWidth, Math.round(fittedWidth * ratio)] as const;
 }
 
 /** Fakes the shop's image host. The images are not stored, but drawn when they are requested. */
@@ -29,10 +29,10 @@ export const imageHost: Service = {
   name: 'pictures',
   hosts: ['cdn'],
   async handle({ url }, response) {
-    const [, path, frameWidth, frameHeight, isCut, format] = PATH.exec(url.pathname) ?? [];
+    const [, path, frameWidth, frameHeight, isCropped, format] = PATH.exec(url.pathname) ?? [];
     const subject = path && findSubject(path);
     if (!subject || !isFormat(format)) return sendNothing(response, 404);
-    const [width, height] = measureCopy(subject, Number(frameWidth), Number(frameHeight), Boolean(isCut));
+    const [width, height] = measureCopy(subject, Number(frameWidth), Number(frameHeight), Boolean(isCropped));
     const vector = await toVector(subject, width, height);
     const picture = await cached(vector, format, () => rasterize(vector, format));
     response.writeHead(200, { 'content-type': types[format], 'cache-control': 'public, max-age=3600' });

@@ -13,7 +13,7 @@ const shoes: ReadonlySet<ShapeName> = new Set([
   'loafer',
   'slide',
 ]);
-const plainBacks: ReadonlySet<ShapeName> = new Set([
+const shapesWithoutBack: ReadonlySet<ShapeName> = new Set([
   'skirt',
   'bodysuit',
   'beanie',
@@ -36,7 +36,7 @@ const plainBacks: ReadonlySet<ShapeName> = new Set([
 ]);
 
 /** Small products are drawn smaller, so that a hat does not look as large as a coat. */
-const smallThings: ReadonlySet<ShapeName> = new Set([
+const smallShapes: ReadonlySet<ShapeName> = new Set([
   'cap',
   'beanie',
   'bucketHat',
@@ -56,12 +56,14 @@ const smallThings: ReadonlySet<ShapeName> = new Set([
 export type View = 'front' | 'pair' | 'back' | 'detail' | 'scene' | 'outfit';
 
 /** Returns the views in which a product is shown. Lists show the first one. */
-export function getViews(things: readonly Thing[]): View[] {
-  const [thing, ...others] = things;
-  if (!thing) return [];
+export function getViews(products: readonly Thing[]): View[] {
+  const [product, ...others] = products;
+  if (!product) return [];
   if (others.length) return ['outfit'];
-  if (shoes.has(thing.shape)) return ['front', 'pair', 'detail', 'scene'];
-  return plainBacks.has(thing.shape) ? ['front', 'detail', 'scene'] : ['front', 'back', 'detail', 'scene'];
+  if (shoes.has(product.shape)) return ['front', 'pair', 'detail', 'scene'];
+  return shapesWithoutBack.has(product.shape)
+    ? ['front', 'detail', 'scene']
+    : ['front', 'back', 'detail', 'scene'];
 }
 
 const wall = (pen: Pen, color: string, height: number) =>
@@ -77,50 +79,57 @@ const daylight = (height: number) =>
     `fill="#fffaf0" fill-opacity=".2" transform="scale(1 ${height / 1000})"`,
   );
 
-async function outfit(pen: Pen, things: readonly Thing[], height: number): Promise<string> {
-  const [first, second, third, fourth] = things;
+async function outfit(pen: Pen, products: readonly Thing[], height: number): Promise<string> {
+  const [first, second, third, fourth] = products;
   const scale = height / 1000;
-  const put = (thing: Thing | undefined, place: Place) =>
-    thing && lay(pen, thing, { ...place, y: place.y * scale, height: place.height * scale });
-  const parts = await Promise.all([
-    put(second, { x: 610, y: 600, width: 400, height: 600, turn: 4 }),
-    put(first, { x: 370, y: 350, width: 540, height: 560, turn: -5 }),
-    put(third, { x: 300, y: 810, width: 400, height: 220, turn: -4 }),
-    put(fourth, { x: 780, y: 190, width: 230, height: 230, turn: 8 }),
+  const placeScaled = (product: Thing | undefined, place: Place) =>
+    product && lay(pen, product, { ...place, y: place.y * scale, height: place.height * scale });
+  const layers = await Promise.all([
+    placeScaled(second, { x: 610, y: 600, width: 400, height: 600, turn: 4 }),
+    placeScaled(first, { x: 370, y: 350, width: 540, height: 560, turn: -5 }),
+    placeScaled(third, { x: 300, y: 810, width: 400, height: 220, turn: -4 }),
+    placeScaled(fourth, { x: 780, y: 190, width: 230, height: 230, turn: 8 }),
   ]);
-  return wall(pen, '#efede8', height) + parts.filter(Boolean).join('');
+  return wall(pen, '#efede8', height) + layers.filter(Boolean).join('');
 }
 
 /** Draws one view of a product, in a field that is 1000 wide. */
 export async function drawProduct(
   pen: Pen,
-  things: readonly Thing[],
+  products: readonly Thing[],
   view: View,
   height = 1000,
 ): Promise<string> {
-  const [thing] = things;
-  const plain = wall(pen, '#f1efeb', height);
-  if (!thing) return plain;
-  const { paint } = thing;
-  const isShoe = shoes.has(thing.shape);
-  const reach = smallThings.has(thing.shape) ? 620 : 790;
-  const tallest = reach * Math.min(1, height / 1000);
-  const middle = { x: 500, y: height / 2, width: isShoe ? 830 : reach, height: tallest };
+  const [product] = products;
+  const background = wall(pen, '#f1efeb', height);
+  if (!product) return background;
+  const { paint } = product;
+  const isShoe = shoes.has(product.shape);
+  const maxSize = smallShapes.has(product.shape) ? 620 : 790;
+  const maxHeight = maxSize * Math.min(1, height / 1000);
+  const centered = { x: 500, y: height / 2, width: isShoe ? 830 : maxSize, height: maxHeight };
   switch (view) {
     case 'outfit':
-      return outfit(pen, things, height);
+      return outfit(pen, products, height);
     case 'back':
-      return plain + (await lay(pen, thing, { ...middle, isBack: true }));
+      return background + (await lay(pen, product, { ...centered, isBack: true }));
     case 'pair':
       return [
-        plain,
-        await lay(pen, thing, { ...middle, x: 540, y: height * 0.35, width: 680, turn: -7 }),
-        await lay(pen, thing, { ...middle, x: 450, y: height * 0.66, width: 740, turn: 5, isFlipped: true }),
+        background,
+        await lay(pen, product, { ...centered, x: 540, y: height * 0.35, width: 680, turn: -7 }),
+        await lay(pen, product, {
+          ...centered,
+          x: 450,
+          y: height * 0.66,
+          width: 740,
+          turn: 5,
+          isFlipped: true,
+        }),
       ].join('');
     case 'detail':
       return (
-        plain +
-        (await lay(pen, thing, {
+        background +
+        (await lay(pen, product, {
           x: isShoe ? 640 : 500,
           y: height * (isShoe ? 0.52 : 0.86),
           width: 1750,
@@ -137,16 +146,16 @@ export async function drawProduct(
           `fill="${lighten(tone, 0.42)}" fill-opacity=".75"`,
         ),
         daylight(height),
-        await lay(pen, thing, {
-          ...middle,
+        await lay(pen, product, {
+          ...centered,
           y: height * 0.54,
-          width: isShoe ? 760 : reach * 0.82,
-          height: tallest * 0.86,
+          width: isShoe ? 760 : maxSize * 0.82,
+          height: maxHeight * 0.86,
           turn: isShoe ? -10 : -3,
         }),
       ].join('');
     }
     case 'front':
-      return plain + (await lay(pen, thing, middle));
+      return background + (await lay(pen, product, centered));
   }
 }

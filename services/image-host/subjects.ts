@@ -19,32 +19,34 @@ function assortment({ products }: Collection, from: number): Thing[] {
   const rotated = [...products.slice(from), ...products.slice(0, from)];
   const shapes = new Set<string>();
   const colors = new Set<string>();
-  const isNew = (seen: Set<string>, key: string) => !seen.has(key) && seen.add(key);
-  const lead = rotated.filter(({ shape }) => isNew(shapes, shape));
-  const rest = rotated.filter(
-    (product) => !lead.includes(product) && isNew(colors, `${product.shape}/${product.color}`),
+  const isNew = (usedKeys: Set<string>, key: string) => !usedKeys.has(key) && usedKeys.add(key);
+  const distinctShapes = rotated.filter(({ shape }) => isNew(shapes, shape));
+  const distinctColors = rotated.filter(
+    (product) => !distinctShapes.includes(product) && isNew(colors, `${product.shape}/${product.color}`),
   );
-  return [...lead, ...rest].slice(0, 4).flatMap((product) => getThings(product).slice(0, 1));
+  return [...distinctShapes, ...distinctColors]
+    .slice(0, 4)
+    .flatMap((product) => getThings(product).slice(0, 1));
 }
 
 const slides = ['featured-footwear', 'earth-tones', 'the-linen-edit', 'gifts'];
 
 /** Finds an image. If a frame is given, as its height divided by its width, most images are drawn to fill it. */
-type Maker = (name: string, variant: string, frame?: number) => Subject | undefined;
+type SubjectFinder = (name: string, variant: string, frame?: number) => Subject | undefined;
 
-const makers: Readonly<Record<string, Maker>> = {
+const finders: Readonly<Record<string, SubjectFinder>> = {
   products(handle, name, ratio = 1) {
     const product = findProduct(handle);
-    const things = product ? getThings(product) : [];
-    const view = getViews(things).find((candidate) => candidate === name);
-    return view && { draw: (pen) => drawProduct(pen, things, view, 1000 * ratio), ratio, width: 1600 };
+    const appearances = product ? getThings(product) : [];
+    const view = getViews(appearances).find((candidate) => candidate === name);
+    return view && { draw: (pen) => drawProduct(pen, appearances, view, 1000 * ratio), ratio, width: 1600 };
   },
   collections(handle, number, ratio = 1) {
     const collection = findCollection(handle);
     if (!collection?.products.length || !/^[1-9]$/.test(number)) return undefined;
-    const things = assortment(collection, (Number(number) - 1) * 5);
+    const appearances = assortment(collection, (Number(number) - 1) * 5);
     const seed = (getHash(handle) + Number(number) * 11) % EDITORIAL_VARIANTS;
-    return { draw: (pen) => drawEditorial(pen, things, seed, 1000 * ratio), ratio, width: 1400 };
+    return { draw: (pen) => drawEditorial(pen, appearances, seed, 1000 * ratio), ratio, width: 1400 };
   },
   places(name) {
     const draw = findPlace(name);
@@ -64,10 +66,10 @@ const makers: Readonly<Record<string, Maker>> = {
   screens(handle, set, ratio = 2532 / 1170) {
     const collection = findCollection(handle);
     const product = findProduct(handle);
-    const things = collection ? assortment(collection, 0) : product && getThings(product);
-    if (!things?.length || !/^\d+$/.test(set)) return undefined;
+    const appearances = collection ? assortment(collection, 0) : product && getThings(product);
+    if (!appearances?.length || !/^\d+$/.test(set)) return undefined;
     return {
-      draw: (pen) => drawFullScreen(pen, things, Number(set) % EDITORIAL_VARIANTS, 1000 * ratio),
+      draw: (pen) => drawFullScreen(pen, appearances, Number(set) % EDITORIAL_VARIANTS, 1000 * ratio),
       ratio,
       width: 1170,
     };
@@ -115,5 +117,5 @@ export function findSubject(path: string): Subject | undefined {
   const [, width, height] = FRAME.exec(path) ?? [];
   const [, folder = '', name = '', variant = ''] = path.replace(FRAME, '').split('/');
   const frame = width && Number(height) / Number(width);
-  return Object.hasOwn(makers, folder) ? makers[folder]?.(name, variant, frame || undefined) : undefined;
+  return Object.hasOwn(finders, folder) ? finders[folder]?.(name, variant, frame || undefined) : undefined;
 }

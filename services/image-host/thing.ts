@@ -63,14 +63,14 @@ export async function lay(pen: Pen, { shape, paint, print }: Thing, place: Place
   const { x, y, width, height, turn = 0, stands = false, isBack = false, isFlipped = false } = place;
   const { left, top, right, bottom, shadow } = await outlineOf(shape, isBack);
   const scale = Math.min(width / (right - left), height / (bottom - top));
-  const steps = [
+  const transforms = [
     `translate(${x} ${y})`,
     `rotate(${turn})`,
     `scale(${(isFlipped ? -scale : scale).toFixed(3)} ${scale.toFixed(3)})`,
     `translate(${-(left + right) / 2} ${stands ? -bottom : -(top + bottom) / 2})`,
   ];
   return group(
-    `transform="${steps.join(' ')}"`,
+    `transform="${transforms.join(' ')}"`,
     `<image href="${shadow}" x="4" y="18" width="1000" height="1000" opacity="0.42"/>`,
     shapes[shape](pen, paint, print, isBack),
   );

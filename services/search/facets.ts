@@ -44,9 +44,9 @@ const getName = (label: string, { available }: ProductFilter) => {
 
 /** Returns the filters for a search result, with the number of products for each value. */
 export function listFacets(market: Market, products: readonly Product[], filters: readonly ProductFilter[]) {
-  const offered = listFilters(market, products, filters);
+  const availableFilters = listFilters(market, products, filters);
   const selects = facets.flatMap(({ attribute, filter }) => {
-    const { label: title, values = [] } = offered.find(({ id }) => id === filter) ?? {};
+    const { label: title, values = [] } = availableFilters.find(({ id }) => id === filter) ?? {};
     const buckets = values
       .filter(({ count }) => count > 0)
       .map(({ label, count, input }) => ({ value: getName(label, JSON.parse(input)), count }));

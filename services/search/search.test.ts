@@ -22,7 +22,7 @@ async function search(
   return (await services.fetch(`${services.at('search')}${path}?${query}`)).json();
 }
 
-test('each value of a filter has the number of products that it leaves', async () => {
+test('each filter value has the number of products that match it', async () => {
   const { facets } = await search('/search', { q: 'runner', facets: 'true' });
   const [vendor] = facets.find(({ attribute }) => attribute === 'vendor')?.buckets ?? [];
   expect(vendor?.count).toBeGreaterThan(0);
@@ -40,6 +40,6 @@ test('Japanese words are found inside a title, in full-width and half-width lett
   expect(suggested.categories[0]?.title).toBe('メンズ スニーカー');
 });
 
-test('a store with an unknown key gets no results', async () => {
+test('an unknown API key returns an error', async () => {
   expect(await search('/search', { q: 'runner', apiKey: 'none' })).toEqual({ error: 'INVALID_API_KEY' });
 });

@@ -15,7 +15,7 @@ const settings = localSettings(0);
 const findStore = (apiKey: string | null): Store | undefined =>
   stores.find(({ kind, region }) => kind === 'shop' && apiKey === settings[`SEARCHANISE_API_KEY_${region}`]);
 
-const reduction = ({ price, wasPrice }: Product) => (wasPrice ? 1 - price / wasPrice : 0);
+const getReduction = ({ price, wasPrice }: Product) => (wasPrice ? 1 - price / wasPrice : 0);
 
 function sort(products: readonly Product[], key: string, isDescending: boolean, query: string) {
   const language = getLanguage(query);
@@ -30,7 +30,7 @@ function sort(products: readonly Product[], key: string, isDescending: boolean, 
       return sortProducts({ language }, products, 'BEST_SELLING', !isDescending);
     case 'discount':
       return products.toSorted((a, b) =>
-        isDescending ? reduction(b) - reduction(a) : reduction(a) - reduction(b),
+        isDescending ? getReduction(b) - getReduction(a) : getReduction(a) - getReduction(b),
       );
     default:
       return products;

@@ -8,16 +8,16 @@ import { getId, type Store } from '@services/storefront/store';
 
 const LIMIT = 10;
 
-const shelves = collections.filter(({ products }) => products.length);
+const filledCollections = collections.filter(({ products }) => products.length);
 
-/** The search texts that can be suggested: brands, kinds of products and collections. */
+/** The searches that can be suggested: brands, kinds of products and collections. */
 const phrases: readonly Text[] = [
   ...brands.map(({ name }): Text => [name, name]),
   ...Object.values(kinds).flatMap(({ type, noun, japanese }): Text[] => [
     [type, japanese],
     [noun, japanese],
   ]),
-  ...shelves.map(({ title }) => title),
+  ...filledCollections.map(({ title }) => title),
 ];
 
 const textFor = (query: string, [english, japanese]: Text) => (isJapanese(query) ? japanese : english);
@@ -36,7 +36,7 @@ const findTitled = <T extends Titled>(query: string, candidates: readonly T[]) =
 const getNumber = (id: string) => id.slice(id.lastIndexOf('/') + 1);
 
 export const suggestCategories = (query: string, store: Store) =>
-  findTitled(query, shelves).map(({ number, title, handle }) => ({
+  findTitled(query, filledCollections).map(({ number, title, handle }) => ({
     category_id: getNumber(getId(store, 'Collection', number)),
     title: textFor(query, title),
     link: `/collections/${handle}`,

@@ -57,7 +57,7 @@ function stylesOf(brand: Brand, index: number): Omit<Style, 'model'>[] {
 }
 
 /** Gives each style a name that is unique within its shape. */
-function named(styles: readonly Omit<Style, 'model'>[]): Style[] {
+function assignNames(styles: readonly Omit<Style, 'model'>[]): Style[] {
   const usedNames = new Set<string>();
   return styles.map((style) => {
     let nameIndex = getHash(`${style.brand.key}/${style.shape}/${style.audience}`);
@@ -91,11 +91,11 @@ function toProduct(style: Style, color: ColorName, number: number): Product {
   const name = styleName(style);
   const [from, to] = kind.price;
   const share = (getHash(`${brand.key}/${style.model}/price`) % 100) / 100;
-  const small = audience === 'kids' || audience === 'baby' ? 0.6 : 1;
+  const audienceFactor = audience === 'kids' || audience === 'baby' ? 0.6 : 1;
   const step = to > 40 ? 5 : 2;
-  const full = Math.max(4, Math.round(((from + (to - from) * share) * small) / step) * step);
+  const fullPrice = Math.max(4, Math.round(((from + (to - from) * share) * audienceFactor) / step) * step);
   const reduction = shape === 'giftBag' ? undefined : reductions.find((row) => isNth(number, row));
-  const notice = shape === 'giftBag' || reduction ? undefined : notices.find((row) => isNth(number, row));
+  const tagRule = shape === 'giftBag' || reduction ? undefined : notices.find((row) => isNth(number, row));
   return {
     number,
     handle: getHandle(`${brand.key === HOUSE ? 'corla ' : ''}${name} ${color}`),
@@ -105,17 +105,17 @@ function toProduct(style: Style, color: ColorName, number: number): Product {
     print: pick<Print>('prints' in kind ? kind.prints : ['plain'], `${brand.key}/${style.model}/print`),
     brand,
     audience,
-    price: reduction ? Math.round((full * (100 - reduction.percent)) / 100) : full,
-    ...(reduction && { wasPrice: full }),
+    price: reduction ? Math.round((fullPrice * (100 - reduction.percent)) / 100) : fullPrice,
+    ...(reduction && { wasPrice: fullPrice }),
     tags: [
       ...(kind.family === 'home' && audience === 'unisex' ? [] : audienceTags[audience]),
       kind.family,
       ...(brand.key === HOUSE && number % 3 === 0 ? ['corla-exclusive'] : []),
       ...(reduction?.tags ?? []),
-      ...(notice?.tags ?? []),
+      ...(tagRule?.tags ?? []),
     ],
-    isSoldOut: notice?.soldOut ?? false,
-    ...(notice?.placeholder && { isPlaceholder: true }),
+    isSoldOut: tagRule?.soldOut ?? false,
+    ...(tagRule?.placeholder && { isPlaceholder: true }),
   };
 }
 
@@ -129,7 +129,7 @@ function getColors({ brand, model, shape }: Style): ColorName[] {
   );
 }
 
-/** The products of the shop. They are the same in every region, but prices, sizes and texts differ. */
-export const catalogue: readonly Product[] = named(brands.flatMap(stylesOf))
+/** The products of the shop. They are the same in every region, but with other prices, sizes and languages. */
+export const catalogue: readonly Product[] = assignNames(brands.flatMap(stylesOf))
   .flatMap((style) => getColors(style).map((color) => ({ style, color })))
   .map(({ style, color }, index) => toProduct(style, color, index + 1));

@@ -1,10 +1,10 @@
-/** Turns a text into a number that looks random but is the same on every machine. */
+/** Hashes a string to a 32-bit number. The seed uses it for values that look random but never change. */
 export function getHash(text: string): number {
   let hash = 2166136261;
   for (let index = 0; index < text.length; index += 1) {
     hash = Math.imul(hash ^ text.charCodeAt(index), 16777619);
   }
-  // Without this step, similar texts would have similar hashes.
+  // Without this step, similar strings would have similar hashes.
   hash = Math.imul(hash ^ (hash >>> 15), 2246822507);
   return (hash ^ (hash >>> 13)) >>> 0;
 }

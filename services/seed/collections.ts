@@ -18,29 +18,29 @@ export type Collection = {
   subcollections: readonly string[];
 };
 
-/** Returns the product's age in days at the seed's present. */
+/** Returns the product's age in days. */
 export const getAge = ({ handle }: Product) => getHash(`${handle}/age`) % 420;
 
 const isAllowed = <T>(allowed: readonly T[] | undefined, value: T) => !allowed || allowed.includes(value);
 
 const SMALL: ReadonlySet<string> = new Set(['accessories', 'headwear', 'bags', 'home']);
 
-const getPlace = (product: Product) =>
+const getSortKey = (product: Product) =>
   getHash(`${product.handle}/shelf`) / 2 ** 32 +
   (SMALL.has(kinds[product.shape].family) ? 0.5 : 0) +
   (canBeBought(product) ? 0 : 2);
 
 /** The products in the order of all collections. Those that cannot be bought come last. */
 const sortedGoods = goods
-  .map((product) => ({ product, place: getPlace(product) }))
-  .toSorted((a, b) => a.place - b.place)
+  .map((product) => ({ product, sortKey: getSortKey(product) }))
+  .toSorted((a, b) => a.sortKey - b.sortKey)
   .map(({ product }) => product);
 
 /**
  * Returns whether a product may be in a collection. Looks appear only if the collection names types. Products for
  * drawings or for certain members appear only if the collection names their tag.
  */
-const isOpen = (product: Product, membership: Membership) =>
+const isEligible = (product: Product, membership: Membership) =>
   (getType(product) !== 'Look' || membership.types !== undefined) &&
   product.tags.every((tag) => tag === membership.tag || !(tag === 'drawing' || tag.startsWith('ll-')));
 
@@ -59,7 +59,7 @@ function getMembers(membership: Membership, candidates = sortedGoods): readonly 
       isAllowed(membership.shapes, product.shape) &&
       isAllowed(membership.fabrics, fabric) &&
       isAllowed(membership.colors, product.color) &&
-      isOpen(product, membership) &&
+      isEligible(product, membership) &&
       (type !== 'Gift Bags' || membership.types !== undefined) &&
       (!membership.every || getHash(product.handle) % membership.every === 0)
     );
@@ -70,21 +70,19 @@ function getMembers(membership: Membership, candidates = sortedGoods): readonly 
   return spread(members.filter((product) => newest.has(product)));
 }
 
-const departments: Collection[] = collectionRows.map(
-  ({ handle, title, about, has: membership, isPlain = false, related, subcollections = [] }, index) => ({
-    number: index + 1,
-    handle,
-    title,
-    about: about ?? ['', ''],
-    products: getMembers(membership),
-    isPlain,
-    subcollections,
-    ...(related && { related }),
-  }),
-);
+const shopCollections: Collection[] = collectionRows.map((row, index) => ({
+  number: index + 1,
+  handle: row.handle,
+  title: row.title,
+  about: row.about ?? ['', ''],
+  products: getMembers(row.has),
+  isPlain: row.isPlain ?? false,
+  subcollections: row.subcollections ?? [],
+  ...(row.related && { related: row.related }),
+}));
 
 /** The brands' collections, one for each. */
-const makers: Collection[] = brands.map(({ key, name, handle }, index) => ({
+const brandCollections: Collection[] = brands.map(({ key, name, handle }, index) => ({
   number: 1001 + index,
   handle,
   title: [name, name],
@@ -96,7 +94,7 @@ const makers: Collection[] = brands.map(({ key, name, handle }, index) => ({
   subcollections: [],
 }));
 
-export const collections: readonly Collection[] = [...departments, ...makers];
+export const collections: readonly Collection[] = [...shopCollections, ...brandCollections];
 
 const byHandle = new Map(collections.map((collection) => [collection.handle, collection]));
 

@@ -18,7 +18,7 @@ export function getTitle(product: Product, language: Language): string {
   return `${style.replace(noun, japanese).replace('Kids ', 'キッズ ').replace('Baby ', 'ベビー ')} - ${colors[color][3]}`;
 }
 
-/** Returns a product's description: a text, and a list of details. */
+/** Returns a product's description and a list of details. */
 export function describe(product: Product, language: Language): { text: string; particulars: string[] } {
   const { brand, color, shape, pieces } = product;
   if (pieces) {

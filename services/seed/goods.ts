@@ -9,7 +9,7 @@ import { lookRows } from './data/looks.data';
 
 const house = brands.find(({ key }) => key === HOUSE) ?? { key: HOUSE, name: 'Corla', handle: HOUSE };
 
-const suits = (product: Product, audience: Product['audience']) =>
+const fitsAudience = (product: Product, audience: Product['audience']) =>
   product.audience === audience || (product.audience === 'unisex' && audience !== 'kids');
 
 /** Outfits, whose products are sold one by one. */
@@ -17,7 +17,7 @@ const looks: Product[] = lookRows.flatMap(([name, audience, shapes, from], index
   const rotated = [...catalogue.slice(from), ...catalogue.slice(0, from)];
   const pieces = shapes.flatMap((shape) => {
     const candidates = rotated.filter((product) => product.shape === shape);
-    return candidates.find((product) => suits(product, audience)) ?? candidates[0] ?? [];
+    return candidates.find((product) => fitsAudience(product, audience)) ?? candidates[0] ?? [];
   });
   const [first] = pieces;
   if (!first) return [];
@@ -63,17 +63,17 @@ export function getType({ shape, pieces, isPlaceholder }: Product): string {
 
 const styles = [...new Map([...catalogue, ...raffled].map(({ style, shape }) => [style, shape]))];
 
-/** The number of each style among those of its shape. */
-const makes = new Map(
+/** The index of each style among those of its shape. */
+const styleIndices = new Map(
   styles.map(([style, shape], index) => [
     style,
     styles.slice(0, index).filter(([, other]) => other === shape).length,
   ]),
 );
 
-/** Returns the parts of a product's image: the product itself, or all products of a look. */
+/** Returns how a product is drawn. For a look, returns this for each of its products. */
 export function getThings({ pieces, shape, color, print, style }: Product): Thing[] {
   if (pieces) return pieces.flatMap(getThings);
   const [main, second, accent] = colors[color];
-  return [{ shape, paint: { main, second, accent, make: makes.get(style) }, print }];
+  return [{ shape, paint: { main, second, accent, make: styleIndices.get(style) }, print }];
 }

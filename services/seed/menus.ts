@@ -1,6 +1,6 @@
 import { brands } from './brands';
 import { catalogue, type Product } from './catalogue';
-import { type MenuRow, menus as written } from './data/menus.data';
+import { type MenuRow, menus as staticMenus } from './data/menus.data';
 
 /** Creates a department's menu of brands, grouped by their first letter for the app's list of brands. */
 function brandMenu(audiences: readonly Product['audience'][]): readonly MenuRow[] {
@@ -21,7 +21,7 @@ function brandMenu(audiences: readonly Product['audience'][]): readonly MenuRow[
 
 /** All menus of the shop, by handle. */
 export const menus: Readonly<Record<string, readonly MenuRow[] | undefined>> = {
-  ...written,
+  ...staticMenus,
   'brands-men': brandMenu(['mens', 'unisex']),
   'brands-women': brandMenu(['wmns', 'unisex']),
   'brands-kids': brandMenu(['kids', 'baby']),

@@ -18,7 +18,7 @@ import {
 } from './images';
 import type { Text } from './text';
 
-/** The value of a field: a text, a text in both languages, or a reference to another record. */
+/** The value of a field: a string, a string in both languages, or a reference to another record. */
 export type Field = string | Text | { picture: SeedImage } | { product: string } | { collection: string };
 
 export type Metaobject = {

@@ -28,7 +28,7 @@ test('the image of a look contains all its products', () => {
   expect(looks.filter((look) => getThings(look).length !== 4)).toEqual([]);
 });
 
-test("products that cannot be bought come last in every collection, and drawings' products are in none", () => {
+test('unavailable products come last in every collection, and products of drawings never appear', () => {
   const isUnavailable = ({ isPlaceholder, isSoldOut, tags }: Product) =>
     isSoldOut || isPlaceholder || tags.includes('coming-soon') || tags.includes('In Store Only');
   for (const { handle, products } of collections) {
@@ -40,7 +40,7 @@ test("products that cannot be bought come last in every collection, and drawings
 
 test('the start of a large collection never shows two colors of a style in a row', () => {
   for (const { handle, products } of collections.filter((collection) => collection.products.length > 60)) {
-    const twice = products.slice(1, 24).filter(({ style }, index) => style === products[index]?.style);
-    expect([handle, ...twice.map(({ style }) => style)]).toEqual([handle]);
+    const repeated = products.slice(1, 24).filter(({ style }, index) => style === products[index]?.style);
+    expect([handle, ...repeated.map(({ style }) => style)]).toEqual([handle]);
   }
 });

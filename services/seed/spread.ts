@@ -6,16 +6,17 @@ export const canBeBought = ({ isPlaceholder, isSoldOut, tags }: Product) =>
 /** The minimum number of other products between two colors of a style, if there are enough. */
 const MIN_DISTANCE = 4;
 
+/** Sorts products so that the colors of a style are not next to each other. */
 export function spread(products: readonly Product[]): readonly Product[] {
-  const waiting = [...products];
-  const shelf: Product[] = [];
-  for (let [first] = waiting; first; [first] = waiting) {
+  const remaining = [...products];
+  const sorted: Product[] = [];
+  for (let [first] = remaining; first; [first] = remaining) {
     const isForSale = canBeBought(first);
-    const recentStyles = shelf.slice(-MIN_DISTANCE).map(({ style }) => style);
-    const next = waiting.findIndex(
+    const recentStyles = sorted.slice(-MIN_DISTANCE).map(({ style }) => style);
+    const next = remaining.findIndex(
       (product) => !recentStyles.includes(product.style) && canBeBought(product) === isForSale,
     );
-    shelf.push(...waiting.splice(Math.max(next, 0), 1));
+    sorted.push(...remaining.splice(Math.max(next, 0), 1));
   }
-  return shelf;
+  return sorted;
 }

@@ -34,8 +34,8 @@ function getSizes({ shape, audience, pieces }: Product, region: RegionCode): rea
     };
     return runs[audience];
   }
-  const isCut = sizes === 'letter' || sizes === 'waist' || sizes === 'tailored';
-  if (isCut && audience === 'kids') return sizeRuns.kids;
+  const isClothing = sizes === 'letter' || sizes === 'waist' || sizes === 'tailored';
+  if (isClothing && audience === 'kids') return sizeRuns.kids;
   return sizeRuns[sizes];
 }
 
@@ -67,13 +67,13 @@ export function getVariants(product: Product, region: RegionCode, lengthCount?: 
   const isPricedBySize = kinds[product.shape].sizes === 'candle' || kinds[product.shape].sizes === 'cushion';
   const variants = getOptions(product, region, lengthCount).map((options, index) => {
     const size = options.map(({ value }) => value).join(' / ');
-    const more = isPricedBySize && index > 0 ? 1.5 : 1;
+    const priceFactor = isPricedBySize && index > 0 ? 1.5 : 1;
     return {
       number: index + 1,
       size,
       options,
-      price: Math.round(product.price * more),
-      ...(product.wasPrice && { wasPrice: Math.round(product.wasPrice * more) }),
+      price: Math.round(product.price * priceFactor),
+      ...(product.wasPrice && { wasPrice: Math.round(product.wasPrice * priceFactor) }),
       stock: stockOf(product, size),
       sku: `${product.brand.key.slice(0, 4).toUpperCase()}-${String(product.number).padStart(5, '0')}-${index + 1}`,
     };

@@ -13,7 +13,7 @@ const fold = (text: string) =>
     .normalize('NFC')
     .toLowerCase();
 
-const wordsOf = (text: string): string[] =>
+const splitWords = (text: string): string[] =>
   fold(text)
     .split(/[^\p{L}\p{N}]+/u)
     .filter(Boolean);
@@ -30,58 +30,56 @@ const matchesStart = (candidateWord: string, queryWord: string) =>
   isJapanese(queryWord) ? candidateWord.includes(queryWord) : candidateWord.startsWith(queryWord);
 
 export const matchesText = (text: string, query: string): boolean => {
-  const words = wordsOf(text);
-  const queryWords = wordsOf(query);
+  const words = splitWords(text);
+  const queryWords = splitWords(query);
   return (
     queryWords.length > 0 &&
     queryWords.every((word) => words.some((candidate) => matchesStart(candidate, word)))
   );
 };
 
-const shelves = new Map<Product, string>();
+const collectionTitles = new Map<Product, string>();
 for (const { products, title } of collections) {
-  for (const product of products) shelves.set(product, [shelves.get(product), ...title].join(' '));
+  for (const product of products)
+    collectionTitles.set(product, [collectionTitles.get(product), ...title].join(' '));
 }
 
-/**
- * Returns the texts by which a product is found, the most important first: its name, then brand and type, then its
- * collections.
- */
-const fieldsOf = (product: Product): readonly string[][] =>
+/** Returns the searchable words of a product by importance: its name, then its brand and type, then its collections. */
+const createSearchFields = (product: Product): readonly string[][] =>
   [
     `${getTitle(product, 'en')} ${getTitle(product, 'ja')}`,
     `${product.brand.name} ${getType(product)}`,
-    shelves.get(product) ?? '',
-  ].map(wordsOf);
+    collectionTitles.get(product) ?? '',
+  ].map(splitWords);
 
-const wordCache = new Map<Product, readonly string[][]>();
+const fieldCache = new Map<Product, readonly string[][]>();
 
-function fieldsFor(product: Product): readonly string[][] {
-  const fields = wordCache.get(product) ?? fieldsOf(product);
-  wordCache.set(product, fields);
+function getSearchFields(product: Product): readonly string[][] {
+  const fields = fieldCache.get(product) ?? createSearchFields(product);
+  fieldCache.set(product, fields);
   return fields;
 }
 
 /**
  * Finds the products that contain every word of the search text. Matches in a product's own name come first. An empty
- * text returns all products, and an emoji none.
+ * text returns all products. A text without words, such as an emoji, returns no products.
  */
 export function searchByText(products: Iterable<Product>, query: string): Product[] {
-  const queryWords = wordsOf(query);
+  const queryWords = splitWords(query);
   if (!queryWords.length && query.trim()) return [];
   return [...products]
     .map((product) => {
-      const fields = fieldsFor(product);
-      const places = queryWords.map((word) =>
+      const fields = getSearchFields(product);
+      const fieldIndices = queryWords.map((word) =>
         fields.findIndex((words) => words.some((candidate) => matchesStart(candidate, word))),
       );
       return {
         product,
-        isFound: !places.includes(-1),
-        distance: places.reduce((sum, place) => sum + place, 0),
+        isMatch: !fieldIndices.includes(-1),
+        distance: fieldIndices.reduce((sum, index) => sum + index, 0),
       };
     })
-    .filter(({ isFound }) => isFound)
+    .filter(({ isMatch }) => isMatch)
     .toSorted(
       // Mixes products with equally good matches, so that the colors of a style are not side by side.
       (a, b) => a.distance - b.distance || getHash(a.product.handle) - getHash(b.product.handle),

@@ -49,8 +49,8 @@ export function paginate<T>(
 /** A field with a list whose entries have no key: their indices serve as keys. */
 export const getList = (getItems: () => readonly object[]) => (page: PageArguments) =>
   paginate(
-    getItems().map((node, place) => ({ node, place })),
-    ({ place }) => String(place),
+    getItems().map((node, index) => ({ node, index })),
+    ({ index }) => String(index),
     ({ node }) => node,
     page,
   );

@@ -20,15 +20,15 @@ import type { Scope } from './scope';
 
 const resolveField = createFieldResolver('storefront');
 
-type Checked = { document?: DocumentNode; errors: readonly GraphQLError[] };
+type ValidatedDocument = { document?: DocumentNode; errors: readonly GraphQLError[] };
 
 /** Caches validated documents, because the app always sends the same few. */
-const checked = new Map<string, Checked>();
+const validatedDocuments = new Map<string, ValidatedDocument>();
 
-function check(query: string): Checked {
-  const cached = checked.get(query);
+function validateDocument(query: string): ValidatedDocument {
+  const cached = validatedDocuments.get(query);
   if (cached) return cached;
-  let result: Checked;
+  let result: ValidatedDocument;
   try {
     const document = parse(query);
     const errors = validate(schema, document);
@@ -37,7 +37,7 @@ function check(query: string): Checked {
     if (!(error instanceof GraphQLError)) throw error;
     result = { errors: [error] };
   }
-  checked.set(query, result);
+  validatedDocuments.set(query, result);
   return result;
 }
 
@@ -54,7 +54,7 @@ export async function executeRequest(
   request: GraphQLRequest,
   base: Pick<Scope, 'store' | 'address' | 'website' | 'session' | 'findAccount'>,
 ): Promise<ExecutionResult> {
-  const { document, errors } = check(request.query);
+  const { document, errors } = validateDocument(request.query);
   if (!document) return { errors };
   const context = readContext(document, request);
   const country = getMarket(base.store, context.country);

@@ -61,7 +61,7 @@ function matchesFilter(
   return false;
 }
 
-function filterOut(
+function applyFilters(
   data: readonly ProductData[],
   filters: readonly ProductFilter[],
   ignoredKind?: string,
@@ -82,7 +82,7 @@ export const filterProducts = (
   filters: readonly ProductFilter[],
 ): readonly Product[] =>
   filters.length
-    ? filterOut(
+    ? applyFilters(
         products.map((product) => getData(scope, product)),
         filters,
       ).map(({ product }) => product)
@@ -104,8 +104,8 @@ const toValue = (id: string, label: string, count: number, input: ProductFilter)
 
 /** Returns the filters for a list of products. Each value has the number of products that it would leave. */
 export function listFilters(scope: Market, products: readonly Product[], filters: readonly ProductFilter[]) {
-  const all = products.map((product) => getData(scope, product));
-  if (!all.length) return [];
+  const allData = products.map((product) => getData(scope, product));
+  if (!allData.length) return [];
 
   const list = (
     id: string,
@@ -115,9 +115,9 @@ export function listFilters(scope: Market, products: readonly Product[], filters
     toInput: (value: string) => ProductFilter,
   ) => {
     const counts = new Map<string, number>(
-      all.flatMap((data) => getValues(data).map((value): [string, number] => [value, 0])),
+      allData.flatMap((data) => getValues(data).map((value): [string, number] => [value, 0])),
     );
-    for (const data of filterOut(all, filters, kind)) {
+    for (const data of applyFilters(allData, filters, kind)) {
       for (const value of getValues(data)) counts.set(value, (counts.get(value) ?? 0) + 1);
     }
     const values = [...counts]
@@ -132,12 +132,13 @@ export function listFilters(scope: Market, products: readonly Product[], filters
     toValue(
       `filter.v.availability.${available ? 1 : 0}`,
       text(scope, available ? ['In stock', '在庫あり'] : ['Out of stock', '在庫なし']),
-      filterOut(all, filters, 'available').filter(({ isAvailable }) => isAvailable === available).length,
+      applyFilters(allData, filters, 'available').filter(({ isAvailable }) => isAvailable === available)
+        .length,
       { available },
     ),
   );
   const priceLabel = text(scope, ['Price', '価格']);
-  const highest = Math.max(...all.map(({ amount }) => amount));
+  const highest = Math.max(...allData.map(({ amount }) => amount));
   return [
     {
       id: 'filter.v.availability',
@@ -172,7 +173,7 @@ export function listFilters(scope: Market, products: readonly Product[], filters
       label: priceLabel,
       type: 'PRICE_RANGE',
       presentation: null,
-      values: [toValue('filter.v.price', priceLabel, all.length, { price: { min: 0, max: highest } })],
+      values: [toValue('filter.v.price', priceLabel, allData.length, { price: { min: 0, max: highest } })],
     },
   ];
 }

@@ -40,7 +40,7 @@ function findSeedHandle({ renamed = {} }: Store, handle: string): string | undef
   return Object.keys(renamed).find((previous) => renamed[previous] === handle) ?? handle;
 }
 
-function findOwn(store: Store, handle: string): Product | undefined {
+function findStoreProduct(store: Store, handle: string): Product | undefined {
   const product = findProduct(findSeedHandle(store, handle) ?? '');
   return product && store.products.has(product) ? product : undefined;
 }
@@ -48,11 +48,11 @@ function findOwn(store: Store, handle: string): Product | undefined {
 /** The queries and mutations of the storefront's schema. */
 export function createRoot(scope: Scope) {
   const { store, nodes } = scope;
-  const open = () => openProducts(store);
+  const getProducts = () => openProducts(store);
 
   const product = ({ id, handle }: Partial<QueryRootProductArgs>) => {
     if (handle) {
-      const match = findOwn(store, handle);
+      const match = findStoreProduct(store, handle);
       return match ? nodes.product(match) : null;
     }
     return id && readId(store, id)?.type === 'Product' ? findNode(scope, id) : null;
@@ -73,7 +73,7 @@ export function createRoot(scope: Scope) {
     product,
     productByHandle: product,
     products: ({ query, sortKey, reverse, ...args }: QueryRootProductsArgs) => {
-      const matches = query ? searchByText(open(), query) : open();
+      const matches = query ? searchByText(getProducts(), query) : getProducts();
       return {
         ...paginate(
           sortProducts(scope, matches, sortKey ?? 'ID', reverse ?? false),
@@ -86,10 +86,10 @@ export function createRoot(scope: Scope) {
     },
     productRecommendations: ({ productId, productHandle }: QueryRootProductRecommendationsArgs) => {
       const match = productHandle
-        ? findOwn(store, productHandle)
+        ? findStoreProduct(store, productHandle)
         : findByNumber(store, readId(store, productId ?? '')?.number ?? 0);
       if (!match) return null;
-      return open()
+      return getProducts()
         .filter((other) => other.shape === match.shape && other.style !== match.style)
         .slice(0, 10)
         .map(nodes.product);
@@ -104,7 +104,7 @@ export function createRoot(scope: Scope) {
         args,
       ),
     search: ({ query, productFilters, reverse, sortKey, ...args }: QueryRootSearchArgs) => {
-      const matches = searchByText(open(), query);
+      const matches = searchByText(getProducts(), query);
       const filteredProducts = filterProducts(scope, matches, productFilters ?? []);
       const sorted = sortProducts(
         scope,
@@ -119,7 +119,7 @@ export function createRoot(scope: Scope) {
       };
     },
     predictiveSearch: ({ query, limit }: QueryRootPredictiveSearchArgs) => ({
-      products: searchByText(open(), query)
+      products: searchByText(getProducts(), query)
         .slice(0, limit ?? 10)
         .map(nodes.product),
       collections: collections

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { buildClientSchema, type IntrospectionQuery, isEnumType } from 'graphql';
 
-/** The storefront's published schema. The local storefront refuses the same documents as the real one. */
+/** The storefront's published schema. Documents are validated against it. */
 export const introspection: IntrospectionQuery = JSON.parse(
   readFileSync(require.resolve('@shopify/hydrogen-react/storefront.schema.json'), 'utf8'),
 );

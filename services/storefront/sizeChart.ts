@@ -32,7 +32,7 @@ const measures: Partial<Record<Family, readonly Measure[]>> = {
 };
 
 /** The smallest size for children, as a fraction of an adult's. */
-const SMALLER: Partial<Record<Audience, number>> = { kids: 0.6, baby: 0.4 };
+const SIZE_FACTOR: Partial<Record<Audience, number>> = { kids: 0.6, baby: 0.4 };
 
 function getMeasures(product: Product): readonly Measure[] {
   const { family } = kinds[product.shape];
@@ -41,8 +41,12 @@ function getMeasures(product: Product): readonly Measure[] {
     const [smallest] = getVariants(product, 'JP');
     return [[['Foot length', '足の長さ'], Number(smallest?.size), 0.5]];
   }
-  const share = SMALLER[product.audience] ?? 1;
-  return (measures[family] ?? []).map(([name, smallest, step]) => [name, Math.round(smallest * share), step]);
+  const factor = SIZE_FACTOR[product.audience] ?? 1;
+  return (measures[family] ?? []).map(([name, smallest, step]) => [
+    name,
+    Math.round(smallest * factor),
+    step,
+  ]);
 }
 
 const STYLE = `

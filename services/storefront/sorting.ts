@@ -9,12 +9,12 @@ import type {
 } from '@shopify/hydrogen-react/storefront-api-types';
 import type { Scope } from './scope';
 
-type Reader = Pick<Scope, 'language'>;
+type Localized = Pick<Scope, 'language'>;
 
 type SortKey = ProductCollectionSortKeys | ProductSortKeys;
 
 /** Returns the value by which products are sorted. Without one, they keep their order in the collection. */
-function getRank({ language }: Reader, key: SortKey): ((product: Product) => number | string) | undefined {
+function getRank({ language }: Localized, key: SortKey): ((product: Product) => number | string) | undefined {
   switch (key) {
     case 'PRICE':
       return ({ price }) => price;
@@ -38,7 +38,7 @@ function getRank({ language }: Reader, key: SortKey): ((product: Product) => num
 }
 
 export function sortProducts(
-  scope: Reader,
+  scope: Localized,
   products: readonly Product[],
   key: SortKey,
   isReversed: boolean,

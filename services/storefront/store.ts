@@ -20,9 +20,7 @@ export type Store = {
   stock?: Readonly<Record<string, number>>;
   /** The current prices in US dollars, by the same keys. One below the usual price is a sale. Set by tests. */
   prices?: Readonly<Record<string, number>>;
-  /**
-   * The rules of a sale: how many of a product a cart may contain, by its handle, and the text for it. Set by tests.
-   */
+  /** The maximum quantities of products in a cart, by the product's handle, with the error for them. Set by tests. */
   limits?: Readonly<
     Record<string, { most: number; code: 'MAXIMUM_EXCEEDED' | 'VALIDATION_CUSTOM'; message: string }>
   >;
@@ -120,7 +118,7 @@ type IdType =
 export const getId = (store: Store, type: IdType, number: number) =>
   `gid://shopify/${type}/${store.firstId + number}`;
 
-/** Returns the type and the number in an id. Returns undefined for other texts, and for ids without a number. */
+/** Returns the type and the number in an id. Returns undefined for anything else. */
 export function readId(store: Store, id: string): { type: string; number: number } | undefined {
   const [, type, digits] = /^gid:\/\/shopify\/(\w+)\/(\d+)$/.exec(id) ?? [];
   return type && digits ? { type, number: Number(digits) - store.firstId } : undefined;

@@ -100,7 +100,7 @@ describe('a collection', () => {
     expect(new Set(ids).size).toBe(ids.length);
   });
 
-  test('each filter value has the number of products that it leaves', async () => {
+  test('each filter value has the number of products that match it', async () => {
     type Filtered = {
       collection: {
         products: {
@@ -125,7 +125,7 @@ describe('a collection', () => {
     expect(narrowed.data.collection.products.nodes).toHaveLength(ten?.count ?? 0);
   });
 
-  test('its filters exclude a product once that is sold out', async () => {
+  test('its filters exclude sold-out products', async () => {
     const listAvailable = async () => {
       const { data } = await sendQuery<{ collection: { products: { nodes: { handle: string }[] } } }>(
         '{ collection(handle: "mens-boots") { products(first: 250, filters: [{ available: true }]) { nodes { handle } } } }',
@@ -153,7 +153,7 @@ test("in Japan, the size chart shows a shoe's size as the length of the foot", a
 test.each([
   ['boots', 10],
   ['👟', 0],
-])('for "%s" the shop suggests %d products', async (query, count) => {
+])('the search text "%s" returns %d suggested products', async (query, count) => {
   const response = await services.fetch(
     `${services.at('shop-us')}/search/suggest.json?q=${encodeURIComponent(query)}`,
   );
@@ -199,13 +199,15 @@ describe('a cart', () => {
     );
     products = response.data.products.nodes;
   });
-  const find = (tag: string | undefined, isWanted: (variant: Variant) => boolean) => {
-    const isFree = ({ tags }: Product) =>
-      tag ? tags.includes(tag) : !tags.some((own) => own.startsWith('limit') || own === 'pre-order');
+  const find = (tag: string | undefined, matches: (variant: Variant) => boolean) => {
+    const isCandidate = ({ tags }: Product) =>
+      tag
+        ? tags.includes(tag)
+        : !tags.some((productTag) => productTag.startsWith('limit') || productTag === 'pre-order');
     const variant = products
-      .filter(isFree)
+      .filter(isCandidate)
       .flatMap(({ variants }) => variants.nodes)
-      .find(isWanted);
+      .find(matches);
     return { merchandiseId: variant?.id, stock: variant?.quantityAvailable ?? 0 };
   };
 
@@ -223,7 +225,7 @@ describe('a cart', () => {
     expect(last.cart?.lines.nodes.map(({ quantity }) => quantity)).toEqual([1, 3]);
   });
 
-  test('refuses a product that is limited, and keeps one that is sold out as a line that blocks the checkout', async () => {
+  test('limits the quantity of some products, and keeps a sold-out one as a line that blocks the checkout', async () => {
     const limited = find('limit-quantity', ({ availableForSale }) => availableForSale);
     const { cart } = await create([{ merchandiseId: limited.merchandiseId }]);
     const secondAddition = await add(cart?.id, [{ merchandiseId: limited.merchandiseId }]);
@@ -247,7 +249,7 @@ describe('a cart', () => {
     expect(await (await services.fetch(cart?.checkoutUrl ?? '')).text()).toContain('invalid_cart');
   });
 
-  test('cannot be paid once one of its products has sold out, nor read either once that is withdrawn', async () => {
+  test('cannot be paid if a product has sold out, and not even read if one was withdrawn', async () => {
     const { merchandiseId } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 1);
     const { cart } = await create([{ merchandiseId }]);
     const readCart = () =>
@@ -276,7 +278,7 @@ describe('a cart', () => {
     await services.setValue('withdrawn', []);
   });
 
-  test('gets all that is in stock if more is requested, with a warning', async () => {
+  test('gets only what is in stock if more is requested, with a warning', async () => {
     const { merchandiseId, stock } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 1);
     expect(await create([{ merchandiseId, quantity: stock + 5 }])).toMatchObject({
       cart: { totalQuantity: stock },
@@ -321,7 +323,7 @@ describe('a cart', () => {
     expect(await readCurrency()).toBe('CAD');
   });
 
-  test('that is unknown, or has an unknown buyer, is refused with a user error', async () => {
+  test('returns a user error if it or its buyer is unknown', async () => {
     expect(await add('gid://shopify/Cart/none', [])).toMatchObject({
       cart: null,
       userErrors: [{ code: 'INVALID', field: ['cartId'] }],

@@ -11,7 +11,7 @@ function movePort(record: object, from: string, to: string): void {
 
 /** Makes the app use the local services at this port. Call this before the app creates its clients. */
 export function connectAppTo(port: number | string): void {
-  const before = `localhost:${new URL(env.corla.baseUrl.US).port}`;
+  const currentHost = `localhost:${new URL(env.corla.baseUrl.US).port}`;
   for (const record of [env, deployment.content, deployment.browser])
-    movePort(record, before, `localhost:${port}`);
+    movePort(record, currentHost, `localhost:${port}`);
 }

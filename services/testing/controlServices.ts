@@ -9,7 +9,7 @@ export type Steering = {
   setValue(name: string, value: unknown): Promise<void>;
   /** Returns the requests that the services have received in this session. */
   received(): Promise<Received[]>;
-  /** Deletes this session's orders, values and requests. */
+  /** Deletes this session's interceptions, values and requests. */
   reset(): Promise<void>;
 };
 
@@ -22,14 +22,15 @@ export function controlServices(services: string, session: string): Steering {
     if (!response.ok) throw new Error(`The services refused ${method} ${path}.`);
     return response;
   };
-  const order = async (newOrder: Interception) => void (await control('POST', 'orders', newOrder));
+  const intercept = async (interception: Interception) =>
+    void (await control('POST', 'orders', interception));
   const setValue = async (name: string, value: unknown) =>
     void (await control('PUT', `values/${name}`, value));
   return {
-    intercept: order,
-    async hold(blocked) {
+    intercept,
+    async hold(interception) {
       const releaseId = randomUUID();
-      await order({ ...blocked, until: releaseId });
+      await intercept({ ...interception, until: releaseId });
       return () => setValue(releaseId, true);
     },
     setValue,

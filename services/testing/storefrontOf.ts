@@ -9,7 +9,7 @@ const tokens = localSettings(0);
 
 /** Returns a region's storefront for a test, with requests in the test's session. */
 export function storefrontOf(services: TestServices, region: RegionCode) {
-  const operationIn = (name: string) => `"operationName":"${name}"`;
+  const matchOperation = (name: string) => `"operationName":"${name}"`;
   return {
     domain: `${services.at(`shop-${region.toLowerCase()}`)}/api/2026-04/graphql.json`,
     networkClient: createHttpClient({
@@ -22,14 +22,14 @@ export function storefrontOf(services: TestServices, region: RegionCode) {
     answer: (name: string, data: object, times = 1) =>
       services.intercept({
         service: 'storefront',
-        match: operationIn(name),
+        match: matchOperation(name),
         times,
         status: 200,
         body: { data },
       }),
     /** Returns the variables of all requests for an operation so far. */
     async sent(name: string): Promise<Record<string, unknown>[]> {
-      const requests = (await services.received()).filter(({ body }) => body.includes(operationIn(name)));
+      const requests = (await services.received()).filter(({ body }) => body.includes(matchOperation(name)));
       return requests.map(({ body }) => JSON.parse(body).variables);
     },
   };

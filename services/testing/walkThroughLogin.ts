@@ -1,7 +1,7 @@
 import { JSDOM } from 'jsdom';
 import type { TestServices } from './connectServices';
 
-/** Reads a page that only submits its form, like the one that ends another customer's session. */
+/** Reads the form of a page that submits itself, such as the one that ends another customer's session. */
 function readForm(page: string): [address: string, options: RequestInit] {
   const [form] = new JSDOM(page).window.document.forms;
   if (!form?.action) throw new Error(`The login page did not lead on: ${page}`);
@@ -15,7 +15,7 @@ function readForm(page: string): [address: string, options: RequestInit] {
  * browser that shows the page, in which another customer may still be signed in.
  */
 export async function walkThroughLogin(
-  { fetch: ask, setValue }: TestServices,
+  { fetch: sendRequest, setValue }: TestServices,
   loginPage: string,
   email: string,
   cookies = new Map<string, string>(),
@@ -25,7 +25,7 @@ export async function walkThroughLogin(
   let options: RequestInit = {};
   while (url.startsWith('http')) {
     const cookie = [...cookies].map((pair) => pair.join('=')).join('; ');
-    const response = await ask(url, { ...options, headers: { cookie } });
+    const response = await sendRequest(url, { ...options, headers: { cookie } });
     for (const line of response.headers.getSetCookie()) {
       const [, name = '', value = ''] = /^([^=]+)=([^;]*)/.exec(line) ?? [];
       cookies.set(name, value);

@@ -53,8 +53,11 @@ type Parcel = { lines: BoughtLine[]; shipping: Order['shipping'] };
 /** Returns an order's parcels: the lines in each, and its delivery state. */
 function getParcels({ isLastOut, isPartlySent, isSplit, lines, shipping }: Order): Parcel[] {
   if (!isSplit) return [{ lines: isPartlySent ? lines.slice(0, 1) : lines, shipping }];
-  const isOut = (place: number) => isLastOut && place === lines.length - 1;
-  return lines.map((line, place) => ({ lines: [line], shipping: isOut(place) ? 'IN_TRANSIT' : shipping }));
+  const isInTransit = (index: number) => isLastOut && index === lines.length - 1;
+  return lines.map((line, index) => ({
+    lines: [line],
+    shipping: isInTransit(index) ? 'IN_TRANSIT' : shipping,
+  }));
 }
 
 /** Fakes the shipment-tracking service. It returns an order's parcels with their events, the latest first. */

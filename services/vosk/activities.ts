@@ -28,7 +28,7 @@ type Activity = {
   secondaryImageUrls?: readonly (string | undefined)[];
 };
 
-const linked: Readonly<Record<Exclude<OfferRow['kind'], 'LoyaltyCard'>, string>> = {
+const linkedEventTypes: Readonly<Record<Exclude<OfferRow['kind'], 'LoyaltyCard'>, string>> = {
   CleanOut: 'CLEAN_OUT_LINKED',
   EarlyAccess: 'EARLY_ACCESS_LINKED',
   ExclusiveAccess: 'EXCLUSIVE_ACCESS_LINKED',
@@ -48,7 +48,7 @@ function offerActivities(scope: Scope): Activity[] {
     return {
       id: `offer-${row.id}`,
       eventAt: (row.code && member.redeemed.get(row.code)) || dayAt(row.created, 9),
-      eventType: linked[row.kind],
+      eventType: linkedEventTypes[row.kind],
       source: { __typename: 'CustomerOffer', id: row.id, kind: row.kind },
       title: text(scope, row.title),
       description: row.kind === 'Icon' ? row.key : row.description && text(scope, row.description),
@@ -138,7 +138,7 @@ function pointActivities(scope: Scope): Activity[] {
             ...rest,
           },
         ];
-  const reached = tiers.filter(({ points: needed }) => needed && member.points >= needed);
+  const reachedTiers = tiers.filter(({ points: needed }) => needed && member.points >= needed);
   return [
     ...(member.birthdate
       ? points('birthday', 158, { eventType: 'POINT_BIRTHDATE', loyaltyPoints: 100 })
@@ -153,7 +153,7 @@ function pointActivities(scope: Scope): Activity[] {
       description: text(scope, ['Points of a returned item.', '返品された商品のポイントです。']),
       loyaltyPoints: -35,
     }),
-    ...reached.flatMap(({ handle, main, name }, index) =>
+    ...reachedTiers.flatMap(({ handle, main, name }, index) =>
       points(handle, Math.round(member.enrolled / (index * 2 + 2)), {
         eventType: 'TIER_UPDATED',
         source: { __typename: 'Tier', id: handle },
@@ -164,7 +164,7 @@ function pointActivities(scope: Scope): Activity[] {
   ];
 }
 
-/** Returns the member's points history, newest first. It is collected from orders, offers, moments and so on. */
+/** Returns the member's points history, newest first. It combines orders, offers, moments and so on. */
 export const getActivities = (scope: Scope): Activity[] =>
   [
     offerActivities,

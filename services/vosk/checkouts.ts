@@ -10,7 +10,7 @@ import { drawings } from './nodes/drawing';
 import { idOfStore } from './nodes/store';
 
 /** Enters a member into the drawing of a product that they have ordered in the drawings store. */
-function enter(member: Member, { store }: Cart, { product, variant }: PricedLine): void {
+function enterProductDrawing(member: Member, { store }: Cart, { product, variant }: PricedLine): void {
   const drawing = drawings.find((candidate) => candidate.product === product);
   const variantId = getId(store, 'ProductVariant', variantNumber(product, variant));
   if (drawing) enterDrawing(member, drawing.number, { storeId: idOfStore('online'), variantId });
@@ -23,7 +23,7 @@ export function reportCheckout(sessionId: string, cart: Cart, lines: readonly Pr
   const member = findMember(sessionId, findCustomerById(account.id) ?? account);
   if (cart.store.kind === 'drawing') {
     if (getSession(sessionId).values.get('areEntriesLate')) return;
-    for (const line of lines) enter(member, cart, line);
+    for (const line of lines) enterProductDrawing(member, cart, line);
     return;
   }
   const boughtLines = lines.map(({ line, product, variant }) => ({

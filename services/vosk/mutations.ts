@@ -52,16 +52,16 @@ function update(member: Member, input: CustomerUpdate): void {
 }
 
 const notFound = () => refuse('RECORD_NOT_FOUND', 'Record Not Found');
-const elsewhere = () => refuse('LOCATION_INVALID', 'Location invalid');
+const wrongLocation = () => refuse('LOCATION_INVALID', 'Location invalid');
 
 /** The schema's mutations, for a signed-in customer. */
 export function createMutations(scope: Scope) {
   const { member, position, shop } = scope;
   const customer = () => ({ customer: customerNode(scope) });
 
-  function assertAt(handle: string): void {
+  function assertNearStore(handle: string): void {
     const address = findStore(handle)?.address;
-    if (!address || !position || milesBetween(position, address) > NEAR_MILES) throw elsewhere();
+    if (!address || !position || milesBetween(position, address) > NEAR_MILES) throw wrongLocation();
   }
   function findProduct(id: string) {
     const product = findProductById(shop, id);
@@ -91,14 +91,14 @@ export function createMutations(scope: Scope) {
     customerOfferRedemption({ code }: { code: string }) {
       const offer = offerRows.find((row) => row.code === code.trim().toUpperCase());
       if (!offer?.code) throw notFound();
-      if (offer.at) assertAt(offer.at);
+      if (offer.at) assertNearStore(offer.at);
       member.redeemed.set(offer.code, now());
       return { customerOffer: offerNode(scope, offer) };
     },
     momentRedemption({ momentId }: { momentId: string }) {
       const moment = momentRows.find(({ id }) => id === momentId);
       if (!moment) throw notFound();
-      if (!isNear(scope, moment)) throw elsewhere();
+      if (!isNear(scope, moment)) throw wrongLocation();
       if (!member.moments.has(moment.id)) {
         member.moments.set(moment.id, now());
         member.points += moment.points;
@@ -126,7 +126,7 @@ export function createMutations(scope: Scope) {
       const store = findStoreById(input.storeId);
       if (!drawing || !store) throw notFound();
       if (!isProof(input.token)) throw refuse('TOKEN_INVALID', 'The app could not be verified');
-      assertAt(store.handle);
+      assertNearStore(store.handle);
       const { storeId, variantId } = input;
       const entry = enterDrawing(member, drawing.number, { storeId, variantId });
       if (!entry) throw refuse('RECORD_INVALID', 'Already entered');

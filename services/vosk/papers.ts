@@ -3,35 +3,34 @@ import { type Service, sendNothing, sendPage } from '@services/core/service';
 import { stores } from '@services/storefront/store';
 import { type Scope, serviceAt } from './scope';
 
-const papers = {
+const pages = {
   orders: ['Your order', 'Thank you. We are looking after it.'],
   receipts: ['Your receipt', 'Thank you for coming by.'],
   parcels: ['Your parcel', 'It is on its way.'],
   returns: ['Your return', 'We will tell you when it has arrived.'],
 } as const;
 
-type Paper = keyof typeof papers;
+type PageType = keyof typeof pages;
 
 const HOST = 'papers';
 
 /**
- * Returns the URL of a web page about an order. The order itself is on the shop's host, and the other pages are on a
- * separate one.
+ * Returns the URL of a web page about an order. Order pages are on the shop's host, the other pages on a separate one.
  */
-export const documentUrl = (scope: Scope, paper: Paper, number: string): string =>
-  `${serviceAt(scope, paper === 'orders' ? scope.shop.host : HOST)}/${paper}/${number}`;
+export const documentUrl = (scope: Scope, type: PageType, number: string): string =>
+  `${serviceAt(scope, type === 'orders' ? scope.shop.host : HOST)}/${type}/${number}`;
 
-const isPaper = (text: string): text is Paper => Object.hasOwn(papers, text);
+const isPageType = (text: string): text is PageType => Object.hasOwn(pages, text);
 
 /** Fakes the web pages about an order that the app opens. */
 export const orderPapers: Service = {
   name: 'papers',
   hosts: [HOST, ...stores.map(({ host }) => host)],
-  paths: Object.keys(papers).map((paper) => `/${paper}/`),
+  paths: Object.keys(pages).map((type) => `/${type}/`),
   handle({ url }, response) {
-    const [, paper = '', number = ''] = url.pathname.split('/');
-    if (!isPaper(paper)) return sendNothing(response, 404);
-    const [title, text] = papers[paper];
+    const [, type = '', number = ''] = url.pathname.split('/');
+    if (!isPageType(type)) return sendNothing(response, 404);
+    const [title, text] = pages[type];
     sendPage(response, page(title, `<h1>${title}</h1><p>${escapeHtml(number)}</p><p>${text}</p>`));
   },
 };

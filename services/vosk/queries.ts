@@ -21,7 +21,7 @@ function requireFound<T>(item: T | undefined): T {
   return item;
 }
 
-type Identified = { id: string };
+type IdArgument = { id: string };
 
 type OfferFilter = {
   offerType?: readonly string[] | null;
@@ -39,7 +39,7 @@ const isWithin = (date: string, min: string | null | undefined, max: string | nu
 export const createQueries = (scope: Scope) => ({
   currentCustomer: () => customerNode(scope),
 
-  customerOffer: ({ id }: Identified) =>
+  customerOffer: ({ id }: IdArgument) =>
     offerNode(scope, requireFound(offerRows.find((row) => row.id === id))),
   customerOffers({ offerType, purchaseable, sortKey, status, ...page }: OfferFilter & Page) {
     const offers = getOffers(scope).filter(
@@ -64,15 +64,15 @@ export const createQueries = (scope: Scope) => ({
   // The orders are stored newest first, but the back-end returns the oldest first.
   orders: (page: Page) => list(getOrders(scope).toReversed(), byId, (order) => orderNode(scope, order), page),
 
-  drawing: ({ id }: Identified) =>
+  drawing: ({ id }: IdArgument) =>
     drawingNode(scope, requireFound(drawings.find((drawing) => drawing.id === id))),
   drawings({ maxEndAt, maxStartAt, minEndAt, minStartAt, ...page }: Bounds & Page) {
-    const within = drawings.filter(
+    const drawingsInRange = drawings.filter(
       (drawing) =>
         isWithin(getStart(drawing), minStartAt, maxStartAt) &&
         isWithin(getEnd(scope, drawing), minEndAt, maxEndAt),
     );
-    return list(within, byId, (drawing) => drawingNode(scope, drawing), page);
+    return list(drawingsInRange, byId, (drawing) => drawingNode(scope, drawing), page);
   },
   drawingEntries(page: Page) {
     const entries = getEntries(scope).flatMap((entry) => {
@@ -86,7 +86,7 @@ export const createQueries = (scope: Scope) => ({
   },
   stores: (page: Page) => list(storeRows, ({ handle }) => handle, storeNode, page),
 
-  moment: ({ id }: Identified) =>
+  moment: ({ id }: IdArgument) =>
     momentNode(scope, requireFound(momentRows.find((moment) => moment.id === id))),
   moments({ near, ...page }: Page & { near?: boolean | null }) {
     const moments = momentRows
@@ -95,7 +95,7 @@ export const createQueries = (scope: Scope) => ({
     return list(moments, byId, (moment) => momentNode(scope, moment), page);
   },
 
-  achievement({ id }: Identified) {
+  achievement({ id }: IdArgument) {
     const achievement = achievements.find(({ handle }) => handle === id);
     return achievement ? achievementNode(scope, achievement) : null;
   },

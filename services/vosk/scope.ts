@@ -10,19 +10,16 @@ import type { Position } from './places';
 export type Scope = {
   shop: Store;
   drawingStore: Store;
-  /** The language of the texts, except for those of achievements: the app translates them by itself. */
+  /** The language of the response, except for achievements, which the app translates. */
   language: Language;
   member: Member;
   position?: Position;
   /** The URL at which the back-end was called. */
   origin?: string;
-  /**
-   * For long lists in tests: entries newer than the member's own, the newest last, and how many offers of each kind come
-   * first.
-   */
+  /** For long lists in tests: entries newer than the member's own, and the number of additional offers of each kind. */
   laterEntries?: MemberRow['entries'];
   offersAhead?: number;
-  /** The time at which a test lets all drawings end. */
+  /** The time at which all drawings end. Set by tests. */
   drawingsEnd?: string;
 };
 

@@ -3,13 +3,19 @@ import { decodeId } from '@framework/storefront-api/ids';
 import type { Customer } from '@services/seed/customers';
 import { refuse } from './refuse';
 
-type Pair = { customer: Customer; accessToken: string; refreshToken: string; expires: number; ends: number };
+type TokenPair = {
+  customer: Customer;
+  accessToken: string;
+  refreshToken: string;
+  expires: number;
+  refreshExpires: number;
+};
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
 /** The pairs of tokens. Each is stored under its access token and its refresh token. */
-const pairs = new Map<string, Pair>();
+const pairs = new Map<string, TokenPair>();
 
 function issue(customer: Customer, minutes: number) {
   const [accessToken, refreshToken] = [randomBytes(24).toString('hex'), randomBytes(24).toString('hex')];
@@ -18,7 +24,7 @@ function issue(customer: Customer, minutes: number) {
     accessToken,
     refreshToken,
     expires: Date.now() + minutes * MINUTE,
-    ends: Date.now() + 30 * DAY,
+    refreshExpires: Date.now() + 30 * DAY,
   };
   pairs.set(accessToken, pair).set(refreshToken, pair);
   return {
@@ -26,7 +32,7 @@ function issue(customer: Customer, minutes: number) {
       accessToken,
       refreshToken,
       expiresAt: new Date(pair.expires).toISOString(),
-      refreshExpiresAt: new Date(pair.ends).toISOString(),
+      refreshExpiresAt: new Date(pair.refreshExpires).toISOString(),
     },
   };
 }
@@ -57,12 +63,12 @@ export const createTokenMutations = (
   /** A refresh token can be used once. The customer's id must be sent as Base64 text. */
   accessTokenRefresh({ input }: { input: Record<'shopifyCustomerId' | 'refreshToken', string> }) {
     const pair = pairs.get(input.refreshToken);
-    const isRight =
+    const isValid =
       pair?.refreshToken === input.refreshToken &&
-      pair.ends > Date.now() &&
+      pair.refreshExpires > Date.now() &&
       input.shopifyCustomerId !== pair.customer.id &&
       decodeId(input.shopifyCustomerId) === pair.customer.id;
-    if (!isRight) throw invalid();
+    if (!isValid) throw invalid();
     pairs.delete(pair.accessToken);
     pairs.delete(pair.refreshToken);
     return issue(pair.customer, minutes);

@@ -10,7 +10,7 @@ import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import { OFFER_STATUS, OFFER_TYPE } from '@/core/enums/loyalty';
 
 const services = connectApp();
-let june: string;
+let juneToken: string;
 
 const create = `mutation ($id: ID!, $token: String!) {
   accessTokenCreateV2(input: { shopifyCustomerId: $id, shopifyCustomerAccessToken: $token }) {
@@ -28,7 +28,7 @@ async function sendQuery(query: string, headers = {}, variables = {}, session = 
         'Corla-Shop-Domain': 'shop-us.localhost',
         'Build-Version': '1.0.0',
         'Device-Id': 'a-device',
-        'Access-Token': june,
+        'Access-Token': juneToken,
         ...headers,
       },
       body: JSON.stringify({ query, variables }),
@@ -46,14 +46,14 @@ async function signIn(email: string): Promise<string> {
 }
 
 beforeAll(async () => {
-  june = await signIn('june@corla.test');
+  juneToken = await signIn('june@corla.test');
 });
 
 test.each<[string, object, number, string]>([
-  ['a foreign key', { 'Corla-Api-Key': 'guess' }, 403, 'FORBIDDEN'],
+  ['a wrong API key', { 'Corla-Api-Key': 'guess' }, 403, 'FORBIDDEN'],
   ['an unknown shop', { 'Corla-Shop-Domain': 'shop-mars.localhost' }, 403, 'FORBIDDEN'],
-  ['an unnamed device', { 'Device-Id': '' }, 400, 'BAD_REQUEST'],
-  ['an old app', { 'Build-Version': '0.9.12' }, 426, 'Unsupported Version'],
+  ['a missing device id', { 'Device-Id': '' }, 400, 'BAD_REQUEST'],
+  ['an outdated app', { 'Build-Version': '0.9.12' }, 426, 'Unsupported Version'],
   ['a guest', { 'Access-Token': '' }, 401, 'UNAUTHORIZED'],
 ])('%s is refused', async (_name, headers, status, text) => {
   const response = await sendQuery('{ currentCustomer { email } }', headers);
@@ -74,7 +74,7 @@ const getValues = (text: string, name: string) => {
   return [...new Set(values)].toSorted();
 };
 
-test('the data contain offers, entries and orders of every kind', async () => {
+test('the data contains offers, entries and orders of every kind', async () => {
   const offers = await sendQuery('{ customerOffers { edges { node { status offer { __typename } } } } }');
   expect(getValues(offers.text, '__typename')).toEqual(Object.keys(OFFER_TYPE));
   expect(getValues(offers.text, 'status')).toEqual(Object.keys(OFFER_STATUS).toSorted());
@@ -89,10 +89,10 @@ test('the data contain offers, entries and orders of every kind', async () => {
   expect(getValues(orders.text, 'refundMethod')).toEqual(['GIFT_CARD', 'ORIGINAL_PAYMENT']);
   const now = new Date().toISOString();
   for (const bounds of [{ maxStartAt: now, minEndAt: now }, { minStartAt: now }, { maxEndAt: now }]) {
-    const boundsHeader = JSON.stringify(bounds)
+    const boundsArguments = JSON.stringify(bounds)
       .slice(1, -1)
       .replaceAll(/"(\w+)":/g, '$1: ');
-    const { text } = await sendQuery(`{ drawings(${boundsHeader}) { edges { node { id } } } }`);
+    const { text } = await sendQuery(`{ drawings(${boundsArguments}) { edges { node { id } } } }`);
     expect(getValues(text, 'id').length).toBeGreaterThan(2);
   }
   expect(new Set(knownCustomers.map(({ tier }) => tier)).size).toBe(tiers.length);
@@ -123,16 +123,16 @@ test("products have the ids of the region's own stores", async () => {
 test('in Japan, offers, moments and drawings are in English only if a request specifies it', async () => {
   const node = 'edges { node { title description } }';
   const query = `{ customerOffers { ${node} } moments(near: false) { ${node} } drawings { edges { node { title } } } }`;
-  const textsIn = async (language: string) => {
+  const getTexts = async (language: string) => {
     const headers = { 'Corla-Shop-Domain': 'shop-jp.localhost', 'Accept-Language': language };
     const { text } = await sendQuery(query, headers);
-    return Array.from(text.matchAll(/"(?:title|description)":"(.*?)"/g), ([, found]) => found);
+    return Array.from(text.matchAll(/"(?:title|description)":"(.*?)"/g), ([, match]) => match);
   };
-  // A browser adds the first by itself, and a phone nothing.
-  const japanese = await textsIn('en-US,en;q=0.9');
+  // Browsers send this header by default, and phones send none.
+  const japanese = await getTexts('en-US,en;q=0.9');
   expect(japanese.length).toBeGreaterThan(60);
   expect(japanese.filter((text) => !isJapanese(text))).toEqual([]);
-  expect((await textsIn('en')).filter(isJapanese)).toEqual([]);
+  expect((await getTexts('en')).filter(isJapanese)).toEqual([]);
 });
 
 test('a change is visible in its own session only', async () => {
@@ -145,7 +145,7 @@ test('a change is visible in its own session only', async () => {
   });
 });
 
-test('an offer of a place can be redeemed only there, and only once', async () => {
+test('offers and moments can be redeemed only nearby, and moments only once', async () => {
   const nearby = { Latitude: '34.0783', Longitude: '-118.2607' };
   const redeem = (code: string, headers: object) =>
     sendQuery(`mutation { customerOfferRedemption(code: "${code}") { customerOffer { status } } }`, headers);
@@ -153,14 +153,14 @@ test('an offer of a place can be redeemed only there, and only once', async () =
   expect(await redeem('nonsense', nearby)).toMatchObject({ errors: [{ code: 'RECORD_NOT_FOUND' }] });
   expect((await redeem('socks', {})).data.customerOfferRedemption.customerOffer.status).toBe('CLAIMED');
 
-  const theo = { 'Access-Token': await signIn('theo@corla.test') };
+  const theoHeaders = { 'Access-Token': await signIn('theo@corla.test') };
   const checkIn = (headers: object) =>
     sendQuery('mutation { momentRedemption(momentId: "103") { moment { unlocked } } }', {
-      ...theo,
+      ...theoHeaders,
       ...headers,
     });
   const points = async () =>
-    (await sendQuery('{ currentCustomer { totalLoyaltyPoints } }', theo)).data.currentCustomer
+    (await sendQuery('{ currentCustomer { totalLoyaltyPoints } }', theoHeaders)).data.currentCustomer
       .totalLoyaltyPoints;
   const before = await points();
   expect(await checkIn({})).toMatchObject({ errors: [{ code: 'LOCATION_INVALID' }] });

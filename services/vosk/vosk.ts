@@ -19,7 +19,7 @@ import { createTokenMutations, findByAccessToken } from './tokens';
 const API_PATH = '/api/graphql';
 const API_KEY = localSettings(0).VOSK_API_KEY;
 
-/** Reads the settings that a test can make in its session: the oldest supported app, and how long a token is valid. */
+/** Reads a test's settings: the oldest supported app version, and the lifetime of tokens. */
 function readSettings(sessionId: string) {
   const { values } = getSession(sessionId);
   const [version, minutes] = [values.get('oldestVersion'), values.get('tokenMinutes')];
@@ -33,7 +33,7 @@ const isEntries = (value: unknown): value is MemberRow['entries'] => Array.isArr
 
 type Changes = Pick<Scope, 'drawingsEnd' | 'laterEntries' | 'offersAhead'>;
 
-/** Reads what a test adds to a member's lists, so that these need several pages, and when it lets drawings end. */
+/** Reads a test's changes to the data: more entries and offers, for several pages, and the end of drawings. */
 function readChanges(sessionId: string): Changes {
   const { values } = getSession(sessionId);
   const [end, entries] = [values.get('drawingsEnd'), values.get('laterEntries')];
@@ -73,13 +73,13 @@ function findStores(domain: string): Record<'shop' | 'drawing', Store> | undefin
 }
 
 /**
- * Returns the language of the region, unless the app requests English. What a browser adds by itself, such as "en-US",
- * doesn't count, since a phone adds nothing.
+ * Returns the language of the region, unless the app requests English. Ignores other values, such as "en-US", because
+ * browsers send them by default and phones don't.
  */
 const readLanguage = (request: ServiceRequest, { region }: Store) =>
   region === 'JP' && headerOf(request, 'accept-language') !== 'en' ? 'ja' : 'en';
 
-const OPEN_TO_ALL = ['accessTokenCreateV2', 'accessTokenRefresh'];
+const PUBLIC_MUTATIONS = ['accessTokenCreateV2', 'accessTokenRefresh'];
 
 /**
  * Returns whether a document needs an access token. One that cannot be parsed is refused later, when it is executed.
@@ -87,7 +87,9 @@ const OPEN_TO_ALL = ['accessTokenCreateV2', 'accessTokenRefresh'];
 function needsToken({ query, operationName }: GraphQLRequest): boolean {
   try {
     const { selections } = getOperationAST(parse(query), operationName)?.selectionSet ?? { selections: [] };
-    return !selections.every((field) => field.kind === Kind.FIELD && OPEN_TO_ALL.includes(field.name.value));
+    return !selections.every(
+      (field) => field.kind === Kind.FIELD && PUBLIC_MUTATIONS.includes(field.name.value),
+    );
   } catch {
     return true;
   }
@@ -102,10 +104,10 @@ async function execute(request: GraphQLRequest, rootValue: object) {
     operationName: request.operationName,
     fieldResolver,
   });
-  const faults = errors?.map(toFault);
+  const responseErrors = errors?.map(toFault);
   // If all fields failed, the back-end returns no data.
   const isEmpty = !data || Object.values(data).every((value) => value === null);
-  return faults && isEmpty ? { errors: faults } : { data, errors: faults };
+  return responseErrors && isEmpty ? { errors: responseErrors } : { data, errors: responseErrors };
 }
 
 /**
@@ -118,10 +120,10 @@ export const createVosk = (findCustomer: FindCustomer): Service => ({
   async handle(request, response) {
     const refuse = (status: number, code: string) =>
       sendJson(response, { errors: [{ message: code, code }] }, status);
-    const region = findStores(headerOf(request, 'corla-shop-domain'));
+    const regionStores = findStores(headerOf(request, 'corla-shop-domain'));
     const body = readGraphQLRequest(request.body);
     if (request.url.pathname !== API_PATH) return refuse(404, 'NOT_FOUND');
-    if (!region || headerOf(request, 'corla-api-key') !== API_KEY) return refuse(403, 'FORBIDDEN');
+    if (!regionStores || headerOf(request, 'corla-api-key') !== API_KEY) return refuse(403, 'FORBIDDEN');
     if (!body || !headerOf(request, 'device-id')) return refuse(400, 'BAD_REQUEST');
 
     const sessionId = getSessionId(request.headers);
@@ -138,9 +140,9 @@ export const createVosk = (findCustomer: FindCustomer): Service => ({
     const member = findMember(sessionId, customer);
     drawLots(sessionId, member);
     const scope: Scope = {
-      shop: region.shop,
-      drawingStore: region.drawing,
-      language: readLanguage(request, region.shop),
+      shop: regionStores.shop,
+      drawingStore: regionStores.drawing,
+      language: readLanguage(request, regionStores.shop),
       member,
       position: readPosition(request),
       origin: request.url.origin,

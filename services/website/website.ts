@@ -27,17 +27,17 @@ function unknownPage(path: string): SitePage {
   return { title: [name, name], sections: [] };
 }
 
-const renderRow = (cell: 'td' | 'th', texts: readonly string[]) =>
-  `<tr>${texts.map((words) => `<${cell}>${escapeHtml(words)}</${cell}>`).join('')}</tr>`;
+const renderRow = (tag: 'td' | 'th', cells: readonly string[]) =>
+  `<tr>${cells.map((cell) => `<${tag}>${escapeHtml(cell)}</${tag}>`).join('')}</tr>`;
 
 function renderSection(
-  { heads = [], rows = [], text: words, title }: Section,
-  translate: (words: Text) => string,
+  { heads = [], rows = [], text: paragraph, title }: Section,
+  translate: (value: Text) => string,
 ): string {
   const table = [renderRow('th', heads.map(translate)), ...rows.map((row) => renderRow('td', row))];
   return [
     title ? `<h2>${escapeHtml(translate(title))}</h2>` : '',
-    words ? `<p>${escapeHtml(translate(words))}</p>` : '',
+    paragraph ? `<p>${escapeHtml(translate(paragraph))}</p>` : '',
     rows.length > 0 ? `<table>${table.join('')}</table>` : '',
   ].join('');
 }
@@ -52,7 +52,7 @@ export const website: Service = {
     const chart = region && product && sizeChartPage(region, product);
     if (chart) return sendPage(response, chart);
     const language = host === 'www-jp' ? toLanguage(headers['accept-language']) : 'en';
-    const translate = (words: Text) => text({ language }, words);
+    const translate = (value: Text) => text({ language }, value);
     const { sections, title } =
       sitePages[url.pathname.replace(/^\/(pages\/)?/, '')] ?? unknownPage(url.pathname);
     const content = [

@@ -4,11 +4,11 @@ import { canGetLocation } from './client/getCoordinates';
 
 /**
  * Explains the failure of a change that is possible only in one location. If the back-end has refused it for the
- * member's location, the message is the given text, or that about the device's settings if the location is missing.
+ * member's location, the message is `wrongLocationKey`, or one about the device's settings if the location is missing.
  */
-export async function explainLocationError(error: unknown, elsewhere: string): Promise<unknown> {
+export async function explainLocationError(error: unknown, wrongLocationKey: string): Promise<unknown> {
   if (!String(error).includes('LOCATION_INVALID')) return error;
   return new ExplainedError(
-    i18n.string((await canGetLocation()) ? elsewhere : keys.id.loyalty.qr.scanRejectLocation),
+    i18n.string((await canGetLocation()) ? wrongLocationKey : keys.id.loyalty.qr.scanRejectLocation),
   );
 }

@@ -10,7 +10,7 @@ import { delay } from '@/core/utilities/timing';
 import { prefetchLocation } from './client/getCoordinates';
 import { renewToken } from './client/renewToken';
 
-/** How long the back-end may take to show a change in its responses. */
+/** How long the back-end may take until its responses contain a change. */
 export const SHOWN_AFTER_MS = ONE_SECOND_IN_MS;
 
 type Change<T> = {
@@ -18,7 +18,7 @@ type Change<T> = {
   subject: string;
   /** Sends the change, and returns its outcome if the response has it. */
   send: () => Promise<T | undefined>;
-  /** Reads the outcome from the back-end; returns nothing if it doesn't show the change. */
+  /** Reads the outcome from the back-end; returns undefined if the change isn't there. */
   read: () => Promise<T | undefined>;
   /**
    * Set for changes that the back-end accepts only once. A refusal may then mean that an earlier attempt succeeded, so
@@ -33,13 +33,13 @@ type Change<T> = {
 };
 
 /** Thrown for a response that doesn't contain the change's outcome. It counts like a lost response. */
-class NoOutcome extends Error {
+class MissingOutcomeError extends Error {
   constructor() {
-    super('The back-end has not said what became of the change.');
+    super('The response does not contain the outcome of the change.');
   }
 }
 
-/** Makes a change at the loyalty back-end. Rejects only if the change was refused or could not be made. */
+/** Sends a change to the loyalty back-end. Rejects only if the change was refused or could not be made. */
 export function makeChange<T>({
   isOneTime = false,
   pressedAt,
@@ -52,21 +52,21 @@ export function makeChange<T>({
   const refusal = createRefusalTracker((error) => isOneTime && isRefusal(error));
   const change = async (withinTimeout: WithinTimeout) => {
     await renewToken(withinTimeout);
-    let isShown: Promise<void> | undefined;
+    let propagation: Promise<void> | undefined;
     return confirmChange({
       additionKey: isOneTime ? subject : undefined,
       withinTimeout,
       async change() {
         const outcome = await send();
-        if (outcome === undefined) throw new NoOutcome();
+        if (outcome === undefined) throw new MissingOutcomeError();
         return outcome;
       },
       async read() {
-        isShown ??= duringSession(delay(SHOWN_AFTER_MS));
-        await isShown;
+        propagation ??= duringSession(delay(SHOWN_AFTER_MS));
+        await propagation;
         return read();
       },
-      isUnknown: (error) => error instanceof NoOutcome || isOutcomeUnknown(error),
+      isUnknown: (error) => error instanceof MissingOutcomeError || isOutcomeUnknown(error),
       mayHaveSucceeded: refusal.mayHaveSucceeded,
       settingKey: isOneTime ? undefined : subject,
       values,

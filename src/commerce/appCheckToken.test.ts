@@ -14,7 +14,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-const calls = (name: string) => recorded.filter(({ call }) => call === name).map(({ args }) => args[0]);
+const getCalls = (name: string) => recorded.filter(({ call }) => call === name).map(({ args }) => args[0]);
 
 test.each([
   ['half of its lifetime', 1, 0.5],
@@ -32,7 +32,7 @@ test.each([
   jest.setSystemTime(Date.now() + 0.2 * ONE_HOUR_IN_MS);
   expect(await getAppCheckToken()).toMatch(/\.second$/);
   // A new token is requested each time, instead of the service's cached one.
-  expect(calls('getToken')).toEqual([true, true]);
+  expect(getCalls('getToken')).toEqual([true, true]);
 });
 
 test('a token is not cached for longer because the clock was ahead when it arrived', async () => {
@@ -45,26 +45,26 @@ test('a token is not cached for longer because the clock was ahead when it arriv
   expect(await getAppCheckToken()).toMatch(/\.right$/);
 });
 
-function requireProof(isRequired: boolean): void {
+function setTokenRequired(isRequired: boolean): void {
   const remoteConfig = { ...remoteConfigDefaults, app_check_enforced: isRequired };
   injectStoreToAppCheck({ getState: () => ({ flags: { ...store.getState().flags, remoteConfig } }) });
 }
 
-const missing = 'Invalid checkout token. token: null | Error fetching app check token.';
-const failed = 'The attestation service failed. | Error fetching app check token.';
+const missingTokenMessage = 'Invalid checkout token. token: null | Error fetching app check token.';
+const serviceErrorMessage = 'The attestation service failed. | Error fetching app check token.';
 
 test.each([
   ['none', false, undefined],
-  ['none', true, missing],
-  ['failure', false, failed],
-  ['failure', true, failed],
-])('when the service returns %s and proof is required: %s', async (setting, isRequired, report) => {
+  ['none', true, missingTokenMessage],
+  ['failure', false, serviceErrorMessage],
+  ['failure', true, serviceErrorMessage],
+])('when the service returns %s and a token is required: %s', async (setting, isRequired, report) => {
   await setDefaults({ browser_attestation: setting });
-  requireProof(isRequired);
+  setTokenRequired(isRequired);
   const outcome = await getAppCheckToken().catch((error) => error.message);
   expect(outcome).toBe(isRequired ? report : undefined);
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(calls('captureError')).toEqual(
+  expect(getCalls('captureError')).toEqual(
     report
       ? [
           expect.objectContaining({
@@ -80,17 +80,17 @@ test('after a timeout, only purchases that require a token wait for the service 
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
   await setDefaults({ browser_attestation: 'silence' });
-  requireProof(false);
-  const waiting = getAppCheckToken();
+  setTokenRequired(false);
+  const pending = getAppCheckToken();
   await jest.advanceTimersByTimeAsync(5000);
-  expect(await waiting).toBeUndefined();
+  expect(await pending).toBeUndefined();
   expect(await getAppCheckToken()).toBeUndefined();
 
   await setDefaults({ browser_attestation: 'again' });
-  requireProof(true);
+  setTokenRequired(true);
   expect(await getAppCheckToken()).toMatch(/\.again$/);
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
-  requireProof(false);
+  setTokenRequired(false);
   jest.advanceTimersByTime(5 * ONE_MINUTE_IN_MS);
   expect(await getAppCheckToken()).toMatch(/\.again$/);
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);

@@ -14,7 +14,7 @@ const KEY = AsyncStorageKeys.AppCheckToken;
 /** How long a purchase waits for its token. */
 const TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
 
-/** How long purchases skip the token after a timeout: something may block the service for good. */
+/** How long purchases skip the token after a timeout: the service may be blocked permanently. */
 const RETRY_AFTER_MS = 5 * ONE_MINUTE_IN_MS;
 
 /** Time of the last timeout, by `performance.now()`. */

@@ -20,7 +20,7 @@ import { SALT_ITEM } from './products/entryHash';
 
 const EMAIL = 'june@corla.test';
 const SALT = '0123456789abcdef0123456789abcdef';
-/** The longest wait for each use: a mutation whose response was lost takes long to settle. */
+/** The maximum wait for each operation: a mutation whose response was lost takes long to settle. */
 const TIMEOUT_MS = 2000;
 const { shop, drawing } = env.dataSource.shopify;
 
@@ -37,18 +37,18 @@ const secrets = new Set([
   shop.US.searchanise.apiKey,
 ]);
 
-const printed = (['debug', 'error', 'info', 'log', 'warn'] as const).map((method) =>
+const consoleSpies = (['debug', 'error', 'info', 'log', 'warn'] as const).map((method) =>
   jest.spyOn(console, method).mockImplementation(),
 );
 
 const services = connectApp();
-let uses: Record<string, () => Promise<unknown>>;
+let operations: Record<string, () => Promise<unknown>>;
 
 beforeAll(async () => {
   startCrashReporting();
   await startAttestation();
   injectStore(store);
-  uses = await listUses();
+  operations = await listOperations();
   const { accessToken, idToken, refreshToken } = await signInToApp(services, EMAIL);
   for (const token of [accessToken, idToken, refreshToken]) secrets.add(token);
   setAuthStatus(store.dispatch, 'authenticated');
@@ -59,8 +59,8 @@ afterAll(async () => {
   await logout(store.dispatch);
 });
 
-/** Lists all requests of the app to the shop, by name. */
-async function listUses(): Promise<typeof uses> {
+/** Returns all of the app's requests to the shop, by name. */
+async function listOperations(): Promise<typeof operations> {
   const sources = await import('./storefront/dataSources');
   const { drawingsShopifyDataSourcePromise } = await import('./storefront/freshDataSources');
   const { openBag } = await import('./storefront/cart/openBag');
@@ -74,59 +74,62 @@ async function listUses(): Promise<typeof uses> {
 
   const integration = await sources.shopifyDataSourcePromise;
   const commerce = await sources.commerceDataSourcePromise;
-  const entries = await drawingsShopifyDataSourcePromise();
-  const find = async (isWanted: (tags: readonly string[]) => boolean, isAvailable = true) => {
-    for (const { handle } of goods.filter(({ tags }) => isWanted(tags))) {
+  const drawings = await drawingsShopifyDataSourcePromise();
+  const find = async (isMatch: (tags: readonly string[]) => boolean, isAvailable = true) => {
+    for (const { handle } of goods.filter(({ tags }) => isMatch(tags))) {
       const product = await integration.fetchProduct({ id: handle });
       const variant = product.variants?.find(({ available }) => available === isAvailable);
       if (variant) return { product, variant: variant.id };
     }
     throw new Error('The shop has no such product.');
   };
-  const open = await find((tags) => tags.includes('web-exclusive'));
-  const kept = await find((tags) => tags.includes('drawing'));
+  const publicProduct = await find((tags) => tags.includes('web-exclusive'));
+  const memberProduct = await find((tags) => tags.includes('drawing'));
   const soldOut = await find(() => true, false);
-  const entry = await entries.fetchProduct(raffled[0]?.handle ?? '');
+  const drawingProduct = await drawings.fetchProduct(raffled[0]?.handle ?? '');
 
   return {
-    'a bag': async () => (await openBag()).add({ merchandiseId: open.variant, product: open.product }),
-    'products for members': async () =>
-      (await openBag()).add({ merchandiseId: kept.variant, product: kept.product }),
-    'goods sold out': async () =>
+    'adding to the bag': async () =>
+      (await openBag()).add({ merchandiseId: publicProduct.variant, product: publicProduct.product }),
+    'adding a member product': async () =>
+      (await openBag()).add({ merchandiseId: memberProduct.variant, product: memberProduct.product }),
+    'adding a sold-out product': async () =>
       (await openBag()).add({ merchandiseId: soldOut.variant, product: soldOut.product }),
-    'the bag again': async () => (await openBag()).fetch(),
-    'a change of the bag': async () => (await openBag()).setQuantity(['gid://shopify/CartLine/none'], 2),
-    'a product': () => fetchShopifyProduct({ productId: open.product.id }),
-    'no product': () => fetchShopifyProduct({ productId: 'none' }),
-    'products by id': () => fetchShopifyProducts({ productIds: [kept.product.id] }),
-    'products by handle': () => fetchShopifyProductsByHandle({ handles: [soldOut.product.slug] }),
-    'a collection': () => integration.fetchProductIndex({ id: 'mens-footwear' }),
-    'a search': () => commerce.fetchProductIndex({ keyword: 'boots' }),
+    'fetching the bag': async () => (await openBag()).fetch(),
+    'changing the bag': async () => (await openBag()).setQuantity(['gid://shopify/CartLine/none'], 2),
+    'fetching a product': () => fetchShopifyProduct({ productId: publicProduct.product.id }),
+    'fetching a missing product': () => fetchShopifyProduct({ productId: 'none' }),
+    'fetching products by id': () => fetchShopifyProducts({ productIds: [memberProduct.product.id] }),
+    'fetching products by handle': () => fetchShopifyProductsByHandle({ handles: [soldOut.product.slug] }),
+    'fetching a collection': () => integration.fetchProductIndex({ id: 'mens-footwear' }),
+    searching: () => commerce.fetchProductIndex({ keyword: 'boots' }),
     suggestions: async () => commerce.searchSuggestion('boo'),
     orders: () => commerce.fetchOrders(),
-    'an entry': () => entries.createDrawingCart(EMAIL, entry.variants?.[0]?.id ?? '', entry.title),
+    'entering a drawing': () =>
+      drawings.createDrawingCart(EMAIL, drawingProduct.variants?.[0]?.id ?? '', drawingProduct.title),
     tags: () => fetchCustomerTags(),
     addresses: async () => (await customerAccountDataSourcePromise()).fetchSavedAddresses(),
-    'a name': async () => (await customerAccountDataSourcePromise()).customerUpdate({ lastName: 'Okafor' }),
-    'the account': () => fetchAccount(store.dispatch),
-    'the address book': () => fetchSavedAddresses(store.dispatch),
+    'changing the name': async () =>
+      (await customerAccountDataSourcePromise()).customerUpdate({ lastName: 'Okafor' }),
+    'fetching the account': () => fetchAccount(store.dispatch),
+    'fetching the address book': () => fetchSavedAddresses(store.dispatch),
   };
 }
 
-const REFUSED = ['goods sold out', 'a change of the bag', 'no product'];
+const REFUSED = ['adding a sold-out product', 'changing the bag', 'fetching a missing product'];
 const BROKEN = [
   ...REFUSED,
-  'a bag',
-  'the bag again',
-  'a product',
-  'a search',
+  'adding to the bag',
+  'fetching the bag',
+  'fetching a product',
+  'searching',
   'orders',
-  'an entry',
-  'a name',
+  'entering a drawing',
+  'changing the name',
 ];
 
 const faults: [when: string, fault: Omit<Interception, 'service'>, failures: string[]][] = [
-  ['while all is well', {}, REFUSED],
+  ['without faults', {}, REFUSED],
   ['while requests are refused', { status: 403, body: { errors: [{ message: 'Forbidden' }] } }, BROKEN],
   ['while errors quote the request', { status: 200, quotes: true }, BROKEN],
   ['while a gateway quotes the request', { status: 502, quotes: true }, BROKEN],
@@ -135,17 +138,17 @@ const faults: [when: string, fault: Omit<Interception, 'service'>, failures: str
 
 test.each(faults)('%s: logs and reports contain no secrets or personal data', async (...row) => {
   const [, fault, failures] = row;
-  await uses['a bag']?.();
+  await operations['adding to the bag']?.();
   queryClient.clear();
   recorded.length = 0;
-  for (const method of printed) method.mockClear();
+  for (const method of consoleSpies) method.mockClear();
   for (const service of ['storefront', 'search', 'customerAccount']) {
     await services.intercept({ ...fault, service });
   }
   const failed: string[] = [];
-  for (const [name, use] of Object.entries(uses)) {
+  for (const [name, run] of Object.entries(operations)) {
     // Logs and reports the failure, as the app's own code does.
-    await withTimeout(use(), TIMEOUT_MS, 'There is no outcome yet.').catch((error) => {
+    await withTimeout(run(), TIMEOUT_MS, 'There is no outcome yet.').catch((error) => {
       failed.push(name);
       logError(error);
       logSentryError(error, name);
@@ -156,7 +159,7 @@ test.each(faults)('%s: logs and reports contain no secrets or personal data', as
   await services.reset();
 
   expect(failed).toEqual(expect.arrayContaining(failures));
-  const written = inspect([recorded, printed.map(({ mock }) => mock.calls)], {
+  const written = inspect([recorded, consoleSpies.map(({ mock }) => mock.calls)], {
     depth: null,
     maxArrayLength: null,
     maxStringLength: null,

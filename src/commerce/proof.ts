@@ -8,10 +8,10 @@ type Attributes = readonly { key: string; value?: string | null }[];
 export const findProof = (attributes: Attributes = []): string | null | undefined =>
   attributes.find(({ key }) => key === ENTRY_CHECKOUT_TOKEN_KEY)?.value;
 
-/** Returns attributes with another proof, or without one. */
-export const withProof = (attributes: Attributes, proof?: string): AttributeInput[] => [
+/** Replaces the proof in a line's attributes, or removes it if there is no new one. */
+export const withProof = (attributes: Attributes, token?: string): AttributeInput[] => [
   ...attributes.flatMap(({ key, value }) =>
     key === ENTRY_CHECKOUT_TOKEN_KEY ? [] : { key, value: value ?? '' },
   ),
-  ...(proof ? [{ key: ENTRY_CHECKOUT_TOKEN_KEY, value: proof }] : []),
+  ...(token ? [{ key: ENTRY_CHECKOUT_TOKEN_KEY, value: token }] : []),
 ];

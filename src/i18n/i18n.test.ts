@@ -4,13 +4,13 @@ import { i18n, keys, loadTables, translationKeys, updateTranslations } from './i
 const japanese = { language: 'ja' } as const;
 const english = { language: 'en' } as const;
 
-test('texts stay English until the Japanese table is loaded, and a failed load is retried', async () => {
-  const printed = jest.spyOn(console, 'error').mockImplementation();
+test('texts stay English until the Japanese translations have loaded, and a failed load can be retried', async () => {
+  const consoleError = jest.spyOn(console, 'error').mockImplementation();
   jest.doMock('./tables/ja', () => {
     throw new Error('offline');
   });
   await loadTables(japanese);
-  expect(printed).toHaveBeenCalledWith(expect.objectContaining({ message: 'offline' }));
+  expect(consoleError).toHaveBeenCalledWith(expect.objectContaining({ message: 'offline' }));
   updateTranslations(japanese);
   expect([i18n.currentLocale(), i18n.string(keys.errors.retry)]).toEqual(['en', 'Retry']);
 
@@ -21,7 +21,7 @@ test('texts stay English until the Japanese table is loaded, and a failed load i
   expect(i18n.string(keys.accessibility.closeBtn)).toBe('Close Button');
 });
 
-test('every key refers to its own text, with any tables loaded', () => {
+test('every key is the path of its text, with one or both languages loaded', () => {
   const before = keys;
   updateTranslations(english);
   expect(keys).not.toBe(before);
@@ -31,7 +31,7 @@ test('every key refers to its own text, with any tables loaded', () => {
   expect(keys.joinNowForm.loyaltyDisclosure[3]).toBe('joinNowForm.loyaltyDisclosure.3');
 });
 
-test('placeholders are replaced by the values as they are', () => {
+test('placeholders are replaced by the unescaped values', () => {
   updateTranslations(english);
   expect(i18n.string(keys.cart.cartItems, { count: 1 })).toBe('My Bag (1)');
   expect(i18n.string(keys.pdp.priceRange, { min: 0, max: 500 })).toBe('Price: 0 - 500');
@@ -41,11 +41,11 @@ test('placeholders are replaced by the values as they are', () => {
 });
 
 test('an empty text is valid, and a missing key logs a warning', () => {
-  const warned = jest.spyOn(console, 'warn').mockImplementation();
+  const consoleWarn = jest.spyOn(console, 'warn').mockImplementation();
   expect(i18n.string(keys.id.content.description)).toBe('');
-  expect(warned).not.toHaveBeenCalled();
+  expect(consoleWarn).not.toHaveBeenCalled();
   expect(i18n.string(undefined)).toBe('');
-  expect(warned.mock.calls).toEqual([['translationKey is undefined']]);
+  expect(consoleWarn.mock.calls).toEqual([['translationKey is undefined']]);
 });
 
 describe('numbers and money', () => {
@@ -60,7 +60,7 @@ describe('numbers and money', () => {
     expect(i18n.number(value)).toBe(text);
   });
 
-  test.each([['points'], [Number.NaN], [undefined], [null], [true], [[1]]])('%p is no number', (value) => {
+  test.each([['points'], [Number.NaN], [undefined], [null], [true], [[1]]])('%p is not a number', (value) => {
     expect(() => Reflect.apply(i18n.number, i18n, [value])).toThrow(
       'Provided argument is not a valid number',
     );

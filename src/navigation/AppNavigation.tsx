@@ -27,7 +27,7 @@ import { getRootState, navigationRef } from './navigationRef';
 import { ScreenBoundary } from './ScreenBoundary';
 import { trackCurrentScreen } from './trackCurrentScreen';
 
-/** The app's root navigator. Renders nothing until the launch knows whether somebody is signed in. */
+/** The app's root navigator. Renders nothing until the launch has checked whether somebody is signed in. */
 export function AppNavigation() {
   if (useSelector(authStatusSelector) === 'unknown') return null;
   return (
@@ -40,11 +40,11 @@ export function AppNavigation() {
 function RootNavigator() {
   const store = useStore<RootState>();
   const gates = useGates();
-  const mounting = useMounting();
+  const mountKey = useMounting();
   const dueRoute = getDueRoute(gates);
   const isGateDue = dueRoute !== 'Home';
   const deepLinks = useDeepLink(linking);
-  const [links, start] = useContainerLinks(deepLinks, isGateDue);
+  const [links, containerStart] = useContainerLinks(deepLinks, isGateDue);
   const [{ resetAfterModal, resetToDueRoute }] = useState(() => createResets(links));
 
   useEffect(() => resetToDueRoute(gates), [gates, resetToDueRoute]);
@@ -54,11 +54,11 @@ function RootNavigator() {
   useEffect(() => listenToCheckout(store), [store]);
   useEffect(() => keepCartCurrent(store), [store]);
 
-  if (!start) return null;
+  if (!containerStart) return null;
   return (
     <NavigationContainer
       documentTitle={documentTitle}
-      initialState={start.initialState}
+      initialState={containerStart.initialState}
       linking={LINKING_DISABLED}
       onReady={() => {
         endSplash();
@@ -81,7 +81,7 @@ function RootNavigator() {
     >
       <PageAppContext value={createPageApp(deepLinks, isGateDue)}>
         <StackModalProvider>
-          <RootStack initialRouteName={dueRoute} key={mounting} />
+          <RootStack initialRouteName={dueRoute} key={mountKey} />
         </StackModalProvider>
       </PageAppContext>
     </NavigationContainer>

@@ -6,7 +6,7 @@ import { assetsImages } from '@/theme/images/assetsImages';
 
 type Props = {
   isDark: boolean;
-  /** Takes up only the arrow's own space in the layout, with a larger touch area. */
+  /** Removes the padding from the layout, but not from the touch area. */
   isSlim?: boolean;
 };
 

@@ -13,7 +13,7 @@ import { ROUTES } from './routes';
 export function FallbackBackground({ children }: PropsWithChildren) {
   const route = useContext(NavigationRouteContext);
   const screenTheme = useContext(ScreenThemeContext);
-  // The magazine is the dark half of a light screen.
+  // The magazine feed is dark, although its screen is light.
   const isMagazine = route?.name === ROUTES.DISCOVER && getFeedIndex(route.params) === 0;
   const theme = isMagazine ? 'dark' : screenTheme;
   return (

@@ -4,7 +4,7 @@ import { Animated } from 'react-native';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { FallbackBackground } from './FallbackBackground';
 
-const SPINNER_AFTER_MS = 400;
+const SPINNER_DELAY_MS = 400;
 
 /** The fallback of a screen whose code is still loading. The spinner appears only if that takes long. */
 export function LoadingFallback() {
@@ -12,7 +12,7 @@ export function LoadingFallback() {
   useEffect(coverLoadingScreen, []);
   useEffect(() => {
     const fade = Animated.timing(opacity, {
-      delay: SPINNER_AFTER_MS,
+      delay: SPINNER_DELAY_MS,
       duration: 200,
       toValue: 1,
       useNativeDriver: true,

@@ -14,8 +14,8 @@ function Bag() {
   return <Text>Two coats</Text>;
 }
 
-test('an error in a screen does not affect the others, is reported, and can be retried', async () => {
-  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+test('an error in a screen is contained and reported, and the screen can be retried', async () => {
+  const consoleError = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await render(
     <>
       <NavigationContainer>
@@ -31,5 +31,5 @@ test('an error in a screen does not affect the others, is reported, and can be r
   await act(async () => void fireEvent.press(screen.getByText('Retry')));
   expect(screen.getByText('Two coats')).toBeVisible();
   expect(recorded).toContainEqual(expect.objectContaining({ call: 'captureError' }));
-  log.mockRestore();
+  consoleError.mockRestore();
 });

@@ -7,7 +7,8 @@ import { i18n, keys } from '@/i18n/i18n';
 import { ScreenFault } from './ScreenFault';
 
 /**
- * Catches an error in a screen and shows a notice with "Retry" in its place, while the rest of the app keeps working.
+ * Catches errors in a screen, and replaces the screen with an error message and "Retry". The rest of the app keeps
+ * working.
  */
 export class ScreenBoundary extends Component<PropsWithChildren, { hasFailed: boolean }> {
   override state = { hasFailed: false };
@@ -25,7 +26,7 @@ export class ScreenBoundary extends Component<PropsWithChildren, { hasFailed: bo
   }
 }
 
-const ScreenState = ({ children }: PropsWithChildren) => (
+const FocusProvider = ({ children }: PropsWithChildren) => (
   <InViewContext value={useIsFocused()}>{children}</InViewContext>
 );
 
@@ -35,7 +36,7 @@ type Layout = PropsWithChildren<{ navigation: { isFocused: () => boolean } }>;
 export const inScreenBoundary = ({ children, navigation }: Layout) => (
   <ScreenVisibleContext value={navigation.isFocused}>
     <ScreenBoundary>
-      <ScreenState>{children}</ScreenState>
+      <FocusProvider>{children}</FocusProvider>
     </ScreenBoundary>
   </ScreenVisibleContext>
 );

@@ -8,7 +8,7 @@ import { FallbackBackground } from './FallbackBackground';
 
 type Props = { message: string; onRetry: () => void };
 
-/** The notice in place of a screen that cannot be rendered. */
+/** The error message in place of a screen that can't be rendered. */
 export const ScreenFault = ({ message, onRetry }: Props) => (
   <FallbackBackground>
     <View style={styles.column}>

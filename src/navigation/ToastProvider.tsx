@@ -4,7 +4,7 @@ import { showToast } from '@/components/ui/showToast/showToast';
 import { ToastHost } from '@/components/ui/showToast/ToastHost';
 import { i18n, keys } from '@/i18n/i18n';
 
-/** Renders the messages of `showToast` above its children. */
+/** Renders the toasts of `showToast` above its children. */
 export function ToastProvider({ children }: PropsWithChildren) {
   useEffect(() => setOnCopied(() => showToast({ text2: i18n.string(keys.feed.linkCopied) })), []);
   return (

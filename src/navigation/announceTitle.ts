@@ -5,8 +5,8 @@ import { navigationRef } from './navigationRef';
 
 const hasTitle = g.object({ headerTitle: g.string().optional(), title: g.string().optional() });
 
-/** How long a screen may take to set a title for its content. */
-const NAMING_MS = 200;
+/** The delay for screens that set their title after they have opened. */
+const TITLE_DELAY_MS = 200;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -19,5 +19,5 @@ export function announceTitle(): void {
     const options = validate(navigationRef.getCurrentOptions(), hasTitle);
     const title = options?.headerTitle ?? options?.title;
     if (title) announceScreenName(title);
-  }, NAMING_MS);
+  }, TITLE_DELAY_MS);
 }

@@ -40,14 +40,14 @@ const withDarkTopBar =
  * Links from outside may contain anything: if the parameters fail the guard, the screen shows "not found".
  */
 export function defineScreen<P extends object>(definition: Definition<P>): Screen {
-  const { load, params: areParamsValid, theme = 'light' } = definition;
+  const { load, params: isValidParams, theme = 'light' } = definition;
   const options = theme === 'dark' ? withDarkTopBar(definition.options) : definition.options;
-  if (!areParamsValid) return { component: lazyScreen(load), options, theme };
-  const Loaded = lazyScreen(load);
+  if (!isValidParams) return { component: lazyScreen(load), options, theme };
+  const LazyComponent = lazyScreen(load);
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, as modules load.
   function CheckedScreen() {
     const { params = {} } = useRoute();
-    return areParamsValid?.(params) ? <Loaded params={params} /> : <NotFound />;
+    return isValidParams?.(params) ? <LazyComponent params={params} /> : <NotFound />;
   }
-  return { component: Object.assign(CheckedScreen, { prefetch: Loaded.prefetch }), options, theme };
+  return { component: Object.assign(CheckedScreen, { prefetch: LazyComponent.prefetch }), options, theme };
 }

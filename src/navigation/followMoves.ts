@@ -2,13 +2,13 @@ import { noteTransition } from '@platform/controls/pressGuard';
 import { triggerResume } from '@/core/query/resume';
 import { navigationRef } from './navigationRef';
 
-let shownKey: string | undefined;
+let visibleKey: string | undefined;
 
-/** Follows changes of the visible screen: presses are blocked during the animation, and stale data is refetched. */
+/** If the visible screen has changed, blocks presses during the animation and refetches stale data. */
 export function followMoves(): void {
   const key = navigationRef.getCurrentRoute()?.key;
-  if (key === shownKey) return;
-  shownKey = key;
+  if (key === visibleKey) return;
+  visibleKey = key;
   noteTransition();
   setTimeout(triggerResume);
 }

@@ -49,15 +49,15 @@ type RegistryField = keyof Registry[RootTabName];
 /** The prefix of a tab's shared screens: "Shop" in "ShopPDP". */
 export type SharedRoutePrefix = Registry[RootTabName]['sharedRoutePrefix'];
 
-function takeField<F extends RegistryField>(field: F): { [T in RootTabName]: Registry[T][F] } {
+function mapTabs<F extends RegistryField>(field: F): { [T in RootTabName]: Registry[T][F] } {
   const entries = Object.entries(NAVIGATION_REGISTRY).map(([tab, record]) => [tab, record[field]]);
   return Object.fromEntries(entries);
 }
 
-export const SHARED_PATH_PREFIX_BY_TAB = takeField('sharedPathPrefix');
-export const SHARED_ROUTE_PREFIX_BY_TAB = takeField('sharedRoutePrefix');
-export const TAB_ROOT_PATH_BY_TAB = takeField('tabRootPath');
-export const TAB_ROOT_ROUTE_BY_TAB = takeField('tabRootRoute');
+export const SHARED_PATH_PREFIX_BY_TAB = mapTabs('sharedPathPrefix');
+export const SHARED_ROUTE_PREFIX_BY_TAB = mapTabs('sharedRoutePrefix');
+export const TAB_ROOT_PATH_BY_TAB = mapTabs('tabRootPath');
+export const TAB_ROOT_ROUTE_BY_TAB = mapTabs('tabRootRoute');
 export const SHARED_PATH_PREFIXES = [...new Set(Object.values(SHARED_PATH_PREFIX_BY_TAB))];
 
 /** The screens that every tab has a copy of, so that the shopper stays in the same tab. */

@@ -18,7 +18,7 @@ type Options = NativeStackNavigationOptions;
 // Returns the light palette for any unknown name.
 const getThemePalette = (theme?: string) => (theme === 'darkMode' ? darkMode : lightMode);
 
-/** Makes the status bar readable over a page. Without this option, its icons are light, or as on the page around it. */
+/** Makes the status bar readable over a screen with this theme. */
 export const withStatusBarOver = (theme: ScreenTheme = 'light'): Options => ({
   statusBarStyle: theme === 'dark' ? 'light' : 'dark',
 });
@@ -59,7 +59,7 @@ export type RouteOptions = (scene: { route: RouteProp<ParamListBase> }) => Optio
 
 const hasTitle = g.object({ title: g.string() });
 
-/** Sets a screen's title from its route's parameter, or else the fallback. */
+/** Sets a screen's title from its route's parameter, or from the fallback. */
 export const withRouteParamTitle =
   (fallback: string, { useTopBar }: { useTopBar?: boolean } = {}): RouteOptions =>
   ({ route }) => {

@@ -59,7 +59,7 @@ import {
 type TabScreenName = Exclude<StackRouteName, SharedRouteName> | SharedScreenName;
 
 /**
- * The screen of each name, from the `route.ts` in its folder. The compiler requires a row for each route in
+ * The screen of each name, from the `route.ts` in its folder. The compiler requires an entry for each route in
  * `routes.ts`.
  */
 const screens: Record<TabScreenName, Screen> = {
@@ -114,7 +114,7 @@ const screens: Record<TabScreenName, Screen> = {
   ExternalWebView,
 };
 
-/** Returns the screen of a route. All copies of a shared screen have one row. */
+/** Returns the screen of a route. All copies of a shared screen have the same entry. */
 export const getTabScreen = (routeName: string): Screen => {
   const name = getSharedScreenName(routeName) ?? routeName;
   if (!hasOwn(screens, name)) throw new Error(`No tab has a screen "${name}".`);

@@ -8,12 +8,12 @@ import { getShown } from './testing/screens';
 
 jest.useFakeTimers();
 
-test('each page is reported once when it appears, under its own name, but not stories', async () => {
+test('each page except stories is reported once when it appears', async () => {
   const { change } = await openApp({ flags: { hasPassedStartGate: false } }, '/shop');
   await wait(200);
   await change({ flags: { hasPassedStartGate: true } });
   await wait(200);
-  const steps = [
+  const actions = [
     () => getShown().navigator.push('/shop/PDP/abc'),
     () => navigationRef.setParams({ id: 'abc', size: 'M' }),
     () => void getShown().modals.showModal(() => null),
@@ -23,8 +23,8 @@ test('each page is reported once when it appears, under its own name, but not st
     () => getShown().navigator.open('/discover?initialTabIndex=1'),
     () => navigationRef.setParams({ discoverFeedTabIndex: 0 }),
   ];
-  for (const step of steps) {
-    await act(async () => step());
+  for (const action of actions) {
+    await act(async () => action());
     await wait(200);
   }
   const reports = recorded.flatMap(({ call, args }) => (call === 'screen_view' ? args : []));
@@ -39,7 +39,7 @@ test('each page is reported once when it appears, under its own name, but not st
   expect(getLeafRoute(getRootState())?.name).toBe('DiscoverHome');
 });
 
-test("reports omit a gift's number, which is enough to redeem the gift", async () => {
+test('reports omit the secret number of a gift', async () => {
   await openApp({}, '/shop');
   recorded.length = 0;
   await act(async () => openDeepLink('corla://id/nibbet/qr?redeem=GIFT-4711&title=Nibbet'));

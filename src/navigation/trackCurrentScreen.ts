@@ -11,8 +11,8 @@ import { isRootTabName, ROUTES } from './routes';
 type Container = typeof navigationRef;
 type Route = NonNullable<ReturnType<Container['getCurrentRoute']>>;
 
-/** Screens that are visible for less than this are not reported, such as a tab's root on the way to another screen. */
-const PASSING_MS = 100;
+/** Screens that are visible for a shorter time aren't reported, such as a tab's root on the way to another screen. */
+const MIN_VISIBLE_MS = 100;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 let lastKey: string | undefined;
@@ -61,5 +61,5 @@ function report(container: Container): void {
 /** Reports the visible screen, once each time it appears. */
 export function trackCurrentScreen(container: Container): void {
   clearTimeout(timer);
-  timer = setTimeout(() => report(container), PASSING_MS);
+  timer = setTimeout(() => report(container), MIN_VISIBLE_MS);
 }

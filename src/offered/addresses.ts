@@ -19,7 +19,7 @@ type MailingAddress = Pick<
   | 'zip'
 >;
 
-/** Converts a customer's address; returns nothing for an incomplete one. The province may be missing. */
+/** Converts a customer's address. Returns undefined if a field other than the province is missing. */
 export function customerAddress(
   address: Maybe<MailingAddress>,
   defaultAddressId?: Maybe<string>,

@@ -25,15 +25,15 @@ describe('A font style', () => {
   };
 
   it.each([
-    ['as it is', undefined, large],
+    ['without changes', undefined, large],
     ['with a value added', { textAlign: 'center' }, { ...large, textAlign: 'center' }],
     ['with a value replaced', { fontSize: 30 }, { ...large, fontSize: 30 }],
-    ['with a value taken away', { letterSpacing: undefined }, { ...large, letterSpacing: undefined }],
+    ['with a value removed', { letterSpacing: undefined }, { ...large, letterSpacing: undefined }],
   ] as const)('%s', (_name, overrides, expected) => {
     expect(fontStyle('large', overrides)).toEqual(expected);
   });
 
-  it('is nothing under a name that does not exist', () => {
+  it('is undefined for an unknown name', () => {
     expect(fontStyle('toString' as 'base')).toBeUndefined();
   });
 });

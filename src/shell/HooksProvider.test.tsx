@@ -11,13 +11,13 @@ const MINUTE = 60_000;
 const getZone = () => store.getState().flags.lastZoneInfo?.ID;
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-/** The shopper enters a store, whose zone counts for some minutes. */
+/** Enters a store whose zone expires after some minutes. */
 async function enter(ID: string, minutes: number) {
   await setExpirationStorageValue('lastZoneInfo', { ID }, [minutes, 'minutes']);
   await act(async () => setStoreFlag(store.dispatch, 'lastZoneInfo', { ID }));
 }
 
-test('the store that the shopper was in is removed when its time is over', async () => {
+test('an expired zone is removed', async () => {
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('away'));
   const app = await render(
     <Provider store={store}>
@@ -28,7 +28,7 @@ test('the store that the shopper was in is removed when its time is over', async
   await wait(1.5 * MINUTE);
   expect(getZone()).toBe('soho');
   await enter('ginza', 2);
-  // A new store restarts the check, and only one check runs.
+  // A new zone restarts the interval.
   await wait(MINUTE);
   expect(getZone()).toBe('ginza');
   await wait(2 * MINUTE);

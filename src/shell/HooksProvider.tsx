@@ -5,7 +5,7 @@ import { useLanguage } from './hooks/useLanguage';
 import { useRemoteConfigListener } from './hooks/useRemoteConfigListener';
 import { useSyncLastZoneInfo } from './hooks/useSyncLastZoneInfo';
 
-/** Runs the hooks that are active while the app runs. */
+/** Calls the hooks that stay active while the app runs. */
 export function HooksProvider({ children }: PropsWithChildren) {
   useRemoteConfigListener();
   useSyncLastZoneInfo();

@@ -24,13 +24,13 @@ const failed = { ...emptyAPIResult(), error };
 
 test.each<[string, keyof RootState, Action[], object]>([
   [
-    'the known customer stays while the account is read again',
+    'the customer stays while the account is refetched',
     'account',
     [{ type: fetchAccount.done, value: ada }, { type: fetchAccount.start }],
     { data: { ...loading, value: ada } },
   ],
   [
-    'a response is merged into the customer of an earlier one',
+    'a response is merged into the previous customer',
     'account',
     [
       { type: fetchAccount.done, value: ada },
@@ -39,7 +39,7 @@ test.each<[string, keyof RootState, Action[], object]>([
     { data: successAPIResult({ ...ada, firstName: 'Augusta' }) },
   ],
   [
-    'a profile update that fails leaves the customer',
+    'the customer stays after a failed profile update',
     'account',
     [
       { type: fetchAccount.done, value: ada },
@@ -49,7 +49,7 @@ test.each<[string, keyof RootState, Action[], object]>([
     { data: { loading: false, error, value: ada } },
   ],
   [
-    'an unsubscribed e-mail address takes nothing else along',
+    'unsubscribing only changes the e-mail address',
     'account',
     [
       { type: fetchAccount.done, value: ada },
@@ -59,13 +59,13 @@ test.each<[string, keyof RootState, Action[], object]>([
     { data: successAPIResult({ ...ada, emailAddress: undefined }) },
   ],
   [
-    'a subscription without a customer makes up none',
+    'a subscription without a customer creates none',
     'account',
     [{ type: updateEmailMarketingSubscription.done, value: { emailAddress: {} } }],
     { data: emptyAPIResult() },
   ],
   [
-    'the first saved address starts the list',
+    'the first saved address creates the list',
     'account',
     [{ type: accountActions.addSavedAddress.done, value: { id: 'home' } }],
     { addresses: successAPIResult([{ id: 'home' }]) },
@@ -81,7 +81,7 @@ test.each<[string, keyof RootState, Action[], object]>([
     { addresses: { ...loading, value: [{ id: 'home' }] } },
   ],
   [
-    'the bag stays on screen when it cannot be fetched',
+    'the bag stays when it cannot be refetched',
     'cart',
     [
       { type: cartActions.get.done, value: bag },
@@ -91,7 +91,7 @@ test.each<[string, keyof RootState, Action[], object]>([
     { data: { loading: false, error, value: bag } },
   ],
   [
-    'a destroyed bag is gone',
+    'a destroyed bag is removed',
     'cart',
     [
       { type: cartActions.get.done, value: bag },
@@ -111,7 +111,7 @@ test.each<[string, keyof RootState, Action[], object]>([
     { drawingEntry: loading },
   ],
   [
-    'prices of drawings add up',
+    'prices of drawings are merged',
     'drawing',
     [
       { type: drawingActions.getDrawingProductsPrices.done, value: { a: 1, b: 2 } },
@@ -121,7 +121,7 @@ test.each<[string, keyof RootState, Action[], object]>([
     { drawingProductPrices: successAPIResult({ a: 1, b: 3 }) },
   ],
   [
-    'exclusive content stays while it is fetched, but not when that fails',
+    'exclusive content stays while it is refetched, but not after a failure',
     'loyalty',
     [
       { type: loyaltyActions.getExclusiveContent.done, value: {} },
@@ -131,7 +131,7 @@ test.each<[string, keyof RootState, Action[], object]>([
     { exclusiveContent: failed },
   ],
   [
-    'an unknown flag is not set',
+    'an unknown flag is ignored',
     'flags',
     [{ type: 'FLAGS_SET_unknownKey', key: 'unknownKey', value: 1 }],
     initialFlags,

@@ -9,7 +9,7 @@ import { product } from './slices/product';
 
 export const reducers = { account, auth, cart, drawing, flags, loyalty, product };
 
-/** The global store, shared by screens and the services outside of them. It is not persisted. */
+/** The global store. It is not persisted. */
 export const store = legacy_createStore(combineReducers(reducers));
 
 export type RootState = ReturnType<typeof store.getState>;

@@ -5,32 +5,37 @@ import { getImageForSlot, resizeProductImage, resizeShopifyImageURI } from './im
 const cdn = (path: string) => `https://${content.imageCdnHost}/files/${path}`;
 
 test.each([
-  ['a scaled copy', cdn('a.png?v=1'), cdn('a_352x528.png?v=1')],
+  ['a query', cdn('a.png?v=1'), cdn('a_352x528.png?v=1')],
   ['no query', cdn('a.webp'), cdn('a_352x528.webp')],
-  ['a size that is there already', cdn('a_10x10.jpg'), cdn('a_10x10_352x528.jpg')],
+  ['a copy with another size', cdn('a_10x10.jpg'), cdn('a_10x10_352x528.jpg')],
   ['an extension inside the path', cdn('a.jpg/b.png'), cdn('a.jpg/b_352x528.png')],
   ['an extension in capitals', cdn('a.PNG'), cdn('a.PNG')],
   ['an extension before a fragment', cdn('a.png#x'), cdn('a.png#x')],
   ['another format', cdn('a.tif'), cdn('a.tif')],
   ['another host', 'https://example.com/a.png', 'https://example.com/a.png'],
-  ['no address', undefined, undefined],
-])('The URL for %s', (_name, uri, expected) => {
+  ['no URL', undefined, undefined],
+])('the URL of a resized copy: %s', (_name, uri, expected) => {
   expect(resizeShopifyImageURI(uri, 172, 258, 2)).toBe(expected);
 });
 
-test('Slots of almost the same size request one copy, of at least as many pixels', () => {
+test('views of almost the same size request the same copy, which is at least as large', () => {
   for (const width of [187, 189, 192])
     expect(resizeShopifyImageURI(cdn('a.png'), width, 100.25, 3)).toBe(cdn('a_576x304.png'));
 });
 
 test.each([
-  ['that fills it', cdn('a.png?v=1'), false, cdn('a_704x480_crop_center.png?v=1')],
-  ['that fits into it', cdn('a.png?v=1'), true, cdn('a_704x480.png?v=1')],
-  ['that it was given', cdn('a_10x10_crop_center.jpg?v=1'), true, cdn('a_10x10_crop_center.jpg?v=1')],
-  ['that it was given by its width', cdn('a_800x.jpg'), false, cdn('a_800x.jpg')],
-  ['of no image whose own name ends in a size', cdn('a_800x800.jpg'), false, cdn('a_800x800.jpg')],
-  ['of no other host', 'https://example.com/a_9x9.png', false, 'https://example.com/a_9x9.png'],
-])('A slot requests the copy %s', (_name, uri, isWhole, expected) => {
+  ['a cropped copy that fills the view', cdn('a.png?v=1'), false, cdn('a_704x480_crop_center.png?v=1')],
+  ['a copy that fits into the view', cdn('a.png?v=1'), true, cdn('a_704x480.png?v=1')],
+  ['the given copy', cdn('a_10x10_crop_center.jpg?v=1'), true, cdn('a_10x10_crop_center.jpg?v=1')],
+  ['the given copy with only a width', cdn('a_800x.jpg'), false, cdn('a_800x.jpg')],
+  ['an image whose own name ends in a size, unchanged', cdn('a_800x800.jpg'), false, cdn('a_800x800.jpg')],
+  [
+    'an image from another host, unchanged',
+    'https://example.com/a_9x9.png',
+    false,
+    'https://example.com/a_9x9.png',
+  ],
+])('a view requests %s', (_name, uri, isWhole, expected) => {
   jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
   for (const height of [233, 233.5]) {
     expect(getImageForSlot(uri, { height, isWhole, width: 350 })).toBe(expected);

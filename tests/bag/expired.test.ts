@@ -9,7 +9,7 @@ import { store } from '@/state/store';
 
 /* Which lines the next bag gets after one has expired, was paid for, or belongs to a signed-out customer. */
 
-const IS_GONE = expect.stringMatching('paid for');
+const HAS_ENDED = expect.stringMatching('paid for');
 
 /** More lines for an expired bag. */
 const MORE_LINES = [
@@ -38,7 +38,7 @@ const {
 const { dispatch } = store;
 
 /** Displays the bag's page. */
-const markSeen = () => markBagSeen(getBag()?.data);
+const openBagPage = () => markBagSeen(getBag()?.data);
 /** Marks the bag as paid. */
 const endBag = () => time.finish(endCart(dispatch, getBag()?.id));
 
@@ -48,7 +48,7 @@ async function expire(): Promise<Work> {
   if (!bag) throw new Error('There is no bag.');
   await services.setValue('expiredCarts', [bag.id]);
   await time.finish(fetchCart(dispatch));
-  markSeen();
+  openBagPage();
   return () => refillCart(dispatch, bag);
 }
 
@@ -85,7 +85,7 @@ testCases([
       time.delayNext('cartApiObjectCreate', { back: 12 });
       await press(refill);
       await wait(3);
-      markSeen();
+      openBagPage();
       return [await press(refill)];
     },
     messages: ['done'],
@@ -145,14 +145,14 @@ testCases([
     quantities: [2, 0],
   },
   {
-    name: '"+" and "Remove" in an expired bag report that it is gone, and don’t change the next bag',
+    name: '"+" and "Remove" in an expired bag show that it has ended, and don’t change the next bag',
     before: 1,
     async play() {
       await services.setValue('expiredCarts', [getBag()?.id]);
       const messages = await Promise.all([5, 0].map((quantity) => press(() => setQuantity(quantity))));
       return [...messages, await press(addTote)];
     },
-    messages: [IS_GONE, IS_GONE, 'done'],
+    messages: [HAS_ENDED, HAS_ENDED, 'done'],
     quantities: [1, 0],
   },
   {

@@ -6,7 +6,7 @@ import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
 import { store } from '@/state/store';
 
 /*
- * The app detects a change from elsewhere indirectly, for example by a changed price. Both changes are kept.
+ * The app detects a change from another device indirectly, for example by a changed price. Both changes are kept.
  */
 
 const {
@@ -30,7 +30,7 @@ const {
 
 testCases([
   {
-    name: 'a product that is removed elsewhere is not restored by the late response to an older addition',
+    name: 'a product that is removed on another device is not restored by the late response to an older addition',
     before: 1,
     async play() {
       time.delayNext('cartApiLinesAdd', { back: 8 });
@@ -43,7 +43,7 @@ testCases([
     quantities: [1, 0],
   },
   {
-    name: 'a queued addition is added to one that was made elsewhere',
+    name: 'a queued addition is added to one from another device',
     before: 1,
     async play() {
       time.delayNext('cartApiLinesAdd', { back: 2 });
@@ -71,7 +71,7 @@ testCases([
     quantities: [1, 1],
   },
   {
-    name: 'an addition that timed out still adds one item after a change elsewhere',
+    name: 'an addition that timed out still adds one item after a change on another device',
     before: 1,
     async play() {
       const messages = await pressInVain(addHoodie);
@@ -82,7 +82,7 @@ testCases([
     quantities: [1, 1],
   },
   {
-    name: 'items added elsewhere after an addition timed out are kept',
+    name: 'items added on another device after an addition timed out are kept',
     before: 1,
     async play() {
       time.delayAnswers(28);
@@ -109,7 +109,7 @@ testCases([
     quantities: [1, 1],
   },
   {
-    name: 'a sold-out item that was added elsewhere is reported before the checkout opens',
+    name: 'a sold-out item from another device is reported before the checkout opens',
     before: 1,
     async play() {
       time.delayNext('cartApiObjectById', { back: 2 });
@@ -157,7 +157,7 @@ testCases([
     quantities: [0, 0],
   },
   {
-    name: 'changes elsewhere don’t duplicate an addition',
+    name: 'changes on another device don’t duplicate an addition',
     before: 1,
     async play() {
       time.delayAnswers(0.3);

@@ -21,9 +21,9 @@ const {
   wait,
 } = testBag();
 
-const NOT_MADE = expect.stringMatching('get through');
-const read = () => press(() => fetchCart(store.dispatch));
-const breakTwice = (match: string) =>
+const CHANGE_FAILED = expect.stringMatching('get through');
+const refetchBag = () => press(() => fetchCart(store.dispatch));
+const dropTwice = (match: string) =>
   services.intercept({ service: 'storefront', match, drop: true, times: 2 });
 
 testCases([
@@ -69,24 +69,24 @@ testCases([
     before: 1,
     async play() {
       await setElsewhere(TOTE, 2);
-      await breakTwice('cartApiLinesUpdate');
+      await dropTwice('cartApiLinesUpdate');
       return [await press(() => setQuantity(3))];
     },
-    messages: [NOT_MADE],
+    messages: [CHANGE_FAILED],
     quantities: [2, 0],
   },
   {
     name: 'a product removed on another device is not restored after a failed "Remove" here',
     before: 2,
     async play() {
-      await breakTwice('cartApiLinesRemove');
+      await dropTwice('cartApiLinesRemove');
       const messages = await press(() => setQuantity(0));
       await wait(20);
       await setElsewhere(TOTE, 0);
-      await read();
+      await refetchBag();
       return [messages];
     },
-    messages: [NOT_MADE],
+    messages: [CHANGE_FAILED],
     quantities: [0, 0],
   },
   {
@@ -128,7 +128,7 @@ testCases([
       const opening = startPress(checkOut);
       await wait(1);
       await setElsewhere(TOTE, 3);
-      await read();
+      await refetchBag();
       return [...(await finishAll(opening)), await press(addTote)];
     },
     messages: [HAS_CHANGED, 'done'],

@@ -1,7 +1,7 @@
 import { NO_RESPONSE } from '@tests/harness/pressInAppTime';
 import { testBag } from '@tests/harness/testBag';
 
-/* Quick presses, also during a hanging request: each counts, and none waits for another's response. */
+/* Quick presses, also during a hanging request: each counts, without waiting for the previous response. */
 
 const { addHoodie, addTote, checkOut, finishAll, press, setQuantity, startPress, testCases, time, wait } =
   testBag();

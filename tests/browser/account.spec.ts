@@ -29,10 +29,10 @@ test('an address can be added, changed, made the default and removed, even after
   await press(app, 'Done');
   await page.getByText('9 Quay Road').waitFor();
 
-  const makeDefault = async (place: number) => {
+  const makeDefault = async (index: number) => {
     const buttons = page.getByRole('button', { name: /default address/i });
-    await buttons.nth(place).click();
-    await buttons.nth(place).and(page.locator('[aria-disabled=true]')).waitFor();
+    await buttons.nth(index).click();
+    await buttons.nth(index).and(page.locator('[aria-disabled=true]')).waitFor();
   };
   await makeDefault(2);
   // The platform keeps the default address until another one is selected.
@@ -97,13 +97,13 @@ test('consent to messages can be given and withdrawn, and reaches the services',
   const app = await openAs('june', '/account/app-settings');
   const { page } = app;
   const newsletter = page.getByRole('switch', { name: 'Newsletter Opt-In' });
-  for (const isWanted of [true, false]) {
+  for (const isOptedIn of [true, false]) {
     await newsletter.click();
     await press(app, 'Update');
     await newsletter.waitFor({ state: 'hidden' });
     await page.reload();
     await followLink(app, 'account/app-settings');
-    await page.getByRole('switch', { name: 'Newsletter Opt-In', checked: isWanted }).waitFor();
+    await page.getByRole('switch', { name: 'Newsletter Opt-In', checked: isOptedIn }).waitFor();
   }
 });
 

@@ -7,7 +7,7 @@ import { followLink, waitToSee } from './feed/reading';
 
 /* Checks the data that the outside services receive during a visit. */
 
-const text = (words: string) => ({ private_type: 'Text', text: words });
+const text = (value: string) => ({ private_type: 'Text', text: value });
 
 const toPost = (id: string, content: object) => ({
   id,
@@ -32,17 +32,17 @@ const forYou = [
 /** Opens the app at its start gate. Behind it, the feeds have these posts. */
 async function openGate(): Promise<App> {
   const app = await createApp();
-  const response = (match: string, body: unknown) =>
+  const setResponse = (match: string, body: unknown) =>
     app.intercept({ service: 'engagement', match, status: 200, body });
-  await response('"tags":"visible"', { tags: [], posts: [magazine] });
-  await response('"tags":"discover"', { tags: [], posts: forYou });
-  await response('getGlobalAppSettings', []);
+  await setResponse('"tags":"visible"', { tags: [], posts: [magazine] });
+  await setResponse('"tags":"discover"', { tags: [], posts: forYou });
+  await setResponse('getGlobalAppSettings', []);
   await app.page.addInitScript(() => top === window && localStorage.setItem('corla/DrawingFTUE', 'accepted'));
   await app.open('/');
   return app;
 }
 
-const isTold = g.array(g.object({ module: g.string(), call: g.string(), args: g.array(g.unknown()) }));
+const isCallList = g.array(g.object({ module: g.string(), call: g.string(), args: g.array(g.unknown()) }));
 const isEvent = g.object({
   name: g.string().optional(),
   post_id: g.string().optional(),
@@ -70,7 +70,7 @@ test('each action of a visit is reported once, and only the shop receives the ke
   /** Collects the new calls, since the app stores only the latest ones. */
   const collect = async () => {
     const latest: unknown = await page.evaluate(() => Reflect.get(globalThis, 'corlaRecorded').splice(0));
-    if (isTold(latest)) calls.push(...latest);
+    if (isCallList(latest)) calls.push(...latest);
   };
   const listEvents = (module: string) =>
     calls.flatMap((entry) =>
@@ -82,7 +82,7 @@ test('each action of a visit is reported once, and only the shop receives the ke
     (await app.received())
       .flatMap(({ body, url }) => (url.endsWith('/api/event') ? [JSON.parse(body)] : []))
       .map(({ name, props }) => describeEvent(name, JSON.parse(props)));
-  /** Waits until these events are reported. What the shopper leaves at once doesn't count as viewed. */
+  /** Waits until these events are reported. Screens that are left immediately don't count as viewed. */
   const waitForReports = (...events: string[]) =>
     waitFor(async () => {
       await collect();

@@ -2,11 +2,11 @@ import { openAs, openAsGuest } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
 import { followLink } from './feed/reading';
 
-const hasVideoGoing = () =>
+const isVideoPlaying = () =>
   [...document.querySelectorAll('video')].some(({ paused, currentTime }) => !paused && currentTime > 0);
 
 /** Whether the light has turned since the last call. */
-const hasLightGoing = () => {
+const isLightTurning = () => {
   const [light] = document.querySelectorAll<HTMLElement>('[style*="rotate("]');
   const last = Reflect.get(window, 'turn');
   Object.assign(window, { turn: light?.style.transform });
@@ -14,20 +14,20 @@ const hasLightGoing = () => {
 };
 
 test.each<[string, string, string, () => boolean]>([
-  ["a product's film", '/shop/PDP/wadden-runner-pine', 'shop/cart', hasVideoGoing],
-  ["the light around the member's card", '/loyalty', 'account/orders', hasLightGoing],
+  ["a product's film", '/shop/PDP/wadden-runner-pine', 'shop/cart', isVideoPlaying],
+  ["the light around the member's card", '/loyalty', 'account/orders', isLightTurning],
 ])(
   '%s stops while it is scrolled away or hidden, and then continues',
-  async (_what, path, textAbove, isGoing) => {
+  async (_what, path, coveringPath, checkMotion) => {
     const app = await openAs('june', path);
     const { page } = app;
-    const waitForMotion = (going: boolean) =>
-      page.waitForFunction(`(${isGoing})() === ${going}`, undefined, { polling: 100 });
+    const waitForMotion = (isMoving: boolean) =>
+      page.waitForFunction(`(${checkMotion})() === ${isMoving}`, undefined, { polling: 100 });
     // A page whose content is still loading is too short to scroll.
-    const scrollUntil = async (going: boolean, distance: number) => {
+    const scrollUntil = async (isMoving: boolean, distance: number) => {
       await page.mouse.move(195, 500);
       await waitFor(
-        async () => expect(await page.evaluate(isGoing)).toBe(going),
+        async () => expect(await page.evaluate(checkMotion)).toBe(isMoving),
         async () => {
           await page.mouse.wheel(0, distance);
           await page.waitForTimeout(200);
@@ -36,12 +36,12 @@ test.each<[string, string, string, () => boolean]>([
     };
     await waitForMotion(true);
     await scrollUntil(false, 900);
-    await followLink(app, textAbove);
-    await page.waitForURL(`**/${textAbove}`);
+    await followLink(app, coveringPath);
+    await page.waitForURL(`**/${coveringPath}`);
     await page.goBack();
     await page.waitForURL(`**${path}`);
     await scrollUntil(true, -900);
-    await followLink(app, textAbove);
+    await followLink(app, coveringPath);
     await waitForMotion(false);
     await page.goBack();
     await waitForMotion(true);

@@ -8,7 +8,7 @@ const MUG = 'umber-mug-ink';
 const getButton = ({ page }: App, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).first();
 
-const enter = (app: App) => getButton(app, 'Continue As Guest').click();
+const enterAsGuest = (app: App) => getButton(app, 'Continue As Guest').click();
 
 const waitForBag = ({ page }: App, count: number) =>
   page.getByRole('heading', { name: `My Bag (${count})` }).waitFor();
@@ -16,7 +16,7 @@ const waitForBag = ({ page }: App, count: number) =>
 /** Adds a product to the bag, and waits for this number of items in it. */
 async function add(app: App, handle: string, count: number): Promise<void> {
   await app.open(`/shop/PDP/${handle}`);
-  await enter(app);
+  await enterAsGuest(app);
   // The page also offers other products, whose buttons come first.
   await app.page.getByRole('button', { name: 'Add to Bag' }).last().click();
   await getButton(app, /view my bag/i).click();
@@ -39,8 +39,8 @@ test('a bag can be changed, a change undone, and everything paid for', async () 
   await waitForBag(app, 1);
   await getButton(app, 'Undo').click();
   await waitForBag(app, 2);
-  const returned = page.getByRole('link', { name: 'Umber Mug - Ink' }).filter({ visible: true });
-  expect((await returned.first().boundingBox())?.y).toBeGreaterThan(0);
+  const restoredLine = page.getByRole('link', { name: 'Umber Mug - Ink' }).filter({ visible: true });
+  expect((await restoredLine.first().boundingBox())?.y).toBeGreaterThan(0);
 
   await getButton(app, 'Checkout').click();
   const checkout = page.frameLocator('iframe[title=Checkout]');
@@ -56,13 +56,13 @@ test('a bag can be changed, a change undone, and everything paid for', async () 
 test('"Checkout" is busy until the checkout opens, so that a second press opens no other one', async () => {
   const app = await fillBag(TOTE);
   const { page } = app;
-  let letScript = () => {};
-  const isSeen = new Promise<void>((resolve) => {
-    letScript = resolve;
+  let releaseScript = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    releaseScript = resolve;
   });
   const script = '**/web/checkoutDialog*.js';
   await page.route(script, async (route) => {
-    await isSeen;
+    await isReleased;
     await route.continue();
   });
   const scriptRequest = page.waitForRequest(script);
@@ -71,7 +71,7 @@ test('"Checkout" is busy until the checkout opens, so that a second press opens 
   await scriptRequest;
   await page.waitForTimeout(500);
   expect(await button.getAttribute('aria-busy')).toBe('true');
-  letScript();
+  releaseScript();
   await page.getByTitle('Checkout').waitFor();
 });
 
@@ -80,7 +80,7 @@ test('a product that sells out in the bag does not stop the shopper from buying 
   const { page } = app;
   await app.setValue('stock', { [TOTE]: 0 });
   await page.reload();
-  await enter(app);
+  await enterAsGuest(app);
   await page.getByText('Remove 1 unavailable item to continue.').waitFor();
   expect(await getButton(app, 'Checkout').count()).toBe(0);
   // The button is further down here, and the rest of the bag has to scroll into view.
@@ -154,7 +154,7 @@ test("a paid bag is not ordered again, even if the shop's confirmation was lost"
   await page.getByText('Your last bag was paid for, or it has expired.').waitFor({ state: 'hidden' });
 
   await app.open(`/shop/PDP/${MUG}`);
-  await enter(app);
+  await enterAsGuest(app);
   await page.getByRole('button', { name: 'Add to Bag' }).last().click();
   await getButton(app, /view my bag/i).click();
   await waitForBag(app, 1);
@@ -166,7 +166,7 @@ test('the tab bar shows the number of items as soon as the shop can be reached',
   const tab = page.getByRole('tab', { name: 'BAG' });
   await app.intercept({ service: 'storefront', drop: true });
   await page.reload();
-  await enter(app);
+  await enterAsGuest(app);
   await tab.getByText('…').waitFor();
   await app.reset();
   await page.getByRole('tab', { name: 'SHOP' }).click();
@@ -174,10 +174,10 @@ test('the tab bar shows the number of items as soon as the shop can be reached',
 
   // After a refusal, the bag may have fewer items.
   await app.open(`/shop/PDP/${TOTE}`);
-  await enter(app);
+  await enterAsGuest(app);
   await tab.getByText('1').waitFor();
   const button = page.getByRole('button', { name: 'Add to Bag' }).last();
-  // A page that is loaded after the sale has no such button of its own.
+  // A page that is loaded after the sale has no such button.
   await button.waitFor();
   await app.setValue('stock', { [TOTE]: 0 });
   await button.click();

@@ -3,9 +3,9 @@ import { press } from '@tests/harness/buttons';
 import { openDrawing } from '@tests/harness/openDrawing';
 import { openAs } from '@tests/harness/signIn';
 
-/* A release opens, and all phones send requests at once: the services respond with "later" for a while. */
+/* A release opens, and all phones send requests at the same time: the services are busy at first. */
 
-const LATER = { status: 429, headers: { 'retry-after': '1' }, times: 1 };
+const BUSY = { status: 429, headers: { 'retry-after': '1' }, times: 1 };
 
 async function chooseSize(): Promise<App> {
   const app = await openDrawing();
@@ -26,14 +26,14 @@ async function openBag(): Promise<App> {
 test.each([
   ['Checkout', 'cartApiBuyerIdentityUpdate', openBag],
   ['Enter Drawing', 'cartCreate', chooseSize],
-])('"%s" leads to the checkout, though the shop responds with "later"', async (button, match, open) => {
+])('"%s" opens the checkout, even if the shop is busy at first', async (button, match, open) => {
   const app = await open();
-  await app.intercept({ service: 'storefront', match, ...LATER });
+  await app.intercept({ service: 'storefront', match, ...BUSY });
   await press(app, button);
   await app.page.getByTitle('Checkout').waitFor();
 });
 
-test('a member can open a drawing though their account cannot be read', async () => {
+test('a member can open a drawing, even if their account can’t be loaded', async () => {
   const app = await chooseSize();
   await app.intercept({ service: 'customerAccount', status: 429, headers: { 'retry-after': '60' } });
   await app.page.reload();

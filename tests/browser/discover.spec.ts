@@ -7,10 +7,10 @@ import { enterAsGuest, enterEmail, passGate, signOut } from '@tests/harness/sign
 import { waitFor } from '@tests/harness/waitFor';
 import { followLink, waitToSee } from './feed/reading';
 
-const text = (words: string) => ({ private_type: 'Text', text: words });
+const text = (value: string) => ({ private_type: 'Text', text: value });
 
 /** A post with a title and a story, for either feed. */
-const toResponse = (name: string) => ({
+const toPost = (name: string) => ({
   id: name.toLowerCase().replaceAll(' ', '-'),
   published: 0,
   message: JSON.stringify({
@@ -32,7 +32,7 @@ const publish = (app: App, tag: 'visible' | 'discover', ...names: string[]) =>
     service: 'engagement',
     match: `"tags":"${tag}"`,
     status: 200,
-    body: { tags: [], posts: names.map(toResponse) },
+    body: { tags: [], posts: names.map(toPost) },
   });
 
 const getFeed = ({ page }: App, name: string, selected: boolean) =>
@@ -98,14 +98,14 @@ test('parts of a feed that cannot be rendered are left out, and all others can b
     body: {
       tags: null,
       posts: [
-        toResponse('First'),
+        toPost('First'),
         broken('unknown', { private_type: 'Hologram', private_blocks: [text('Hologram')] }),
         broken('empty', null),
         broken('carousel', { private_type: 'ImageCarousel', items: [null, 7, {}], options: 'wide' }),
         broken('film', { private_type: 'Video', source: { src: { uri: 1 } } }),
         broken('grid', { private_type: 'GridWall', items: 'all', options: null }),
         { id: 'no-json', published: 'never', message: '<html>' },
-        toResponse('Last'),
+        toPost('Last'),
       ],
     },
   });
@@ -133,7 +133,7 @@ test('For You is beside the magazine, and opens by a link, by its name and by a 
 
 test('For You renders distant posts only once the shopper scrolls on', async () => {
   const app = await createApp();
-  const tall = (words: string) => ({ ...text(words), containerStyle: { height: 500 } });
+  const tall = (value: string) => ({ ...text(value), containerStyle: { height: 500 } });
   const names = ['One', 'Two', 'Three', 'Four', 'Five', 'Six', 'Seven'];
   await publishPosts(app, Object.fromEntries(names.map((name) => [name, tall(name)])));
   await openForYou(app);
@@ -163,7 +163,7 @@ test('pull-to-refresh loads new posts, but not twice in quick succession', async
   await waitToSee(app, 'New');
 });
 
-test("a member's last posts are available without the service, and gone after signing out", async () => {
+test("a member's last posts are available without the service, and removed at the sign-out", async () => {
   const app = await createApp();
   await publish(app, 'visible', 'For June');
   await app.open('/');
@@ -182,7 +182,7 @@ test("a member's last posts are available without the service, and gone after si
   await enterAsGuest(app);
   await waitToSee(app, 'Retry');
   await expect(app.page.getByText('For June').count()).resolves.toBe(0);
-  // The posts load by themselves once the connection is back.
+  // The posts load automatically once the connection is back.
   await app.page.context().setOffline(true);
   await app.reset();
   await publish(app, 'visible', 'For everybody');
@@ -211,14 +211,14 @@ test("a page's video can be paused above the tabs, and plays again after its end
   });
   await app.open('/');
   await enterAsGuest(app);
-  const waitForVideo = (isGoing: boolean) =>
-    page.waitForFunction((going) => document.querySelector('video')?.paused === !going, isGoing);
+  const waitForVideo = (isPlaying: boolean) =>
+    page.waitForFunction((shouldPlay) => document.querySelector('video')?.paused === !shouldPlay, isPlaying);
   const setSpeed = (playbackRate: number) =>
     page
       .locator('video')
       .evaluate((video, speed) => Object.assign(video, { playbackRate: speed }), playbackRate);
   await waitForVideo(true);
-  // The strip is where the gate's button was: a second tap there at once would count as a double tap on that.
+  // The strip is where the gate's button was: an immediate tap there would count as the second one of a double tap.
   await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.5);
   await setSpeed(0.1);
   const strip = page.getByRole('button', { name: 'Pause' });
@@ -276,7 +276,7 @@ async function enterStore(posts: readonly object[], status = 200) {
 }
 
 test('the page of a store can be opened over every tab, and disappears when the shopper leaves', async () => {
-  const { app, bar, page } = await enterStore([toResponse('Tea is ready')]);
+  const { app, bar, page } = await enterStore([toPost('Tea is ready')]);
   await page.getByRole('tab', { name: 'SHOP' }).tap();
   await page.getByText('Tea is ready').waitFor({ state: 'attached' });
   // The Tab key must not lead into the closed page.
@@ -297,34 +297,34 @@ test('the page of a store can be opened over every tab, and disappears when the 
 });
 
 test("a store's notification that starts the app opens the page of the store", async () => {
-  const { app, page } = await enterStore([toResponse('Tea is ready')]);
+  const { app, page } = await enterStore([toPost('Tea is ready')]);
   await app.intercept({ service: 'storefront', match: 'store_data', delayMs: 1500 });
   await app.open('/app/storeOverlay');
   await page.getByRole('button', { name: 'Close Button' }).waitFor();
 });
 
 test('the page of a store closes when the shopper goes to another screen', async () => {
-  const { app, bar, page } = await enterStore([toResponse('Tea is ready')]);
-  const pullUp = async () => {
+  const { app, bar, page } = await enterStore([toPost('Tea is ready')]);
+  const openStorePage = async () => {
     // A quick second tap on a moving sheet would be ignored.
     await page.waitForTimeout(500);
     await bar.tap();
     await bar.waitFor({ state: 'detached' });
   };
   await page.getByRole('tab', { name: 'SHOP' }).tap();
-  await pullUp();
+  await openStorePage();
   await page.goBack();
   await bar.waitFor();
   await page.getByRole('tab', { name: 'SHOP', selected: true }).waitFor();
 
-  await pullUp();
+  await openStorePage();
   await page.getByRole('tab', { name: 'SHOP' }).tap();
   await bar.waitFor();
-  await pullUp();
+  await openStorePage();
   await followLink(app, 'shop/brands');
   await page.waitForURL('**/shop/brands');
   await bar.waitFor();
-  await pullUp();
+  await openStorePage();
   await page.getByText('Tea is ready', { exact: true }).tap();
   await bar.waitFor();
   await waitToSee(app, 'All about Tea is ready');
@@ -334,7 +334,7 @@ const NO_NEWS = 'Nothing new from this store right now. Enjoy your visit.';
 
 test.each([
   ['without news', 200, NO_NEWS, 'Retry'],
-  ['whose news can’t be had', 503, 'Retry', NO_NEWS],
+  ['whose news can’t be loaded', 503, 'Retry', NO_NEWS],
 ])('shows that a store %s', async (_case, status, visibleText, hiddenText) => {
   const { app, bar, page } = await enterStore([], status);
   await bar.tap();

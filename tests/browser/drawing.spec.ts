@@ -70,12 +70,12 @@ test('the confirmation stays until the shopper leaves it, even if the lists load
   await goToCheckout(app);
   await pay(app);
   await app.intercept({ service: 'vosk', match: 'query drawing(', delayMs: 6000 });
-  const isLate = app.page.waitForResponse((response) =>
+  const lateResponse = app.page.waitForResponse((response) =>
     Boolean(response.request().postData()?.includes('query drawing(')),
   );
   await press(app, 'Close');
   await app.page.getByRole('heading', { name: 'Entry Received' }).waitFor();
-  await (await isLate).finished();
+  await (await lateResponse).finished();
   await app.page.waitForTimeout(500);
   await expectEntry(app);
 });
@@ -106,14 +106,14 @@ test('a checkout that fails once is loaded again, and a payment there counts as 
   const app = await openDrawing();
   await app.setValue('areEntriesLate', true);
   await goToCheckout(app);
-  const isLoadedAgain = app.page.waitForResponse((response) => response.url().includes('/cart/c/'));
+  const reloadResponse = app.page.waitForResponse((response) => response.url().includes('/cart/c/'));
   await getCheckout(app)
     .locator('body')
     .evaluate(() => {
       const details = { code: 'http_error', recoverable: true };
       parent.postMessage({ type: 'error', details }, '*');
     });
-  await isLoadedAgain;
+  await reloadResponse;
   await pay(app);
   await press(app, 'Close');
   await expectEntry(app);
@@ -122,7 +122,7 @@ test('a checkout that fails once is loaded again, and a payment there counts as 
 });
 
 /** Pays, but the confirmation is lost. */
-async function payInVain(app: App): Promise<void> {
+async function payWithoutConfirmation(app: App): Promise<void> {
   await goToCheckout(app);
   await app.intercept({ service: 'storefront', match: 'thank-you', lose: true, times: 2 });
   const paid = app.page.waitForEvent('requestfailed', (request) => request.url().includes('thank-you'));
@@ -132,20 +132,20 @@ async function payInVain(app: App): Promise<void> {
 
 test('an entry counts even if the checkout could not confirm it', async () => {
   const app = await openDrawing();
-  await payInVain(app);
+  await payWithoutConfirmation(app);
   await press(app, 'Close');
   await expectEntry(app);
 });
 
 test('an entry is found again after a restart', async () => {
   const app = await openDrawing();
-  await payInVain(app);
+  await payWithoutConfirmation(app);
   await app.page.reload();
   await app.page.getByRole('button', { name: 'Entered', disabled: true }).filter({ visible: true }).waitFor();
 });
 
 /** Makes the cart look as old as one that may have expired: then only its checkout shows whether it was paid for. */
-const ageCart = ({ page }: App) =>
+const makeCartLookOld = ({ page }: App) =>
   page.evaluate(() => {
     const key = 'corla/enteredDrawings-US';
     const [record] = JSON.parse(localStorage.getItem(key) ?? '');
@@ -154,16 +154,16 @@ const ageCart = ({ page }: App) =>
 
 test.each(['online', 'in a store'])(
   'an entry that no service has confirmed yet is not paid for again, %s, after a restart',
-  async (place) => {
+  async (location) => {
     const app = await openDrawing();
     const { page } = app;
     await app.setValue('areEntriesLate', true);
-    await payInVain(app);
-    await ageCart(app);
+    await payWithoutConfirmation(app);
+    await makeCartLookOld(app);
     await page.context().grantPermissions(['geolocation']);
     await page.reload();
     await press(app, '10');
-    if (place === 'in a store') {
+    if (location === 'in a store') {
       await page.getByRole('switch', { name: 'In Store' }).click();
       await page.getByRole('radio', { name: 'Harbor Street' }).click();
     }
@@ -194,12 +194,13 @@ test('the products at the end of a drawing load when the shopper scrolls near th
   const { page } = app;
   await getButton(app, '9.5').waitFor();
   await app.rest();
-  const areRead = async () => (await app.received()).some(({ body }) => body.includes('"handle":"cart"'));
-  expect(await areRead()).toBe(false);
+  const areRequested = async () =>
+    (await app.received()).some(({ body }) => body.includes('"handle":"cart"'));
+  expect(await areRequested()).toBe(false);
   await page.mouse.move(200, 400);
   await page.mouse.wheel(0, 2000);
   await page.getByText('You May Also Like').waitFor();
-  expect(await areRead()).toBe(true);
+  expect(await areRequested()).toBe(true);
 });
 
 test('the stores are listed as soon as the app may use the location', async () => {

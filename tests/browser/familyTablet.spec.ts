@@ -27,22 +27,22 @@ const paths = Object.values(TAB_PATTERNS).flatMap(({ screens }) =>
 /** Texts that identify June: her names, addresses and phone numbers, her searches, and the key to her checkout. */
 const JUNE = /june@|june%(25)*40|Okafor|Linden Street|Harbor Way|7185550142|5105550117|checkoutUrl/i;
 
-const isFoundHere = (june: string) => new RegExp(june, 'i').test(document.documentElement.innerHTML);
+const pageContains = (pattern: string) => new RegExp(pattern, 'i').test(document.documentElement.innerHTML);
 
-/** Opens all screens one after another, and lists those on which June's data is found. */
-async function walk(app: App): Promise<string[]> {
+/** Opens all screens, and returns the paths of those that contain June's data. */
+async function findScreensWithData(app: App): Promise<string[]> {
   const { page } = app;
-  const found: string[] = [];
+  const pathsWithData: string[] = [];
   for (const path of paths) {
     await followLink(app, path);
     await page.waitForTimeout(150);
-    if (await page.evaluate(isFoundHere, JUNE.source)) found.push(path);
+    if (await page.evaluate(pageContains, JUNE.source)) pathsWithData.push(path);
   }
-  return found;
+  return pathsWithData;
 }
 
 /** Opens June's unpaid checkout of a drawing, and the web page on which she returns an order. */
-async function leaveThingsOpen(app: App): Promise<void> {
+async function openCheckoutAndReturn(app: App): Promise<void> {
   const { page } = app;
   await followLink(app, 'drawingsLaunched/402');
   await press(app, '9.5');
@@ -83,10 +83,10 @@ test('no data of a customer is left on a shared tablet after signing out', async
   await app.open('/');
   await passGate(app);
   await waitToSee(app, 'HOME');
-  await walk(app);
+  await findScreensWithData(app);
   await followLink(app, 'account/personal-details');
-  await app.page.waitForFunction(isFoundHere, JUNE.source);
-  await leaveThingsOpen(app);
+  await app.page.waitForFunction(pageContains, JUNE.source);
+  await openCheckoutAndReturn(app);
   expect((await readDevice(app)).texts).toMatch(JUNE);
 
   await app.intercept({ service: 'identity', match: 'id_token_hint', status: 503 });
@@ -100,12 +100,12 @@ test('no data of a customer is left on a shared tablet after signing out', async
     'Customer-Account-Service/customer-account-farewell:shop-us.localhost',
     'default/8',
   ]);
-  expect(await walk(app)).toEqual([]);
+  expect(await findScreensWithData(app)).toEqual([]);
 
   await followLink(app, 'loyalty');
   await press(app, 'Sign In to Corla');
   await enterEmail(app, 'sam@corla.test');
   await app.page.getByText('Sam').first().waitFor();
-  expect(await walk(app)).toEqual([]);
+  expect(await findScreensWithData(app)).toEqual([]);
   expect(await readReports(app)).not.toMatch(JUNE);
 });

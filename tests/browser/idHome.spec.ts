@@ -55,10 +55,10 @@ test('the keyboard skips the back of the card, which does not turn for members w
   await page.locator(':focus').and(page.getByLabel('Pending Points')).waitFor();
   // Parts that are still loading have a spinner, which turns, too.
   await app.rest();
-  const endless = await page.evaluate(
+  const endlessAnimations = await page.evaluate(
     () => document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations === Infinity).length,
   );
-  expect(endless).toBe(0);
+  expect(endlessAnimations).toBe(0);
 });
 
 test('a member’s card keeps the design that they select, and the next member has another one', async () => {

@@ -60,11 +60,11 @@ test('a full punch card gives a dessert, and any other one needs more stamps', a
   await press(full, 'Redeem');
   await full.page.waitForURL(/id\/nibbet\/qr\?redeem=7783/);
 
-  const other = await openAs('theo', '/loyalty?initialSection=punchCard');
-  await other.page.getByRole('img', { name: '2/10' }).waitFor();
-  expect(await canRedeem(other)).toBe(false);
-  await press(other, 'Scan My Code');
-  await other.page.waitForURL('**/id/qr');
+  const partial = await openAs('theo', '/loyalty?initialSection=punchCard');
+  await partial.page.getByRole('img', { name: '2/10' }).waitFor();
+  expect(await canRedeem(partial)).toBe(false);
+  await press(partial, 'Scan My Code');
+  await partial.page.waitForURL('**/id/qr');
 });
 
 test('a link leads to the punch card, even if the offers above it load late', async () => {

@@ -7,7 +7,7 @@ import { followLink } from './feed/reading';
 const press = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).first().click();
 
-const count = async (app: App, operation: string) =>
+const countMutations = async (app: App, operation: string) =>
   (await app.received()).filter(({ body }) => body.includes(`mutation ${operation}`)).length;
 
 test('a scanner can read the member’s code from the screen', async () => {
@@ -17,13 +17,13 @@ test('a scanner can read the member’s code from the screen', async () => {
 });
 
 /** Opens the scanner as a member in the store at Harbor Street, with this code in front of the camera. */
-async function scan(seenCode: string, order?: Parameters<App['intercept']>[0]): Promise<App> {
+async function scan(seenCode: string, interception?: Parameters<App['intercept']>[0]): Promise<App> {
   const app = await openAs('theo', '/loyalty', { seenCode });
   const context = app.page.context();
   await context.grantPermissions(['camera', 'geolocation']);
   await context.setGeolocation(storeRows[0].address);
   await app.page.getByRole('tab', { name: 'Settings' }).waitFor();
-  if (order) await app.intercept(order);
+  if (interception) await app.intercept(interception);
   await followLink(app, 'id/qr/scan');
   return app;
 }
@@ -34,7 +34,7 @@ test('a scanned code opens its collection, and is redeemed once', async () => {
   await page.getByText('QR validated. Unlocking.').waitFor();
   await page.waitForURL('**/id/pindex/**');
   await page.getByText('Coast Coach Jacket').first().waitFor();
-  expect(await count(app, 'offerRedemption')).toBe(1);
+  expect(await countMutations(app, 'offerRedemption')).toBe(1);
   await page.goBack();
   await page.getByRole('tab', { name: 'Settings' }).waitFor();
 });
@@ -105,21 +105,21 @@ test('friends and family are changed as far as possible, and the next try contin
   const app = await openAs('june', '/account/friendsAndFamily');
   const { page } = app;
   const emails = page.getByLabel('Email', { exact: true });
-  const change = async (place: number, email: string) => {
-    await emails.nth(place).fill(email);
+  const change = async (index: number, email: string) => {
+    await emails.nth(index).fill(email);
     await press(app, 'Done');
   };
   await app.intercept({ service: 'vosk', match: 'buddyCreate', status: 400, times: 1 });
   await change(0, 'rosa@corla.test');
   await page.getByText('An error has occurred. Please try again later.').waitFor();
-  expect(await count(app, 'buddyDestroy')).toBe(1);
+  expect(await countMutations(app, 'buddyDestroy')).toBe(1);
 
   await press(app, 'Go Back Button');
   await followLink(app, 'account/friendsAndFamily');
   await page.getByText("You've added 1 out of 5 Friends & Family members.").waitFor();
   await change(1, 'rosa@corla.test');
   await emails.first().waitFor({ state: 'hidden' });
-  expect(await count(app, 'buddyDestroy')).toBe(1);
+  expect(await countMutations(app, 'buddyDestroy')).toBe(1);
 
   await followLink(app, 'account/friendsAndFamily');
   await page.getByText("You've added 2 out of 5 Friends & Family members.").waitFor();

@@ -19,12 +19,12 @@ test.each<[string, string, () => Promise<App>]>([
   ['the magazine', 'the-linen-edit', () => openAs('june', '/discover')],
   ["the member's home", 'cards', () => openAs('june', '/loyalty')],
   ['a published page', 'products', () => openPage('shop-window')],
-])('%s requests no image that is much larger than it is rendered', async (_place, expectedCount, open) => {
+])('%s requests no image that is much larger than it is rendered', async (_place, urlPart, open) => {
   const app = await open();
   const { page } = app;
   await page.waitForFunction(
     (url) => Array.from(document.images).some(({ naturalWidth, src }) => naturalWidth && src.includes(url)),
-    `/${expectedCount}/`,
+    `/${urlPart}/`,
   );
   await app.rest();
   const images = await page.evaluate(measureImages);
@@ -33,7 +33,7 @@ test.each<[string, string, () => Promise<App>]>([
 });
 
 test.each(['/account/orders', '/discover/give-it-a-year'])(
-  'at %s nothing is loaded for the covered screen, which was never visible',
+  'at %s no image is loaded for the covered screen below',
   async (path) => {
     const app = await openAs('june', path);
     const { page } = app;
@@ -62,19 +62,19 @@ test('a row of drawings loads the nearest images, and the others once it is swip
 test("a product's video waits for its thumbnail", async () => {
   const app = await createApp();
   const { page } = app;
-  let send = () => {};
-  const isSent = new Promise<void>((resolve) => {
-    send = resolve;
+  let releaseThumbnail = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    releaseThumbnail = resolve;
   });
   await page.route('**/wadden-runner-pine/front_*', async (route) => {
-    await isSent;
+    await isReleased;
     await route.continue();
   });
   await app.open('/shop/PDP/wadden-runner-pine');
   await enterAsGuest(app);
   await getButton(app, 'Play Button').waitFor();
   await expect(page.locator('video').count()).resolves.toBe(0);
-  send();
+  releaseThumbnail();
   await page.locator('video').waitFor({ state: 'attached' });
 });
 

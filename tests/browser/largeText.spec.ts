@@ -14,7 +14,7 @@ function enlargeTexts(scale: number): void {
 }
 
 /** Finds the pairs of texts in the visible page that overlap. */
-function findCollisions(): string[] {
+function findOverlappingTexts(): string[] {
   const texts = [...document.querySelectorAll('[dir=auto]')]
     .filter((element) => element.checkVisibility({ opacityProperty: true }) && element.textContent)
     .filter(
@@ -44,11 +44,11 @@ test('on a narrow phone with larger text, the texts of the member’s home do no
   await passGate(app);
   await app.page.getByText('House Call').waitFor();
   await app.page.evaluate(enlargeTexts, 1.3);
-  expect(await app.page.evaluate(findCollisions)).toEqual([]);
+  expect(await app.page.evaluate(findOverlappingTexts)).toEqual([]);
 });
 
 /** Returns whether a text is completely visible: not beyond the screen's edges, and not cut off by its own box. */
-function isWhole(element: Element): boolean {
+function isFullyVisible(element: Element): boolean {
   const { left, right } = element.getBoundingClientRect();
   const isCut =
     element.scrollHeight > element.clientHeight + 1 || element.scrollWidth > element.clientWidth + 1;
@@ -63,10 +63,10 @@ test.each([
 ])('on a phone 360 points wide, with texts twice as large, %s shows all of "%s"', async (path, text) => {
   const { page } = await openAs('june', path);
   await page.setViewportSize({ width: 360, height: 800 });
-  const shown = page.getByText(text, { exact: true }).filter({ visible: true }).last();
-  await shown.waitFor();
+  const visibleText = page.getByText(text, { exact: true }).filter({ visible: true }).last();
+  await visibleText.waitFor();
   await page.evaluate(enlargeTexts, 2);
-  expect(await shown.evaluate(isWhole)).toBe(true);
+  expect(await visibleText.evaluate(isFullyVisible)).toBe(true);
 });
 
 test('on a small phone with texts twice as large, the buttons of the bag stay on the screen', async () => {
@@ -81,9 +81,9 @@ test('on a small phone with texts twice as large, the buttons of the bag stay on
 
   await page.setViewportSize({ width: 320, height: 1000 });
   await button.click();
-  const more = page.getByRole('button', { name: 'Increase Button' });
-  await more.waitFor();
+  const increaseButton = page.getByRole('button', { name: 'Increase Button' });
+  await increaseButton.waitFor();
   await page.evaluate(enlargeTexts, 2);
-  const { width = 0, x = 0 } = (await more.boundingBox()) ?? {};
+  const { width = 0, x = 0 } = (await increaseButton.boundingBox()) ?? {};
   expect(x + width / 2).toBeLessThan(320);
 });

@@ -13,9 +13,9 @@ test.each([
   ['down', { drop: true }],
   ['refusing', { status: 503 }],
   ['hanging', { hang: true }],
-])('the app starts with the engagement service %s', async (_name, order) => {
+])('the app starts with the engagement service %s', async (_name, failure) => {
   const app = await createApp();
-  await app.intercept({ service: 'engagement', ...order });
+  await app.intercept({ service: 'engagement', ...failure });
   await app.open('/');
   await app.page.getByRole('button', { name: gate }).waitFor(WITHOUT_WAITING);
 });

@@ -1,7 +1,7 @@
 import { createApp } from '@tests/harness/app';
 import { enterAsGuest } from '@tests/harness/signIn';
 
-test('the scripts of a product page load with a list of products, for the shopper who presses at once', async () => {
+test('a list of products preloads the scripts of the product page', async () => {
   const app = await createApp();
   const { page } = app;
   const script = page.waitForRequest(/\/web\/PDP-\w+\.js/);

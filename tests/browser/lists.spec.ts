@@ -39,7 +39,7 @@ const pull = ({ page }: App, distance: number) =>
   swipe(page, { x: 200, y: 300 }, { x: 200, y: 300 + distance });
 
 /** Waits until the visible list stops moving, and returns its scroll position. */
-async function waitForRest(app: App): Promise<number> {
+async function waitForScrollEnd(app: App): Promise<number> {
   let offset = -1;
   await waitFor(
     async () => expect(await getOffset(app)).toBe(offset),
@@ -56,7 +56,7 @@ const findImage = ({ page }: App) =>
   page.evaluate(() => {
     const boxes = [...document.images].map((image) => image.getBoundingClientRect());
     const box = boxes.find(({ bottom, top, width }) => width > 100 && top > 60 && bottom < innerHeight - 80);
-    if (!box) throw new Error('No picture is seen wholly.');
+    if (!box) throw new Error('No image is completely visible.');
     return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
   });
 
@@ -67,7 +67,7 @@ const findImage = ({ page }: App) =>
 const openProduct = (app: App): Promise<number> =>
   waitFor(
     async () => {
-      const offset = await waitForRest(app);
+      const offset = await waitForScrollEnd(app);
       const { x, y } = await findImage(app);
       await app.page.touchscreen.tap(x, y);
       await app.page.waitForURL(/PDP/, { timeout: 5000 });
@@ -86,7 +86,7 @@ test('a long list loads further pages while it is scrolled, and keeps its positi
     expect(await countPages(app)).toBeGreaterThanOrEqual(4);
   });
 
-  await waitForRest(app);
+  await waitForScrollEnd(app);
   expect(await app.page.locator('img').count()).toBeLessThan(150);
   const offset = await openProduct(app);
   await app.page.getByText('Description').waitFor();
@@ -99,16 +99,16 @@ test('another order of a member’s collection begins with its first product', a
   const app = await openAs('june', '/id/pindex/mens-sneakers');
   const { page } = app;
   await page.locator('[role=link] img').first().waitFor();
-  // The member's card scrolls away by itself.
+  // The member's card scrolls away automatically.
   await waitFor(async () => expect(await getOffset(app)).toBeGreaterThan(0));
-  const top = await waitForRest(app);
+  const top = await waitForScrollEnd(app);
   await scroll(app, 500);
-  await waitForRest(app);
+  await waitForScrollEnd(app);
   await page.getByRole('button', { name: 'Filter & Sort' }).click();
   await page.getByRole('radio', { name: 'Price, low to high' }).click();
   await page.getByRole('button', { name: 'Apply' }).click();
   await getTile(app, 'Briar High - Mustard').waitFor();
-  expect(await waitForRest(app)).toBe(top);
+  expect(await waitForScrollEnd(app)).toBe(top);
 });
 
 test('at its end, a list loads one more page for the keyboard, which does not drag it', async () => {
@@ -117,7 +117,7 @@ test('at its end, a list loads one more page for the keyboard, which does not dr
   await tile.waitFor();
   await tile.press('End');
   await waitFor(async () => expect(await countPages(app)).toBe(2));
-  await waitForRest(app);
+  await waitForScrollEnd(app);
   expect(await countPages(app)).toBe(2);
 });
 
@@ -154,8 +154,8 @@ test.each([
       page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
     const waitForPrices = () => page.getByText(/^\$\d/).filter({ visible: true }).first().waitFor();
     await waitForPrices();
-    // The member's card above the list has scrolled away by itself.
-    const top = await waitForRest(app);
+    // The member's card above the list has scrolled away automatically.
+    const top = await waitForScrollEnd(app);
     // The list may move by one line of a name, for tiles that were measured late.
     const isAtTop = async () => expect(Math.abs((await getOffset(app)) - top)).toBeLessThan(30);
     for (const name of ['Price, low to high', 'A-Z', 'Price, low to high']) {
@@ -167,18 +167,20 @@ test.each([
       await press('Apply');
       await waitFor(isAtTop);
       await waitForPrices();
-      await waitForRest(app);
+      await waitForScrollEnd(app);
       await isAtTop();
     }
   },
 );
 
-const PAGE = 844;
+const SCREEN_HEIGHT = 844;
 
 /** Posts as tall as the screen, which the magazine and For You both show. */
 const posts = Array.from({ length: 7 }, (_, index) => {
   const id = `Post ${index}`;
-  const blocks = { private_blocks: [{ private_type: 'Text', text: id, containerStyle: { height: PAGE } }] };
+  const blocks = {
+    private_blocks: [{ private_type: 'Text', text: id, containerStyle: { height: SCREEN_HEIGHT } }],
+  };
   const content = { private_type: 'Card', ...blocks, containers: { middleContainer: blocks } };
   return { id, published: 0, message: JSON.stringify({ id, content }) };
 });
@@ -204,8 +206,14 @@ async function openPosts(path: string): Promise<App> {
 }
 
 test.each([
-  ['For You, which has just stopped', '/for-you', (app: App) => scroll(app, 4 * PAGE), 'scrollend', 4],
-  ['the magazine, which has just stopped', '/', (app: App) => scroll(app, 2 * PAGE), 'scrollend', 2],
+  [
+    'For You, which has just stopped',
+    '/for-you',
+    (app: App) => scroll(app, 4 * SCREEN_HEIGHT),
+    'scrollend',
+    4,
+  ],
+  ['the magazine, which has just stopped', '/', (app: App) => scroll(app, 2 * SCREEN_HEIGHT), 'scrollend', 2],
 ])('switching tabs doesn’t leave %s between two pages', async (_list, path, move, event, index) => {
   const app = await openPosts(path);
   const { page } = app;
@@ -220,16 +228,16 @@ test.each([
   await page.getByRole('tab', { name: 'BAG', selected: true }).waitFor();
   await app.rest();
   await page.getByRole('tab', { name: 'HOME' }).click();
-  expect(await waitForRest(app)).toBe(index * PAGE);
+  expect(await waitForScrollEnd(app)).toBe(index * SCREEN_HEIGHT);
   await waitForPost(app, index);
 });
 
 test('a list that another tab hides while it scrolls is not rendered at its top', async () => {
   const app = await openPosts('/for-you');
   const { page } = app;
-  await scroll(app, 5 * PAGE);
+  await scroll(app, 5 * SCREEN_HEIGHT);
   await page.getByText('Post 0').waitFor({ state: 'detached' });
-  await waitForRest(app);
+  await waitForScrollEnd(app);
   // Both by a script in the page: the list is notified of its step only once it is hidden.
   await page.evaluate(() => {
     const list = [...document.querySelectorAll('*')].find(({ scrollTop }) => scrollTop > 0);

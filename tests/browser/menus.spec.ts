@@ -5,7 +5,7 @@ import { enterAsGuest, openAs } from '@tests/harness/signIn';
 const openTab = ({ page }: App, name: string) => page.getByRole('tab', { name, exact: true }).click();
 
 /** Opens the shop as a guest. */
-async function enterShop(options?: Parameters<typeof createApp>[0]): Promise<App> {
+async function openShop(options?: Parameters<typeof createApp>[0]): Promise<App> {
   const app = await createApp(options);
   await app.open('/shop');
   await enterAsGuest(app);
@@ -23,7 +23,7 @@ async function swipeLeft({ page }: App): Promise<void> {
 }
 
 test('a shopper opens tabs, a department and a list, and goes back again', async () => {
-  const app = await enterShop();
+  const app = await openShop();
   const { page } = app;
   await page.getByText('Just Landed').waitFor();
   await swipeLeft(app);
@@ -51,7 +51,7 @@ test('a shopper opens tabs, a department and a list, and goes back again', async
 });
 
 test('the first images of a collection are requested while the finger still touches its entry', async () => {
-  const { page } = await enterShop();
+  const { page } = await openShop();
   await page.getByRole('button', { name: 'New for Men', exact: true }).hover();
   const image = page.waitForRequest(/products.*\.jpg/);
   await page.mouse.down();
@@ -76,7 +76,7 @@ test('a brand is a favorite once the back-end has saved it, and stays one after 
 });
 
 test('another region has its own shop in its own language', async () => {
-  const app = await enterShop({ locale: 'ja-JP', region: 'JP', timezoneId: 'Asia/Tokyo' });
+  const app = await openShop({ locale: 'ja-JP', region: 'JP', timezoneId: 'Asia/Tokyo' });
   await openTab(app, 'Men');
   await press(app, 'フットウェア');
   await press(app, 'スニーカー');

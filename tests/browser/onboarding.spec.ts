@@ -26,12 +26,12 @@ async function chooseSizes(app: App): Promise<void> {
 const SWITCHES = ['Notifications', 'Newsletter Opt-In', 'Location Services', 'Camera'];
 
 /** Expects that exactly these permissions are on in the settings. */
-async function findAllowed({ page }: App, allowed: readonly string[]): Promise<void> {
+async function expectGranted({ page }: App, granted: readonly string[]): Promise<void> {
   await page.evaluate(() => {
     dispatchEvent(new CustomEvent('corla-link', { detail: 'corla://account/app-settings' }));
   });
   for (const name of SWITCHES) {
-    await page.getByRole('switch', { name, checked: allowed.includes(name) }).waitFor();
+    await page.getByRole('switch', { name, checked: granted.includes(name) }).waitFor();
   }
 }
 
@@ -58,7 +58,7 @@ test('a new member creates an account, grants some permissions, and takes the qu
   await page.getByRole('tab', { name: 'Discover', selected: true }).waitFor();
   await app.rest();
   await expect(page.getByText('Welcome to Corla.').count()).resolves.toBe(0);
-  await findAllowed(app, ['Notifications', 'Location Services']);
+  await expectGranted(app, ['Notifications', 'Location Services']);
 });
 
 test('a new member who declines everything still reaches Discover', async () => {
@@ -80,7 +80,7 @@ test('a new member who declines everything still reaches Discover', async () => 
   await press(app, 'Continue');
   await press(app, 'Finish');
   await page.getByRole('tab', { name: 'HOME', selected: true }).click();
-  await findAllowed(app, []);
+  await expectGranted(app, []);
 });
 
 test('after a restart the questions continue where they stopped', async () => {

@@ -5,13 +5,13 @@ import { publishScreen } from '@services/testing/publishScreen';
 import type { App } from '@tests/harness/app';
 import { openPage } from '@tests/harness/publishedPage';
 
-const text = (words: string, more = {}) => part('SerializableText', { text: bind(words), ...more });
+const text = (template: string, more = {}) => part('SerializableText', { text: bind(template), ...more });
 
 const press = (name: string, value: string) =>
   part('SetFormValueTrigger', { name, value }, part('SerializableText', { text: value }));
 
 /** Sets the response of one of the retailer's endpoints. */
-const response = (app: App, match: string, body: object) =>
+const setResponse = (app: App, match: string, body: object) =>
   app.intercept({ service: 'app-builder', match, status: 200, body });
 
 test('two hundred records are rendered, each with its own data, until a press loads others', async () => {
@@ -35,22 +35,22 @@ test('two hundred records are rendered, each with its own data, until a press lo
   );
   const app = await openPage('looks', async (opened) => {
     await publishScreen(opened, 'looks', page(looks));
-    await response(opened, 'season=Spring', { looks: getLooks('Spring') });
-    await response(opened, 'season=Winter', { looks: getLooks('Winter') });
+    await setResponse(opened, 'season=Spring', { looks: getLooks('Spring') });
+    await setResponse(opened, 'season=Winter', { looks: getLooks('Winter') });
   });
-  const getShown = () => app.page.getByText(/\b(Spring|Winter) \d+$/).allTextContents();
+  const getVisibleTexts = () => app.page.getByText(/\b(Spring|Winter) \d+$/).allTextContents();
   const toTexts = (season: string) =>
     getLooks(season).flatMap(({ isNew, name }) => (isNew ? [name, `New: ${name}`] : [name]));
 
   await app.page.getByText('New: Spring 200').waitFor();
-  await expect(getShown()).resolves.toEqual(toTexts('Spring'));
+  await expect(getVisibleTexts()).resolves.toEqual(toTexts('Spring'));
   await app.page.getByRole('button', { name: 'Winter', exact: true }).tap();
   await app.page.getByText('New: Winter 200').waitFor();
-  await expect(getShown()).resolves.toEqual(toTexts('Winter'));
+  await expect(getVisibleTexts()).resolves.toEqual(toTexts('Winter'));
 });
 
 test('nested zones can be read by name and by level, and follow changes', async () => {
-  const words =
+  const template =
     '{{ $(Form[1]).values.who | onError :"Nobody" }} {{ $(Form).values.does | onError :"sees" }} ' +
     '{{ $(EndpointZone).data.count }} {{ $(Container).name }} at {{ $(EndpointZone[1]).data.name }}';
   const floor = part(
@@ -60,7 +60,7 @@ test('nested zones can be read by name and by level, and follow changes', async 
     part(
       'EndpointZone',
       { url: bind(`${origin}/floors?id={{ $(Container).id }}`) },
-      text(words, { slot: 'success' }),
+      text(template, { slot: 'success' }),
     ),
   );
   const shop = part(
@@ -79,9 +79,9 @@ test('nested zones can be read by name and by level, and follow changes', async 
       { id: 1, name: 'coats' },
       { id: 2, name: 'clogs' },
     ];
-    await response(opened, '/shop', { floors, name: 'Harbor Street' });
-    await response(opened, 'id=1', { count: 12 });
-    await response(opened, 'id=2', { count: 7 });
+    await setResponse(opened, '/shop', { floors, name: 'Harbor Street' });
+    await setResponse(opened, 'id=1', { count: 12 });
+    await setResponse(opened, 'id=2', { count: 7 });
   });
   await screen.getByText('Nobody sees 12 coats at Harbor Street').waitFor();
   await screen.getByText('Nobody sees 7 clogs at Harbor Street').waitFor();

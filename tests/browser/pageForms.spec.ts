@@ -3,7 +3,7 @@ import { openForYou, openPage, pageContent, publishPosts } from '@tests/harness/
 import { waitFor } from '@tests/harness/waitFor';
 
 /** Returns the requests of a page to one of its endpoints, oldest first. */
-const getAsked = async (app: App, path: string) =>
+const getRequests = async (app: App, path: string) =>
   (await app.received()).filter(({ url }) => new URL(url).pathname === path);
 
 test('a store finder whose endpoint failed tries again, and loads the pressed city', async () => {
@@ -29,7 +29,7 @@ test('a store finder whose endpoint failed tries again, and loads the pressed ci
   // Recent responses are cached.
   await choose('All');
   await page.getByText('Canal Yard', { exact: true }).waitFor();
-  const requests = await getAsked(app, '/stores');
+  const requests = await getRequests(app, '/stores');
   expect(requests.map(({ url }) => new URL(url).search)).toEqual([
     '?city=&try=',
     '?city=&try=1',
@@ -52,7 +52,7 @@ test('a form is checked, sent, fails, and can be sent again', async () => {
   await page.getByText('Tell us in a few words.').waitFor({ state: 'detached' });
   await send();
   await page.getByText('Where can we write to you?').waitFor();
-  await expect(getAsked(app, '/feedback')).resolves.toEqual([]);
+  await expect(getRequests(app, '/feedback')).resolves.toEqual([]);
 
   await email.fill('june@corla.test');
   await page.getByRole('radio', { name: 'This app' }).tap();
@@ -63,17 +63,17 @@ test('a form is checked, sent, fails, and can be sent again', async () => {
   await page.getByText(/Your letter is number F-\d+\./).waitFor();
   await expect(email.count()).resolves.toBe(0);
   const letter = 'email=june%40corla.test&message=The%20lift%20%28left%29%20is%201%20%26%20only&topic=app';
-  expect((await getAsked(app, '/feedback')).map(({ body }) => body)).toEqual([letter, letter]);
+  expect((await getRequests(app, '/feedback')).map(({ body }) => body)).toEqual([letter, letter]);
 });
 
-test('typed texts and answers in a post are still there after looking at other posts', async () => {
+test('typed texts and answers in a post are kept while other posts are visible', async () => {
   const app = await createApp();
   const { page } = app;
-  const others = Array.from({ length: 15 }, (_, place) => [
-    `other-${place}`,
-    { private_type: 'Text', containerStyle: { height: 800 }, text: `Post ${place}` },
+  const otherPosts = Array.from({ length: 15 }, (_, index) => [
+    `other-${index}`,
+    { private_type: 'Text', containerStyle: { height: 800 }, text: `Post ${index}` },
   ]);
-  await publishPosts(app, { letter: pageContent('feedback'), ...Object.fromEntries(others) });
+  await publishPosts(app, { letter: pageContent('feedback'), ...Object.fromEntries(otherPosts) });
   await openForYou(app);
   /** Scrolls a screen at a time, since rows are rendered only near the visible part. */
   const scroll = async (distance: number, until: string) => {
@@ -87,34 +87,34 @@ test('typed texts and answers in a post are still there after looking at other p
       },
     );
   };
-  const lookElsewhere = async () => {
+  const scrollAwayAndBack = async () => {
     await scroll(800, 'Post 9');
     await scroll(-800, 'Post 0');
   };
   const message = page.getByRole('textbox', { name: 'What happened?' });
   await message.tap();
   await message.fill('The lift');
-  await lookElsewhere();
+  await scrollAwayAndBack();
   await expect(message.inputValue()).resolves.toBe('The lift');
 
   await page.getByRole('textbox', { name: 'Your e-mail address' }).fill('june@corla.test');
   await page.getByRole('button', { name: 'Send', exact: true }).tap();
   const response = page.getByText(/Your letter is number F-\d+\./);
   await response.waitFor();
-  await lookElsewhere();
+  await scrollAwayAndBack();
   await response.waitFor();
 });
 
-test('typed texts in a post are still there after a fling to the next published page and back', async () => {
+test('typed texts in a post are kept after a fling to the next published page and back', async () => {
   const app = await createApp();
   const { page } = app;
-  const others = Array.from({ length: 15 }, (_, place) => [
-    `other-${place}`,
-    { private_type: 'Text', containerStyle: { height: 800 }, text: `Post ${place}` },
+  const otherPosts = Array.from({ length: 15 }, (_, index) => [
+    `other-${index}`,
+    { private_type: 'Text', containerStyle: { height: 800 }, text: `Post ${index}` },
   ]);
   await publishPosts(app, {
     letter: pageContent('feedback'),
-    ...Object.fromEntries(others),
+    ...Object.fromEntries(otherPosts),
     stores: pageContent('store-finder'),
   });
   await openForYou(app);
@@ -130,7 +130,7 @@ test('typed texts in a post are still there after a fling to the next published 
       ancestor = ancestor.parentElement;
     return ancestor;
   });
-  const fling = (top: number) => list.evaluate((element, place) => element?.scroll(0, place), top);
+  const fling = (top: number) => list.evaluate((element, position) => element?.scroll(0, position), top);
   // Until all posts are measured, the list's end is not at its final position.
   await waitFor(
     async () =>

@@ -4,16 +4,16 @@ import { createApp } from '@tests/harness/app';
 import { openForYou, pageContent, publishPage, publishPost } from '@tests/harness/publishedPage';
 import { followLink } from './feed/reading';
 
-const text = (words: string) => part('SerializableText', { text: words });
+const text = (value: string) => part('SerializableText', { text: value });
 
-test('a page loads with its parts, scrolls to its own anchors, and opens screens of the app', async () => {
+test('a page loads its components, scrolls to its own anchors, and opens screens of the app', async () => {
   const app = await createApp();
   const scripts: string[] = [];
   app.page.on('requestfinished', (request) => {
     if (request.resourceType() === 'script') scripts.push(request.url());
   });
-  /** Whether a loaded script contains the parts of pages, whose names are preserved in the built app. */
-  const hasParts = async () => {
+  /** Whether a loaded script contains the components of pages. The build preserves their names. */
+  const hasPageComponents = async () => {
     const texts = await Promise.all(scripts.map(async (url) => (await fetch(url)).text()));
     return texts.some((script) => script.includes('RoutingZone'));
   };
@@ -21,20 +21,20 @@ test('a page loads with its parts, scrolls to its own anchors, and opens screens
   await publishPost(app, 'letter', { private_type: 'Text', text: 'No page yet' });
   await openForYou(app);
   await app.page.getByText('No page yet').waitFor();
-  await expect(hasParts()).resolves.toBe(false);
+  await expect(hasPageComponents()).resolves.toBe(false);
 
   await app.reset();
-  const long = part('SerializableView', { style: { height: 1500 } });
+  const spacer = part('SerializableView', { style: { height: 1500 } });
   const contents = part('AnchorTrigger', { anchorHref: 'care' }, text('How to care for it'));
   const care = part('SerializableView', { nativeID: 'care' }, text('Wash it cold'));
   const link = part('LinkTrigger', { href: '/shop' }, text('To the shop'));
   const view = { nativeID: 'guide', style: { height: 400 } };
-  const guide = part('SerializableScrollView', view, contents, long, care, link, long);
+  const guide = part('SerializableScrollView', view, contents, spacer, care, link, spacer);
   await publishScreen(app, 'guide', pageOf(guide));
   await publishPage(app, 'guide');
   await openForYou(app);
   await app.page.getByText('How to care for it').click();
-  await expect(hasParts()).resolves.toBe(true);
+  await expect(hasPageComponents()).resolves.toBe(true);
   await app.page.waitForFunction(() => {
     const getTop = (id: string) => document.getElementById(id)?.getBoundingClientRect().top;
     return getTop('care') === getTop('guide');
@@ -67,10 +67,10 @@ test('a link scrolls to its anchor past a long list whose rows load on the way',
 
 test('if a page is visible twice, the one with the pressed link scrolls', async () => {
   const app = await createApp();
-  const long = part('SerializableView', { style: { height: 900 } });
+  const spacer = part('SerializableView', { style: { height: 900 } });
   const contents = part('AnchorTrigger', { anchorHref: 'end' }, text('To the end'));
   const end = part('SerializableView', { nativeID: 'end' }, text('The end'));
-  const list = part('SerializableScrollView', { style: { height: 300 } }, contents, long, end, long);
+  const list = part('SerializableScrollView', { style: { height: 300 } }, contents, spacer, end, spacer);
   await publishScreen(app, 'list', pageOf(list));
   const side = { items: [{ private_type: 'CreateContent', options: { appId: '7', screenId: 'list' } }] };
   await publishPost(app, 'twice', { private_type: 'FlexView', contents: { left: side, right: side } });
@@ -79,7 +79,7 @@ test('if a page is visible twice, the one with the pressed link scrolls', async 
   await app.page.getByText('To the end').first().tap();
   await app.page.waitForFunction(() => {
     const ends = document.querySelectorAll('#end');
-    const getTop = (place: number) => ends[place]?.getBoundingClientRect().top ?? 0;
+    const getTop = (index: number) => ends[index]?.getBoundingClientRect().top ?? 0;
     return getTop(0) < 300 && getTop(1) > 900;
   });
 });
@@ -87,10 +87,10 @@ test('if a page is visible twice, the one with the pressed link scrolls', async 
 test('a link to an anchor scrolls the feed in a post, and the story in a story', async () => {
   const app = await createApp();
   const { page } = app;
-  const long = part('SerializableView', { style: { height: 1500 } });
+  const spacer = part('SerializableView', { style: { height: 1500 } });
   const contents = part('AnchorTrigger', { anchorHref: 'end' }, text('To the end'));
   const end = part('SerializableView', { nativeID: 'end' }, text('The end'));
-  await publishScreen(app, 'long', pageOf(part('SerializableScrollView', {}, contents, long, end, long)));
+  await publishScreen(app, 'long', pageOf(part('SerializableScrollView', {}, contents, spacer, end, spacer)));
   await publishPage(app, 'long');
   const content = { private_type: 'story', story: { private_blocks: [pageContent('long')] } };
   const body = { id: 'long', published: 0, message: JSON.stringify({ id: 'long', content }) };

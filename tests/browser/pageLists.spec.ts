@@ -5,7 +5,7 @@ import { createApp } from '@tests/harness/app';
 import { openForYou, publishPage } from '@tests/harness/publishedPage';
 import { waitFor } from '@tests/harness/waitFor';
 
-const text = (words: unknown, props = {}) => part('SerializableText', { text: words, ...props });
+const text = (value: unknown, props = {}) => part('SerializableText', { text: value, ...props });
 
 const products = part(
   'SerializableRepeater',
@@ -50,8 +50,8 @@ test('a sorted and filtered list continues with "More", and a search without a f
   await page.getByText('Found', { exact: true }).waitFor();
 
   const readRows = async () => {
-    const [shown = ''] = (await page.locator('body').innerText()).split('More');
-    return shown.match(/^\$.*$/gm) ?? [];
+    const [listText = ''] = (await page.locator('body').innerText()).split('More');
+    return listText.match(/^\$.*$/gm) ?? [];
   };
   for (const count of [8, 12]) {
     await page.getByText('More', { exact: true }).tap();

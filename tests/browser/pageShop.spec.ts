@@ -6,7 +6,7 @@ import { openForYou, openPage, publishPage } from '@tests/harness/publishedPage'
 import { openAs } from '@tests/harness/signIn';
 import { followLink } from './feed/reading';
 
-async function openWindow(): Promise<App> {
+async function openShopWindow(): Promise<App> {
   const app = await openPage('shop-window');
   await app.page.getByText('Choose a size').waitFor();
   return app;
@@ -25,7 +25,7 @@ const waitForBag = ({ page }: App, count: number) =>
   page.getByRole('tab', { name: 'BAG' }).getByText(String(count), { exact: true }).waitFor();
 
 test('a shopper searches, filters, sorts, loads more, selects a pair and a size, and has it in the bag', async () => {
-  const app = await openWindow();
+  const app = await openShopWindow();
   const { errors, page } = app;
   await search(app, 'wadden');
   await getTiles(app).filter({ hasNotText: 'Wadden' }).first().waitFor({ state: 'detached' });
@@ -59,7 +59,7 @@ test('a shopper searches, filters, sorts, loads more, selects a pair and a size,
 });
 
 test('jeans are selected on a page by their size and their length', async () => {
-  const app = await openWindow();
+  const app = await openShopWindow();
   await search(app, 'ripley straight jean');
   await press(app, '28');
   await press(app, '32');
@@ -68,7 +68,7 @@ test('jeans are selected on a page by their size and their length', async () => 
 });
 
 test('two taps add one pair, as does a press whose response is lost', async () => {
-  const app = await openWindow();
+  const app = await openShopWindow();
   const { page } = app;
   await search(app, 'wadden');
   await getTiles(app).first().filter({ hasText: 'Wadden' }).waitFor();
@@ -129,7 +129,7 @@ test('within a product, a list sells what is pressed in it, and the app shows wh
 });
 
 test('an open page follows the bag, and the prices of the selected country', async () => {
-  const app = await openWindow();
+  const app = await openShopWindow();
   const { page } = app;
   const inBag = page.getByRole('link', { name: '1 in your bag' });
   await press(app, '6');
@@ -152,15 +152,15 @@ test('an open page follows the bag, and the prices of the selected country', asy
 test('a page is rendered without the shop’s scripts, and sells as soon as they have loaded', async () => {
   const app = await createApp();
   const { page } = app;
-  let isLost = false;
+  let isBlocked = false;
   page.on('request', (request) => {
-    if (request.url().includes('/published-screens/')) isLost = true;
+    if (request.url().includes('/published-screens/')) isBlocked = true;
   });
-  await page.route('**/web/*.js', (route) => (isLost ? route.abort() : route.continue()));
+  await page.route('**/web/*.js', (route) => (isBlocked ? route.abort() : route.continue()));
   await publishPage(app, 'shop-window');
   await openForYou(app);
   await page.getByText('The shop doesn’t answer right now.').waitFor();
-  isLost = false;
+  isBlocked = false;
   await press(app, 'Try again');
   await page.getByText('Choose a size').waitFor();
 });
@@ -175,8 +175,8 @@ test('an open story drops the customer’s data at the sign-out', async () => {
     { localDynamicDataKeys: ['firstName', 'Username'] },
     part('SerializableText', { text: name }),
   );
-  const leave = part('LogoutTrigger', {}, part('SerializableText', { text: 'Sign out' }));
-  await publishScreen(app, 'diary', pageOf(greeting, leave));
+  const signOutButton = part('LogoutTrigger', {}, part('SerializableText', { text: 'Sign out' }));
+  await publishScreen(app, 'diary', pageOf(greeting, signOutButton));
   const block = { private_type: 'CreateContent', options: { appId: '7', screenId: 'diary' } };
   const content = { private_type: 'story', story: { private_type: 'story', private_blocks: [block] } };
   const body = { id: 'diary', published: 0, message: JSON.stringify({ id: 'diary', content }) };

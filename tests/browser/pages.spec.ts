@@ -3,9 +3,9 @@ import { publishScreen } from '@services/testing/publishScreen';
 import { createApp } from '@tests/harness/app';
 import { enterAsGuest } from '@tests/harness/signIn';
 
-const text = (words: string) => part('SerializableText', { text: words });
+const text = (value: string) => part('SerializableText', { text: value });
 
-const toResponse = (screenId: string) => ({
+const toPost = (screenId: string) => ({
   id: screenId,
   published: 0,
   message: JSON.stringify({
@@ -14,13 +14,13 @@ const toResponse = (screenId: string) => ({
   }),
 });
 
-test('a page that is published while the app runs is rendered when it is next opened, without unknown parts', async () => {
+test('a page that is published while the app runs is rendered when it is next opened, without unknown components', async () => {
   const app = await createApp();
   await app.intercept({
     service: 'engagement',
     match: '"tags":"discover"',
     status: 200,
-    body: { tags: [], posts: ['withdrawn', 'spring'].map(toResponse) },
+    body: { tags: [], posts: ['withdrawn', 'spring'].map(toPost) },
   });
   await app.open('/shop');
   await enterAsGuest(app);
@@ -33,7 +33,7 @@ test('a page that is published while the app runs is rendered when it is next op
   await app.page.getByRole('tab', { name: 'HOME', exact: true }).click();
   await app.page.getByRole('tab', { name: 'For You', exact: true }).tap();
   await app.page.getByText('Spring is here').waitFor();
-  // A part of the app itself, with products from the shop.
+  // A widget of the app itself, with products from the shop.
   await app.page.getByText('SHOP NEW ARRIVALS').waitFor();
   // Images far outside of the screen load only when the row is turned.
   const last = app.page.getByRole('img', { name: /^Foley Trucker Jacket/ });

@@ -126,7 +126,7 @@ test('texts of twice the size, and long names, fit on a phone', async () => {
   await app.page.setViewportSize({ width: 360, height: 3000 });
   await find(app, 'View Drawings').click();
   const faults: Record<string, string[]> = {};
-  for (const [link, text, long = text] of [
+  for (const [link, text, replacement = text] of [
     ['drawings', 'Online & In Store'],
     ['for-you', 'Check Order Status'],
     ['drawings?initialStep=my-drawings', 'Get Directions'],
@@ -136,12 +136,12 @@ test('texts of twice the size, and long names, fit on a phone', async () => {
   ] as const) {
     if (text === 'Continue Shopping') await app.intercept({ service: 'storefront', status: 503 });
     await followLink(app, link);
-    const shown = app.page.getByText(text, { exact: true }).filter({ visible: true }).first();
-    await shown.evaluate((element, name) => {
+    const visibleText = app.page.getByText(text, { exact: true }).filter({ visible: true }).first();
+    await visibleText.evaluate((element, name) => {
       element.textContent = name;
-    }, long);
+    }, replacement);
     await enlargeTexts(app.page, 2);
-    faults[link] = await compare(app, long);
+    faults[link] = await compare(app, replacement);
   }
   expect(Object.entries(faults).filter(([, lines]) => lines.length > 0)).toEqual([]);
 });
@@ -182,9 +182,9 @@ test('the Japanese name of an empty field fits on a phone', async () => {
 
 test('all items of a published page’s lists can be reached on a phone, and only its top avoids the bar', async () => {
   const app = await createApp(PHONE);
-  const text = (words: string) => part('SerializableText', { style: { height: 20 }, text: words });
-  const clear = (words: string) =>
-    part('SerializableSafeAreaView', { accessibilityLabel: words }, text(words));
+  const text = (value: string) => part('SerializableText', { style: { height: 20 }, text: value });
+  const safeArea = (value: string) =>
+    part('SerializableSafeAreaView', { accessibilityLabel: value }, text(value));
   const list = (kind: string, props: object) =>
     part(
       kind,
@@ -197,13 +197,13 @@ test('all items of a published page’s lists can be reached on a phone, and onl
     list('SerializableRepeater', { scrollEnabled: true, style: { height: 150 }, type: 'grid' }),
     list('AnimatedFlatList', { numColumns: 2, style: { height: 150 } }),
   ];
-  await publishScreen(app, 'lists', pageOf(clear('Start'), ...lists, clear('End')));
-  const inside = [pageContent('lists')];
+  await publishScreen(app, 'lists', pageOf(safeArea('Start'), ...lists, safeArea('End')));
+  const blocks = [pageContent('lists')];
   await publishPost(app, 'lists', {
     private_type: 'Card',
-    private_blocks: [{ private_type: 'Text', text: 'Open' }, ...inside],
+    private_blocks: [{ private_type: 'Text', text: 'Open' }, ...blocks],
     actions: { type: 'story' },
-    story: { private_type: 'story', private_blocks: inside },
+    story: { private_type: 'story', private_blocks: blocks },
   });
   await openForYou(app);
   const readHeights = () =>

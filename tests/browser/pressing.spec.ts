@@ -2,7 +2,7 @@ import { drag, type Point } from '@tests/harness/fingers';
 import { openAs, openAsGuest } from '@tests/harness/signIn';
 import type { Locator } from 'playwright-core';
 
-test('a control looks pressed at once, and its parent tile does not', async () => {
+test('a control looks pressed immediately, and its parent tile does not', async () => {
   const { page } = await openAsGuest('/shop/pindex/mens-sneakers');
   const tile = page.getByLabel('Field High - Ecru').first();
   const heart = tile.getByRole('button', { name: 'Favorite Button' });
@@ -11,7 +11,7 @@ test('a control looks pressed at once, and its parent tile does not', async () =
   const screen = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
     screen.send('Input.dispatchTouchEvent', { type, touchPoints });
-  const getLooks = () =>
+  const getOpacities = () =>
     Promise.all(
       [tile, heart].map((control) => control.evaluate((element) => getComputedStyle(element).opacity)),
     );
@@ -19,7 +19,7 @@ test('a control looks pressed at once, and its parent tile does not', async () =
   // Pressing a button on a tile must not press the tile.
   const { x = 0, y = 0 } = (await heart.boundingBox()) ?? {};
   await touch('touchStart', { x: x + 6, y: y + 6 });
-  expect(await getLooks()).toEqual(['1', '0.7']);
+  expect(await getOpacities()).toEqual(['1', '0.7']);
   await touch('touchEnd');
   await tile.getByRole('button', { name: 'Favorite Button', pressed: true }).waitFor();
 });
@@ -34,7 +34,7 @@ test('a mouse that moves a little during a click still presses', async () => {
 });
 
 /** Waits until a control has the keyboard's focus. */
-const isOn = (control: Locator) => control.and(control.page().locator(':focus')).waitFor();
+const waitForFocus = (control: Locator) => control.and(control.page().locator(':focus')).waitFor();
 
 test('the keyboard turns the pages of the shop, and reaches only the visible one', async () => {
   const { page } = await openAsGuest('/shop');
@@ -42,7 +42,7 @@ test('the keyboard turns the pages of the shop, and reaches only the visible one
   await page.getByRole('tab', { name: 'Men', exact: true, selected: true }).waitFor();
   // The last entry of this page is followed by the first of the next one.
   await page.getByRole('button', { name: 'Chat With Us' }).press('Tab');
-  await isOn(page.getByRole('tablist').last().getByRole('tab').first());
+  await waitForFocus(page.getByRole('tablist').last().getByRole('tab').first());
 });
 
 test('Space presses a switch, and Enter a link in the middle of a text', async () => {
@@ -61,25 +61,25 @@ test("the keyboard's focus stays on a control that is busy or covered for a mome
   // The closed menu between them must be skipped.
   await page.getByRole('button', { name: 'Search Button' }).press('Tab');
   const filter = page.getByRole('button', { name: 'Filter & Sort' });
-  await isOn(filter);
+  await waitForFocus(filter);
   await page.keyboard.press('Tab');
-  await isOn(tile);
+  await waitForFocus(tile);
   await page.keyboard.press('Enter');
   // Only the visible image of the gallery can have the focus.
-  const turn = page.getByRole('button', { name: 'Navigate Left Button' });
-  await turn.waitFor();
+  const arrow = page.getByRole('button', { name: 'Navigate Left Button' });
+  await arrow.waitFor();
   await page.getByRole('button', { name: 'Product Image' }).press('Tab');
-  await isOn(turn);
+  await waitForFocus(arrow);
   await page.getByRole('button', { name: 'Go Back Button' }).press('Enter');
-  await isOn(tile);
+  await waitForFocus(tile);
   await tile.getByRole('button', { name: 'Favorite Button' }).press('Enter');
-  await isOn(tile.getByRole('button', { name: 'Favorite Button', pressed: true, disabled: false }));
+  await waitForFocus(tile.getByRole('button', { name: 'Favorite Button', pressed: true, disabled: false }));
 
   await filter.press('Enter');
   await page.getByRole('button', { name: 'Hide Sold Out Products', pressed: false }).press('Space');
   await page.getByRole('button', { name: 'Hide Sold Out Products', pressed: true }).waitFor();
   await page.keyboard.press('Escape');
-  await isOn(filter);
+  await waitForFocus(filter);
 });
 
 test('a sheet that is fading out takes no press from the screen below', async () => {

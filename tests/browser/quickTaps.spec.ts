@@ -36,7 +36,7 @@ async function tapTwice(app: App, name: string): Promise<void> {
 const getPath = ({ page }: App) => new URL(page.url()).pathname;
 const goBack = ({ page }: App) => page.getByRole('button', { name: 'Go Back Button' }).last().click();
 
-async function readChoices({ page }: App): Promise<string[]> {
+async function readSelection({ page }: App): Promise<string[]> {
   // Each kind of question has its own response to wait for.
   for (const name of ['Mens', 'Music', 'Gentle Atlas'])
     await page.getByRole('checkbox', { name: new RegExp(`^${name}$`, 'i') }).waitFor();
@@ -46,10 +46,10 @@ async function readChoices({ page }: App): Promise<string[]> {
 test('the second tap of a double tap does not press the next screen', async () => {
   const app = await openAs('june', '/account/details');
   await tapTwice(app, 'My Preferences');
-  const choices = await readChoices(app);
+  const choices = await readSelection(app);
   await goBack(app);
   await app.page.getByRole('button', { name: 'My Preferences' }).click();
-  expect(choices).toEqual(await readChoices(app));
+  expect(choices).toEqual(await readSelection(app));
   await goBack(app);
 
   await app.page.getByRole('button', { name: 'Personal Details' }).click();
@@ -85,19 +85,19 @@ test('the first two taps after a start open the regions, and do not close them a
 
 test('further clicks after a double click count again', async () => {
   const app = await openAs('june', '/account/details');
-  const place = await findCenter(app, 'My Preferences');
+  const center = await findCenter(app, 'My Preferences');
   await app.page.evaluate(() => {
-    Object.assign(window, { heard: 0 });
+    Object.assign(window, { clicks: 0 });
     // Counts the clicks that pass the guard.
-    addEventListener('click', () => Reflect.set(window, 'heard', Reflect.get(window, 'heard') + 1), true);
+    addEventListener('click', () => Reflect.set(window, 'clicks', Reflect.get(window, 'clicks') + 1), true);
   });
-  await app.page.mouse.move(...place);
+  await app.page.mouse.move(...center);
   for (const clickCount of [1, 2, 3, 4]) {
     await app.page.mouse.down({ clickCount });
     await app.page.mouse.up({ clickCount });
-    await readChoices(app);
+    await readSelection(app);
   }
   expect(getPath(app)).toBe('/account/my-preferences');
   // Only the second click was blocked.
-  expect(await app.page.evaluate(() => Reflect.get(window, 'heard'))).toBe(3);
+  expect(await app.page.evaluate(() => Reflect.get(window, 'clicks'))).toBe(3);
 });

@@ -4,17 +4,17 @@ import { enterEmail, openAs, openAsGuest } from '@tests/harness/signIn';
 import { followLink } from './feed/reading';
 
 /** Simulates an app that is in the background for some days, and then resumes. */
-async function sleep({ intercept: order, page }: App, days: number): Promise<void> {
-  const end = Date.now() + days * 24 * 60 * 60_000;
+async function suspend({ intercept, page }: App, days: number): Promise<void> {
+  const resumedAt = Date.now() + days * 24 * 60 * 60_000;
   // The app trusts the shop's clock more than the phone's.
-  await order({ service: 'storefront', headers: { date: new Date(end).toUTCString() } });
+  await intercept({ service: 'storefront', headers: { date: new Date(resumedAt).toUTCString() } });
   const show = (state: string) =>
     page.evaluate((state) => {
       Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
       document.dispatchEvent(new Event('visibilitychange'));
     }, state);
   await show('hidden');
-  await page.clock.setSystemTime(end);
+  await page.clock.setSystemTime(resumedAt);
   await show('visible');
 }
 
@@ -28,7 +28,7 @@ test('refreshes the bag of an app that was open for days', async () => {
   await getButton(app, 'Add to Bag').click();
   await getButton(app, 'View My Bag (1)').click();
   await app.setValue('withdrawn', ['wadden-runner-pine']);
-  await sleep(app, 3);
+  await suspend(app, 3);
   await app.page.getByRole('heading', { name: 'My Bag (0)' }).waitFor();
   await app.page.getByText(/is no longer sold/).waitFor();
 });
@@ -39,7 +39,7 @@ test('a drawing that has ended in the background cannot be entered', async () =>
   await getButton(app, 'Enter').waitFor();
   // Keeps the list from reloading.
   await app.intercept({ service: 'vosk', status: 503, body: {} });
-  await sleep(app, 14);
+  await suspend(app, 14);
   await getButton(app, 'Drawing Ended').waitFor();
   // The cards update one after the other.
   await getButton(app, 'Enter').waitFor({ state: 'detached' });
@@ -73,7 +73,7 @@ test("after a change of the phone's language, the current page and those below i
   await app.rest();
   expect(await readJapanese()).not.toBeNull();
   await page.evaluate(() => Object.defineProperty(navigator, 'languages', { value: ['en-JP'] }));
-  await sleep(app, 0);
+  await suspend(app, 0);
   await page.getByRole('tab', { name: 'HOME' }).waitFor();
   for (const path of ['/id/pindex/mens-footwear', '/id/moments', '/id/offer/20101']) {
     await app.rest();
@@ -83,7 +83,7 @@ test("after a change of the phone's language, the current page and those below i
 });
 
 /** Returns the fraction of the next second in which the page keeps the processor busy. */
-async function getBusyPart({ page }: App): Promise<number> {
+async function getBusyFraction({ page }: App): Promise<number> {
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');
   const getBusyTime = async () =>
@@ -105,27 +105,27 @@ test('a product deep in the stack keeps its scroll position, selected size and t
   await tab.click();
   await page.getByText('Recommended For You').filter({ visible: true }).waitFor();
   await tab.evaluate((element) => element.scrollIntoView({ block: 'center' }));
-  const getPlace = () => tab.evaluate((element) => Math.round(element.getBoundingClientRect().y));
-  const place = await getPlace();
+  const getPosition = () => tab.evaluate((element) => Math.round(element.getBoundingClientRect().y));
+  const position = await getPosition();
 
-  const others = ['umber-mug-ink', 'linden-tote-cobalt', 'umber-mug-sage'];
-  for (const handle of others) {
+  const otherProducts = ['umber-mug-ink', 'linden-tote-cobalt', 'umber-mug-sage'];
+  for (const handle of otherProducts) {
     await followLink(app, `shop/PDP/${handle}`);
     await page.waitForURL(`**/${handle}`);
   }
   await tab.waitFor();
   // The first page unmounts its content once the last one is there.
-  await page.getByText('Size & Fit').nth(others.length).waitFor({ state: 'detached' });
+  await page.getByText('Size & Fit').nth(otherProducts.length).waitFor({ state: 'detached' });
   await app.rest();
   // Covered pages must not drain the battery.
-  expect(await getBusyPart(app)).toBeLessThan(0.5);
+  expect(await getBusyFraction(app)).toBeLessThan(0.5);
 
-  for (const handle of [...others.slice(0, -1).reverse(), 'wadden-runner-pine']) {
+  for (const handle of [...otherProducts.slice(0, -1).reverse(), 'wadden-runner-pine']) {
     await page.goBack();
     await page.waitForURL(`**/${handle}`);
   }
   await page.getByRole('tab', { name: 'Size & Fit', selected: true }).filter({ visible: true }).waitFor();
-  expect(await getPlace()).toBe(place);
+  expect(await getPosition()).toBe(position);
   await app.rest();
   expect(await video.count()).toBe(0);
 

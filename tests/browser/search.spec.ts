@@ -3,7 +3,7 @@ import { getButton, press } from '@tests/harness/buttons';
 import { enterAsGuest, openAs } from '@tests/harness/signIn';
 
 /** Opens a path of the app as a guest. */
-async function enter(path: string, region?: string): Promise<App> {
+async function openAsGuest(path: string, region?: string): Promise<App> {
   const app = await createApp({ region, ...(region === 'JP' && { locale: 'ja-JP' }) });
   await app.open(path);
   await enterAsGuest(app);
@@ -29,10 +29,10 @@ const readPrices = async ({ page }: App) => {
 };
 
 test('a word is suggested, found and remembered, and a word without results shows a notice', async () => {
-  const app = await enter('/shop');
+  const app = await openAsGuest('/shop');
   const { page } = app;
   await field(app).focus();
-  // All at once, so that no delay of this test counts as a pause in typing.
+  // All keys at the same time, so that no delay of this test counts as a pause in typing.
   await Promise.all([...'snea'].map((letter) => page.keyboard.press(letter)));
   await press(app, 'sneakers');
   await page.waitForURL(/shop\/query\?keyword=sneakers/);
@@ -57,7 +57,7 @@ test('a word is suggested, found and remembered, and a word without results show
 });
 
 test('a list is sorted and filtered when that is applied, and stays so when the shopper comes back', async () => {
-  const app = await enter('/shop/pindex/new-arrivals');
+  const app = await openAsGuest('/shop/pindex/new-arrivals');
   const { page } = app;
   await press(app, 'Filter & Sort');
   await page.getByRole('radio', { name: 'Price, low to high' }).click();
@@ -99,7 +99,7 @@ test('a list is sorted and filtered when that is applied, and stays so when the 
 });
 
 test('Japanese words find Japanese products, with prices and filters in yen', async () => {
-  const app = await enter('/shop', 'JP');
+  const app = await openAsGuest('/shop', 'JP');
   const { page } = app;
   await field(app).fill('スニーカー');
   await press(app, 'メンズ スニーカー');
@@ -116,7 +116,7 @@ test("a member sees an offer's rules above its products, and can open related co
   const app = await openAs('june', '/id/pindex/early-access');
   const { page } = app;
   await find(app, 'Early Access Rules').waitFor();
-  // The page scrolls the member's card away by itself, and a menu closes while the page scrolls.
+  // The page scrolls the member's card away automatically, and a menu closes while the page scrolls.
   await page.waitForTimeout(1000);
   const title = page.getByRole('menu', { name: 'Early Access', exact: true });
   // The closed menu still covers the rules, but lets touches through.

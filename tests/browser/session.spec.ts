@@ -2,9 +2,9 @@ import { type App, createApp, WITHOUT_WAITING } from '@tests/harness/app';
 import { passGate, signOut } from '@tests/harness/signIn';
 
 /** Opens the app with the customer signed in. */
-async function signIn(steer: (app: App) => Promise<unknown> = async () => undefined): Promise<App> {
+async function signIn(prepare: (app: App) => Promise<unknown> = async () => undefined): Promise<App> {
   const app = await createApp();
-  await steer(app);
+  await prepare(app);
   await app.open('/');
   await passGate(app);
   await app.page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
@@ -22,7 +22,7 @@ const waitForShop = ({ page }: Pick<App, 'page'>) =>
 const waitForMember = ({ page }: App) => page.getByRole('tab', { name: 'History' }).waitFor();
 
 /** Signs out, and checks that the app starts as a guest after a restart. */
-async function leave(app: App): Promise<void> {
+async function signOutAndRestart(app: App): Promise<void> {
   await signOut(app);
   await app.page.reload();
   await app.page.getByRole('button', { name: 'Sign In', exact: true }).waitFor();
@@ -33,7 +33,7 @@ test('a customer is signed in after a restart, until they sign out', async () =>
   await app.page.reload();
   await openLoyalty(app);
   await waitForMember(app);
-  await leave(app);
+  await signOutAndRestart(app);
 });
 
 test('opens a link’s screen after the sign-in', async () => {
@@ -104,9 +104,9 @@ test('an expired token is renewed once for all tabs, and the customer stays sign
   const app = await signIn((app) => app.setValue('accountTokenMinutes', 5.02));
   await app.page.waitForTimeout(1500);
   await app.setValue('accountTokenMinutes', 60);
-  const other = await app.page.context().newPage();
-  await Promise.all([other.goto(app.page.url()), app.page.reload()]);
-  for (const page of [app.page, other]) {
+  const otherTab = await app.page.context().newPage();
+  await Promise.all([otherTab.goto(app.page.url()), app.page.reload()]);
+  for (const page of [app.page, otherTab]) {
     await openLoyalty({ ...app, page });
     await waitForMember({ ...app, page });
   }
@@ -128,13 +128,13 @@ test('a customer can sign out while the renewal of their token hangs', async () 
   );
   await passGate(app);
   await renewal;
-  await leave(app);
+  await signOutAndRestart(app);
 });
 
-test('a returning customer sees the tabs at once, even if services hang', async () => {
-  const { intercept: order, page } = await signIn();
+test('a returning customer sees the tabs immediately, even if services hang', async () => {
+  const { intercept, page } = await signIn();
   for (const service of ['identity', 'customerAccount', 'storefront', 'vosk', 'engagement', 'remoteConfig']) {
-    await order({ service, hang: true });
+    await intercept({ service, hang: true });
   }
   await page.reload({ waitUntil: 'commit' });
   await page.getByRole('tab', { name: 'HOME', selected: true }).waitFor(WITHOUT_WAITING);

@@ -5,7 +5,6 @@ import { getButton } from '@tests/harness/buttons';
 const RUNNER = 'wadden-runner-pine';
 const SIZE = '9';
 
-// Finds a visible button. Screens below the current one also have buttons, which are hidden.
 /** Opens the shoe's page by a link, as a guest. */
 async function openRunner(): Promise<App> {
   const app = await createApp();

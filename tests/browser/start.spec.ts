@@ -1,7 +1,7 @@
 import { findOrAddCustomer } from '@services/seed/customers';
 import { type App, createApp } from '@tests/harness/app';
 
-async function open(): Promise<App> {
+async function openGate(): Promise<App> {
   const app = await createApp();
   await app.open('/');
   return app;
@@ -21,13 +21,13 @@ async function signIn(app: App, email: string, button = 'Sign In'): Promise<void
 const waitForHome = ({ page }: App) => page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
 
 test('the shop’s slides are behind the start gate, and can be swiped', async () => {
-  const app = await open();
+  const app = await openGate();
   const { errors, page } = app;
   await page.getByRole('heading', { name: 'New every Thursday' }).waitFor();
   // The other slides load after the first.
   await getButton(app, 'Page Right button').waitFor();
   // Waits for the frame that shows the slides, since no shopper could swipe before it.
-  await page.evaluate(() => new Promise((done) => requestAnimationFrame(() => setTimeout(done))));
+  await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve))));
   await page.mouse.move(330, 300);
   await page.mouse.down();
   // A busy phone reports a swipe as one move.
@@ -55,7 +55,7 @@ test('the gate fits a narrow phone, and does not move when the regions are opene
 });
 
 test('a customer signs in on the login page, and is still signed in after a restart', async () => {
-  const app = await open();
+  const app = await openGate();
   // Repeats the message that ends the sign-in, which may also arrive twice in reality.
   await app.page.evaluate(() => {
     const repeat = ({ data, source }: MessageEvent) => {
@@ -75,7 +75,7 @@ test('a customer signs in on the login page, and is still signed in after a rest
 });
 
 test('after signing in, the back button returns with one press', async () => {
-  const app = await open();
+  const app = await openGate();
   await signIn(app, 'june@corla.test');
   await waitForHome(app);
   await app.page.getByRole('tab', { name: 'SHOP' }).click();
@@ -88,7 +88,7 @@ const waitForNameForm = ({ page }: App) =>
   page.getByText('Please fill out some additional information.').waitFor();
 
 test('a member without a name has to enter it', async () => {
-  const app = await open();
+  const app = await openGate();
   await signIn(app, 'new@corla.test');
   await waitForNameForm(app);
 });
@@ -120,7 +120,7 @@ test('a guest who came by a link to a member’s page sees it after signing in',
 });
 
 test('a first name alone is not enough', async () => {
-  const app = await open();
+  const app = await openGate();
   const { id, firstName } = findOrAddCustomer('june@corla.test');
   const body = { data: { customer: { id, firstName, lastName: null } } };
   await app.intercept({ service: 'customerAccount', match: 'FetchCustomer {', status: 200, body });
@@ -131,7 +131,7 @@ test('a first name alone is not enough', async () => {
 });
 
 test('a customer whose record can’t be loaded at first reaches Home, and is recognized a little later', async () => {
-  const app = await open();
+  const app = await openGate();
   await app.intercept({ service: 'customerAccount', status: 500, times: 4 });
   await signIn(app, 'june@corla.test');
   await waitForHome(app);
@@ -145,7 +145,7 @@ test.each<[string, (app: App) => Promise<unknown>]>([
 ])(
   'a double tap opens one login page, which greets the last customer and closes by %s',
   async (_name, close) => {
-    const app = await open();
+    const app = await openGate();
     await app.page.evaluate(() => localStorage.setItem('corla/UserEmail', ' june@corla.test '));
     await getButton(app, 'Sign In').dblclick();
     expect(await getLogin(app).inputValue()).toBe('june@corla.test');
@@ -155,7 +155,7 @@ test.each<[string, (app: App) => Promise<unknown>]>([
   },
 );
 
-test('the login page appears by itself once the identity service is back', async () => {
+test('the login page appears automatically once the identity service is back', async () => {
   const app = await createApp();
   await app.intercept({ service: 'identity', match: 'openid-configuration', status: 503, times: 2 });
   await app.open('/');
@@ -166,9 +166,9 @@ test('the login page appears by itself once the identity service is back', async
 
 test.each([
   ['refuses the customer', 'error=access_denied&state=x'],
-  ['answers another request', 'code=x&state=x'],
+  ['responds to another request', 'code=x&state=x'],
 ])('the shopper returns to the gate when the login page %s', async (_name, response) => {
-  const app = await open();
+  const app = await openGate();
   const message = JSON.stringify({ type: 'request', url: `shop.1.app://callback?${response}` });
   await app.page.route('**/authentication/oauth/authorize**', (route) =>
     route.fulfill({
@@ -183,7 +183,7 @@ test.each([
 });
 
 test("the region can be changed to Japan and back, and the app then uses that region's shop", async () => {
-  const app = await open();
+  const app = await openGate();
   for (const [from, to] of [
     ['Worldwide', 'Japan'],
     ['Japan', 'Worldwide'],

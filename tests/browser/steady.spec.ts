@@ -11,46 +11,46 @@ import { followLink, waitToSee } from './feed/reading';
  * Reloads the page, and measures the layout shift until all these texts are there: the moved fraction of the screen
  * times the distance.
  */
-async function countJumps(page: Page, ...texts: string[]): Promise<number> {
+async function measureLayoutShift(page: Page, ...texts: string[]): Promise<number> {
   await page.addInitScript(() => {
-    let jumps = 0;
+    let shift = 0;
     new PerformanceObserver((list) => {
-      for (const entry of list.getEntries()) jumps += Reflect.get(entry, 'value');
-      Reflect.set(window, 'jumps', jumps);
+      for (const entry of list.getEntries()) shift += Reflect.get(entry, 'value');
+      Reflect.set(window, 'layoutShift', shift);
     }).observe({ type: 'layout-shift' });
   });
   await page.reload();
   for (const text of texts) await page.getByText(text).first().waitFor();
-  return page.evaluate(() => Reflect.get(window, 'jumps') ?? 0);
+  return page.evaluate(() => Reflect.get(window, 'layoutShift') ?? 0);
 }
 
 /** Waits until the device has stored the current height of a post with these words. */
-const waitForHeight = (page: Page, id: string, words: string) =>
+const waitForHeight = (page: Page, id: string, expectedText: string) =>
   page.waitForFunction(
     ([key, text]) => {
       const height = JSON.parse(localStorage.getItem('corla/postHeights') ?? '{}')[key];
       const boxes = [...document.querySelectorAll('div')];
       return boxes.some((box) => box.offsetHeight === Math.round(height) && box.textContent.includes(text));
     },
-    [`390 ${id}`, words] as const,
+    [`390 ${id}`, expectedText] as const,
   );
 
 /** The space is reserved for three seconds, which several late responses in a row would exceed. */
-async function respondAtOnce({ intercept: order }: App): Promise<void> {
+async function respondAtOnce({ intercept }: App): Promise<void> {
   for (const service of ['app-builder', 'customerAccount', 'engagement', 'identity', 'storefront', 'vosk'])
-    await order({ service, delayMs: 0 });
+    await intercept({ service, delayMs: 0 });
 }
 
-test('For You reserves the space for its widgets, so that nothing jumps when it is opened again', async () => {
+test('For You reserves the space for its widgets, so that its layout does not shift when it is opened again', async () => {
   const app = await openAs('june', '/for-you');
   const { page } = app;
   await waitForHeight(page, 'your-drawings-CreateContent', 'Live Drawings');
   await waitForHeight(page, 'your-earlyaccess-CreateContent', 'Early Access');
   await respondAtOnce(app);
-  expect(await countJumps(page, 'Live Drawings', 'Early Access')).toBeLessThan(0.01);
+  expect(await measureLayoutShift(page, 'Live Drawings', 'Early Access')).toBeLessThan(0.01);
 });
 
-test('at its first opening For You renders from the top: nothing jumps, and no post requests an image far below', async () => {
+test('at its first opening For You renders from the top, without layout shifts or requests for images far below', async () => {
   const app = await openAs('june', '/');
   const { page } = app;
   // The posts depend on the member's record, which loads after the first screen.
@@ -60,32 +60,32 @@ test('at its first opening For You renders from the top: nothing jumps, and no p
   await followLink(app, 'for-you');
   await page.getByText('Here is what we put aside for you.').waitFor();
   // Posts that aren't visible yet may still move, which the browser would count.
-  const { asked: requestedImages, moved } = await page.evaluate(
+  const { requestedImages, moved } = await page.evaluate(
     () =>
-      new Promise<{ asked: string[]; moved: string[] }>((resolve) => {
-        const places = new Map<Element, number>();
+      new Promise<{ requestedImages: string[]; moved: string[] }>((resolve) => {
+        const positions = new Map<Element, number>();
         const requestedImages = new Set<string>();
         const moved: string[] = [];
         let frame = 0;
-        const look = () => {
+        const check = () => {
           for (const text of document.querySelectorAll('[dir=auto]')) {
             const { y } = text.getBoundingClientRect();
             const isSeen = y > 0 && y < innerHeight && text.checkVisibility({ opacityProperty: true });
-            const last = places.get(text);
+            const last = positions.get(text);
             if (isSeen && last !== undefined && Math.abs(last - y) > 1) moved.push(text.textContent);
-            if (isSeen) places.set(text, y);
-            else places.delete(text);
+            if (isSeen) positions.set(text, y);
+            else positions.delete(text);
           }
-          frame = requestAnimationFrame(look);
+          frame = requestAnimationFrame(check);
         };
-        look();
-        // Not done in `look`: soon after these posts the app renders those further down, perhaps before the next frame.
+        check();
+        // Not done in `check`, since the app may render the posts further down before the next frame.
         const record = () => {
           for (const { src } of document.images) requestedImages.add(src);
           if (!document.body.textContent?.includes('Spring Preview')) return;
           observer.disconnect();
           cancelAnimationFrame(frame);
-          resolve({ asked: [...requestedImages], moved });
+          resolve({ requestedImages: [...requestedImages], moved });
         };
         const observer = new MutationObserver(record);
         observer.observe(document.body, { attributeFilter: ['src'], childList: true, subtree: true });
@@ -97,8 +97,8 @@ test('at its first opening For You renders from the top: nothing jumps, and no p
 });
 
 test.each(['For You', 'a story'])(
-  'in %s nothing is pushed down by a published page that loads late, below a heading in its post',
-  async (place) => {
+  'in %s, a published page that loads late does not push down the content below it',
+  async (location) => {
     const app = await createApp();
     const { page } = app;
     const sale = part(
@@ -114,18 +114,18 @@ test.each(['For You', 'a story'])(
     };
     const below = { private_type: 'Text', text: 'Further down' };
     await page.addInitScript(() => {
-      const places = new Set<number>();
-      Reflect.set(window, 'getPlaces', () => [...places]);
-      const look = () => {
+      const positions = new Set<number>();
+      Reflect.set(window, 'getPositions', () => [...positions]);
+      const check = () => {
         const text = [...document.querySelectorAll('[dir=auto]')].find(
           ({ textContent }) => textContent === 'Further\u00a0down' || textContent === 'Further down',
         );
-        if (text?.checkVisibility({ opacityProperty: true })) places.add(text.getBoundingClientRect().y);
-        requestAnimationFrame(look);
+        if (text?.checkVisibility({ opacityProperty: true })) positions.add(text.getBoundingClientRect().y);
+        requestAnimationFrame(check);
       };
-      look();
+      check();
     });
-    if (place === 'For You') {
+    if (location === 'For You') {
       await publishPosts(app, { late, below });
       await openForYou(app);
     } else {
@@ -137,9 +137,9 @@ test.each(['For You', 'a story'])(
     }
     await page.getByText('Sale', { exact: true }).waitFor();
     // The texts are rendered before they are visible.
-    await page.waitForFunction(() => Reflect.get(window, 'getPlaces')().length > 0);
+    await page.waitForFunction(() => Reflect.get(window, 'getPositions')().length > 0);
     await app.rest();
-    expect(await page.evaluate(() => Reflect.get(window, 'getPlaces')())).toHaveLength(1);
+    expect(await page.evaluate(() => Reflect.get(window, 'getPositions')())).toHaveLength(1);
   },
 );
 
@@ -152,9 +152,9 @@ test('the visible post stays in its place when the widgets above it load late', 
   await waitToSee(app, 'Turn on notifications');
   const post = page.getByText('Denim repairs, while you wait');
   await page.mouse.move(385, 500);
-  const getPlace = async () => ((await post.isVisible()) ? (await post.boundingBox())?.y : undefined);
+  const getPosition = async () => ((await post.isVisible()) ? (await post.boundingBox())?.y : undefined);
   await waitFor(
-    async () => expect(await getPlace()).toBeLessThanOrEqual(600),
+    async () => expect(await getPosition()).toBeLessThanOrEqual(600),
     async () => {
       await page.mouse.wheel(0, 200);
       await page.waitForTimeout(100);
@@ -162,18 +162,18 @@ test('the visible post stays in its place when the widgets above it load late', 
   );
   await page.context().setOffline(true);
   await page.waitForTimeout(1000);
-  const place = await getPlace();
+  const position = await getPosition();
   await app.reset();
   await page.context().setOffline(false);
   await page.getByText('The shop window').waitFor();
   await page.waitForTimeout(1000);
-  expect(await getPlace()).toBe(place);
+  expect(await getPosition()).toBe(position);
 });
 
 test('a row of products has its final height from the start', async () => {
   const { page } = await openAs('june', '/cart');
   await page.getByText('Recommended For You').waitFor();
-  expect(await countJumps(page, 'Recommended For You', 'Pre-Order')).toBeLessThan(0.01);
+  expect(await measureLayoutShift(page, 'Recommended For You', 'Pre-Order')).toBeLessThan(0.01);
 });
 
 test('a product stays in its place when the name of its collection loads late', async () => {
@@ -185,38 +185,39 @@ test('a product stays in its place when the name of its collection loads late', 
   const name = page.getByRole('heading', { name: 'Linden Tote' });
   await name.waitFor();
   await app.rest();
-  const place = await name.boundingBox();
+  const position = await name.boundingBox();
   await app.reset();
   await page.evaluate(() => ['offline', 'online'].forEach((type) => void dispatchEvent(new Event(type))));
   await page.getByRole('link', { name: 'Mens Sneakers' }).waitFor();
-  expect(await name.boundingBox()).toEqual(place);
+  expect(await name.boundingBox()).toEqual(position);
 });
 
 test("a product's page starts with all details, which stay in their places when the rest loads", async () => {
   const app = await openAsGuest('/shop/pindex/mens-footwear');
   const { page } = app;
   await page.getByText('Field High', { exact: true }).first().hover();
-  const answer = page.waitForResponse((response) =>
+  const productResponse = page.waitForResponse((response) =>
     Boolean(response.request().postData()?.includes('query product(')),
   );
   await page.mouse.down();
-  await answer;
+  await productResponse;
   await app.rest();
   await page.evaluate(() => {
-    const looks = new Set<string>();
-    Reflect.set(window, 'looks', looks);
-    const look = () => {
+    const layouts = new Set<string>();
+    Reflect.set(window, 'layouts', layouts);
+    const check = () => {
       const name = [...document.querySelectorAll('h1')].find((title) => title.textContent === 'Field High');
       const details = [...(name?.parentElement?.parentElement?.querySelectorAll('[dir=auto], button') ?? [])];
-      const shown = details.filter((detail) => detail.checkVisibility({ opacityProperty: true }));
-      if (shown.length) looks.add(shown.map((detail) => detail.getBoundingClientRect().y).join());
-      requestAnimationFrame(look);
+      const visibleDetails = details.filter((detail) => detail.checkVisibility({ opacityProperty: true }));
+      if (visibleDetails.length)
+        layouts.add(visibleDetails.map((detail) => detail.getBoundingClientRect().y).join());
+      requestAnimationFrame(check);
     };
-    look();
+    check();
   });
   await page.mouse.up();
   await page.getByText('Recommended For You').waitFor();
-  expect(await page.evaluate(() => [...Reflect.get(window, 'looks')])).toHaveLength(1);
+  expect(await page.evaluate(() => [...Reflect.get(window, 'layouts')])).toHaveLength(1);
 });
 
 test.each([
@@ -227,7 +228,7 @@ test.each([
   ['/shop/pindex/new-arrivals', 'storefront', 'query metaobject', 'Earth Tones', 'Lumen Knit Polo'],
   ['/shop/pindex/early-access', 'vosk', 'EarlyAccess', 'Early Access Rules', 'Reed Half-Zip Fleece'],
 ] as const)(
-  'at %s nothing is pushed down by what comes late above it',
+  'at %s, content that loads late does not push down what is below it',
   async (path, service, match, late, below) => {
     const app = await openAs('june', '/shop/PDP/linden-tote-mustard');
     const { page } = app;
@@ -237,7 +238,7 @@ test.each([
     await page.getByText(late).first().waitFor();
     await app.intercept({ service, match, delayMs: 1500 });
     await respondAtOnce(app);
-    expect(await countJumps(page, late, below)).toBeLessThan(0.001);
+    expect(await measureLayoutShift(page, late, below)).toBeLessThan(0.001);
   },
 );
 
@@ -246,7 +247,7 @@ test('a story reserves the space for its products until they have loaded', async
   await app.page.setViewportSize({ height: 2000, width: 390 });
   await app.page.getByText('Camden Overcoat').waitFor();
   await app.intercept({ service: 'engagement', match: '/products/', delayMs: 800 });
-  expect(await countJumps(app.page, 'Hazel Down Jacket', 'Camden Overcoat')).toBeLessThan(0.01);
+  expect(await measureLayoutShift(app.page, 'Hazel Down Jacket', 'Camden Overcoat')).toBeLessThan(0.01);
 });
 
 test('a member never sees the screens for guests at the start, even if their record loads late', async () => {
@@ -259,16 +260,16 @@ test('a member never sees the screens for guests at the start, even if their rec
   await page.addInitScript(() => {
     new MutationObserver(() => {
       const text = document.body?.textContent ?? '';
-      if (/Join Corla|(?<!June)Good \w+\./.test(text)) Reflect.set(window, 'isStranger', true);
+      if (/Join Corla|(?<!June)Good \w+\./.test(text)) Reflect.set(window, 'wasGuest', true);
     }).observe(document, { childList: true, subtree: true });
   });
   await page.reload();
   await greeting.waitFor();
   await page.getByText('Live Drawings').waitFor();
-  expect(await page.evaluate(() => Reflect.get(window, 'isStranger'))).toBeUndefined();
+  expect(await page.evaluate(() => Reflect.get(window, 'wasGuest'))).toBeUndefined();
 });
 
-test('a member who opens a product for members at the start never reads that it is not available', async () => {
+test('a member who opens a product for members at the start never sees that it is not available', async () => {
   const app = await openAs('june', '/shop/PDP/wmns-osier-runner-steel');
   const { page } = app;
   const title = page.getByRole('heading', { name: 'WMNS Osier Runner' });
@@ -276,10 +277,10 @@ test('a member who opens a product for members at the start never reads that it 
   await app.intercept({ service: 'customerAccount', delayMs: 1500 });
   await page.addInitScript(() => {
     new MutationObserver(() => {
-      if (document.body?.textContent?.includes('not available')) Reflect.set(window, 'isRefused', true);
+      if (document.body?.textContent?.includes('not available')) Reflect.set(window, 'wasUnavailable', true);
     }).observe(document, { childList: true, subtree: true });
   });
   await page.reload();
   await title.waitFor();
-  expect(await page.evaluate(() => Reflect.get(window, 'isRefused'))).toBeUndefined();
+  expect(await page.evaluate(() => Reflect.get(window, 'wasUnavailable'))).toBeUndefined();
 });

@@ -20,12 +20,12 @@ test.each([
   ['/external?uri=https%3A%2F%2Fcorla.com%2Fa%3Fb%3D1&title=About', 'corla.com'],
   ['/id/pindex/denim', 'Raw, rinsed and well worn.'],
   ['/account/favorites', 'Your Favorites'],
-])('the link %s opens its screen behind the gate, with the tab below it', async (link, line) => {
+])('the link %s opens its screen behind the gate, with the tab below it', async (link, text) => {
   const { page } = await openAsGuest(link);
-  const shown = page.getByText(line).filter({ visible: true }).first();
-  await shown.waitFor();
+  const element = page.getByText(text).filter({ visible: true }).first();
+  await element.waitFor();
   await page.goBack();
-  await shown.waitFor({ state: 'hidden' });
+  await element.waitFor({ state: 'hidden' });
   await page.getByRole('tab', { selected: true }).last().waitFor();
 });
 

@@ -58,10 +58,11 @@ test('beside another app, the system’s buttons at the side cover no control', 
   const findCovered = () =>
     page.evaluate((edge) => {
       // Horizontal rows continue beyond the edge.
-      const isInRow = (part: Element | null): boolean =>
-        part !== null &&
-        (isInRow(part.parentElement) ||
-          (part.scrollWidth > part.clientWidth && /auto|scroll/.test(getComputedStyle(part).overflowX)));
+      const isInRow = (element: Element | null): boolean =>
+        element !== null &&
+        (isInRow(element.parentElement) ||
+          (element.scrollWidth > element.clientWidth &&
+            /auto|scroll/.test(getComputedStyle(element).overflowX)));
       return (
         [...document.querySelectorAll('button, [role=button], [role=link]')]
           .filter((control) => control.checkVisibility({ visibilityProperty: true }) && !isInRow(control))

@@ -26,9 +26,9 @@ const waitForFocus = ({ page }: App, name: string) =>
     .and(page.getByLabel(name, { exact: true }))
     .waitFor();
 
-const enter = ({ page }: App) => page.keyboard.press('Enter');
+const pressEnter = ({ page }: App) => page.keyboard.press('Enter');
 
-test('the Tab key leads from a size to its payment, past no recommendations', async () => {
+test('the Tab key leads from a size to the checkout, without recommendations on the way', async () => {
   const app = await createApp();
   const { page } = app;
   await app.open('/shop/PDP/wadden-runner-pine');
@@ -36,20 +36,20 @@ test('the Tab key leads from a size to its payment, past no recommendations', as
   await page.getByText('Complete The Look').waitFor();
   await page.getByRole('button', { name: '9', exact: true }).press('Enter');
   expect(await tabTo(app, 'Add to Bag')).toEqual(['10', '11', '12', '13']);
-  await enter(app);
+  await pressEnter(app);
   await page.getByRole('dialog', { name: 'Item Added To Your Bag' }).waitFor();
   await tabTo(app, 'View My Bag (1)');
-  await enter(app);
+  await pressEnter(app);
 
   // The sheet is still fading out.
   await page.getByRole('button', { name: 'Remove' }).press('Enter');
   await waitForFocus(app, 'Undo');
-  await enter(app);
+  await pressEnter(app);
   await waitForFocus(app, 'Wadden Runner - Pine');
   await tabTo(app, 'Remove');
   await page.getByText('Recommended For You').filter({ visible: true }).waitFor();
   expect(await tabTo(app, 'Checkout')).toEqual(['Estimated Loyalty Points']);
-  await enter(app);
+  await pressEnter(app);
   const checkout = page.frameLocator('iframe[title=Checkout]');
   await checkout.getByText('Wadden Runner').waitFor();
   await checkout.getByText('9 × 1').waitFor();
@@ -89,7 +89,7 @@ test('the list of regions opens with the focus on its first option', async () =>
 test('after a size was selected, the focus is on the button that enters the drawing', async () => {
   const app = await openAs('theo', '/drawingsLaunched/402');
   const { page } = app;
-  // The button is disabled until the app knows whether the member has entered.
+  // The button is disabled until the member's entries have loaded.
   await page.getByRole('button', { disabled: false, name: 'Select a Size' }).press('Enter');
   await page.getByText('Select Size', { exact: true }).waitFor();
   await page.getByRole('button', { exact: true, name: '9.5' }).filter({ visible: true }).press('Enter');
@@ -117,7 +117,7 @@ test.each(['/shop/pindex/denim', '/id/pindex/denim'])(
     const app = await openAs('june', path);
     await app.page.getByText('$185.00').first().waitFor();
     expect(await tabTo(app, 'Filter & Sort')).not.toContainEqual(expect.stringContaining('Jean'));
-    await enter(app);
+    await pressEnter(app);
     await app.page.getByRole('radio', { name: 'A-Z' }).press('Enter');
     await app.page.getByRole('button', { name: 'Apply' }).press('Enter');
     await waitForFocus(app, 'Filter & Sort');
@@ -126,7 +126,7 @@ test.each(['/shop/pindex/denim', '/id/pindex/denim'])(
   },
 );
 
-/** Records what a screen reader announces by itself: only changes inside an existing live region. */
+/** Records what a screen reader announces automatically: only changes inside an existing live region. */
 const recordAnnouncements = ({ page }: App) =>
   page.addInitScript(() => {
     const announcements: string[] = [];
@@ -139,15 +139,18 @@ const recordAnnouncements = ({ page }: App) =>
     observer.observe(document, { childList: true, subtree: true });
   });
 
-const waitToHear = ({ page }: App, text: string) =>
-  page.waitForFunction((words) => Reflect.get(window, 'announced').splice(0).join().includes(words), text);
+const waitForAnnouncement = ({ page }: App, text: string) =>
+  page.waitForFunction(
+    (expected) => Reflect.get(window, 'announced').splice(0).join().includes(expected),
+    text,
+  );
 
 test('a screen reader announces that nothing was found', async () => {
   const app = await createApp();
   await recordAnnouncements(app);
   await app.open('/shop/query?keyword=submarine');
   await enterAsGuest(app);
-  await waitToHear(app, 'No Results for "submarine".');
+  await waitForAnnouncement(app, 'No Results for "submarine".');
 });
 
 test('a screen reader announces that a page can’t be loaded, and again after a second try', async () => {
@@ -156,9 +159,9 @@ test('a screen reader announces that a page can’t be loaded, and again after a
   await app.intercept({ service: 'engagement', drop: true });
   await app.open('/discover/give-it-a-year');
   await enterAsGuest(app);
-  await waitToHear(app, 'This page is currently unavailable');
+  await waitForAnnouncement(app, 'This page is currently unavailable');
   await app.page.getByRole('button', { name: 'Retry' }).press('Enter');
-  await waitToHear(app, 'This page is currently unavailable');
+  await waitForAnnouncement(app, 'This page is currently unavailable');
 });
 
 test('after a refused form, the focus is on the first invalid field, which shows its error', async () => {
@@ -174,7 +177,7 @@ test('after a refused form, the focus is on the first invalid field, which shows
   expect(await app.page.getByText('is required').count()).toBe(1);
 });
 
-test('a window that opens by itself has the focus, without a visible ring', async () => {
+test('a window that opens automatically has the focus, without a visible ring', async () => {
   const app = await openAs('june', '/drawings?initialStep=my-drawings');
   const { page } = app;
   await page.getByRole('button', { name: 'View Drawings' }).press('Enter');
@@ -232,7 +235,7 @@ test('no text of a card is hidden by its label', async () => {
   expect([...hiddenTexts]).toEqual(['Click Here to Scan QR Code: tap']);
 });
 
-test('a video does not start by itself on a device with reduced motion', async () => {
+test('a video does not start automatically on a device with reduced motion', async () => {
   const app = await createApp();
   const { page } = app;
   await page.emulateMedia({ reducedMotion: 'reduce' });

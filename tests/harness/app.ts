@@ -52,7 +52,7 @@ type Options = {
 };
 
 /** The keys that `postAuthOnboardingProgress.ts` stores once the member has answered. */
-const ANSWERED = ['postAuthOnboardingNotificationsCompleted', 'postAuthOnboardingLocationCompleted'];
+const ONBOARDING_KEYS = ['postAuthOnboardingNotificationsCompleted', 'postAuthOnboardingLocationCompleted'];
 
 /** A browser for each QR code, since the camera's image is set when the browser starts; and the shared one. */
 const browsers = new Map<string | undefined, Promise<Browser>>();
@@ -60,7 +60,7 @@ const browsers = new Map<string | undefined, Promise<Browser>>();
 const diaries: Diary[] = [];
 
 function launch(seenCode?: string): Promise<Browser> {
-  const start = () =>
+  const launchBrowser = () =>
     sharedBrowser.chromium.launch({
       args: seenCode
         ? [
@@ -72,7 +72,7 @@ function launch(seenCode?: string): Promise<Browser> {
       executablePath:
         process.env.CORLA_CHROMIUM || execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim(),
     });
-  const browser = browsers.get(seenCode) ?? (seenCode ? start() : takeBrowser(start));
+  const browser = browsers.get(seenCode) ?? (seenCode ? launchBrowser() : takeBrowser(launchBrowser));
   browsers.set(seenCode, browser);
   return browser;
 }
@@ -96,21 +96,21 @@ export async function createApp({
     timezoneId,
     extraHTTPHeaders: { [SESSION_HEADER]: session },
   };
-  const isUsual = !seenCode && locale === 'en-US' && timezoneId === 'UTC';
-  const context = isUsual
+  const canShareDevice = !seenCode && locale === 'en-US' && timezoneId === 'UTC';
+  const context = canShareDevice
     ? await takeDevice(browser, servicesAddress, device)
     : await browser.newContext(device);
   const page = await context.newPage();
-  const processor = await context.newCDPSession(page);
-  await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+  const devTools = await context.newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
   page.setDefaultTimeout(30_000 * SLOWED);
-  if (bars) await processor.send('Emulation.setSafeAreaInsetsOverride', { insets: bars });
+  if (bars) await devTools.send('Emulation.setSafeAreaInsetsOverride', { insets: bars });
   const diary = keepDiary(page);
   diaries.push(diary);
   if (!isNewDevice) {
     await page.addInitScript((names) => {
       for (const name of names) if (top === window) localStorage.setItem(`corla/${name}`, 'true');
-    }, ANSWERED);
+    }, ONBOARDING_KEYS);
   }
   if (region) {
     await page.addInitScript((name) => top === window && localStorage.setItem('corla/region', name), region);

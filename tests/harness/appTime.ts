@@ -3,8 +3,8 @@ import { setImmediate as takeTurn } from 'node:timers/promises';
 import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 
 /** The precision with which times are reported; later ones are ten times less precise. */
-const STEP_MS = 100;
-const EXACT_MS = 15_000;
+const PRECISION_MS = 100;
+const PRECISE_UNTIL_MS = 15_000;
 const MAX_MS = 3_600_000;
 
 /**
@@ -24,7 +24,7 @@ const awaitThreads = () =>
   Promise.all(Array.from({ length: THREADS }, () => webcrypto.subtle.digest('SHA-256', new Uint8Array(1))));
 
 /**
- * Lets time pass for the app only while no request is pending: a minute is over at once, and is as long on a busy
+ * Lets time pass for the app only while no request is pending: a minute passes immediately, even on a busy
  * machine. The requests go to the local services as always. Call this before the app creates its clients. It applies to
  * the whole file.
  */
@@ -35,12 +35,11 @@ export function createAppTime() {
   const nextDelays: (Delay & { match: string })[] = [];
   const findDelay = ({ data }: InternalAxiosRequestConfig) => {
     const index = nextDelays.findIndex(({ match }) => String(data).includes(match));
-    const [{ back: fromService = 0, isCut, there: toService = 0 } = {}] =
-      index < 0 ? [] : nextDelays.splice(index, 1);
+    const [{ back = 0, isCut, there = 0 } = {}] = index < 0 ? [] : nextDelays.splice(index, 1);
     return {
       isCut,
-      late: Math.max(responseDelayMs, fromService * 1000),
-      held: Math.max(requestDelayMs, toService * 1000),
+      responseDelay: Math.max(responseDelayMs, back * 1000),
+      requestDelay: Math.max(requestDelayMs, there * 1000),
     };
   };
   const track = <T>(work: Promise<T>): Promise<T> => {
@@ -51,7 +50,7 @@ export function createAppTime() {
   };
   const send = axios.getAdapter('http');
   axios.defaults.adapter = async (request) => {
-    const { held: requestDelay, isCut, late: responseDelay } = findDelay(request);
+    const { isCut, requestDelay, responseDelay } = findDelay(request);
     if (isCut) {
       setTimeout(() => track(send(request)), requestDelay);
       throw new AxiosError('The connection has broken.', AxiosError.ERR_NETWORK, request);
@@ -64,7 +63,7 @@ export function createAppTime() {
     const isTooLate = timeout > 0 && responseDelay > timeout;
     if (responseDelay)
       await new Promise((resolve) => setTimeout(resolve, isTooLate ? timeout : responseDelay));
-    if (isTooLate) throw new AxiosError('The answer is late.', AxiosError.ECONNABORTED, request);
+    if (isTooLate) throw new AxiosError('The response is late.', AxiosError.ECONNABORTED, request);
     return response;
   };
   const trackCalls = (owner: object, ...names: string[]) => {
@@ -89,18 +88,18 @@ export function createAppTime() {
     await jest.advanceTimersByTimeAsync(ms);
     await settle();
   }
-  async function waitUntil(isReached: () => unknown): Promise<number> {
+  async function waitUntil(condition: () => unknown): Promise<number> {
     const start = performance.now();
     await settle();
     for (;;) {
       const elapsed = performance.now() - start;
-      if (isReached()) return elapsed / 1000;
-      if (elapsed > MAX_MS) throw new Error('It has not come to this within an hour.');
-      await advance(elapsed < EXACT_MS ? STEP_MS : 10 * STEP_MS);
+      if (condition()) return elapsed / 1000;
+      if (elapsed > MAX_MS) throw new Error('The condition was not met within an hour.');
+      await advance(elapsed < PRECISE_UNTIL_MS ? PRECISION_MS : 10 * PRECISION_MS);
     }
   }
   return {
-    /** Delays responses from now on. The services process the requests at once. */
+    /** Delays responses from now on. The services process the requests immediately. */
     delayAnswers(seconds: number): void {
       responseDelayMs = seconds * 1000;
     },
@@ -121,12 +120,12 @@ export function createAppTime() {
     until: waitUntil,
     /** Lets time pass until a promise settles, and returns its result. Without this, work that waits never ends. */
     async finish<T>(work: Promise<T>): Promise<T> {
-      let isOver = false;
+      let hasSettled = false;
       const end = () => {
-        isOver = true;
+        hasSettled = true;
       };
       work.then(end, end);
-      await waitUntil(() => isOver);
+      await waitUntil(() => hasSettled);
       return work;
     },
   };

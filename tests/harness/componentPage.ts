@@ -7,9 +7,9 @@ export function componentPage(file: string): () => Promise<App['page']> {
   let url = '';
   beforeAll(async () => {
     const response = await fetch(String(process.env.CORLA_COMPONENTS));
-    const answer = await response.text();
-    if (!response.ok) throw new Error(answer);
-    url = `${answer}/${file}`;
+    const text = await response.text();
+    if (!response.ok) throw new Error(text);
+    url = `${text}/${file}`;
   }, BUILD_MS);
 
   return async () => {

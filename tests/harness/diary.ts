@@ -6,7 +6,7 @@ import type { Page, Request } from 'playwright-core';
 
 const FOLDER = path.join(__dirname, '..', '..', '.cache', 'failures');
 const LAST_LINES = 200;
-const TOLD_LINES = 15;
+const SUMMARY_LINES = 15;
 const TIMEOUT_MS = 5000;
 
 /** GraphQL requests are described by the name of their operation. */
@@ -46,7 +46,7 @@ export function keepDiary(page: Page): Diary {
     // The requests of the previous document are canceled.
     if (request.isNavigationRequest() && request.frame() === page.mainFrame()) open.clear();
     open.add(request);
-    if (isRecorded(request)) log('asks', describeRequest(request));
+    if (isRecorded(request)) log('requests', describeRequest(request));
   });
   page.on('requestfinished', (request) => open.delete(request));
   page.on('response', (response) => {
@@ -74,14 +74,14 @@ export async function leaveDiaries(test: string, diaries: readonly Diary[]): Pro
   const summaries = await Promise.all(
     diaries.map(async ({ lines, open, page }, index) => {
       const url = `Address: ${page.url()}`;
-      const end = [...open].map((request) => `no answer to ${describeRequest(request)}`);
-      const text = [url, '', ...lines.slice(-LAST_LINES), ...end].join('\n');
+      const pendingLines = [...open].map((request) => `no response to ${describeRequest(request)}`);
+      const text = [url, '', ...lines.slice(-LAST_LINES), ...pendingLines].join('\n');
       await writeFile(path.join(folder, `page-${index + 1}.txt`), text);
       // A page that hangs has no screenshot.
       const image = { path: path.join(folder, `page-${index + 1}.png`), timeout: TIMEOUT_MS };
       await page.screenshot(image).catch(() => undefined);
       // The report is all that is left of a run on another machine.
-      return [url, ...lines.slice(-TOLD_LINES), ...end].map((line) => line.slice(0, 200));
+      return [url, ...lines.slice(-SUMMARY_LINES), ...pendingLines].map((line) => line.slice(0, 200));
     }),
   );
   return [folder, ...summaries.flat()].join('\n');

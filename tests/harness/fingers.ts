@@ -13,15 +13,15 @@ export async function moveFingers(page: Page, ...movements: Movement[]): Promise
   const screen = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Point[]) =>
     screen.send('Input.dispatchTouchEvent', { type, touchPoints });
-  const placeAt = (share: number) =>
+  const getPoints = (progress: number) =>
     movements.map(([from, to], id) => ({
       id,
-      x: from.x + (to.x - from.x) * share,
-      y: from.y + (to.y - from.y) * share,
+      x: from.x + (to.x - from.x) * progress,
+      y: from.y + (to.y - from.y) * progress,
     }));
-  await touch('touchStart', placeAt(0));
+  await touch('touchStart', getPoints(0));
   for (let step = 1; step <= STEPS; step += 1) {
-    await touch('touchMove', placeAt(step / STEPS));
+    await touch('touchMove', getPoints(step / STEPS));
     await page.waitForTimeout(FRAME_MS);
   }
   await touch('touchEnd', []);

@@ -30,12 +30,12 @@ jest.mock('react-native-safe-area-context', () => ({
 
 // Lists render only the rows that fit, but component tests have no layout to measure.
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
-  const measure = (height: number) => () => ({ x: 0, y: 0, width: 390, height });
+  const returnSize = (height: number) => () => ({ x: 0, y: 0, width: 390, height });
   return {
     ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
-    measureParentSize: measure(844),
-    measureFirstChildLayout: measure(844),
-    measureItemLayout: measure(200),
+    measureParentSize: returnSize(844),
+    measureFirstChildLayout: returnSize(844),
+    measureItemLayout: returnSize(200),
   };
 });
 
@@ -51,7 +51,7 @@ afterEach(async () => {
 
 /**
  * Loads the screen's code before the test, since queries would time out while code is compiled. Home loads that of the
- * shop by itself.
+ * shop automatically.
  */
 async function loadScreen(path: string): Promise<void> {
   const name = parsePathToTabTarget(path)?.leafRoute?.name;
@@ -86,7 +86,7 @@ export async function openScreen(path: string, member?: string, values: Record<s
     store,
     /** The visible route with its parameters. */
     getRoute: () => getLeafRoute(getRootState()),
-    /** Waits for updates that the app makes by itself. */
+    /** Waits for updates that the app makes automatically. */
     settle: (milliseconds = 50) =>
       act(() => new Promise<void>((resolve) => void setTimeout(resolve, milliseconds))),
   };

@@ -71,15 +71,15 @@ export function pressInAppTime(...handles: readonly string[]) {
       const [line] = store.getState().cart.data.value?.items ?? [];
       return requireChange(updateCartItemQty(dispatch, line?.id ?? '', quantity));
     },
-    async fillBag(pieces: number): Promise<void> {
+    async fillBag(count: number): Promise<void> {
       await time.finish(destroyCart(dispatch));
-      for (let piece = 0; piece < pieces; piece += 1) await time.finish(add());
+      for (let added = 0; added < count; added += 1) await time.finish(add());
     },
     /** Presses, and returns the seconds until the outcome, and the message if it failed. */
     async press(work: Work) {
       const start = performance.now();
       const message = await time.finish(work().then(() => undefined, explainFailure));
-      return { seconds: (performance.now() - start) / 1000, message: message };
+      return { seconds: (performance.now() - start) / 1000, message };
     },
   };
 }

@@ -8,7 +8,7 @@ import { waitFor } from './waitFor';
 
 Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
 
-function Probe<T>({ useHook, tell: onValue }: { useHook: () => T; tell: (value: T) => void }) {
+function Probe<T>({ useHook, onValue }: { useHook: () => T; onValue: (value: T) => void }) {
   'use no memo';
   onValue(useHook());
   return null;
@@ -18,19 +18,19 @@ function Probe<T>({ useHook, tell: onValue }: { useHook: () => T; tell: (value: 
  * Runs a hook with the app's store and query cache, but without React Native. In logic tests its requests go to the
  * local services.
  */
-export function runHook<T>(useHook: () => T, Surroundings: ComponentType<PropsWithChildren> = Fragment) {
+export function runHook<T>(useHook: () => T, Wrapper: ComponentType<PropsWithChildren> = Fragment) {
   let latest: { value: T } | undefined;
   const root = create(
     <Provider store={store}>
       <QueryProvider>
-        <Surroundings>
+        <Wrapper>
           <Probe
             useHook={useHook}
-            tell={(value) => {
+            onValue={(value) => {
               latest = { value };
             }}
           />
-        </Surroundings>
+        </Wrapper>
       </QueryProvider>
     </Provider>,
   );
@@ -41,11 +41,11 @@ export function runHook<T>(useHook: () => T, Surroundings: ComponentType<PropsWi
   return {
     getCurrent,
     /** Waits until the hook's value passes the test. */
-    until: (isReached: (current: T) => unknown): Promise<T> =>
+    until: (condition: (current: T) => unknown): Promise<T> =>
       waitFor(
         () => {
-          if (latest && isReached(latest.value)) return latest.value;
-          throw new Error(`The hook never came so far: ${isReached}`);
+          if (latest && condition(latest.value)) return latest.value;
+          throw new Error(`The hook never reached this state: ${condition}`);
         },
         () => delay(5),
       ),

@@ -15,7 +15,7 @@ export const SHARING = [
   '--js-flags=--no-maglev --no-turbofan',
 ];
 
-let isTaken = false;
+let isInUse = false;
 
 /** Returns the browser that the worker's earlier test files have used, or starts it. */
 export async function takeBrowser(launch: () => Promise<Browser>): Promise<Browser> {
@@ -26,8 +26,8 @@ export async function takeBrowser(launch: () => Promise<Browser>): Promise<Brows
   return sharedBrowser.browser;
 }
 
-/** Whether a test uses the shared device, or has left it in a state that could not be wiped. */
-export const isDeviceTaken = (): boolean => isTaken;
+/** Returns whether a test uses the shared device, or wiping it has failed. */
+export const isDeviceTaken = (): boolean => isInUse;
 
 /** Returns the shared device, or a new one if another test uses it. */
 export async function takeDevice(
@@ -35,8 +35,8 @@ export async function takeDevice(
   url: string,
   options: BrowserContextOptions,
 ): Promise<BrowserContext> {
-  if (isTaken) return browser.newContext(options);
-  isTaken = true;
+  if (isInUse) return browser.newContext(options);
+  isInUse = true;
   if (!sharedBrowser.device) {
     const context = await browser.newContext(options);
     const keepAlivePage = await context.newPage();
@@ -75,5 +75,5 @@ export async function returnDevice(context: BrowserContext): Promise<void> {
   } else {
     await wipe(device);
   }
-  isTaken = false;
+  isInUse = false;
 }

@@ -18,12 +18,14 @@ const getText = (rendered: Rendered): string =>
  * Returns everything that is announced, in the order in which it is rendered. Each scroll view has more content than
  * fits.
  */
-function listTold(rendered: Rendered, around: readonly Rendered[] = []): Stop[] {
+function listAnnouncements(rendered: Rendered, scrollViews: readonly Rendered[] = []): Stop[] {
   if (typeof rendered === 'string') return [];
   const { children, props, type } = rendered;
   const text = props.accessibilityLabel || (type === 'Text' && getText(rendered));
-  const scrolled = type === 'RCTScrollView' ? [...around, rendered] : around;
-  return text ? [{ scrolled, text }] : (children ?? []).flatMap((child) => listTold(child, scrolled));
+  const innerScrollViews = type === 'RCTScrollView' ? [...scrollViews, rendered] : scrollViews;
+  return text
+    ? [{ scrolled: innerScrollViews, text }]
+    : (children ?? []).flatMap((child) => listAnnouncements(child, innerScrollViews));
 }
 
 test.each([
@@ -31,7 +33,7 @@ test.each([
   ['/cart', 'Remove', 'Checkout', 'Add a Gift Bag Set'],
   ['/drawingsLaunched/403', 'Terms & Conditions', 'Select a Size', 'You May Also Like'],
   ['/id/pindex/denim', '• While it lasts', 'Filter & Sort', 'The Denim Room'],
-])('at %s, a swipe leads from "%s" to "%s" in the bar, and on to "%s"', async (path, ...way) => {
+])('at %s, a swipe leads from "%s" to "%s" in the bar, and on to "%s"', async (path, ...expectedOrder) => {
   const { store } = await openScreen(path, 'june');
   if (path === '/cart') {
     const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
@@ -40,9 +42,9 @@ test.each([
   }
   // The button requires a size, unless one is selected or the member's own has loaded by now.
   if (path.includes('/PDP/')) fireEvent.press(await screen.findByRole('button', { name: '13' }));
-  const getReached = () =>
-    [screen.toJSON()].flat().flatMap((rendered) => (rendered ? listTold(rendered) : []));
-  await waitFor(() => expect(listReached(getReached()).join('\n')).toContain(way.join('\n')));
+  const getAnnouncements = () =>
+    [screen.toJSON()].flat().flatMap((rendered) => (rendered ? listAnnouncements(rendered) : []));
+  await waitFor(() => expect(listReached(getAnnouncements()).join('\n')).toContain(expectedOrder.join('\n')));
 });
 
 test('a product can’t be added a second time by the bar’s button while the one inside the page adds it', async () => {

@@ -8,9 +8,9 @@ import { Text } from '@/components/ui/Text/Text';
 
 /** Simulates a phone in Turkish. */
 jest.mock('@platform/media/text', () => {
-  const write = jest.spyOn(String.prototype, 'toLocaleUpperCase').mockReturnValue('İ');
+  const spy = jest.spyOn(String.prototype, 'toLocaleUpperCase').mockReturnValue('İ');
   const text: object = jest.requireActual('@platform/media/text');
-  write.mockRestore();
+  spy.mockRestore();
   return text;
 });
 

@@ -4,13 +4,13 @@ let defaults: Record<string, unknown> = {};
 const remote: Record<string, unknown> = {};
 
 /** Each response contains all values, with their source. */
-function describe() {
+function describeValues() {
   const entries = Object.entries({ ...defaults, ...remote });
   const toSource = (key: string) => (key in remote ? 'remote' : 'default');
   const values = entries.map(([key, value]) => [key, { value: String(value), source: toSource(key) }]);
   return { values: Object.fromEntries(values), fetchTimeout: 60, minimumFetchInterval: 43_200 };
 }
-const response = async (result: unknown = null) => ({ result, constants: describe() });
+const response = async (result: unknown = null) => ({ result, constants: describeValues() });
 
 export const RNFBAppModule = {
   NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: { appId: '1:1:android:1' } }],
@@ -23,7 +23,7 @@ export const RNFBAppModule = {
 };
 
 export const RNFBConfigModule = {
-  ...describe(),
+  ...describeValues(),
   setConfigSettings: () => response(),
   setDefaults(_app: string, values: Record<string, unknown>) {
     defaults = values;

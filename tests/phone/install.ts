@@ -42,12 +42,12 @@ installExpoGlobalPolyfill();
 
 /** The app's own native modules are named like their files. */
 const ownModules = readdirSync('platform/native').map((file) => path.parse(file).name);
-const keepOwn = (modules: Record<string, object>) =>
+const pickOwn = (modules: Record<string, object>) =>
   Object.fromEntries(Object.entries(modules).filter(([name]) => ownModules.includes(name)));
 
 Object.assign(globalThis.expo.modules, {
   ...device.deviceInfo,
-  ...keepOwn({
+  ...pickOwn({
     ContentFonts,
     KeyboardEdge,
     KeyboardReach,

@@ -5,12 +5,12 @@ export const answers: Record<string, 'denied' | 'never_ask_again'> = {};
 /** Android shows its dialog a second time after a refusal, and then no more. */
 const refusedOnce = new Set<string>();
 
-const ask = (permission: string) => {
-  const response = answers[permission] ?? 'granted';
-  if (response === 'denied') refusedOnce.add(permission);
+const request = (permission: string) => {
+  const answer = answers[permission] ?? 'granted';
+  if (answer === 'denied') refusedOnce.add(permission);
   else refusedOnce.delete(permission);
-  if (response === 'granted') allowed.add(permission);
-  return response;
+  if (answer === 'granted') allowed.add(permission);
+  return answer;
 };
 
 export const PermissionsAndroid = {
@@ -21,7 +21,7 @@ export const PermissionsAndroid = {
     const isIgnored =
       permissions.some((name) => name.endsWith('FINE_LOCATION')) &&
       !permissions.some((name) => name.endsWith('COARSE_LOCATION'));
-    return Object.fromEntries(permissions.map((name) => [name, isIgnored ? 'denied' : ask(name)]));
+    return Object.fromEntries(permissions.map((name) => [name, isIgnored ? 'denied' : request(name)]));
   },
 };
 
@@ -35,7 +35,7 @@ const describeNotifications = async () => ({
 export const ExpoNotificationPermissionsModule = {
   getPermissionsAsync: describeNotifications,
   async requestPermissionsAsync() {
-    ask(NOTIFICATIONS);
+    request(NOTIFICATIONS);
     return describeNotifications();
   },
 };

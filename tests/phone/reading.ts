@@ -45,9 +45,9 @@ export type Stop = Readonly<{ scrolled: readonly unknown[]; text: string }>;
  * Returns the stops that a swipe to the next one reaches. From the first or last element of a view that can still
  * scroll, a screen reader scrolls on, so it never reaches a stop outside that has elements of that view on both sides.
  */
-export const listReached = (order: readonly Stop[]): string[] =>
-  order.flatMap(({ scrolled, text }, at) => {
-    const isAround = (view: unknown) => order.slice(at).some((later) => later.scrolled.includes(view));
-    const before = new Set(order.slice(0, at).flatMap((earlier) => earlier.scrolled));
+export const listReached = (texts: readonly Stop[]): string[] =>
+  texts.flatMap(({ scrolled, text }, index) => {
+    const isAround = (view: unknown) => texts.slice(index).some((later) => later.scrolled.includes(view));
+    const before = new Set(texts.slice(0, index).flatMap((earlier) => earlier.scrolled));
     return [...before].some((view) => !scrolled.includes(view) && isAround(view)) ? [] : [text];
   });

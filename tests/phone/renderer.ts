@@ -70,8 +70,11 @@ NativeModules.NativeDOMCxx = {
   setNativeProps() {},
   measure: (_node: unknown, callback: (...box: number[]) => void) => callback(0, 0, 400, 800, 0, 0),
   measureLayout(node: Node, ancestor: Node, _fail: unknown, callback: (...box: number[]) => void) {
-    arrange();
-    const [[left, top], [startLeft, startTop]] = [findPlace(node.tag), findPlace(ancestor.tag)];
+    computeLayout();
+    const [[left, top], [startLeft, startTop]] = [
+      getScreenPosition(node.tag),
+      getScreenPosition(ancestor.tag),
+    ];
     const { bottom, right, ...start } = getBox(node);
     callback(left - startLeft, top - startTop, right - start.left, bottom - start.top);
   },
@@ -90,8 +93,8 @@ afterEach(() => renderOnPhone(null));
 
 function findText(text: string, nodes = roots, parent?: Node): Node | undefined {
   for (const node of nodes) {
-    const found = node.props.text === text ? parent : findText(text, node.children, node);
-    if (found) return found;
+    const match = node.props.text === text ? parent : findText(text, node.children, node);
+    if (match) return match;
   }
   return undefined;
 }
@@ -108,16 +111,16 @@ const getTexts = ({ children, props }: Node): string[] =>
   props.text === undefined ? children.flatMap(getTexts) : [props.text];
 
 /** Builds the phone's layout tree. All its letters have the same size. */
-function toFrame(node: Node): Frame {
+function createLayoutNode(node: Node): Frame {
   const frame = yoga.Node.create();
   applyStyle(frame, node.props);
   if (node.view !== 'RCTText') {
-    node.children.forEach((child, at) => void frame.insertChild(toFrame(child), at));
+    node.children.forEach((child, index) => void frame.insertChild(createLayoutNode(child), index));
     return frame;
   }
-  frame.setMeasureFunc((room, mode) => {
+  frame.setMeasureFunc((maxWidth, mode) => {
     const length = getTexts(node).join('').length * LETTER.width;
-    const width = mode === MeasureMode.Undefined ? length : Math.min(length, room);
+    const width = mode === MeasureMode.Undefined ? length : Math.min(length, maxWidth);
     return { height: Math.ceil(length / width || 1) * LETTER.height, width };
   });
   return frame;
@@ -126,24 +129,24 @@ function toFrame(node: Node): Frame {
 const boxes = new Map<number, Box>();
 
 /** Sets the position of each view within its parent. */
-function arrange(): void {
+function computeLayout(): void {
   const root = yoga.Node.create();
   applyStyle(root, WINDOW);
-  const frames = roots.map(toFrame);
-  frames.forEach((frame, at) => void root.insertChild(frame, at));
+  const frames = roots.map(createLayoutNode);
+  frames.forEach((frame, index) => void root.insertChild(frame, index));
   root.calculateLayout(undefined, undefined);
-  const note = ({ children, tag, view }: Node, frame: Frame) => {
+  const storeBoxes = ({ children, tag, view }: Node, frame: Frame) => {
     const { height, left, top, width } = frame.getComputedLayout();
     boxes.set(tag, { bottom: top + height, left, right: left + width, top });
-    if (view !== 'RCTText') children.forEach((child, at) => void note(child, frame.getChild(at)));
+    if (view !== 'RCTText') children.forEach((child, index) => void storeBoxes(child, frame.getChild(index)));
   };
-  roots.forEach((node, at) => void note(node, frames[at] as Frame));
+  roots.forEach((node, index) => void storeBoxes(node, frames[index] as Frame));
 }
 
 /** Lays out all views, and sends their layout events. */
 export function layOut(): void {
-  arrange();
-  for (const node of listAll(roots)) {
+  computeLayout();
+  for (const node of flattenTree(roots)) {
     // Raw text has no view.
     if (node.view === 'RCTRawText') continue;
     const { bottom, left: x, right, top: y } = getBox(node);
@@ -152,13 +155,15 @@ export function layOut(): void {
   }
 }
 
-const listAll = (nodes: Node[]): Node[] => nodes.flatMap((node) => [node, ...listAll(node.children)]);
+const flattenTree = (nodes: Node[]): Node[] => nodes.flatMap((node) => [node, ...flattenTree(node.children)]);
 
 const getBox = ({ tag }: Node): Box => boxes.get(tag) ?? { bottom: 0, left: 0, right: 0, top: 0 };
 
 /** Returns the position of a view on the screen. */
-function findPlace(tag: number): Point {
-  const ancestors = listAll(roots).filter((node) => listAll([node]).some((inner) => inner.tag === tag));
+function getScreenPosition(tag: number): Point {
+  const ancestors = flattenTree(roots).filter((node) =>
+    flattenTree([node]).some((inner) => inner.tag === tag),
+  );
   return ancestors.map(getBox).reduce<Point>(([x, y], { left, top }) => [x + left, y + top], [0, 0]);
 }
 
@@ -172,21 +177,21 @@ function canScroll(node: Node): boolean {
 const isInOrder = ({ tag }: Node) => !readAfter.has(tag);
 
 /** Returns everything that a screen reader announces, in the reading order. */
-function listTold(nodes: Node[], ancestors: readonly Node[] = []): Stop[] {
+function listAnnouncements(nodes: Node[], ancestors: readonly Node[] = []): Stop[] {
   const ordered = nodes.toSorted((a, b) => compareBoxes(getBox(a), getBox(b)));
   return ordered.flatMap((node) => {
     const { children, props, tag, view } = node;
     if (props.importantForAccessibility === 'no-hide-descendants') return [];
     const text = props.accessibilityLabel || (view === 'RCTText' && getTexts(node).join(''));
     const scrolled = canScroll(node) ? [...ancestors, node] : ancestors;
-    const own = text ? [{ scrolled, text }] : listTold(children.filter(isInOrder), scrolled);
-    const followers = listAll(roots).filter((other) => readAfter.get(other.tag) === tag);
-    return [...own, ...listTold(followers)];
+    const own = text ? [{ scrolled, text }] : listAnnouncements(children.filter(isInOrder), scrolled);
+    const followers = flattenTree(roots).filter((other) => readAfter.get(other.tag) === tag);
+    return [...own, ...listAnnouncements(followers)];
   });
 }
 
 /** Returns the labels and texts on the screen, in the order in which a screen reader visits them. */
-export const listAnnounced = (): string[] => listReached(listTold(roots.filter(isInOrder)));
+export const listAnnounced = (): string[] => listReached(listAnnouncements(roots.filter(isInOrder)));
 
 /** Returns the labels of the controls that the keyboard's focus reaches. */
 export const listStops = (nodes = roots): (string | undefined)[] =>
@@ -197,7 +202,7 @@ export const listStops = (nodes = roots): (string | undefined)[] =>
   ]);
 
 /** Puts a finger on a text, moves it from point to point, and lifts it at the last one. */
-export function moveFinger(text: string, first: Point, ...way: Point[]): void {
+export function moveFinger(text: string, first: Point, ...path: Point[]): void {
   const target = findText(text);
   if (!target) throw new Error(`There is no "${text}".`);
   const emit = (type: string, [pageX, pageY]: Point, isDown = true) => {
@@ -206,21 +211,21 @@ export function moveFinger(text: string, first: Point, ...way: Point[]): void {
     act(() => dispatch(target.handle, type, event));
   };
   emit('topTouchStart', first);
-  for (const point of way) emit('topTouchMove', point);
-  emit('topTouchEnd', way.at(-1) ?? first, false);
+  for (const point of path) emit('topTouchMove', point);
+  emit('topTouchEnd', path.at(-1) ?? first, false);
 }
 
-type Step = string | readonly [field: string, text: string];
+type Input = string | readonly [field: string, text: string];
 
 /**
  * Presses controls, and types into fields, by their labels, or by the names of their native views. All events arrive in
  * one batch, as after a busy JavaScript thread. The text "\n" represents the keyboard's return key.
  */
-export function pressTogether(...steps: readonly Step[]): void {
+export function pressTogether(...steps: readonly Input[]): void {
   const events = steps.flatMap((step): [Node, string, object][] => {
     const [label, text] = typeof step === 'string' ? [step] : step;
     // The view that is rendered last is on top.
-    const target = listAll(roots).findLast(
+    const target = flattenTree(roots).findLast(
       ({ props, view }) => props.accessibilityLabel === label || view === label,
     );
     if (!target) throw new Error(`There is no "${label}".`);

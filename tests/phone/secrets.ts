@@ -1,5 +1,5 @@
 /** A fake of the key store, which refuses names with some characters and can't list its items. */
-let items = new Map<string, string>();
+let storedItems = new Map<string, string>();
 
 /** The file in which the phone stores the items. While the phone is full, it can't be written. */
 let file = new Map<string, string>();
@@ -10,18 +10,18 @@ export const fillPhone = (): void => {
 };
 
 function save(): void {
-  if (!isFull) file = new Map(items);
+  if (!isFull) file = new Map(storedItems);
 }
 
 /** Restarts the app's process, which then has only what is in the file. */
 export const restartProcess = (): void => {
-  items = new Map(file);
+  storedItems = new Map(file);
 };
 
 export const SecretsFile = {
   /** Frees space on the phone. */
   async delete() {
-    items.clear();
+    storedItems.clear();
     file.clear();
     isFull = false;
   },
@@ -37,16 +37,16 @@ const toName = (key: string, { keychainService }: Options) => `${keychainService
 export const ExpoSecureStore = {
   async getValueWithKeyAsync(key: string, options: Options) {
     work.push(`read ${key}`);
-    return items.get(toName(key, options)) ?? null;
+    return storedItems.get(toName(key, options)) ?? null;
   },
   async setValueWithKeyAsync(value: string, key: string, options: Options) {
     work.push(`write ${key}`);
-    items.set(toName(key, options), value);
+    storedItems.set(toName(key, options), value);
     save();
   },
   async deleteValueWithKeyAsync(key: string, options: Options) {
     work.push(`delete ${key}`);
-    items.delete(toName(key, options));
+    storedItems.delete(toName(key, options));
     save();
     if (isFull) throw new Error('Could not delete the item from SecureStore');
   },

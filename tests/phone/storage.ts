@@ -6,28 +6,28 @@ const values = new Map<string, string>();
 /** While the phone is full, the store can neither write nor remove. */
 export const phone = { isFull: false };
 
-function change(callback: Callback<never>, make: () => void): void {
-  if (!phone.isFull) make();
+function change(callback: Callback<never>, applyChange: () => void): void {
+  if (!phone.isFull) applyChange();
   callback(phone.isFull ? { message: 'database or disk is full (code 13 SQLITE_FULL)' } : null);
 }
 
 /** Keys and values that are not strings. Each would close the app. */
 export const refusedByStore: unknown[] = [];
 
-const check = (texts: readonly unknown[]) =>
-  refusedByStore.push(...texts.filter((text) => typeof text !== 'string'));
+const recordInvalid = (values: readonly unknown[]) =>
+  refusedByStore.push(...values.filter((value) => typeof value !== 'string'));
 
 export const RNCAsyncStorage = {
   getAllKeys: (callback: Callback<string[]>) => callback(null, [...values.keys()]),
   multiGet(keys: string[], callback: Callback<(string | null)[][]>) {
-    check(keys);
+    recordInvalid(keys);
     callback(
       null,
       keys.map((key) => [key, values.get(key) ?? null]),
     );
   },
   multiSet(entries: [string, string][], callback: Callback<never>) {
-    check(entries.flat());
+    recordInvalid(entries.flat());
     change(callback, () => {
       for (const [key, value] of entries) values.set(key, value);
     });

@@ -4,7 +4,7 @@ import { screen } from '@testing-library/react-native';
 
 /* Reads from Android's sources which values the views accept. Any other value would close the app. */
 
-type Kind = 'anything' | 'boolean' | 'colour' | 'list' | 'number' | 'record' | 'text';
+type Kind = 'anything' | 'boolean' | 'color' | 'list' | 'number' | 'record' | 'text';
 
 const TOOLKIT = 'node_modules/react-native/ReactAndroid/src/main/java/com/facebook/react';
 const SAFE_AREAS = 'node_modules/react-native-safe-area-context/android/src/main';
@@ -38,7 +38,7 @@ const SETTER =
   /@ReactProp(?:Group)?\s*\((?<props>[^)]*)\)(?:[^(]|\([^)]*\))*?(?:fun|void)\s+\w+\((?<parameters>(?:[^()]|\([^)]*\))*)\)/g;
 
 const kinds: readonly [RegExp, Kind][] = [
-  [/"Color"/, 'colour'],
+  [/"Color"/, 'color'],
   [/\b(?:double|float|int)\b/i, 'number'],
   [/\bboolean\b/i, 'boolean'],
   [/\bString\b/, 'text'],
@@ -61,7 +61,7 @@ function readSetters(file: string): [name: string, kind: Kind][] {
   });
 }
 
-const ofAllViews = files
+const commonSetters = files
   .filter((file) => /class (?:BaseViewManager|ReactClippingViewManager)\b/.test(file))
   .flatMap(readSetters);
 
@@ -69,12 +69,12 @@ const ofAllViews = files
 export const setters = new Map(
   files.flatMap((file) => {
     const name = file.match(/val REACT_CLASS(?:: String)? = (\S+)/)?.[1];
-    return name ? [[toName(name), new Map([...ofAllViews, ...readSetters(file)])] as const] : [];
+    return name ? [[toName(name), new Map([...commonSetters, ...readSetters(file)])] as const] : [];
   }),
 );
 
 /** Props that accept only certain texts, and close the app for any other. */
-const names: Readonly<Record<string, readonly string[]>> = {
+const allowedValues: Readonly<Record<string, readonly string[]>> = {
   accessibilityRole: readConstants('uimanager/ReactAccessibilityDelegate.kt', 'AccessibilityRole'),
   mixBlendMode: [...readToolkit('uimanager/BlendModeHelper.kt').matchAll(/"([\w-]+)" ->/g)].map(
     ([, name = '']) => name,
@@ -82,12 +82,12 @@ const names: Readonly<Record<string, readonly string[]>> = {
   pointerEvents: readConstants('uimanager/PointerEvents.kt', 'PointerEvents'),
 };
 
-const getSetters = (type: string) => setters.get(type) ?? new Map(ofAllViews);
+const getSetters = (type: string) => setters.get(type) ?? new Map(commonSetters);
 
 const isOfKind: Record<Kind, (value: unknown) => boolean> = {
   anything: () => true,
   boolean: (value) => typeof value === 'boolean',
-  colour: (value) => typeof value === 'number',
+  color: (value) => typeof value === 'number',
   list: Array.isArray,
   number: (value) => typeof value === 'number',
   record: (value) => typeof value === 'object' && !Array.isArray(value),
@@ -121,21 +121,21 @@ function getKnownProps(type: string): Props {
   return known;
 }
 
-function findRefusedBy({ children, props, type }: Rendered): string[] {
+function findInvalidProps({ children, props, type }: Rendered): string[] {
   const nativeProps = Object.entries(create(props, getKnownProps(type)) ?? {});
-  const refused = nativeProps.filter(([name, value]) => {
+  const invalidProps = nativeProps.filter(([name, value]) => {
     // React Native throws while it measures a text of size 0.
     if (name === 'fontSize' && Number(value) <= 0) return true;
     const kind = getSetters(type).get(name);
     if (!kind || value === null || value === undefined) return false;
-    return !isOfKind[kind](value) || names[name]?.includes(String(value)) === false;
+    return !isOfKind[kind](value) || allowedValues[name]?.includes(String(value)) === false;
   });
-  const inside = children ?? [];
-  const looseTexts = inside.filter((child) => typeof child !== 'object' && !type.endsWith('Text'));
+  const childNodes = children ?? [];
+  const looseTexts = childNodes.filter((child) => typeof child !== 'object' && !type.endsWith('Text'));
   return [
-    ...refused.map(([name, value]) => `${type}: ${name} ${JSON.stringify(value)}`),
+    ...invalidProps.map(([name, value]) => `${type}: ${name} ${JSON.stringify(value)}`),
     ...looseTexts.map((text) => `${type}: a text outside of texts, "${text}"`),
-    ...inside.flatMap((child) => (typeof child === 'object' ? findRefusedBy(child) : [])),
+    ...childNodes.flatMap((child) => (typeof child === 'object' ? findInvalidProps(child) : [])),
   ];
 }
 
@@ -143,4 +143,4 @@ function findRefusedBy({ children, props, type }: Rendered): string[] {
 export const findRefused = (): string[] =>
   [screen.toJSON() as unknown as Rendered | Rendered[] | null]
     .flat()
-    .flatMap((rendered) => (rendered ? findRefusedBy(rendered) : []));
+    .flatMap((rendered) => (rendered ? findInvalidProps(rendered) : []));

@@ -15,7 +15,7 @@ Object.assign(globalThis, {
 });
 
 const responses = new Map<number, boolean>();
-let questions = 0;
+let requestCount = 0;
 
 export const RNCWebViewModule = {
   isFileUploadSupported: async () => true,
@@ -32,9 +32,9 @@ function sendRequest(request: object): void {
 }
 
 function mayLoad(request: object): boolean {
-  questions += 1;
-  sendRequest({ lockIdentifier: questions, ...request });
-  return responses.get(questions) ?? true;
+  requestCount += 1;
+  sendRequest({ lockIdentifier: requestCount, ...request });
+  return responses.get(requestCount) ?? true;
 }
 
 /** Returns whether the page may load a URL. */
@@ -48,10 +48,10 @@ export const redirect = (url: string): boolean => mayLoad({ url, mainDocumentURL
 
 /** Returns whether the page may save a file. Android waits for the response: see the package's patch. */
 export async function save(url: string): Promise<boolean> {
-  questions += 1;
-  sendRequest({ url, download: -questions });
+  requestCount += 1;
+  sendRequest({ url, download: -requestCount });
   await new Promise(setImmediate);
-  return responses.get(-questions) ?? false;
+  return responses.get(-requestCount) ?? false;
 }
 
 /** Simulates that the page has navigated to another one. */

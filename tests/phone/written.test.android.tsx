@@ -35,13 +35,13 @@ const listFiles = (folder: string, name: RegExp) =>
     .filter((file) => name.test(file))
     .map((file) => `${folder}/${file}`);
 
-const ofViews = [...new Set([...setters.values()].flatMap((each) => [...each.keys()]))];
+const viewProps = [...new Set([...setters.values()].flatMap((viewSetters) => [...viewSetters.keys()]))];
 
 const { default: styleAttributes } = jest.requireActual<{ default: object }>(
   'react-native/Libraries/Components/View/ReactNativeStyleAttributes',
 );
 /** React Native passes no other style props to views. */
-const ofStyles = ofViews.filter((name) => name in styleAttributes);
+const styleProps = viewProps.filter((name) => name in styleAttributes);
 
 const sources = [
   ...listFiles('framework/app-builder', /^(?:components|forms|repeaters|zones)[^.]*\.tsx?$/),
@@ -52,24 +52,24 @@ const sources = [
   ...listFiles('node_modules/react-native/Libraries', /(?:Image|Text|TextInput|View\w*)\.d\.ts$/),
 ];
 
-/** The names of all props in the app's parts, the kit and React Native, and many others. */
-const everyName = sources
+/** The names of all props in the published pages' components, the UI kit and React Native, and many others. */
+const propNames = sources
   .flatMap((file) => [...readFileSync(file, 'utf8').matchAll(/([\w-]+)'?\?:/g)])
   .map(([, name = '']) => name)
   .filter((name) => !['else', 'if', 'slot', 'type'].includes(name))
-  .concat(ofViews);
+  .concat(viewProps);
 
 const setAll = (names: readonly string[], value: unknown) =>
   Object.fromEntries(names.map((name) => [name, value]));
 
 const values = [
-  ['a text', 'text'],
-  ['a share', '50%'],
+  ['a string', 'text'],
+  ['a percentage', '50%'],
   ['a number', 7],
-  ['a 0', 0],
-  ['a number in a text', '0.5'],
-  ['a list', [1]],
-  ['a record', { a: 1 }],
+  ['zero', 0],
+  ['a numeric string', '0.5'],
+  ['an array', [1]],
+  ['an object', { a: 1 }],
   ['null', null],
 ] as const;
 
@@ -107,24 +107,29 @@ async function expectRendered(rendered: ReactElement) {
   expect(error).not.toHaveBeenCalledWith('A block of the feed could not be drawn.', expect.anything());
 }
 
-test.each(values)('a page with %s for every prop of every part does not close the app', async (_, value) => {
-  const props = { ...setAll(everyName, value), style: setAll(ofStyles, value) };
-  const inside = part('SerializableText', { text: 'inside' });
-  const parts = [
-    ...Object.keys(componentTable).map((kind) => part(kind, props, inside)),
-    ...['carousel', 'grid', 'list'].map((type) =>
-      part('SerializableRepeater', { ...props, data: [1, 2], type }, inside),
-    ),
-  ];
-  const published = JSON.parse(JSON.stringify(publish(page(...parts))));
-  const layout = formatApiComponentsAsLayoutBuilderObject(readComponents(published), { linkingMethods: {} });
-  const LayoutBuilder = makeRegisterUnknownComponent(layout);
-  await expectRendered(
-    <StowlineWrapper>
-      <LayoutBuilder {...layout} />
-    </StowlineWrapper>,
-  );
-});
+test.each(values)(
+  'a page with %s for every prop of every component does not crash the app',
+  async (_, value) => {
+    const props = { ...setAll(propNames, value), style: setAll(styleProps, value) };
+    const child = part('SerializableText', { text: 'inside' });
+    const components = [
+      ...Object.keys(componentTable).map((kind) => part(kind, props, child)),
+      ...['carousel', 'grid', 'list'].map((type) =>
+        part('SerializableRepeater', { ...props, data: [1, 2], type }, child),
+      ),
+    ];
+    const published = JSON.parse(JSON.stringify(publish(page(...components))));
+    const layout = formatApiComponentsAsLayoutBuilderObject(readComponents(published), {
+      linkingMethods: {},
+    });
+    const LayoutBuilder = makeRegisterUnknownComponent(layout);
+    await expectRendered(
+      <StowlineWrapper>
+        <LayoutBuilder {...layout} />
+      </StowlineWrapper>,
+    );
+  },
+);
 
 type Sample = { props: { blocks?: object; children?: Sample | readonly Sample[] } };
 
@@ -139,41 +144,44 @@ const samples: object = Object.assign(
   ),
 );
 
-async function expectPostsRendered(written: object) {
-  const posts = Object.entries(parseMessage(JSON.stringify(written))).flatMap(([id, block]) =>
+async function expectPostsRendered(sample: object) {
+  const posts = Object.entries(parseMessage(JSON.stringify(sample))).flatMap(([id, block]) =>
     isObject(block) ? [[id, block] as const] : [],
   );
   await expectRendered(<BlockPage blocks={Object.fromEntries(posts)} name="Posts" />);
 }
 
 /** Sets a value for every style in a record, and for all fields that the record lacks. */
-function spoil(read: Reader, written: unknown, value: unknown): unknown {
-  if ([boxStyle, imageStyle, textStyle].includes(read as never)) return setAll(ofStyles, value);
-  if (read === blocks) return Array.isArray(written) ? written.map((block) => spoilBlock(block, value)) : [];
+function setEveryField(read: Reader, sample: unknown, value: unknown): unknown {
+  if ([boxStyle, imageStyle, textStyle].includes(read as never)) return setAll(styleProps, value);
+  if (read === blocks)
+    return Array.isArray(sample) ? sample.map((block) => setEveryBlockField(block, value)) : [];
   if ('element' in read) {
-    const elements = Array.isArray(written) ? written : [{}];
-    return elements.map((element) => spoil(read.element as Reader, element, value));
+    const elements = Array.isArray(sample) ? sample : [{}];
+    return elements.map((element) => setEveryField(read.element as Reader, element, value));
   }
-  if (!('fields' in read)) return written ?? value;
-  const record = isObject(written) ? written : {};
+  if (!('fields' in read)) return sample ?? value;
+  const record = isObject(sample) ? sample : {};
   const fields = Object.entries(read.fields as Fields);
-  return Object.fromEntries(fields.map(([name, each]) => [name, spoil(each, record[name], value)]));
+  return Object.fromEntries(
+    fields.map(([name, readField]) => [name, setEveryField(readField, record[name], value)]),
+  );
 }
 
-function spoilBlock(block: EngagementBlock, value: unknown): object {
+function setEveryBlockField(block: EngagementBlock, value: unknown): object {
   const { private_blocks, private_type } = block;
   const read = defaultBlockComponents.find(private_type)?.read;
   if (!read) throw new Error(`The sample "${private_type}" is of no known kind.`);
   return {
-    ...Object(spoil(read, block, value)),
-    private_blocks: private_blocks?.map((inside) => spoilBlock(inside, value)),
+    ...Object(setEveryField(read, block, value)),
+    private_blocks: private_blocks?.map((child) => setEveryBlockField(child, value)),
     private_type,
   };
 }
 
-test.each(values)('posts with %s for every style and every field that is free are rendered', (_, value) =>
+test.each(values)('posts with %s for every style and every missing field are rendered', (_, value) =>
   expectPostsRendered(
-    Object.fromEntries(Object.entries(samples).map(([id, block]) => [id, spoilBlock(block, value)])),
+    Object.fromEntries(Object.entries(samples).map(([id, block]) => [id, setEveryBlockField(block, value)])),
   ),
 );
 

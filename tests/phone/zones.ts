@@ -16,9 +16,9 @@ export const BluedotPointSDK = {
   removeListeners() {},
   initialize: (_projectId: string, onSuccess: (text: string) => void) => onSuccess('Initialization Success'),
   isInitialized: async () => true,
-  androidStartGeoTriggering(...given: unknown[]) {
+  androidStartGeoTriggering(...args: unknown[]) {
     isWatching = allowed.has('android.permission.ACCESS_FINE_LOCATION');
-    const [onSuccess, onError] = given.slice(-2);
+    const [onSuccess, onError] = args.slice(-2);
     const response = isWatching ? onSuccess : onError;
     if (typeof response === 'function') response('Error The exact location is not allowed.');
   },

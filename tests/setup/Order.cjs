@@ -16,10 +16,10 @@ const opensApp = ({ path }) => readFileSync(path, 'utf8').includes('openScreen('
 module.exports = class Order extends Sequencer {
   sort(tests) {
     const sorted = super.sort(tests);
-    const long = new Set(sorted.filter(opensApp));
+    const wholeAppTests = new Set(sorted.filter(opensApp));
     const first = sorted.find((test) => getKind(test) === 'components');
     const getRank = (test) =>
-      test === first ? -1 : 2 * KINDS.indexOf(getKind(test)) + (long.has(test) ? 0 : 1);
+      test === first ? -1 : 2 * KINDS.indexOf(getKind(test)) + (wholeAppTests.has(test) ? 0 : 1);
     return sorted.sort((one, other) => getRank(one) - getRank(other));
   }
 };

@@ -13,8 +13,7 @@ jest.setTimeout(60_000 * SLOWED);
 Object.assign(globalThis, { localStorage: { getItem: () => null } });
 afterEach(async () => {
   const { errors, name } = globalThis.runningTest;
-  if (errors.length > 0)
-    errors.push({ message: `What its pages showed and did: ${await leaveTraces(name)}` });
+  if (errors.length > 0) errors.push({ message: `Logs of its pages: ${await leaveTraces(name)}` });
   await closeApps();
 });
 afterAll(closeBrowsers);

@@ -7,10 +7,10 @@ const FOLDER = path.join(__dirname, '../../.cache/translated');
 mkdirSync(FOLDER, { recursive: true });
 
 /** Returns the latest compiled version of a module, if its source and settings are the same. */
-function readTranslation(place, key) {
+function readCached(cacheFile, key) {
   try {
-    const kept = JSON.parse(readFileSync(place, 'utf8'));
-    return kept.key === key ? kept.translation : undefined;
+    const cached = JSON.parse(readFileSync(cacheFile, 'utf8'));
+    return cached.key === key ? cached.translation : undefined;
   } catch {
     return undefined;
   }
@@ -21,27 +21,31 @@ function readTranslation(place, key) {
  * than the tests themselves.
  */
 exports.createTransformer = (options) => {
-  const translator = babel.createTransformer(options);
+  const transformer = babel.createTransformer(options);
   let settings;
-  const getCacheKey = (source, file, given) => {
+  const getCacheKey = (source, file, transformOptions) => {
     // Babel takes longer to collect its settings than to find a cached result, and they are the same for all modules.
-    settings ??= translator.getCacheKey('', __filename, { ...given, configString: '', instrument: false });
-    const hash = createHash('sha1').update(`${settings} ${given.instrument} ${file}\n`);
+    settings ??= transformer.getCacheKey('', __filename, {
+      ...transformOptions,
+      configString: '',
+      instrument: false,
+    });
+    const hash = createHash('sha1').update(`${settings} ${transformOptions.instrument} ${file}\n`);
     return hash.update(source).digest('hex');
   };
   return {
-    canInstrument: translator.canInstrument,
+    canInstrument: transformer.canInstrument,
     getCacheKey,
-    process(source, file, given) {
-      const place = path.join(FOLDER, createHash('sha1').update(file).digest('hex'));
-      const key = getCacheKey(source, file, given);
-      const kept = readTranslation(place, key);
-      if (kept) return kept;
-      const translation = translator.process(source, file, given);
+    process(source, file, transformOptions) {
+      const cacheFile = path.join(FOLDER, createHash('sha1').update(file).digest('hex'));
+      const key = getCacheKey(source, file, transformOptions);
+      const cached = readCached(cacheFile, key);
+      if (cached) return cached;
+      const translation = transformer.process(source, file, transformOptions);
       // Another worker may be reading or writing the same file.
-      const written = `${place}.${process.pid}`;
-      writeFileSync(written, JSON.stringify({ key, translation }));
-      renameSync(written, place);
+      const temporaryFile = `${cacheFile}.${process.pid}`;
+      writeFileSync(temporaryFile, JSON.stringify({ key, translation }));
+      renameSync(temporaryFile, cacheFile);
       return translation;
     },
   };

@@ -14,7 +14,7 @@ export class Shopper {
   /** The cases in which the app's messages were wrong. */
   readonly problems = new Set<string>();
   /** The calls to outside services of the apps that were closed. */
-  readonly #notes: unknown[] = [];
+  readonly #closedAppCalls: unknown[] = [];
 
   private constructor(
     public app: App,
@@ -29,13 +29,13 @@ export class Shopper {
 
   /** All calls to the outside services. */
   get notes(): unknown[] {
-    return [...this.#notes, this.app.getNotes()];
+    return [...this.#closedAppCalls, this.app.getNotes()];
   }
 
   /** Waits for pending requests first: no app could keep its tokens if it is closed during their refresh. */
   async restart(): Promise<void> {
     await this.network.settle();
-    this.#notes.push(this.app.getNotes());
+    this.#closedAppCalls.push(this.app.getNotes());
     this.app = await openApp(this.services, this.network.port);
   }
 
@@ -48,26 +48,28 @@ export class Shopper {
     // The app may be about to repair what a late request has changed.
     await app.awaitBag();
     await app.waitForPendingSignOut();
-    const isRight = this.#knowsCustomer();
-    if (!isRight)
-      this.#report(memory.customer ? 'signed out unasked' : 'signed in, though the app reported a failure');
+    const isSignInCorrect = this.#hasExpectedSignIn();
+    if (!isSignInCorrect)
+      this.#report(
+        memory.customer ? 'signed out unexpectedly' : 'signed in, though the app reported a failure',
+      );
 
     const [visibleLines, hasFailed] = [show(app.getLines()), app.hasFailed()];
     await app.readBag();
     const lines = app.getLines();
     // The app has announced that fewer of these are left.
-    const short = app.takeShortages();
-    for (const variant of short) memory.of('bag line').note(variant, lines.get(variant) ?? 0, 'done');
-    if (isRight && !hasFailed && !short.length && visibleLines !== show(lines))
-      this.#report('bag: shows something else than it holds');
+    const shortages = app.takeShortages();
+    for (const variant of shortages) memory.of('bag line').note(variant, lines.get(variant) ?? 0, 'done');
+    if (isSignInCorrect && !hasFailed && !shortages.length && visibleLines !== show(lines))
+      this.#report('bag: shows outdated contents');
     if (app.hasHiddenRule()) this.#report("bag: the shop's own rule is not shown");
-    if (app.hasShownOtherBag()) this.#report('bag: that of somebody else is on show');
+    if (app.hasShownOtherBag()) this.#report('bag: shows that of another customer');
     this.#report(...memory.of('bag line').settle('bag line', (variant) => lines.get(variant) ?? 0));
-    // This also removes the answers of a previous shopper, if that has failed before.
-    if (!(await this.readFeed())) this.#report('the feed is empty, though all works');
-    if (isRight) await this.#checkBelongings();
+    // This also removes a previous shopper's answers, if an earlier attempt failed.
+    if (!(await this.readFeed())) this.#report('the feed is empty, though all services work');
+    if (isSignInCorrect) await this.#checkBelongings();
     if (containsOtherCustomer(this.network.takeSent(), memory.customer))
-      this.#report('something of another customer is sent');
+      this.#report('sends data of another customer');
   }
 
   async #checkBelongings(): Promise<void> {
@@ -83,26 +85,25 @@ export class Shopper {
     for (const [kind, read] of lists) {
       const list = await read().catch(() => undefined);
       const count = (id: string) => list?.filter((item) => item === id).length ?? 0;
-      if (!this.#knowsCustomer()) return this.#report('signed out unasked');
+      if (!this.#hasExpectedSignIn()) return this.#report('signed out unexpectedly');
       if (list) this.#report(...memory.of(kind).settle(kind, count));
-      else this.#report(`${kind}: cannot be read, though all works`);
+      else this.#report(`${kind}: cannot be read, though all services work`);
     }
   }
 
   /** Reads the feed, and returns whether it had posts. */
   async readFeed(): Promise<boolean> {
     const posts = await this.app.readFeed();
-    if (!this.memory.customer && posts.some(isForMembers))
-      this.#report('a guest is shown what is for members');
+    if (!this.memory.customer && posts.some(isForMembers)) this.#report('a guest sees posts for members');
     return posts.length > 0;
   }
 
   checkForLeaks(): void {
     if (containsOtherCustomer(this.app.getMemory(), this.memory.customer))
-      this.#report('something of another customer is there');
+      this.#report('still has data of another customer');
   }
 
-  #knowsCustomer = () => this.app.isSignedIn() === Boolean(this.memory.customer);
+  #hasExpectedSignIn = () => this.app.isSignedIn() === Boolean(this.memory.customer);
 
   #report(...problems: string[]): void {
     for (const problem of problems) this.problems.add(problem);

@@ -10,7 +10,7 @@ const customers = ['june', 'theo'] as const;
 const brands = ['reed', 'rush'] as const;
 /** A question in one of the feed's posts. */
 const poll = { key: 'springColour', answers: ['Rust', 'Lagoon'] } as const;
-const hearts = ['likes-linen', 'likes-stair'] as const;
+const likeKeys = ['likes-linen', 'likes-stair'] as const;
 const COLLECTION = 'mens';
 
 type Choice = Goods & {
@@ -36,9 +36,9 @@ const changeWishlist =
 export const actions: Record<ActionName, Action> = {
   async signIn({ app, memory }, { pick }) {
     if (memory.customer) return undefined;
-    const isKnown = await app.signIn(customers[pick]);
-    if (isKnown) memory.customer = customers[pick];
-    return () => (isKnown ? 'done' : 'failed');
+    const hasSignedIn = await app.signIn(customers[pick]);
+    if (hasSignedIn) memory.customer = customers[pick];
+    return () => (hasSignedIn ? 'done' : 'failed');
   },
   async signOut(shopper) {
     const { app, memory } = shopper;
@@ -86,8 +86,8 @@ export const actions: Record<ActionName, Action> = {
   },
   async pay({ app, problems, memory }, { handle, pick, index }) {
     const bag = memory.of('bag line');
-    // A sale may end on the way to the checkout, and a member's token soon after. The app announces it, and the shopper presses
-    // again.
+    // A sale may end on the way to the checkout, and a member's token may expire soon after. The app shows a message, and
+    // the shopper presses again.
     if (index % 2) await app.changeShop('prices', { [handle]: 1000 + index });
     const press = () => app.pay(index, pick === 0);
     let outcome = await press();
@@ -95,14 +95,14 @@ export const actions: Record<ActionName, Action> = {
     const order = typeof outcome === 'object' ? outcome : undefined;
     // A simultaneous addition may come too late for an empty bag.
     const isEmpty = !app.getLines().size;
-    const goods = order ? await app.findGoods(memory.region) : [];
+    const products = order ? await app.findGoods(memory.region) : [];
     return () => {
       // A change whose outcome is unknown may take effect at any time.
       if (order && order.paid !== order.shown && !bag.isPending()) {
         problems.add('checkout: sells something else than the bag shows');
       }
       if (order?.isDearer) problems.add('checkout: costs more than the bag has shown');
-      for (const { variantId } of goods) bag.note(variantId, 0, 'done');
+      for (const { variantId } of products) bag.note(variantId, 0, 'done');
       return order || isEmpty ? 'done' : 'failed';
     };
   },
@@ -132,9 +132,9 @@ export const actions: Record<ActionName, Action> = {
   async expire({ app, memory }) {
     const bag = memory.of('bag line');
     const response = await app.expire();
-    const goods = await app.findGoods(memory.region);
+    const products = await app.findGoods(memory.region);
     return () => {
-      for (const { variantId } of goods) bag.note(variantId, bag.get(variantId), response);
+      for (const { variantId } of products) bag.note(variantId, bag.get(variantId), response);
       return response;
     };
   },
@@ -167,17 +167,17 @@ export const actions: Record<ActionName, Action> = {
     };
   },
   async markBrand({ app, memory }, { pick, index }) {
-    const marks = memory.of('brand');
+    const favoriteBrands = memory.of('brand');
     // A pending change may save the whole list at any time.
-    if (!memory.customer || marks.isPending()) return undefined;
+    if (!memory.customer || favoriteBrands.isPending()) return undefined;
     const otherValue = `other brand ${index}`;
     await app.openBrands();
     const isMarkedElsewhere = await app.markBrandElsewhere(memory.customer, otherValue);
-    const isMarked = !marks.get(brands[pick]);
+    const isMarked = !favoriteBrands.get(brands[pick]);
     const response = await app.markBrand(brands[pick], isMarked);
     return () => {
-      if (isMarkedElsewhere) marks.note(otherValue, 1, 'done');
-      return marks.note(brands[pick], isMarked ? 1 : 0, response);
+      if (isMarkedElsewhere) favoriteBrands.note(otherValue, 1, 'done');
+      return favoriteBrands.note(brands[pick], isMarked ? 1 : 0, response);
     };
   },
   async readFeed(shopper) {
@@ -186,8 +186,8 @@ export const actions: Record<ActionName, Action> = {
   },
   async like({ app, memory }, { pick }) {
     const responses = memory.of('answer');
-    const { isLiked, outcome: response } = await app.like(hearts[pick]);
-    return () => responses.note(`${hearts[pick]}: true`, isLiked ? 1 : 0, response);
+    const { isLiked, outcome: response } = await app.like(likeKeys[pick]);
+    return () => responses.note(`${likeKeys[pick]}: true`, isLiked ? 1 : 0, response);
   },
   async vote({ app, memory }, { pick }) {
     const responses = memory.of('answer');

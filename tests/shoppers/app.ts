@@ -34,9 +34,9 @@ export function wipeDevice(): void {
 export type Goods = { handle: string; productId: string; variantId: string };
 
 /** Two products of each region, for the bag and the wishlist. */
-const assortment = new Map<REGION, Promise<Goods[]>>();
+const productsByRegion = new Map<REGION, Promise<Goods[]>>();
 
-async function lookForGoods(): Promise<Goods[]> {
+async function fetchProducts(): Promise<Goods[]> {
   const selected: Goods[] = [];
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   for (const { handle } of goods.filter(({ tags }) => tags.includes('web-exclusive'))) {
@@ -51,16 +51,17 @@ async function lookForGoods(): Promise<Goods[]> {
 /** Finds the products once, before there is any trouble. */
 function findGoods(region: REGION): Promise<Goods[]> {
   // The first request may come too late while this process is still loading modules.
-  const pending = assortment.get(region) ?? lookForGoods().catch(lookForGoods);
-  assortment.set(region, pending);
+  const pending = productsByRegion.get(region) ?? fetchProducts().catch(fetchProducts);
+  productsByRegion.set(region, pending);
   return pending;
 }
 
 type Order = { shown: number; paid: number; isDearer: boolean };
 
-type Pieces = { items: readonly { id: string; quantity: number }[] };
+type Quantities = { items: readonly { id: string; quantity: number }[] };
 
-const countPieces = ({ items }: Pieces): string => show(items.map(({ id, quantity }) => [id, quantity]));
+const describeQuantities = ({ items }: Quantities): string =>
+  show(items.map(({ id, quantity }) => [id, quantity]));
 
 /** Returns the total on the checkout's page. */
 const readTotal = (page: string): number =>
@@ -69,26 +70,26 @@ const readTotal = (page: string): number =>
 export type App = Awaited<ReturnType<typeof openApp>>;
 
 /** The intervals of the running app, which end with it. */
-const clocks = new Set<NodeJS.Timeout>();
-const startClock = globalThis.setInterval;
-const startWatchedClock = (run: () => void, ms?: number) => {
-  const clock = startClock(run, ms);
-  clocks.add(clock);
-  return clock;
+const intervals = new Set<NodeJS.Timeout>();
+const startInterval = globalThis.setInterval;
+const startTrackedInterval = (run: () => void, ms?: number) => {
+  const interval = startInterval(run, ms);
+  intervals.add(interval);
+  return interval;
 };
-globalThis.setInterval = Object.assign(startWatchedClock, startClock);
+globalThis.setInterval = Object.assign(startTrackedInterval, startInterval);
 
 /** Whether each bag was a member's when it was first visible. */
-const areMembers = new Map<string, boolean>();
+const isMemberBag = new Map<string, boolean>();
 
 /** Stops a closed app from refetching its bag. */
-let leaveBag = (): void => {};
+let stopCartRefetch = (): void => {};
 
 /** Opens the app. Each change returns the outcome that the shopper sees. */
 export async function openApp(services: TestServices, port: number) {
-  for (const clock of clocks) clearInterval(clock);
-  clocks.clear();
-  leaveBag();
+  for (const interval of intervals) clearInterval(interval);
+  intervals.clear();
+  stopCartRefetch();
   jest.resetModules();
   // The store's React bindings keep a context there for each copy of React, and so the whole closed app.
   Reflect.deleteProperty(globalThis, Symbol.for('react-redux-context'));
@@ -108,7 +109,7 @@ export async function openApp(services: TestServices, port: number) {
   const { prepareCheckout } = await import('@/screens/bag/checkout/prepareCheckout');
   const { prepareWebCheckout } = await import('@/screens/bag/CheckoutWebView/prepareWebCheckout');
   const { keepCartCurrent } = await import('@/customer/cart/keepCartCurrent');
-  leaveBag = keepCartCurrent(store);
+  stopCartRefetch = keepCartCurrent(store);
   const { waitForPendingSignOut } = await import('@/core/session/signOut');
   const { recorded } = await import('@platform/vendors/recorded');
   const { queryClient } = await import('@/core/query/queryClient');
@@ -143,9 +144,9 @@ export async function openApp(services: TestServices, port: number) {
   store.subscribe(() => {
     const { customer, id, items = [] } = getBag().value ?? {};
     if (!id || !items.length) return;
-    // While the identity service fails, the shop doesn't know whose a member's new bag is.
-    const isMembers = Boolean(customer) || (areMembers.get(id) ?? isSignedIn());
-    areMembers.set(id, isMembers);
+    // While the identity service fails, the shop can't assign a new bag to its member.
+    const isMembers = Boolean(customer) || (isMemberBag.get(id) ?? isSignedIn());
+    isMemberBag.set(id, isMembers);
     if (isMembers !== isSignedIn()) hasShownOtherBag = true;
   });
   /** The variants by the bag's displayed lines, and those with a notice that fewer are left. */
@@ -174,7 +175,7 @@ export async function openApp(services: TestServices, port: number) {
   const pages = await openPages(services);
 
   /** The ways to the bag's checkout: the bag's own button, a link, and a published page. */
-  const entrances = [
+  const checkoutOpeners = [
     () => prepareCheckout(store),
     async () => (await prepareWebCheckout(store))?.bag,
     pages.openPageCheckout,
@@ -264,10 +265,10 @@ export async function openApp(services: TestServices, port: number) {
      * and whether the shopper has seen a lower price; or "refused" if a message about the bag comes first. Without a
      * connection the app only learns that the checkout was closed.
      */
-    async pay(entrance: number, isReported: boolean): Promise<Order | 'failed' | 'refused'> {
+    async pay(openerIndex: number, isReported: boolean): Promise<Order | 'failed' | 'refused'> {
       const displayedBag = getBag().value;
       let text = '';
-      const opened = await entrances[entrance % entrances.length]?.().catch((error) => {
+      const opened = await checkoutOpeners[openerIndex % checkoutOpeners.length]?.().catch((error) => {
         text = explainFailure(error);
       });
       if (!opened?.items.length) return failureMessages.includes(text) ? 'failed' : 'refused';
@@ -277,7 +278,8 @@ export async function openApp(services: TestServices, port: number) {
       const paid = [...page.matchAll(/ × (\d+)</g)].reduce((sum, [, count]) => sum + Number(count), 0);
       if (isReported) await bag.endCart(dispatch, opened.id);
       await bag.fetchCart(dispatch);
-      const isSame = displayedBag !== undefined && countPieces(displayedBag) === countPieces(opened);
+      const isSame =
+        displayedBag !== undefined && describeQuantities(displayedBag) === describeQuantities(opened);
       return {
         shown: opened.itemCount ?? 0,
         paid,

@@ -6,9 +6,9 @@ import type { Outcome } from './ledger';
 /* The feed, as a shopper uses it. */
 
 const posts = Object.values(magazine).flat();
-const forMembers = posts.flatMap(({ id, only }) => (only?.['Login Status'] ? id : []));
+const memberPosts = posts.flatMap(({ id, only }) => (only?.['Login Status'] ? id : []));
 
-export const isForMembers = (post: string): boolean => forMembers.includes(post);
+export const isForMembers = (post: string): boolean => memberPosts.includes(post);
 
 type Block<T> = {
   useBlock: () => T;
@@ -27,13 +27,13 @@ export async function openFeed(services: TestServices) {
 
   const { appId, baseURL } = env.engagementFeeds;
   const api = new EngagementService({ appId, baseURL, cacheTTL: 0 });
-  const write = api.setProfileAttributes.bind(api);
-  let writing: Promise<boolean> | undefined;
+  const writeAttributes = api.setProfileAttributes.bind(api);
+  let pendingWrite: Promise<boolean> | undefined;
   api.setProfileAttributes = (attributes) => {
-    writing = write(attributes);
-    return writing;
+    pendingWrite = writeAttributes(attributes);
+    return pendingWrite;
   };
-  const record: CommonBlockProps = {
+  const blockProps: CommonBlockProps = {
     api,
     handleAttributeChange(attributes) {
       TarvikService.userAttributes = attributes;
@@ -41,18 +41,18 @@ export async function openFeed(services: TestServices) {
   };
 
   /** Answers a post's question. The shopper relies only on what the post then shows. */
-  async function response<T>({ isReady, isShown, press, useBlock }: Block<T>): Promise<Outcome> {
+  async function answerQuestion<T>({ isReady, isShown, press, useBlock }: Block<T>): Promise<Outcome> {
     // Only a shopper who has seen a post has a profile.
     if (!(await api.getProfile())) return 'failed';
     const block = runHook(useBlock);
-    writing = undefined;
+    pendingWrite = undefined;
     press(await block.until(isReady));
-    await block.until(() => writing);
-    const isConfirmed = (await writing) && (await block.until(isShown).then(Boolean, () => false));
+    await block.until(() => pendingWrite);
+    const isConfirmed = (await pendingWrite) && (await block.until(isShown).then(Boolean, () => false));
     block.close();
     if (isConfirmed) return 'done';
     // The first request may have removed a previous shopper's answers. The last one has sent this answer.
-    return (await writing) ? 'failed' : 'unknown';
+    return (await pendingWrite) ? 'failed' : 'unknown';
   }
 
   return {
@@ -84,8 +84,8 @@ export async function openFeed(services: TestServices) {
     async like(segmentationKey: string) {
       const { useLike } = await import('@framework/engagement/blocks/interactive/useLike');
       let isLiked = false;
-      const outcome = await response({
-        useBlock: () => useLike({ ...record, likeData: { segmentationKey } }),
+      const outcome = await answerQuestion({
+        useBlock: () => useLike({ ...blockProps, likeData: { segmentationKey } }),
         isReady: (heart) => heart.isLiked !== undefined,
         press(heart) {
           isLiked = !heart.isLiked;
@@ -98,8 +98,8 @@ export async function openFeed(services: TestServices) {
     async vote(segmentationKey: string, values: readonly string[], pick: number): Promise<Outcome> {
       const { useQuestion } = await import('@framework/engagement/blocks/interactive/useQuestion');
       const questionData = { answers: values.map((value) => ({ value })), segmentationKey };
-      return response({
-        useBlock: () => useQuestion({ ...record, questionData }, 'poll-clicked').answers[pick],
+      return answerQuestion({
+        useBlock: () => useQuestion({ ...blockProps, questionData }, 'poll-clicked').answers[pick],
         isReady: Boolean,
         press: (choice) => choice?.select(),
         isShown: (choice) => choice?.isSelected,

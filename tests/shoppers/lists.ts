@@ -10,7 +10,7 @@ type Account = { emailAddress: { emailAddress: string } };
 
 const toEmail = (customer: Customer) => `${customer}@corla.test`;
 
-/** The headers that a new request sets by itself. */
+/** The headers that `fetch` sets. */
 const ownHeaders = ['connection', 'content-length', 'host'];
 
 function openOtherDevice(services: TestServices) {
@@ -50,8 +50,8 @@ function openOtherDevice(services: TestServices) {
         '{ customer { emailAddress { emailAddress } } }',
       );
       if (member?.customer.emailAddress.emailAddress !== toEmail(customer)) return false;
-      const url = `{ address1: "${street}", territoryCode: "US" }`;
-      const change = `customerAddressCreate(address: ${url}) { customerAddress { id } }`;
+      const addressInput = `{ address1: "${street}", territoryCode: "US" }`;
+      const change = `customerAddressCreate(address: ${addressInput}) { customerAddress { id } }`;
       return Boolean(await sendQuery('customerAccount', `mutation { ${change} }`));
     },
   };
@@ -67,7 +67,7 @@ export async function openLists(
   const { voskCustomerQuery } = await import('@/backend/loyalty/customer/customer');
   const { readCustomer } = await import('@/backend/loyalty/customer/readCustomer');
   const { deleteSavedAddress, fetchSavedAddresses } = await import('@/customer/account/addresses');
-  const find = (street: string) =>
+  const findAddress = (street: string) =>
     getState().account.addresses.value?.find(({ address1 }) => address1 === street);
   return {
     ...openOtherDevice(services),
@@ -81,8 +81,8 @@ export async function openLists(
     readBrands: async () => [...((await readCustomer()).preferredBrands ?? [])],
     /** Deletes an address in the displayed book; returns undefined if the book can't be loaded. */
     async deleteAddress(street: string): Promise<Outcome | undefined> {
-      if (!find(street)) await fetchSavedAddresses(dispatch);
-      const id = find(street)?.id;
+      if (!findAddress(street)) await fetchSavedAddresses(dispatch);
+      const id = findAddress(street)?.id;
       return id ? attempt(deleteSavedAddress(dispatch, id)) : undefined;
     },
   };

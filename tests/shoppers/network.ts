@@ -73,7 +73,7 @@ export async function openNetwork(servicesPort: string) {
   let session = '';
   let trouble: Trouble | undefined;
   const pending = new Set<Promise<unknown>>();
-  let hanging = 0;
+  let hangingCount = 0;
   let hasThrottled = false;
   let sent: string[] = [];
 
@@ -113,16 +113,18 @@ export async function openNetwork(servicesPort: string) {
     if (kind === 'torn') incoming.socket.destroy();
     if (kind === 'late' || kind === 'torn') await wait(LATE_MS);
     if (kind === 'repeated') await forward(incoming, body);
-    const answer = await forward(incoming, body);
+    const serviceResponse = await forward(incoming, body);
     if (kind === 'slow') await wait(LATE_MS);
     if (kind === 'hanging') {
-      hanging += 1;
+      hangingCount += 1;
       await wait(HANGING_MS);
-      hanging -= 1;
+      hangingCount -= 1;
     }
     if (kind === 'lost') return incoming.socket.destroy();
     if (kind === 'internalError') return response.end(INTERNAL_ERROR);
-    return response.writeHead(answer.status, { ...answer.headers, connection: 'close' }).end(answer.body);
+    return response
+      .writeHead(serviceResponse.status, { ...serviceResponse.headers, connection: 'close' })
+      .end(serviceResponse.body);
   }
 
   const server = createServer((incoming, response) => {
@@ -150,15 +152,15 @@ export async function openNetwork(servicesPort: string) {
     },
     /** Waits for all pending requests, and those that follow from them. */
     async settle(): Promise<void> {
-      for (let quiet = 0; quiet < 3; quiet = pending.size ? 0 : quiet + 1) {
+      for (let idleRounds = 0; idleRounds < 3; idleRounds = pending.size ? 0 : idleRounds + 1) {
         await Promise.all(pending);
         await wait(hasThrottled ? THROTTLED_MS : 8);
       }
       hasThrottled = false;
     },
     /** Whether a response is about to arrive. */
-    isBusy: () => pending.size > hanging,
-    /** Whether presses must succeed: a single response that hangs is no reason to fail. */
+    isBusy: () => pending.size > hangingCount,
+    /** Returns whether presses must succeed, even while a single response hangs. */
     isWell: () => !trouble || trouble.kind === 'hanging',
     close: () => server.close(),
   };

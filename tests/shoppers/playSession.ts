@@ -16,10 +16,10 @@ async function openServiceSession(
   // Late responses for the last shopper's app would otherwise be stored on this one's device.
   await network.settle();
   const id = randomUUID();
-  const steering = controlServices(`http://localhost:${services.port}`, id);
-  for (const name of ['accountTokenMinutes', 'tokenMinutes']) await steering.setValue(name, tokenMinutes);
+  const controls = controlServices(`http://localhost:${services.port}`, id);
+  for (const name of ['accountTokenMinutes', 'tokenMinutes']) await controls.setValue(name, tokenMinutes);
   network.enter(id);
-  return { ...services, ...steering, fetch: (url, options) => services.fetch(url, options, id) };
+  return { ...services, ...controls, fetch: (url, options) => services.fetch(url, options, id) };
 }
 
 async function runStep(
@@ -28,17 +28,18 @@ async function runStep(
   { action, pick, trouble }: Step,
   index: number,
 ): Promise<RecordOutcome> {
-  const goods = (await shopper.app.findGoods(shopper.memory.region))[pick];
-  if (!goods) throw new Error('The shop has nothing to sell.');
+  const product = (await shopper.app.findGoods(shopper.memory.region))[pick];
+  if (!product) throw new Error('The shop has nothing to sell.');
   if (['changeRegion', 'signOut'].includes(action)) await shopper.check();
   if (trouble) network.spoil(trouble);
-  const recordOutcome = await actions[action](shopper, { ...goods, pick, index });
+  const recordOutcome = await actions[action](shopper, { ...product, pick, index });
   // Earlier requests were sent for another customer.
   if (['changeRegion', 'signIn', 'signOut'].includes(action)) network.takeSent();
   return () => {
     const response = recordOutcome?.();
     const hasFailed = response === 'failed' || response === 'unknown';
-    if (hasFailed && network.isWell()) shopper.problems.add(`${action}: ${response}, though all works`);
+    if (hasFailed && network.isWell())
+      shopper.problems.add(`${action}: ${response}, though all services work`);
     return response;
   };
 }
@@ -73,7 +74,7 @@ export async function playSession(
     shopper.checkForLeaks();
     const text = show([written, shopper.notes]);
     const isLogged = [...secrets].some((secret) => text.includes(secret));
-    return [...shopper.problems, ...(isLogged ? ['a token, name or e-mail address is written down'] : [])];
+    return [...shopper.problems, ...(isLogged ? ['a token, name or e-mail address is logged'] : [])];
   } finally {
     stop();
   }

@@ -46,7 +46,9 @@ globalThis.setTimeout = Object.assign(startQuickTimer, startTimer);
 async function findProblems(session: Session): Promise<string[]> {
   const problems = await playSession(session, services, network);
   const secondRun = problems.length ? await playSession(session, services, network) : [];
-  return problems.filter((problem) => !problem.endsWith('though all works') || secondRun.includes(problem));
+  return problems.filter(
+    (problem) => !problem.endsWith('though all services work') || secondRun.includes(problem),
+  );
 }
 
 async function shrink(session: Session, problem: string): Promise<Session> {
@@ -78,7 +80,7 @@ test(
         }
         const fault = { problem, session: await shrink(session, problem), count: 1 };
         faults.push(fault);
-        // Printed at once, since the remaining sessions may take long.
+        // Printed immediately, since the remaining sessions may take long.
         process.stdout.write(`From seed ${SEED + index}: ${describeFault(fault)}\n`);
       }
     }

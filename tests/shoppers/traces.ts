@@ -5,12 +5,12 @@ import type { Customer } from './app';
 /* Finds a customer's data where it should not be. */
 
 /** Texts that identify each customer. */
-const marks: Record<Customer, readonly string[]> = {
+const identifiers: Record<Customer, readonly string[]> = {
   june: ['june@corla.test', 'Okafor'],
   theo: ['theo@corla.test', 'Lindqvist'],
 };
 
-export const allIdentifiers = Object.values(marks).flat();
+export const allIdentifiers = Object.values(identifiers).flat();
 
 export const show = (value: unknown) =>
   inspect(value, { depth: null, maxArrayLength: null, maxStringLength: null, showHidden: true });
@@ -18,7 +18,9 @@ export const show = (value: unknown) =>
 /** Returns whether the value contains data of another customer. */
 export function containsOtherCustomer(value: unknown, present?: Customer): boolean {
   const text = show(value);
-  return allIdentifiers.some((mark) => !(present && marks[present].includes(mark)) && text.includes(mark));
+  return allIdentifiers.some(
+    (identifier) => !(present && identifiers[present].includes(identifier)) && text.includes(identifier),
+  );
 }
 
 /** Returns the tokens on the device. */

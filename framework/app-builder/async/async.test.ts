@@ -169,12 +169,12 @@ test('the builder creates single actions, reducers and selectors, and an unmappe
 test('without a lens, the value is the whole state', async () => {
   const call = (...ids: string[]) => ids;
   const adaptor = createAsyncAdaptor<string[]>({ actionKey: 'list.async' });
-  const family = pipe(asyncBuilder(), withActionKey('list.async'));
+  const config = pipe(asyncBuilder(), withActionKey('list.async'));
   const withCallback = withAsyncCallback((ids: string[]) => call(...ids));
   const built = {
-    combinedReducer: buildCombinedLensedReducers<string[]>(family),
-    effect: buildAsyncEffectWithLens(pipe(family, withTriggerActionFilter(matches(fetch)), withCallback)),
-    selectPayload: buildSelectPayload<string[]>(family),
+    combinedReducer: buildCombinedLensedReducers<string[]>(config),
+    effect: buildAsyncEffectWithLens(pipe(config, withTriggerActionFilter(matches(fetch)), withCallback)),
+    selectPayload: buildSelectPayload<string[]>(config),
   };
   const effect = adaptor.createEffect({ when: matches(fetch), do: call });
   for (const value of [{ ...adaptor, ...adaptor.selectors, effect }, built]) {

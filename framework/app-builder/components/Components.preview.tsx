@@ -18,8 +18,8 @@ const text = (value: unknown, style: object = {}) =>
 const title = (value: string) => text(value, { fontSize: 19, fontWeight: '600', lineHeight: 26 });
 const small = (value: unknown) => text(value, { color: GREY, fontSize: 13, lineHeight: 18 });
 
-const section = (name: string, ...parts: readonly ReturnType<typeof part>[]) =>
-  part('SerializableView', { style: { gap: 12, paddingHorizontal: 16 } }, title(name), ...parts);
+const section = (name: string, ...children: readonly ReturnType<typeof part>[]) =>
+  part('SerializableView', { style: { gap: 12, paddingHorizontal: 16 } }, title(name), ...children);
 
 /** Lets the horizontal lists of this sample page reach the edges of the screen. */
 const fullWidth = { marginHorizontal: -16 };
@@ -47,8 +47,8 @@ const tile = [
 ];
 const narrowTile = [part('SerializableView', { style: { marginRight: 12, width: 120 } }, ...tile)];
 
-const repeater = (props: object, ...parts: readonly ReturnType<typeof part>[]) =>
-  part('SerializableRepeater', { data: products, ...props }, ...parts);
+const repeater = (props: object, ...children: readonly ReturnType<typeof part>[]) =>
+  part('SerializableRepeater', { data: products, ...props }, ...children);
 
 const size = (name: string) =>
   part(

@@ -6,7 +6,7 @@ type Props = ViewProps & {
   collapsible?: boolean;
 };
 
-/** The outer view of a part. Links on the page find it by its `nativeID`. */
+/** The outer view of a component. Links on the page can scroll to it by its `nativeID`. */
 export const PartView = ({ collapsible, ...view }: Props) => (
   <View {...view} collapsable={collapsible} ref={useAnchorRef(view.nativeID)} />
 );

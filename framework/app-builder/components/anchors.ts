@@ -5,16 +5,18 @@ import type { ScrollView, View } from 'react-native';
 
 type Scroller = RefObject<ScrollView | null>;
 
-/** The outermost scroll view that contains a part. Links on the page scroll it to anchors, which are named parts. */
+/**
+ * The outermost scroll view around a component. Links on the page scroll it to anchors: components with a `nativeID`.
+ */
 export const ScrollerContext = createContext<Scroller | undefined>(undefined);
 
-/** The page's anchors by name. Of two views with the same name, the later one counts. */
+/** The page's anchors by name. Of two views with the same name, the later one is used. */
 type Anchors = Map<string, { scroller?: Scroller; view: View }>;
 
 /** Each page has its own anchors, because the same page may be visible twice. */
 export const AnchorsContext = createContext<Anchors>(new Map());
 
-/** Registers a part's outer view as an anchor while the part is mounted. */
+/** Registers a component's outer view as an anchor while it is mounted. */
 export function useAnchorRef(name?: string): RefCallback<View> {
   const anchors = useContext(AnchorsContext);
   const scroller = useContext(ScrollerContext);

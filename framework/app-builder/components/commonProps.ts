@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import type { AccessibilityProps, ViewStyle } from 'react-native';
 
 /**
- * The props that a page can set on any of its parts, besides `if`, `else` and `slot`, which are handled outside of the
- * component.
+ * The props that a page can set on any of its components, besides `if`, `else` and `slot`, which are handled outside of
+ * the component.
  */
 export type CommonProps = Pick<
   AccessibilityProps,

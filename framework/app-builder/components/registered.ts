@@ -66,7 +66,7 @@ export const components = {
   BackTrigger,
   BaseProductGroupsZone: ProductGroupsZone,
   DecrementQuantityTrigger,
-  /** Other apps have their own actions here. This app has none, so only the children are rendered. */
+  /** For actions that other apps define. This app defines none, so only the children are rendered. */
   ExternalActionTrigger: SerializableView,
   FilterTrigger,
   /** Renders only its children, as `RootComponent` does. */
@@ -80,7 +80,7 @@ export const components = {
   ModalResolveTrigger,
   ModalTrigger,
   NextPageTrigger,
-  /** Pages have no history of their own, so this leaves the screen. */
+  /** Pages have no navigation history, so this leaves the screen. */
   PopTrigger: BackTrigger,
   PortalOutlet,
   PreviousPageTrigger,

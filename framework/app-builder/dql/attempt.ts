@@ -1,9 +1,9 @@
 import { fail, type Result } from '@framework/results/results';
 
 /** Runs a function that returns a `Result`. An error that it throws becomes a failure with the error's message. */
-export function attempt<T>(work: () => Result<T, string>): Result<T, string> {
+export function attempt<T>(run: () => Result<T, string>): Result<T, string> {
   try {
-    return work();
+    return run();
   } catch (error) {
     return fail(error instanceof Error ? error.message : String(error));
   }

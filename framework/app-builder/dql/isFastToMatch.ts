@@ -63,7 +63,7 @@ export function isFastToMatch(pattern: RegExp, text: string): boolean {
 
   function readReference(index: number): Matcher {
     const isBack = isBackward;
-    const fold = (found: string) => (pattern.ignoreCase ? found.toLowerCase() : found);
+    const fold = (value: string) => (pattern.ignoreCase ? value.toLowerCase() : value);
     return ({ at, groups }, onMatch) => {
       countStep();
       const { length } = groups[index] ?? '';
@@ -80,12 +80,12 @@ export function isFastToMatch(pattern: RegExp, text: string): boolean {
     isBackward = isOutsideBackward;
     const isPositive = part.endsWith('=');
     return ({ at, groups }, onMatch) => {
-      let found = groups;
+      let captured = groups;
       const isMatch = inside({ at, groups }, (end) => {
-        found = end.groups;
+        captured = end.groups;
         return true;
       });
-      return isMatch === isPositive && onMatch({ at, groups: found });
+      return isMatch === isPositive && onMatch({ at, groups: captured });
     };
   }
 
@@ -96,8 +96,11 @@ export function isFastToMatch(pattern: RegExp, text: string): boolean {
     const inside = readChoice();
     return (from, onMatch) =>
       inside(from, ({ at, groups }) => {
-        const found = isBack ? text.slice(at, from.at) : text.slice(from.at, at);
-        return onMatch({ at, groups: groups.map((other, index) => (index === groupIndex ? found : other)) });
+        const captured = isBack ? text.slice(at, from.at) : text.slice(from.at, at);
+        return onMatch({
+          at,
+          groups: groups.map((group, index) => (index === groupIndex ? captured : group)),
+        });
       });
   }
 
@@ -129,7 +132,7 @@ export function isFastToMatch(pattern: RegExp, text: string): boolean {
     const { isLazy, min, max } = repeat;
     const resetGroups = ({ at, groups }: Position): Position => ({
       at,
-      groups: groups.map((found, index) => (index >= first && index < last ? undefined : found)),
+      groups: groups.map((group, index) => (index >= first && index < last ? undefined : group)),
     });
     const repeatFrom = (from: Position, times: number, onMatch: OnMatch): boolean => {
       countStep();
@@ -149,17 +152,17 @@ export function isFastToMatch(pattern: RegExp, text: string): boolean {
   function readSequence(): Matcher {
     if (['|', ')', undefined].includes(tokens[tokenIndex])) return (from, onMatch) => onMatch(from);
     const part = readRepeated();
-    const others = readSequence();
-    const [one, other] = isBackward ? [others, part] : [part, others];
-    return (from, onMatch) => one(from, (to) => other(to, onMatch));
+    const rest = readSequence();
+    const [first, second] = isBackward ? [rest, part] : [part, rest];
+    return (from, onMatch) => first(from, (to) => second(to, onMatch));
   }
 
   function readChoice(): Matcher {
     const first = readSequence();
     if (tokens[tokenIndex] !== '|') return first;
     tokenIndex += 1;
-    const others = readChoice();
-    return (from, onMatch) => first(from, onMatch) || others(from, onMatch);
+    const rest = readChoice();
+    return (from, onMatch) => first(from, onMatch) || rest(from, onMatch);
   }
 
   try {

@@ -42,7 +42,7 @@ export type DqlToken =
 
 export type MergeField = Literal<typeof PIPEABLE_SCOPE_WITH_PATH_TAG, ScopeWithPath>;
 
-/** A pipe in an expression: its name, and its arguments, which may have pipes of their own. */
+/** A pipe in an expression: its name, and its arguments, which may also have pipes. */
 export type PipeFunction = {
   readonly _tag: typeof PIPE_FUNCTION_TAG;
   readonly name: string;

@@ -15,7 +15,7 @@ const describeFields = (fields: FormState['registeredFields']) =>
     Object.entries(fields).map(([key, { defaultValue, name }]) => [key, { defaultValue, name }]),
   );
 
-/** Creates the store of a form, and provides the form's state to the parts inside. */
+/** Creates the store of a form, and provides the form's state to the components inside. */
 export function FormProvider({ children }: PropsWithChildren) {
   const store = useFormStore();
   const { registeredFields: fields, ...state } = useStoreState(store, getAll);

@@ -37,7 +37,7 @@ export const FormError = createActionCreator({
   callback: (error: unknown) => ({ error }),
 });
 
-/** Dispatched by a radio button to its group, since only the group knows the field. */
+/** Dispatched by a radio button to its group, which sets the value of the field. */
 export const FormRadioSelect = createActionCreator({
   actionKey: 'Form.radioSelect',
   callback: (value: string) => ({ value }),

@@ -20,7 +20,7 @@ import { SerializableTextInput } from './inputs/SerializableTextInput';
 const renderText = (expression: string) => <SerializableText text={bind(expression)} />;
 
 /** Renders a form inside a published value. */
-const inForm = (value: object, children: ReactNode) => (
+const wrapInForm = (value: object, children: ReactNode) => (
   <SelectiveContextProvider tags={['Shop']} value={value}>
     <FormZone>{children}</FormZone>
   </SelectiveContextProvider>
@@ -48,29 +48,31 @@ const orderForm = () => (
 );
 
 test('a form is validated when a field or an outer value changes, and is submitted only if it is valid', async () => {
-  const { rerender } = await render(inForm({ closed: false, left: 5 }, orderForm()));
+  const { rerender } = await render(wrapInForm({ closed: false, left: 5 }, orderForm()));
   expect(getLines()).toEqual(['How many?, false, false']);
   fireEvent.changeText(field('pairs'), 'many');
   expect(getLines()).toEqual([expect.stringMatching(/^toNumber: .*, false, false$/)]);
   fireEvent.changeText(field('pairs'), '4');
   expect(getLines()).toEqual([', true, false']);
 
-  await rerender(inForm({ closed: false, left: 3 }, orderForm()));
+  await rerender(wrapInForm({ closed: false, left: 3 }, orderForm()));
   expect(field('pairs')).toHaveDisplayValue('4');
   expect(getLines()).toEqual(['true, false, false']);
   press('Order');
   expect(getLines()).toEqual(['true, false, false']);
-  await rerender(inForm({ closed: false, left: 5 }, orderForm()));
-  await rerender(inForm({ closed: true, left: 5 }, orderForm()));
+  await rerender(wrapInForm({ closed: false, left: 5 }, orderForm()));
+  await rerender(wrapInForm({ closed: true, left: 5 }, orderForm()));
   expect(getLines()).toEqual(['We are closed, false, false']);
-  await rerender(inForm({ closed: false, left: 5 }, orderForm()));
+  await rerender(wrapInForm({ closed: false, left: 5 }, orderForm()));
   press('Order');
   expect(getLines()).toEqual([', true, true']);
 });
 
 test('contradictory rules don’t cause an endless loop', async () => {
   const rule = bind('{{ errors.word | onFalsy :"" | isEqualTo :"" | ifElse :"Wrong" :"" }}');
-  await render(inForm({}, <SerializableTextInput name="word" placeholder="word" validationRules={[rule]} />));
+  await render(
+    wrapInForm({}, <SerializableTextInput name="word" placeholder="word" validationRules={[rule]} />),
+  );
   fireEvent.changeText(field('word'), 'yes');
   expect(field('word')).toHaveDisplayValue('yes');
 });
@@ -78,7 +80,7 @@ test('contradictory rules don’t cause an endless loop', async () => {
 test('a form gets the typed text when the shopper pauses or leaves the field, and the field shows the form’s value', async () => {
   jest.useFakeTimers();
   const page = (isShown: boolean) =>
-    inForm(
+    wrapInForm(
       {},
       <>
         {isShown && (
@@ -126,7 +128,7 @@ test('a link on a page uses a text that was typed just before', async () => {
   jest.useFakeTimers();
   const handleDeepLink = jest.fn();
   await render(
-    inForm(
+    wrapInForm(
       {},
       <>
         <SerializableTextInput debounceMilliseconds={300} name="word" placeholder="word" />
@@ -149,7 +151,7 @@ test('a link on a page uses a text that was typed just before', async () => {
 test.each([{ defaultValue: 'a', name: 'word' }, { name: 'word', value: 'a' }, { value: 'a' }])(
   'a field with %j accepts input without a form, and without the data for its maximum length',
   async (props) => {
-    const limit = bind('{{ gone }}');
+    const limit = bind('{{ missing }}');
     await render(<SerializableTextInput {...props} maxLength={limit} placeholder="word" />);
     expect(field('word')).toHaveDisplayValue('a');
     expect(field('word').props.maxLength).toBeUndefined();
@@ -180,7 +182,7 @@ test('a radio group sets the selected option in its form, and marks only that op
     </RadioGroupComponent>
   );
   const page = (name?: string) =>
-    inForm(
+    wrapInForm(
       { sizes },
       <>
         {group(name)}
@@ -210,7 +212,7 @@ test('a radio group sets the selected option in its form, and marks only that op
 
 test('a trigger marks an unchanged field as touched', async () => {
   await render(
-    inForm(
+    wrapInForm(
       {},
       <>
         <SetFormTouchedTrigger accessibilityLabel="Mark" name={bind('{{ "wo" }}rd')} />

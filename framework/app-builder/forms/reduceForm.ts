@@ -21,24 +21,24 @@ import type { FormState } from './formState';
 type ByField<T> = Readonly<Record<string, T>>;
 type FieldAction = Action<{ name: string }>;
 
-const put = <T>(record: ByField<T>, name: string, value: T): ByField<T> => ({ ...record, [name]: value });
+const setKey = <T>(record: ByField<T>, name: string, value: T): ByField<T> => ({ ...record, [name]: value });
 
-function drop<T>(record: ByField<T>, name: string): ByField<T> {
-  const { [name]: _, ...others } = record;
-  return others;
+function removeKey<T>(record: ByField<T>, name: string): ByField<T> {
+  const { [name]: _, ...rest } = record;
+  return rest;
 }
 
 /**
  * Returns whether a field is marked as touched or visited. Only own properties count, since a field may have the name
  * of an inherited one.
  */
-const isMarked = (marks: ByField<boolean>, name: string) =>
-  Object.hasOwn(marks, name) && marks[name] === true;
+const isFlagSet = (flags: ByField<boolean>, name: string) =>
+  Object.hasOwn(flags, name) && flags[name] === true;
 
-const mark =
+const setFlag =
   (flag: 'touched' | 'visited', isSet: boolean) =>
   ({ payload: { name } }: FieldAction): Updater<FormState> =>
-  (state) => ({ ...state, [flag]: put(state[flag], name, isSet) });
+  (state) => ({ ...state, [flag]: setKey(state[flag], name, isSet) });
 
 const getDefault = ({ registeredFields }: FormState, name: string): unknown =>
   Object.hasOwn(registeredFields, name) ? registeredFields[name]?.defaultValue : undefined;
@@ -48,20 +48,20 @@ export const reduceForm = combineActionReducers<FormState>(
     const { defaultValue, name } = options;
     return {
       ...state,
-      registeredFields: put(state.registeredFields, name, options),
-      values: put(state.values, name, defaultValue),
-      touched: put(state.touched, name, isMarked(state.touched, name)),
-      visited: put(state.visited, name, isMarked(state.visited, name)),
-      errors: put(state.errors, name, undefined),
+      registeredFields: setKey(state.registeredFields, name, options),
+      values: setKey(state.values, name, defaultValue),
+      touched: setKey(state.touched, name, isFlagSet(state.touched, name)),
+      visited: setKey(state.visited, name, isFlagSet(state.visited, name)),
+      errors: setKey(state.errors, name, undefined),
     };
   }),
   on(matches(FormUnregister), ({ payload: { name } }) => (state) => ({
     ...state,
-    registeredFields: drop(state.registeredFields, name),
-    errors: drop(state.errors, name),
+    registeredFields: removeKey(state.registeredFields, name),
+    errors: removeKey(state.errors, name),
   })),
   on(matches(FormFocus), (action) => (state) => ({
-    ...mark('visited', true)(action)(state),
+    ...setFlag('visited', true)(action)(state),
     focusedInput: action.payload.name,
   })),
   on(
@@ -70,19 +70,19 @@ export const reduceForm = combineActionReducers<FormState>(
       (state) =>
         state.focusedInput === name ? { ...state, focusedInput: undefined } : state,
   ),
-  on(matches(FormTouch), mark('touched', true)),
-  on(matches(FormUntouch), mark('touched', false)),
-  on(matches(FormVisited), mark('visited', true)),
-  on(matches(FormUnvisited), mark('visited', false)),
+  on(matches(FormTouch), setFlag('touched', true)),
+  on(matches(FormUntouch), setFlag('touched', false)),
+  on(matches(FormVisited), setFlag('visited', true)),
+  on(matches(FormUnvisited), setFlag('visited', false)),
   on(matches(FormSetValue), (action) => (state) => ({
-    ...mark('touched', true)(action)(state),
-    values: put(state.values, action.payload.name, action.payload.value),
+    ...setFlag('touched', true)(action)(state),
+    values: setKey(state.values, action.payload.name, action.payload.value),
   })),
   on(matches(FormReset), ({ payload: { name } }) => (state) => ({
     ...state,
-    values: put(state.values, name, getDefault(state, name)),
-    touched: put(state.touched, name, false),
-    visited: put(state.visited, name, false),
+    values: setKey(state.values, name, getDefault(state, name)),
+    touched: setKey(state.touched, name, false),
+    visited: setKey(state.visited, name, false),
   })),
   on(matches(FormValidate), ({ payload }) => (state) => ({ ...state, ...payload })),
   on(matches(FormSubmit), () => (state) => ({

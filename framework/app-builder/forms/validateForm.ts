@@ -16,7 +16,7 @@ type Pass = { readonly count: number; readonly state: FormState };
 
 /** Returns whether two states differ only in the results of the last validation. */
 const isSameInput = ({ errors: _, isValid: __, ...input }: FormState, state: FormState) =>
-  Object.entries(input).every(([part, value]) => Reflect.get(state, part) === value);
+  Object.entries(input).every(([key, value]) => Reflect.get(state, key) === value);
 
 function validateFields(state: FormState, outer: ResolverContext) {
   const context = addContext(state, FORM_TAG)(outer);

@@ -3,7 +3,7 @@ import type { DataSources } from './getDataSources';
 import { getBaseName, type LayoutProps } from './LayoutBuilderObject';
 import type { PublishedScreenComponent } from './PublishedScreenComponent';
 
-/** The values that only the app can pass to the parts of a page. */
+/** The values that only the app can pass to the components of a page. */
 export type AppValues = Pick<EngagementContextValue, 'portalComponents'> & {
   dataSources?: DataSources;
   /** The functions that follow the links of a page. Those that the feed does not support are missing. */
@@ -23,8 +23,8 @@ function findValue({ props, type }: PublishedScreenComponent, app: AppValues): L
   return Object.hasOwn(portalComponents, name) ? { PortalComponent: portalComponents[name] } : undefined;
 }
 
-/** Returns the props of a part, with the app's value for its type, if there is one. */
-export function addAppValue(part: PublishedScreenComponent, app: AppValues): LayoutProps | undefined {
-  const value = findValue(part, app);
-  return value ? { ...part.props, ...value } : part.props;
+/** Returns the props of a component, with the app's value for its type, if there is one. */
+export function addAppValue(component: PublishedScreenComponent, app: AppValues): LayoutProps | undefined {
+  const value = findValue(component, app);
+  return value ? { ...component.props, ...value } : component.props;
 }

@@ -33,7 +33,7 @@ const createUi = (screenId?: string, dynamicData?: EngagementContextValue['dynam
   </EngagementContext>
 );
 
-test('only the unknown or broken part is omitted, and the rest of the page stays mounted when the feed re-renders', async () => {
+test('omits only unknown and broken components, and keeps the page mounted when the feed re-renders', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const error = jest.spyOn(console, 'error').mockImplementation();
   await publishScreen(
@@ -78,7 +78,7 @@ test('retries a page if a gateway responded instead of the service', async () =>
 });
 
 test('the texts of a page contain the feed’s data about the shopper, even if that changes later', async () => {
-  // The slot of a part is `null` if its author selected none.
+  // The slot is `null` if the page's author has not selected one.
   const greeting = part('SerializableText', {
     slot: null,
     text: bind('Hello {{ $(LocalDynamicDataZone).firstName }}'),

@@ -23,18 +23,18 @@ export type PageRequest = {
   createEnvironment?: keyof ReturnType<typeof getBaseUrls>;
 };
 
-type Parts = readonly PublishedScreenComponent[];
+type Components = readonly PublishedScreenComponent[];
 
 /** The downloaded and pending pages by URL. */
-const downloads = new Map<string, Promise<Parts>>();
+const downloads = new Map<string, Promise<Components>>();
 
-async function download(url: string): Promise<Parts> {
+async function download(url: string): Promise<Components> {
   const { data } = await createHttpClient().get<unknown>(url);
   return readComponents(data);
 }
 
 /** Downloads a page once per app start. After a failure, the next call tries again. */
-function loadPage({ appId, createEnvironment = 'prod', screenId }: PageRequest): Promise<Parts> {
+function loadPage({ appId, createEnvironment = 'prod', screenId }: PageRequest): Promise<Components> {
   const pathname = path`/properties/${appId}/published-screens/${screenId}/components`;
   const url = getBaseUrls()[createEnvironment] + pathname;
   const loading = downloads.get(url) ?? download(url);
@@ -54,9 +54,9 @@ export class DynamicContent {
   /** Resolves to the tree of the page, once all of its components are registered. */
   async loadApp(app: Omit<AppValues, 'dataSources'>): Promise<LayoutBuilderObject> {
     const dataSources = await getDataSources();
-    const [parts] = await Promise.all([loadPage(this.#page), prepareComponents()]);
+    const [components] = await Promise.all([loadPage(this.#page), prepareComponents()]);
     const layout = layoutBuilderObjectRenderer(
-      formatApiComponentsAsLayoutBuilderObject(parts, { ...app, dataSources }),
+      formatApiComponentsAsLayoutBuilderObject(components, { ...app, dataSources }),
     );
     makeRegisterUnknownComponent(layout);
     return layout;

@@ -2,18 +2,18 @@ import { BlockBoundary } from '@framework/engagement/render/BlockBoundary';
 import { type ComponentType, createContext, createElement, useContext } from 'react';
 import { getBaseName, type LayoutBuilderObject, type LayoutProps } from './LayoutBuilderObject';
 
-/** The components with which the layout builder renders the parts of pages, by type with version. */
+/** The registered React components, by type with version. */
 const registered = new Map<string, ComponentType<LayoutProps>>();
 
-/** Whether a part is inside an error boundary of the page, which then handles parts that can't be rendered. */
+/** Whether a component is inside an error boundary of the page, which then handles its errors. */
 const IsGuardedContext = createContext(false);
 
-/** Each element has its part as the prop `object`, by which zones select their children. */
+/** Zones select their children by the prop `object`. */
 const toElement = (object: LayoutBuilderObject) => <LayoutNode object={object} />;
 
 /**
- * Renders a part of a page. If the part is unknown or can't be rendered, it is omitted with everything in it, and the
- * rest of the page stays.
+ * Renders a component of a page. If it is unknown or can't be rendered, it is omitted with its children, and the rest
+ * stays.
  */
 function LayoutNode({ object: { childObjects = [], props, type } }: { object: LayoutBuilderObject }) {
   const isGuarded = useContext(IsGuardedContext);

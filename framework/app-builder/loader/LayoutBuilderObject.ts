@@ -1,12 +1,12 @@
-/** The props with which a part of a page was built. Its component checks those that it reads. */
+/** The props that a page sets on a component. The component checks those that it reads. */
 export type LayoutProps = Readonly<Record<string, unknown>>;
 
-/** A part of a page, with the parts inside it. */
+/** A component of a page, with its children. */
 export type LayoutBuilderObject = {
   readonly id: string;
-  /** The name of the part's component, with the version of the page, such as "SerializableTextV22". */
+  /** The name of the component with the version of the page, such as "SerializableTextV22". */
   readonly type: string;
-  /** Only parts with this id have a component. */
+  /** The service's id of the type. Types without an id are not registered. */
   readonly type_id?: number;
   readonly version?: number;
   readonly props?: LayoutProps;

@@ -2,7 +2,8 @@ import { isObject } from '@framework/guards/isObject';
 import type { LayoutProps } from './LayoutBuilderObject';
 
 /**
- * A part of a published page as the service returns it. The list is flat, and each part contains the id of its parent.
+ * A component of a published page as the service returns it. The list is flat, and each component has the id of its
+ * parent.
  */
 export type PublishedScreenComponent = {
   readonly id: number | string;
@@ -23,11 +24,11 @@ const isPublished = (value: unknown): value is PublishedScreenComponent =>
 export class InvalidPageError extends Error {}
 
 /**
- * Reads the parts of a page from the service's response. The root comes first, so a page without a first part is empty.
+ * Reads the components of a page from the service's response. The first one is the root. Without it, the page is empty.
  */
 export function readComponents(response: unknown): readonly PublishedScreenComponent[] {
-  if (!Array.isArray(response)) throw new InvalidPageError('A published page is not a list of its parts.');
+  if (!Array.isArray(response)) throw new InvalidPageError('A published page is not a list of components.');
   if (!response[0]) return [];
-  if (!response.every(isPublished)) throw new Error('A part of a published page has no id or no type.');
+  if (!response.every(isPublished)) throw new Error('A component of a published page has no id or no type.');
   return response;
 }

@@ -9,7 +9,7 @@ import { StowlineWrapper } from './StowlineWrapper';
 test.each([
   ['nothing', Fragment],
   ['only the count', CartZone],
-])('a page that shows %s of the bag reports why a press adds nothing', async (_what, Bag) => {
+])('a page that shows %s of the bag displays a message if a product can’t be added', async (_what, Bag) => {
   const messages: string[] = [];
   const refuse = async () => {
     throw { errors: [{ message: 'Sold Out' }] };

@@ -5,13 +5,13 @@ import { StoreProvider } from '../store/hooks';
 import { createPageStore } from './createPageStore';
 import { findPageShop } from './pageShop';
 
-/** Keeps the bag on a page in sync with the app's own bag, which also changes elsewhere. */
-function FollowBag() {
+/** Keeps the bag on a page in sync with the app's bag, which also changes elsewhere. */
+function SyncBag() {
   const bag = useCart().getCartInstance();
-  const read = useEffectEvent(() => {
+  const refetch = useEffectEvent(() => {
     if (bag?.isVisible) bag.followCart();
   });
-  useEffect(() => findPageShop()?.onBagChange(() => read()), []);
+  useEffect(() => findPageShop()?.onBagChange(() => refetch()), []);
   return null;
 }
 
@@ -23,7 +23,7 @@ export function StowlineWrapper({ children }: PropsWithChildren) {
   count += 1;
   return (
     <StoreProvider key={count} store={createPageStore(findPageShop()?.open())}>
-      <FollowBag />
+      <SyncBag />
       <AnchorsContext value={new Map()}>{children}</AnchorsContext>
     </StoreProvider>
   );

@@ -10,26 +10,26 @@ const app: AppValues = {
   portalComponents: { 'achievements-portal': Achievements },
 };
 
-const format = (...parts: readonly Partial<PublishedScreenComponent>[]) =>
+const format = (...components: readonly Partial<PublishedScreenComponent>[]) =>
   formatApiComponentsAsLayoutBuilderObject(
-    readComponents(parts.map((part, index) => ({ id: index, type: 'PartV1', ...part }))),
+    readComponents(components.map((component, index) => ({ id: index, type: 'TextV1', ...component }))),
     app,
   );
 
-/** Formats the tree of a page: "1(2 3)" is the part 1 with the parts 2 and 3 inside. */
+/** Formats the tree of a page: "1(2 3)" is the component 1 with the children 2 and 3. */
 const outline = ({ childObjects, id }: LayoutBuilderObject): string =>
   childObjects ? `${id}(${childObjects.map(outline).join(' ')})` : id;
 
 test.each<[string, string, Partial<PublishedScreenComponent>[]]>([
-  ['no parts', 'Unknown', []],
+  ['no components', 'Unknown', []],
   ['a root alone', '7', [{ id: 7, parent_id: 3 }]],
   [
-    'nested parts',
+    'nested components',
     'r(a(b) c)',
     [{ id: 'r' }, { id: 'a', parent_id: null }, { id: 'b', parent_id: 'a' }, { id: 'c', parent_id: null }],
   ],
   [
-    'parts whose parent is the root’s id, an id of another type or unknown',
+    'components whose parent is the root’s id, an id of another type or unknown',
     '1(2)',
     [
       { id: 1 },
@@ -39,9 +39,9 @@ test.each<[string, string, Partial<PublishedScreenComponent>[]]>([
       { id: 5, parent_id: 9 },
     ],
   ],
-  ['a part inside itself', '1(2(2))', [{ id: 1 }, { id: 2, parent_id: null }, { id: 2, parent_id: 2 }]],
-])('a page with %s becomes the tree "%s"', (_what, tree, parts) => {
-  expect(outline(format(...parts))).toBe(tree);
+  ['a component inside itself', '1(2(2))', [{ id: 1 }, { id: 2, parent_id: null }, { id: 2, parent_id: 2 }]],
+])('a page with %s becomes the tree "%s"', (_what, tree, components) => {
+  expect(outline(format(...components))).toBe(tree);
 });
 
 test('props that are null, empty lists or reserved names are omitted', () => {
@@ -60,9 +60,9 @@ test.each<[string, object, object]>([
     { name: 'achievements-portal', PortalComponent: Achievements },
   ],
   ['PortalOutletV1', { name: 'constructor' }, { name: 'constructor' }],
-])('a part of the type %s gets the app’s value for it', (type, props, expectedProps) => {
-  const part = { type, props: { ...props } };
-  const { childObjects, props: rootProps } = format(part, { ...part, parent_id: null });
+])('a component of the type %s gets the app’s value for that type', (type, props, expectedProps) => {
+  const component = { type, props: { ...props } };
+  const { childObjects, props: rootProps } = format(component, { ...component, parent_id: null });
   expect(childObjects?.[0]?.props).toEqual(expectedProps);
   expect(rootProps).toEqual(props);
 });

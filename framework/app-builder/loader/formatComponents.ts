@@ -4,28 +4,27 @@ import { type AppValues, addAppValue } from './AppValues';
 import type { LayoutBuilderObject, LayoutProps } from './LayoutBuilderObject';
 import type { PublishedScreenComponent } from './PublishedScreenComponent';
 
-/** A part of a page with the parts inside it. The service returns a flat list. */
-type PartTree = PublishedScreenComponent & { readonly children: readonly PartTree[] };
+/** A component of a page, with its children. The service returns a flat list. */
+type ComponentTree = PublishedScreenComponent & { readonly children: readonly ComponentTree[] };
 
 /**
- * Returns the parts inside another part, or directly in the page, each with its own children. Parts whose parent is
- * missing are omitted.
+ * Returns the children of a component, or those of the page, as trees. Components whose parent is missing are omitted.
  */
 function buildTreeForComponents(
-  parts: readonly PublishedScreenComponent[],
+  components: readonly PublishedScreenComponent[],
   parentId: PublishedScreenComponent['parent_id'] = null,
-): PartTree[] {
+): ComponentTree[] {
   const byParent = new Map<PublishedScreenComponent['parent_id'], PublishedScreenComponent[]>();
-  for (const part of parts) {
-    const siblings = byParent.get(part.parent_id);
-    if (siblings) siblings.push(part);
-    else byParent.set(part.parent_id, [part]);
+  for (const component of components) {
+    const siblings = byParent.get(component.parent_id);
+    if (siblings) siblings.push(component);
+    else byParent.set(component.parent_id, [component]);
   }
-  const buildSubtrees = (id: PublishedScreenComponent['parent_id']): PartTree[] => {
+  const buildSubtrees = (id: PublishedScreenComponent['parent_id']): ComponentTree[] => {
     const children = byParent.get(id) ?? [];
-    // Of two parts with the same id, only the first gets the children, since a part can't contain itself.
+    // Of two components with the same id, only the first gets the children, since a component can't contain itself.
     byParent.delete(id);
-    return children.map((part) => ({ ...part, children: buildSubtrees(part.id) }));
+    return children.map((component) => ({ ...component, children: buildSubtrees(component.id) }));
   };
   return buildSubtrees(parentId);
 }
@@ -54,18 +53,20 @@ const toNode = (
 });
 
 const formatChildObjects = (
-  parts: readonly PartTree[],
+  components: readonly ComponentTree[],
   app: AppValues,
 ): readonly LayoutBuilderObject[] | undefined =>
-  parts.length
-    ? parts.map((part) => toNode(part, addAppValue(part, app), formatChildObjects(part.children, app)))
+  components.length
+    ? components.map((component) =>
+        toNode(component, addAppValue(component, app), formatChildObjects(component.children, app)),
+      )
     : undefined;
 
-/** Creates the tree of a published page. The first part is its root, and the only part without a value from the app. */
+/** Creates the tree of a published page. The first component is the root, which gets no value from the app. */
 export function formatApiComponentsAsLayoutBuilderObject(
-  [root, ...parts]: readonly PublishedScreenComponent[],
+  [root, ...components]: readonly PublishedScreenComponent[],
   app: AppValues,
 ): LayoutBuilderObject {
   if (!root) return { id: 'Unknown', type: 'Fragment' };
-  return toNode(root, root.props, formatChildObjects(buildTreeForComponents(parts), app));
+  return toNode(root, root.props, formatChildObjects(buildTreeForComponents(components), app));
 }

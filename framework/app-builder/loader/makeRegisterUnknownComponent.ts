@@ -2,9 +2,9 @@ import { componentTable } from './componentTable';
 import { LayoutBuilder } from './LayoutBuilder';
 import { getBaseName, type LayoutBuilderObject } from './LayoutBuilderObject';
 
-/** Lists the types of a part and all parts inside it, with the service's ids for them. */
-const getComponentEntries = (part: LayoutBuilderObject): { id: number; type: string }[] => {
-  const { childObjects = [], type, type_id: id } = part;
+/** Lists the types of a component and its descendants, with the service's ids for them. */
+const getComponentEntries = (component: LayoutBuilderObject): { id: number; type: string }[] => {
+  const { childObjects = [], type, type_id: id } = component;
   return [...(id ? [{ id, type }] : []), ...childObjects.flatMap(getComponentEntries)];
 };
 

@@ -35,13 +35,13 @@ const names = `
   .trim()
   .split(/\s+/);
 
-const toPart = (type: string, index: number) => ({ id: type, type, type_id: index + 1 });
+const toLayoutObject = (type: string, index: number) => ({ id: type, type, type_id: index + 1 });
 
 test('each component that pages may contain is registered, with and without a version', () => {
   const register = jest.spyOn(LayoutBuilder, 'registerComponent');
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const types = names.flatMap((name) => [name, `${name}V22`, `${name}VNext`]);
-  makeRegisterUnknownComponent({ id: 'page', type: 'page', childObjects: types.map(toPart) });
+  makeRegisterUnknownComponent({ id: 'page', type: 'page', childObjects: types.map(toLayoutObject) });
   const registered = new Map<string, unknown>(register.mock.calls);
   for (const name of names) {
     // "ProductZoneV2" on its own is a "ProductZone" of the second version.

@@ -12,7 +12,7 @@ import { findPageShop } from './pageShop';
 type Outcome = { layoutBuilderObject: LayoutBuilderObject } | { error: string };
 
 /** Returns whether a retry may succeed. */
-const mayRetry = (error: unknown) =>
+const canRetry = (error: unknown) =>
   isAxiosError(error) ? isTransient(error) : error instanceof InvalidPageError;
 
 /**
@@ -40,7 +40,7 @@ export function useFetchComponentData(
       settle({ error: `The following error has occured ${message}` });
       // Deliberately unhandled, so that crash reports include it.
       void Promise.reject(new Error(message));
-      return mayRetry(failure) ? { failure } : 'done';
+      return canRetry(failure) ? { failure } : 'done';
     }
   });
   const load = useEffectEvent(() => void loadNow());

@@ -15,32 +15,32 @@ import type { StoreEffect } from '../store/effects';
 import { createLens } from '../store/lenses';
 
 /**
- * Builds the same parts as `createAsyncAdaptor`, but field by field, so that several effects can share a configuration.
- * Each `with…` step returns a copy of the configuration with one more field, and the type of each `build…` function
- * requires the fields that it needs.
+ * Builds the same actions, reducers, selectors and effects as `createAsyncAdaptor`, but from a configuration that
+ * several effects can share. Each `with…` function returns a copy of the configuration with one more field, and the
+ * type of each `build…` function requires the fields that it needs.
  */
-const step =
+const withField =
   <K extends string>(field: K) =>
   <V>(value: V) =>
   <C extends object>(config: C) =>
     ({ ...config, [field]: value }) as Omit<C, K> & Record<K, V>;
 
 export const asyncBuilder = () => ({});
-export const withStructureLens = step('lens');
-export const withActionKey = step('actionKey');
-export const withMetadata = step('metadata');
-export const withTriggerActionFilter = step('triggerActionFilter');
-export const withAsyncCallback = step('callback');
-export const withMapOnSuccess = step('mapOnSuccess');
-export const withMapOnFailure = step('mapOnFailure');
-export const withOptimisticUpdate = step('prediction');
-export const withEnableLoadingMore = step('enableLoadMore');
+export const withStructureLens = withField('lens');
+export const withActionKey = withField('actionKey');
+export const withMetadata = withField('metadata');
+export const withTriggerActionFilter = withField('triggerActionFilter');
+export const withAsyncCallback = withField('callback');
+export const withMapOnSuccess = withField('mapOnSuccess');
+export const withMapOnFailure = withField('mapOnFailure');
+export const withOptimisticUpdate = withField('prediction');
+export const withEnableLoadingMore = withField('enableLoadMore');
 
 export const asyncBuilderWithStructureLens = <L>(lens: L) => withStructureLens(lens)(asyncBuilder());
 
-type FamilyConfig = { actionKey: string; metadata?: Metadata };
+type ActionConfig = { actionKey: string; metadata?: Metadata };
 
-type EffectConfig<P, T, R> = FamilyConfig & {
+type EffectConfig<P, T, R> = ActionConfig & {
   triggerActionFilter: (action: Action) => action is Action<T>;
   callback: (triggerPayload: T) => R | Promise<R>;
   mapOnFailure?: (error: unknown) => (failure: unknown) => unknown;
@@ -48,41 +48,41 @@ type EffectConfig<P, T, R> = FamilyConfig & {
   enableLoadMore?: boolean;
 } & SuccessMapping<P, R>;
 
-export const buildActionCreators = <P>({ actionKey, metadata }: FamilyConfig) =>
+export const buildActionCreators = <P>({ actionKey, metadata }: ActionConfig) =>
   createAsyncActionCreators<P>(actionKey, undefined, metadata);
 
-export const buildInitActionCreator = <P>(family: FamilyConfig) => buildActionCreators<P>(family).init;
-export const buildLoadingActionCreator = <P>(family: FamilyConfig) => buildActionCreators<P>(family).load;
-export const buildLoadingMoreActionCreator = <P>(family: FamilyConfig) =>
-  buildActionCreators<P>(family).loadMore;
-export const buildSucceedActionCreator = <P>(family: FamilyConfig) => buildActionCreators<P>(family).succeed;
-export const buildFailActionCreator = (family: FamilyConfig) => buildActionCreators(family).fail;
-export const buildRevertActionCreator = <P>(family: FamilyConfig) => buildActionCreators<P>(family).revert;
+export const buildInitActionCreator = <P>(config: ActionConfig) => buildActionCreators<P>(config).init;
+export const buildLoadingActionCreator = <P>(config: ActionConfig) => buildActionCreators<P>(config).load;
+export const buildLoadingMoreActionCreator = <P>(config: ActionConfig) =>
+  buildActionCreators<P>(config).loadMore;
+export const buildSucceedActionCreator = <P>(config: ActionConfig) => buildActionCreators<P>(config).succeed;
+export const buildFailActionCreator = (config: ActionConfig) => buildActionCreators(config).fail;
+export const buildRevertActionCreator = <P>(config: ActionConfig) => buildActionCreators<P>(config).revert;
 
 /** The state reducers are the same for every action key. */
-export const buildInitStateReducer = <P>(_family: FamilyConfig) => createReducers<P>().init;
-export const buildLoadingStateReducer = <P>(_family: FamilyConfig) => createReducers<P>().load;
-export const buildLoadingMoreStateReducer = <P>(_family: FamilyConfig) => createReducers<P>().loadMore;
-export const buildSuccessStateReducer = <P>(_family: FamilyConfig) => createReducers<P>().succeed;
-export const buildFailureStateReducer = <P>(_family: FamilyConfig) => createReducers<P>().fail;
-export const buildRevertStateReducer = <P>(_family: FamilyConfig) => createReducers<P>().revert;
+export const buildInitStateReducer = <P>(_config: ActionConfig) => createReducers<P>().init;
+export const buildLoadingStateReducer = <P>(_config: ActionConfig) => createReducers<P>().load;
+export const buildLoadingMoreStateReducer = <P>(_config: ActionConfig) => createReducers<P>().loadMore;
+export const buildSuccessStateReducer = <P>(_config: ActionConfig) => createReducers<P>().succeed;
+export const buildFailureStateReducer = <P>(_config: ActionConfig) => createReducers<P>().fail;
+export const buildRevertStateReducer = <P>(_config: ActionConfig) => createReducers<P>().revert;
 
-const buildActionReducers = <P>(family: FamilyConfig) => createActionReducers(buildActionCreators<P>(family));
+const buildActionReducers = <P>(config: ActionConfig) => createActionReducers(buildActionCreators<P>(config));
 
-export const buildInitActionReducer = <P>(family: FamilyConfig) => buildActionReducers<P>(family).init;
-export const buildLoadingActionReducer = <P>(family: FamilyConfig) => buildActionReducers<P>(family).load;
-export const buildLoadingMoreActionReducer = <P>(family: FamilyConfig) =>
-  buildActionReducers<P>(family).loadMore;
-export const buildSuccessActionReducer = <P>(family: FamilyConfig) => buildActionReducers<P>(family).succeed;
-export const buildFailureActionReducer = <P>(family: FamilyConfig) => buildActionReducers<P>(family).fail;
-export const buildRevertActionReducer = <P>(family: FamilyConfig) => buildActionReducers<P>(family).revert;
+export const buildInitActionReducer = <P>(config: ActionConfig) => buildActionReducers<P>(config).init;
+export const buildLoadingActionReducer = <P>(config: ActionConfig) => buildActionReducers<P>(config).load;
+export const buildLoadingMoreActionReducer = <P>(config: ActionConfig) =>
+  buildActionReducers<P>(config).loadMore;
+export const buildSuccessActionReducer = <P>(config: ActionConfig) => buildActionReducers<P>(config).succeed;
+export const buildFailureActionReducer = <P>(config: ActionConfig) => buildActionReducers<P>(config).fail;
+export const buildRevertActionReducer = <P>(config: ActionConfig) => buildActionReducers<P>(config).revert;
 
 /** Combines all six reducers, for a store that contains only the value. */
-export const buildCombinedReducers = <P>(family: FamilyConfig) =>
-  createCombinedReducer(buildActionCreators<P>(family), createLens<AsyncState<P>>());
+export const buildCombinedReducers = <P>(config: ActionConfig) =>
+  createCombinedReducer(buildActionCreators<P>(config), createLens<AsyncState<P>>());
 
 export const buildCombinedLensedReducers = <P, S = AsyncState<P>>(
-  config: FamilyConfig & ValueLocation<P, S>,
+  config: ActionConfig & ValueLocation<P, S>,
 ) => createCombinedReducer(buildActionCreators<P>(config), lensOf(config));
 
 export const buildPayloadLens = <P, S = AsyncState<P>>(location: ValueLocation<P, S>) =>
@@ -110,9 +110,9 @@ export const buildAsyncEffect = <P, T, R>({
   mapOnSuccess,
   prediction,
   triggerActionFilter,
-  ...family
+  ...config
 }: EffectConfig<P, T, R>): StoreEffect<AsyncState<P> | undefined> =>
-  runCalls(buildActionCreators<P>(family), {
+  runCalls(buildActionCreators<P>(config), {
     isTrigger: triggerActionFilter,
     call: callback,
     predict: prediction && ((payload, current) => prediction(payload)(current)),

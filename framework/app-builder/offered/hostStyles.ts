@@ -1,15 +1,15 @@
-import * as kit from '@framework/ui-kit/style/extractStyles';
+import * as uiKit from '@framework/ui-kit/style/extractStyles';
 import type { ViewStyle } from 'react-native';
 
 /**
- * Splits a style between a host and the view inside it. Unlike the kit's own function, it sets "display" on the view
- * inside.
+ * Splits a style between a host and the view inside it. Unlike the function of the same name in `ui-kit`, it sets
+ * "display" on the view inside.
  */
 export function extractHostStyles({
   display,
   ...style
 }: ViewStyle = {}): [host: ViewStyle, inside: ViewStyle] {
-  const [host, inside] = kit.extractHostStyles(style);
+  const [host, inside] = uiKit.extractHostStyles(style);
   return [host, display ? { ...inside, display } : inside];
 }
 
@@ -18,6 +18,6 @@ export function extractSandwichedStyles(
   style?: ViewStyle,
 ): [host: ViewStyle, middle: ViewStyle, container: ViewStyle] {
   const [host, inside] = extractHostStyles(style);
-  const [container, middle] = kit.extractContainerStyles(inside);
+  const [container, middle] = uiKit.extractContainerStyles(inside);
   return [host, middle, container];
 }

@@ -29,7 +29,7 @@ const useProductStore = (product: Props['product']) =>
     onInit: (created) => created.registerReducer(reduceProduct),
   });
 
-/** Provides a product with the shopper's selection, and lets the parts inside change it. */
+/** Provides a product with the shopper's selection, and lets the components inside change it. */
 export function ProductProvider({ children, product }: Props) {
   const store = useProductStore(product);
   return (
@@ -58,7 +58,7 @@ export const ListedColor = ({ children, product }: Props) => (
   </NestedStoreProvider>
 );
 
-/** Lets a button in the row of a size add this size, regardless of the surrounding product's selection. */
+/** Lets a button in the row of a size add that size, regardless of the surrounding product's selection. */
 export const ListedPart = ({ children, record }: PropsWithChildren<{ record: unknown }>) => (
   <NestedStoreProvider
     store={withListed(useStore(ProductAddToCart), record)}

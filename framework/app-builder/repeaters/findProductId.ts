@@ -24,10 +24,10 @@ const readLink = ({ href, link, onlineStoreUrl, url }: Item): string | undefined
 const isIdOf = (kind: string, id: unknown): boolean =>
   Boolean(readResourceId(text(id))?.includes(`/${kind}/`));
 
-/** Returns whether an id is the shop's own id of a size, which also identifies the product. */
+/** Returns whether an id is the shop's id of a variant, which also identifies the product. */
 export const isVariantId = (id: unknown): boolean => isIdOf('ProductVariant', id);
 
-/** Returns the product that a record has in its own field, as colors do. A title there does not identify one. */
+/** Returns the id or handle in the field `product` of a record, such as a color. A title there is ignored. */
 function readProduct({ product }: Item): string | undefined {
   const name = text(product)?.trim() ?? '';
   return isIdOf('Product', name) || /^[a-z\d_-]+$/.test(name) ? name : readHandle(name);
@@ -42,16 +42,16 @@ const hasHandle = ({ handle, slug }: Item, expected: unknown): boolean =>
   expected === handle || expected === slug;
 
 /** Returns whether a value contains another at any depth. */
-const containsDeep = (whole: unknown, part: unknown): boolean =>
-  typeof whole === 'object' &&
-  whole !== null &&
-  Object.values(whole).some((value) => value === part || containsDeep(value, part));
+const containsDeep = (data: unknown, target: unknown): boolean =>
+  typeof data === 'object' &&
+  data !== null &&
+  Object.values(data).some((value) => value === target || containsDeep(value, target));
 
 /** Returns whether a record is a color from the data of the surrounding product. */
 export const isColorOf = (parentProduct: Item | undefined, item: Item): boolean =>
   readProduct(item) !== undefined && containsDeep(parentProduct, item);
 
-const PART_FIELDS = ['body', 'optionValues', 'value'];
+const DETAIL_FIELDS = ['body', 'optionValues', 'value'];
 const IMAGES = ['image', 'images'];
 
 /**
@@ -59,7 +59,7 @@ const IMAGES = ['image', 'images'];
  * surrounding one.
  */
 function isProduct(item: Item, parentProduct: Item): boolean {
-  if (hasSome(item, [...PART_FIELDS, 'product_id'])) return false;
+  if (hasSome(item, [...DETAIL_FIELDS, 'product_id'])) return false;
   if ('variants' in item) return true;
   if (containsDeep(parentProduct, item)) return false;
   // Sizes have prices, too, and colors have images.
@@ -82,10 +82,10 @@ export function findProductId(item: Item, parentProduct?: Item): string | undefi
     text(item.slug) ||
     (isOfParent ? undefined : text(item.product_id)) ||
     readLink(item);
-  const isPart = parentProduct && hasSome(item, PART_FIELDS) && hasHandle(parentProduct, name);
-  if (name && !isPart) return name;
+  const isDetail = parentProduct && hasSome(item, DETAIL_FIELDS) && hasHandle(parentProduct, name);
+  if (name && !isDetail) return name;
   const product = name ? undefined : readProduct(item);
-  // The visible color is a part of the page, where its size is selected.
+  // The visible color is bought through the surrounding product, whose size is selected on the page.
   if (product)
     return parentProduct && (hasHandle(parentProduct, product) || hasId(parentProduct, product))
       ? undefined

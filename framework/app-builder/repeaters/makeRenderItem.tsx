@@ -26,7 +26,7 @@ function ProductGroupProvider({ children, data = NO_DATA, dataSource }: Props) {
   );
 }
 
-const PLAIN = ['Container'];
+const ITEM_TAGS = ['Container'];
 
 const isTextOrAbsent = (value: unknown): value is string | undefined =>
   value === undefined || typeof value === 'string';
@@ -56,7 +56,7 @@ function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }
     );
   }
   const content = (
-    <SelectiveContextProvider tags={PLAIN} value={item}>
+    <SelectiveContextProvider tags={ITEM_TAGS} value={item}>
       {children}
     </SelectiveContextProvider>
   );

@@ -48,8 +48,8 @@ export const selectNewVariants = (variants: readonly unknown[]) => (selection: S
 
 export const processSelectedOptions =
   (selectedOptions: Selection, variants: readonly unknown[]) => (name: string, value?: unknown) => {
-    const { [name]: _, ...others } = selectedOptions;
-    const selection = value === undefined ? others : { ...selectedOptions, [name]: value };
+    const { [name]: _, ...rest } = selectedOptions;
+    const selection = value === undefined ? rest : { ...selectedOptions, [name]: value };
     return { selectedOptions: selection, selectedVariants: selectNewVariants(variants)(selection) };
   };
 
@@ -57,7 +57,7 @@ export const processSelectedOptions =
  * Returns a product with one of its variants or option values selected. For a variant of another product, only that
  * variant is returned, and any other record changes nothing.
  */
-function selectListed(product: unknown, record: unknown): unknown {
+function selectRecord(product: unknown, record: unknown): unknown {
   if (!isObject(product) || !isObject(record)) return product;
   const variants = getList(product.variants);
   const variant = variants.find((each) => isObject(each) && each.id !== undefined && each.id === record.id);
@@ -82,14 +82,15 @@ const withState = (store: PageStore, read: (state: unknown) => unknown): PageSto
   state$: store.state$,
 });
 
-/** Returns the store of a product for a button in a row of one of the product's own lists, such as its sizes. */
+/** Returns the store of a product in which the variant or option value of a list row is selected. */
 export const withListed = (store: PageStore, record: unknown): PageStore =>
-  withState(store, (product) => selectListed(product, record));
+  withState(store, (product) => selectRecord(product, record));
 
 const getSelection = (product: unknown) => (isObject(product) ? product.selectedOptions : undefined);
 
 /**
- * Returns the store of a color with the size selected on the surrounding page, unless it has a selection of its own.
+ * Returns the store of a color. Options that are not selected for the color itself are those selected on the
+ * surrounding page.
  */
 export const withSelectionOf = (page: PageStore, color: PageStore): PageStore =>
   withState(color, (product) => ({
@@ -98,14 +99,16 @@ export const withSelectionOf = (page: PageStore, color: PageStore): PageStore =>
   }));
 
 /** Marks the option values of a product that are available. Only pages of the first version read these marks. */
-function markAvailable(product: Product): readonly unknown[] {
-  const forSale = getList(product.variants).filter((each) => isObject(each) && each.available !== false);
-  const findWith = selectNewVariants(forSale);
+function markAvailableOptions(product: Product): readonly unknown[] {
+  const availableVariants = getList(product.variants).filter(
+    (each) => isObject(each) && each.available !== false,
+  );
+  const selectVariants = selectNewVariants(availableVariants);
   return getList(product.options).map((option) => {
     if (!isObject(option)) return option;
     const values = getList(option.values).map((value) =>
       isObject(value) && 'available' in value
-        ? { ...value, available: findWith({ [String(option.name)]: value.value }).length > 0 }
+        ? { ...value, available: selectVariants({ [String(option.name)]: value.value }).length > 0 }
         : value,
     );
     return { ...option, values };
@@ -119,11 +122,11 @@ export function markForSale<P extends Product>(product: P): P {
     ...product,
     ...(isObject(inventory) &&
       'orderable' in inventory && { inventory: { ...inventory, orderable: available } }),
-    options: markAvailable(product),
+    options: markAvailableOptions(product),
   };
 }
 
-/** Creates the initial state of a product. Its own `quantity`, if it has one, is its stock. */
+/** Creates the initial state of a product. The shop's `quantity` is the stock, not the selected quantity. */
 export const createProductState = (product: Product): ProductState => ({
   id: '',
   title: '',

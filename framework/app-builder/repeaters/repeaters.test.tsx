@@ -67,22 +67,25 @@ const template = (
 );
 
 test('each product keeps the shopper’s selection while it is in the list', async () => {
-  const other = { ...Shirt, id: 'other', title: 'Other' };
-  const { rerender } = await render(createUi(template, { data: [Shirt, other] }));
+  const tote = { ...Shirt, id: 'other', title: 'Other' };
+  const { rerender } = await render(createUi(template, { data: [Shirt, tote] }));
   const press = (index: number) => fireEvent.press(screen.getAllByText('press')[index] as never);
   for (const index of [1, 0, 0, 2]) press(index);
   expect(screen.getByText('3 of Shirt, 2 left')).toBeOnTheScreen();
   expect(screen.getByText('1 of Other, 3 left')).toBeOnTheScreen();
   press(3);
-  await rerender(createUi(template, { data: [other, { ...Shirt, title: 'New' }] }));
+  await rerender(createUi(template, { data: [tote, { ...Shirt, title: 'New' }] }));
   expect(getLines()).toEqual(expect.arrayContaining(['3 of Shirt, 3 left', '1 of Other, 3 left']));
-  await rerender(createUi(template, { data: [{ ...other, id: 'another' }] }));
+  await rerender(createUi(template, { data: [{ ...tote, id: 'another' }] }));
   expect(screen.getByText('1 of Other, 3 left')).toBeOnTheScreen();
 });
 
 test('a group provides its products to the repeater inside', async () => {
-  const inside = createUi(<Line text="{{ $(ProductGroupZone).title }}: {{ $(ProductZone).title }}" />, {});
+  const innerRepeater = createUi(
+    <Line text="{{ $(ProductGroupZone).title }}: {{ $(ProductZone).title }}" />,
+    {},
+  );
   const group = { __type: 'product-group', products: [Shirt], title: 'Tops' };
-  await render(createUi(inside, { data: [group, { __type: 'product-group', title: 'None' }] }));
+  await render(createUi(innerRepeater, { data: [group, { __type: 'product-group', title: 'None' }] }));
   expect(getLines()).toEqual(['Tops: Shirt']);
 });

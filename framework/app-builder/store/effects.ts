@@ -39,9 +39,9 @@ const guarded =
       hasBegun = false;
       return merge(effect(action$, state$), begun);
     }).pipe(
-      catchError((error, again) => {
+      catchError((error, retry) => {
         console.error('An effect of a page failed:', error);
-        return hasBegun ? again : EMPTY;
+        return hasBegun ? retry : EMPTY;
       }),
     );
   };

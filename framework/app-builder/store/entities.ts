@@ -13,15 +13,15 @@ type IdSelector<E> = (entity: E) => string | number;
 
 export const defaultIdSelector = ({ id }: { readonly id: string | number }): string | number => id;
 
-const has = <E>(state: EntityState<E>, id: string) => Object.hasOwn(state.entities, id);
+const hasEntity = <E>(state: EntityState<E>, id: string) => Object.hasOwn(state.entities, id);
 
 export const selectEntity = <E>(state: EntityState<E>, id: string): E | undefined =>
-  has(state, id) ? state.entities[id] : undefined;
+  hasEntity(state, id) ? state.entities[id] : undefined;
 
-const put =
+const setEntity =
   <E>(id: string, entity: E): Updater<EntityState<E>> =>
   (state) => ({
-    ids: has(state, id) ? state.ids : [...state.ids, id],
+    ids: hasEntity(state, id) ? state.ids : [...state.ids, id],
     entities: { ...state.entities, [id]: entity },
   });
 
@@ -37,8 +37,8 @@ const createReducers = <E>(idSelector: IdSelector<E>) => {
   const addOne =
     (entity: E): Updater<EntityState<E>> =>
     (state) =>
-      has(state, getId(entity)) ? state : put(getId(entity), entity)(state);
-  const setOne = (entity: E) => put(getId(entity), entity);
+      hasEntity(state, getId(entity)) ? state : setEntity(getId(entity), entity)(state);
+  const setOne = (entity: E) => setEntity(getId(entity), entity);
   const setMany = each(setOne);
   return {
     addOne,
@@ -49,7 +49,7 @@ const createReducers = <E>(idSelector: IdSelector<E>) => {
     removeOne:
       (id: string | number): Updater<EntityState<E>> =>
       (state) => {
-        if (!has(state, String(id))) return state;
+        if (!hasEntity(state, String(id))) return state;
         const { [String(id)]: _removed, ...entities } = state.entities;
         return { ids: state.ids.filter((each) => each !== String(id)), entities };
       },

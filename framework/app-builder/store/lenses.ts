@@ -19,16 +19,16 @@ export type Lens<S, A> = {
   withOuterLens<R>(outer: Lens<R, S>): Lens<R, A>;
 };
 
-const readField = (holder: unknown, key: string): unknown =>
-  isObject(holder) && Object.hasOwn(holder, key) ? holder[key] : undefined;
+const readField = (container: unknown, key: string): unknown =>
+  isObject(container) && Object.hasOwn(container, key) ? container[key] : undefined;
 
-function write(holder: unknown, [key, ...rest]: readonly string[], value: unknown): unknown {
+function write(container: unknown, [key, ...rest]: readonly string[], value: unknown): unknown {
   if (key === undefined) return value;
-  if (!isObject(holder)) return holder;
-  const before = readField(holder, key);
+  if (!isObject(container)) return container;
+  const before = readField(container, key);
   const after = write(before, rest, value);
-  if (after === before) return holder;
-  return { ...holder, [key]: after };
+  if (after === before) return container;
+  return { ...container, [key]: after };
 }
 
 /** Creates the lens for a path. The casts are safe, since the types were checked when the path was created. */
@@ -41,7 +41,7 @@ const lensAt = <S, A>(path: readonly string[]): Lens<S, A> => ({
   withOuterLens: (outer) => lensAt([...outer.path, ...path]),
 });
 
-/** Creates the lens for a whole state. `extendWithPath` leads to its parts. */
+/** Creates the lens for a whole state. `extendWithPath` creates the lenses for its fields. */
 export const createLens = <S>(): Lens<S, S> => lensAt([]);
 
 /** Updates the value of a lens, if there is one. */

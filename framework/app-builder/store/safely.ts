@@ -2,11 +2,11 @@
  * Runs a function and returns a fallback if it throws, so that the rest of the page keeps working. Only the error is
  * logged, since actions and states may contain texts that a customer typed.
  */
-export function safely<T>(part: string, work: () => T, otherwise: T): T {
+export function safely<T>(name: string, run: () => T, fallback: T): T {
   try {
-    return work();
+    return run();
   } catch (error) {
-    console.error(`${part} failed:`, error);
-    return otherwise;
+    console.error(`${name} failed:`, error);
+    return fallback;
   }
 }

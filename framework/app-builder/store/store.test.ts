@@ -29,7 +29,7 @@ afterEach(() => jest.restoreAllMocks());
 describe('a store', () => {
   test('passes an action to all effects before it handles the actions that they dispatch', () => {
     const store = sums();
-    const seen: string[] = [];
+    const events: string[] = [];
     store.registerEffect((action$) =>
       action$.pipe(
         ofType(add),
@@ -37,12 +37,12 @@ describe('a store', () => {
       ),
     );
     store.registerEffect((action$, state$) => {
-      state$.subscribe((state) => seen.push(`state ${state}`));
-      action$.subscribe(({ actionKey }) => seen.push(`${actionKey} at ${store.state}`));
+      state$.subscribe((state) => events.push(`state ${state}`));
+      action$.subscribe(({ actionKey }) => events.push(`${actionKey} at ${store.state}`));
       return of();
     });
     store.dispatch(add.create(3));
-    expect(seen).toEqual(['state 0', 'state 3', 'sum:add at 3', 'state 6', 'sum:double at 6']);
+    expect(events).toEqual(['state 0', 'state 3', 'sum:add at 3', 'state 6', 'sum:double at 6']);
   });
 
   test('continues after an error in a reducer, handler or effect, and logs no payload', () => {
@@ -158,13 +158,13 @@ test('keeps the stream of an id running while other ids are added and removed', 
 });
 
 test('an effect that is started by an action receives it once, even if the effect is restarted', () => {
-  const seen: unknown[] = [];
+  const events: unknown[] = [];
   const store = new Store(0);
   const follow = restartedBy<number>(matches(double), (action$) =>
     action$.pipe(
       ofType(add),
       map(({ payload }) => {
-        seen.push(payload);
+        events.push(payload);
         return { actionKey: 'seen', payload };
       }),
     ),
@@ -172,5 +172,5 @@ test('an effect that is started by an action receives it once, even if the effec
   store.registerEffect(startedBy(matches(add), follow));
   for (const action of [double.create(), add.create(1), double.create(), add.create(2)])
     store.dispatch(action);
-  expect(seen).toEqual([1, 2]);
+  expect(events).toEqual([1, 2]);
 });

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { ErrorBoundary } from './ErrorBoundary';
 import { ErrorBoundaryComponent } from './ErrorBoundaryComponent';
 
-const Part = ({ text }: { slot?: string; text: string }) => <Text>{text}</Text>;
+const Child = ({ text }: { slot?: string; text: string }) => <Text>{text}</Text>;
 
 function Broken(): never {
   throw new Error('broken');
@@ -16,14 +16,14 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('shows the "error" slot instead of a broken part until there are new children', () => {
+test('shows the "error" slot instead of a broken component until there are new children', () => {
   const createUi = (isBroken: boolean) => (
     <>
-      <Part text="beside" />
+      <Child text="beside" />
       <ErrorBoundaryComponent>
-        {isBroken ? <Broken /> : <Part text="whole" />}
-        <Part slot="error" text="instead" />
-        <Part slot="loading" text="never" />
+        {isBroken ? <Broken /> : <Child text="whole" />}
+        <Child slot="error" text="instead" />
+        <Child slot="loading" text="never" />
       </ErrorBoundaryComponent>
     </>
   );
@@ -36,7 +36,7 @@ test('shows the "error" slot instead of a broken part until there are new childr
   expect(getTexts()).toEqual(['beside', 'instead']);
 });
 
-test('a component that replaces a broken part gets the error', () => {
+test('the fallback component gets the error', () => {
   render(
     <ErrorBoundary fallback={Reason}>
       <Broken />

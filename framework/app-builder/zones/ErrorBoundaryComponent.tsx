@@ -2,9 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { getChildrenWithSlot } from '../dql/binding/slots';
 import { ErrorBoundary } from './ErrorBoundary';
 
-/**
- * An error boundary for the parts of a page. If these can't be rendered, the children in the slot "error" are shown.
- */
+/** An error boundary on a page. If its children can't be rendered, those in the slot "error" are shown. */
 export const ErrorBoundaryComponent = ({ children }: PropsWithChildren) => (
   <ErrorBoundary fallback={getChildrenWithSlot(children, 'error')}>
     {getChildrenWithSlot(children)}

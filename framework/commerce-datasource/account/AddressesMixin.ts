@@ -28,7 +28,7 @@ export const AddressesMixin = <T extends Constructor<Base>>(Parent: T) =>
     async addSavedAddress(input: LegacyAddress): Promise<LegacyAddress> {
       const customerAccessToken = await requireToken(this, 'No token when adding saved address');
       const response = await this.sdk.customerAddressCreate({ customerAccessToken, address: address(input) });
-      return this._finishAddress(customerAccessToken, input, response.customerAddressCreate);
+      return this._handleSavedAddress(customerAccessToken, input, response.customerAddressCreate);
     }
 
     async editSavedAddress(input: LegacyAddress): Promise<LegacyAddress> {
@@ -39,10 +39,10 @@ export const AddressesMixin = <T extends Constructor<Base>>(Parent: T) =>
         id: input.id,
         address: address(input),
       });
-      return this._finishAddress(customerAccessToken, input, response.customerAddressUpdate);
+      return this._handleSavedAddress(customerAccessToken, input, response.customerAddressUpdate);
     }
 
-    async _finishAddress(
+    async _handleSavedAddress(
       customerAccessToken: string,
       { preferred }: LegacyAddress,
       payload: AddressPayload | null,

@@ -19,8 +19,8 @@ afterEach(async () => {
 const DAY = 24 * 60 * 60 * 1000;
 const JUNE = 'june@corla.test';
 
-async function signIn(email = JUNE, more = {}) {
-  const source = new ShopifyDataSource({ ...shop, ...more });
+async function signIn(email = JUNE, config = {}) {
+  const source = new ShopifyDataSource({ ...shop, ...config });
   const { token } = await source.login(email, KNOWN_PASSWORD);
   return { source, token };
 }
@@ -99,9 +99,9 @@ test("a customer's last checkout replaces the cart of the device", async () => {
   const { source } = await signIn();
   await source.persistentStorage.setCartId('device');
   await shop.answer('customerCartId', { customer: { lastIncompleteCheckout: null } });
-  const later = new ShopifyDataSource(shop);
-  expect(await later.getCartId()).toBeUndefined();
-  expect(await later.getCartId(false)).toBeUndefined();
+  const restarted = new ShopifyDataSource(shop);
+  expect(await restarted.getCartId()).toBeUndefined();
+  expect(await restarted.getCartId(false)).toBeUndefined();
 });
 
 describe('an account', () => {
@@ -153,8 +153,11 @@ test("orders are loaded one by one and contain the customer's name", async () =>
   ]);
 
   const [first] = orders;
-  const goods = first?.productItems.reduce((sum, { totalPrice }) => sum.plus(totalPrice?.value ?? 0), Big(0));
-  expect(first?.orderTotal?.value.minus(first.orderTax?.value ?? 0).toString()).toBe(goods?.toString());
+  const itemTotal = first?.productItems.reduce(
+    (sum, { totalPrice }) => sum.plus(totalPrice?.value ?? 0),
+    Big(0),
+  );
+  expect(first?.orderTotal?.value.minus(first.orderTax?.value ?? 0).toString()).toBe(itemTotal?.toString());
   expect(first).toMatchObject({
     paymentStatus: 'REFUNDED',
     shipments: [{ address: { stateCode: 'Tokyo' }, shippingMethod: { name: 'Parcel Post' } }],

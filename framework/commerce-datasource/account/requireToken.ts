@@ -1,7 +1,7 @@
 import type { Base } from '../base/Base';
 
-export async function requireToken(source: Base, failure: string): Promise<string> {
+export async function requireToken(source: Base, message: string): Promise<string> {
   const token = await source.getCustomerToken();
-  if (!token) throw new Error(failure);
+  if (!token) throw new Error(message);
   return token;
 }

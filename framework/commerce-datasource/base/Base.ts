@@ -10,7 +10,7 @@ import type { Middleware } from './Middleware';
 import { PersistentStorage, type PersistentStore } from './PersistentStorage';
 import { runMiddleware } from './runMiddleware';
 
-/** Parses an option that is a list or a comma-separated text. From a text, only allowed values are used. */
+/** Parses an option that is a list or a comma-separated string. In a string, only allowed values are used. */
 function parseConfigOption(
   allowed: readonly string[],
   value: readonly string[] | string | undefined,
@@ -20,8 +20,8 @@ function parseConfigOption(
   return new Set(
     value
       .split(',')
-      .map((word) => word.trim())
-      .filter((word) => allowed.includes(word)),
+      .map((item) => item.trim())
+      .filter((item) => allowed.includes(item)),
   );
 }
 
@@ -43,7 +43,7 @@ export class Base {
   readonly sdk: Sdk;
   readonly testPayment: boolean;
   readonly retryTimeout: number;
-  /** A product index sends its selected refinements only if there are more than this. */
+  /** A product index sends its selected refinements only if it has more of them than this. */
   minRefinements = 0;
   cartId: string | undefined;
 
@@ -73,8 +73,8 @@ export class Base {
   async getCustomerToken(): Promise<string | undefined> {
     const stored = await this.persistentStorage.getToken();
     if (!stored) return undefined;
-    const isDue = Date.now() >= stored.expiresAt.getTime() - this.refreshWindow;
-    const renewed = isDue ? await this.refreshToken(stored.token) : undefined;
+    const expiresSoon = Date.now() >= stored.expiresAt.getTime() - this.refreshWindow;
+    const renewed = expiresSoon ? await this.refreshToken(stored.token) : undefined;
     return (renewed ?? stored).token;
   }
 

@@ -20,7 +20,7 @@ type KeyValueStore = Pick<typeof deviceStorage, 'multiGet' | 'multiSet' | 'multi
  * Runs reads and writes in the order of their calls, so that a read returns the last value even if its write was not
  * awaited. All instances share one queue, because a data source may be replaced while the old one is still writing.
  */
-const inOrder = <T>(access: () => Promise<T>): Promise<T> => runExclusive('commerce-datasource', access);
+const runInOrder = <T>(access: () => Promise<T>): Promise<T> => runExclusive('commerce-datasource', access);
 
 /** Stores a store's cart id on the device, and the customer's token in the secure storage. */
 export class PersistentStorage implements PersistentStore {
@@ -35,28 +35,28 @@ export class PersistentStorage implements PersistentStore {
   }
 
   async getToken(): Promise<SessionToken | undefined> {
-    return readToken(await inOrder(() => this.secrets.get(this.domain)));
+    return readToken(await runInOrder(() => this.secrets.get(this.domain)));
   }
 
   setToken(token: SessionToken): Promise<void> {
-    return inOrder(() => this.secrets.set(this.domain, JSON.stringify(token)));
+    return runInOrder(() => this.secrets.set(this.domain, JSON.stringify(token)));
   }
 
   deleteToken(): Promise<void> {
-    return inOrder(() => this.secrets.remove(this.domain));
+    return runInOrder(() => this.secrets.remove(this.domain));
   }
 
   async getCartId(): Promise<string | undefined> {
-    const [entry] = await inOrder(() => this.storage.multiGet([this.cartKey]));
+    const [entry] = await runInOrder(() => this.storage.multiGet([this.cartKey]));
     return entry?.[1] ?? undefined;
   }
 
   setCartId(id: string): Promise<void> {
-    return inOrder(() => this.storage.multiSet([[this.cartKey, id]]));
+    return runInOrder(() => this.storage.multiSet([[this.cartKey, id]]));
   }
 
   deleteCartId(): Promise<void> {
-    return inOrder(() => this.storage.multiRemove([this.cartKey]));
+    return runInOrder(() => this.storage.multiRemove([this.cartKey]));
   }
 }
 

@@ -9,7 +9,7 @@ import type { LegacyCart } from '../records/LegacyCart';
 import { ShopifyAPIError } from '../records/ShopifyAPIError';
 import { type CartPayload, isCartGone, type SuccessfulCartPayload } from './cartPayload';
 
-const QUANTITY_REFUSED = 'Unable to update cart item quantity';
+const QUANTITY_ERROR_MESSAGE = 'Unable to update cart item quantity';
 
 /** The cart and its lines. The cart belongs to this device: a customer's checkout on another device is not used. */
 export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
@@ -83,20 +83,20 @@ export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
 
     async removeCartItem(lineId: string): Promise<LegacyCart> {
       const cartId = await this.getCartId(false);
-      if (!cartId) throw new ShopifyAPIError(QUANTITY_REFUSED);
+      if (!cartId) throw new ShopifyAPIError(QUANTITY_ERROR_MESSAGE);
       const response = await this.sdk.cartApiLinesRemove({ cartId, ids: [lineId], ...this.cartVariables });
       const payload = response.cartLinesRemove;
-      this.assertSuccessfulCartResponse(QUANTITY_REFUSED, payload);
+      this.assertSuccessfulCartResponse(QUANTITY_ERROR_MESSAGE, payload);
       return runMiddleware(payload.cart, cartApi(payload.cart), this.middleware?.removeCartItem);
     }
 
     async updateCartItemQty(lineId: string, quantity: number): Promise<LegacyCart> {
       const cartId = await this.getCartId(false);
-      if (!cartId) throw new ShopifyAPIError(QUANTITY_REFUSED);
+      if (!cartId) throw new ShopifyAPIError(QUANTITY_ERROR_MESSAGE);
       const lines = [{ id: lineId, quantity }];
       const response = await this.sdk.cartApiLinesUpdate({ cartId, lines, ...this.cartVariables });
       const payload = response.cartLinesUpdate;
-      this.assertSuccessfulCartResponse(QUANTITY_REFUSED, payload);
+      this.assertSuccessfulCartResponse(QUANTITY_ERROR_MESSAGE, payload);
       return runMiddleware(payload.cart, cartApi(payload.cart), this.middleware?.updateCartItemQty);
     }
 

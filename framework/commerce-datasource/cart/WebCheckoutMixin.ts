@@ -1,48 +1,48 @@
 import type { Base } from '../base/Base';
 import type { Constructor } from '../mixin';
 
-const MESSAGE = 'Unsupported. Only WebView checkout is supported.';
+const UNSUPPORTED_MESSAGE = 'Unsupported. Only WebView checkout is supported.';
 
-const refuse = async (): Promise<never> => {
-  throw new Error(MESSAGE);
+const rejectUnsupported = async (): Promise<never> => {
+  throw new Error(UNSUPPORTED_MESSAGE);
 };
 
-/** The steps of an in-app checkout. A cart is paid on the storefront's web page, so all of them fail. */
+/** The methods of an in-app checkout. They all fail, because a cart is paid on the storefront's web page. */
 export const WebCheckoutMixin = <T extends Constructor<Base>>(Parent: T) =>
   class WebCheckout extends Parent {
     addPayment(..._input: unknown[]) {
-      return refuse();
+      return rejectUnsupported();
     }
     fetchPaymentMethods(..._input: unknown[]) {
-      return refuse();
+      return rejectUnsupported();
     }
     fetchShippingMethods(..._input: unknown[]) {
-      return refuse();
+      return rejectUnsupported();
     }
     setBillingAddress(..._input: unknown[]) {
-      return refuse();
+      return rejectUnsupported();
     }
     setShipmentAddress(..._input: unknown[]) {
-      return refuse();
+      return rejectUnsupported();
     }
     setShipmentMethod(..._input: unknown[]) {
-      return refuse();
+      return rejectUnsupported();
     }
     submitOrder(..._input: unknown[]) {
-      return refuse();
+      return rejectUnsupported();
     }
     updatePayment(..._input: unknown[]) {
-      return refuse();
+      return rejectUnsupported();
     }
 
     // These three reject with a string, because their callers compare it.
     updateGiftOptions(..._input: unknown[]): Promise<never> {
-      return Promise.reject(MESSAGE);
+      return Promise.reject(UNSUPPORTED_MESSAGE);
     }
     updateOrder(..._input: unknown[]): Promise<never> {
-      return Promise.reject(MESSAGE);
+      return Promise.reject(UNSUPPORTED_MESSAGE);
     }
     updateOrderPayment(..._input: unknown[]): Promise<never> {
-      return Promise.reject(MESSAGE);
+      return Promise.reject(UNSUPPORTED_MESSAGE);
     }
   };

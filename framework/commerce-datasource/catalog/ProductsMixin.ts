@@ -16,7 +16,7 @@ import { productIndex } from '../records/productIndex';
 import { ShopifyAPIError } from '../records/ShopifyAPIError';
 
 /** Converts the products of the whole store to a collection. */
-const wholeStore = ({ products }: ProductsQuery) => ({
+const toStoreCollection = ({ products }: ProductsQuery) => ({
   products,
   title: 'All Categories',
   metafields: [],
@@ -82,7 +82,7 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
       const collection =
         'handle' in variables
           ? (await this.sdk.productIndex(variables)).collection
-          : wholeStore(await this.sdk.products(variables));
+          : toStoreCollection(await this.sdk.products(variables));
       if (!collection) {
         throw new ShopifyAPIError('No product index was returned', {
           query,

@@ -13,9 +13,9 @@ import { ShopifyAPIError } from '../records/ShopifyAPIError';
 type CheckoutPayload = NonNullable<CheckoutLineItemsAddMutation['checkoutLineItemsAdd']>;
 type SuccessfulCheckoutPayload = CheckoutPayload & { checkout: CartFragment };
 
-const QUANTITY_REFUSED = 'Unable to update cart item quantity';
+const QUANTITY_ERROR_MESSAGE = 'Unable to update cart item quantity';
 
-const isQueueTokenSpent = (errors: CheckoutPayload['checkoutUserErrors'] = []) =>
+const isQueueTokenInvalid = (errors: CheckoutPayload['checkoutUserErrors'] = []) =>
   errors.some(
     ({ code }) =>
       code === CheckoutErrorCode.ExpiredQueueToken || code === CheckoutErrorCode.InvalidQueueToken,
@@ -25,7 +25,7 @@ const isQueueTokenSpent = (errors: CheckoutPayload['checkoutUserErrors'] = []) =
 export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
   class CheckoutCart extends Parent {
     payment: PendingPayment | undefined;
-    /** The place in the storefront's queue at busy times. The next new checkout sends the latest token. */
+    /** The position in the storefront's queue at busy times. The next new checkout sends the latest token. */
     queueToken: string | undefined;
 
     get checkoutVariables() {
@@ -55,10 +55,10 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
     async _toCart(
       message: string,
       payload: CheckoutPayload | null | undefined,
-      step?: MiddlewareFunction<LegacyCart>,
+      middleware?: MiddlewareFunction<LegacyCart>,
     ): Promise<LegacyCart> {
       this._assertSuccessfulCheckoutResponse(message, payload);
-      return runMiddleware(payload, cart(payload.checkout, this.payment), step);
+      return runMiddleware(payload, cart(payload.checkout, this.payment), middleware);
     }
 
     async addToCart(variantId: string, quantity = 1): Promise<LegacyCart> {
@@ -86,7 +86,7 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
         queueToken: this.queueToken,
         ...this.checkoutVariables,
       });
-      this.queueToken = isQueueTokenSpent(payload?.checkoutUserErrors)
+      this.queueToken = isQueueTokenInvalid(payload?.checkoutUserErrors)
         ? undefined
         : (payload?.queueToken ?? this.queueToken);
       this._assertSuccessfulCheckoutResponse('Unable to add to cart', payload);
@@ -111,24 +111,24 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
     }
 
     async removeCartItem(lineItemIds: string[]): Promise<LegacyCart> {
-      const checkoutId = await this._requireCheckoutId(QUANTITY_REFUSED);
+      const checkoutId = await this._requireCheckoutId(QUANTITY_ERROR_MESSAGE);
       const response = await this.sdk.checkoutLineItemsRemove({
         checkoutId,
         lineItemIds,
         ...this.checkoutVariables,
       });
-      return this._toCart(QUANTITY_REFUSED, response.checkoutLineItemsRemove);
+      return this._toCart(QUANTITY_ERROR_MESSAGE, response.checkoutLineItemsRemove);
     }
 
     async updateCartItemQty(lineItemId: string, quantity: number): Promise<LegacyCart> {
-      const checkoutId = await this._requireCheckoutId(QUANTITY_REFUSED);
+      const checkoutId = await this._requireCheckoutId(QUANTITY_ERROR_MESSAGE);
       const response = await this.sdk.checkoutLineItemsUpdate({
         checkoutId,
         lineItems: [{ id: lineItemId, quantity }],
         ...this.checkoutVariables,
       });
       return this._toCart(
-        QUANTITY_REFUSED,
+        QUANTITY_ERROR_MESSAGE,
         response.checkoutLineItemsUpdate,
         this.middleware?.updateCartItemQty,
       );
@@ -166,9 +166,9 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
       return this._toCart(message, response.checkoutDiscountCodeRemove, this.middleware?.removePromo);
     }
 
-    async _requireCheckoutId(failure: string): Promise<string> {
+    async _requireCheckoutId(message: string): Promise<string> {
       const id = await this.getCartId();
-      if (!id) throw new ShopifyAPIError(failure);
+      if (!id) throw new ShopifyAPIError(message);
       return id;
     }
   };

@@ -12,13 +12,13 @@ import type { CheckoutCartMixin } from './CheckoutCartMixin';
 
 type CheckoutCart = InstanceType<ReturnType<typeof CheckoutCartMixin<typeof Base>>>;
 
-const NO_ADDRESS = 'Unable to add address';
+const ADDRESS_ERROR_MESSAGE = 'Unable to add address';
 
 /** A saved address by its id, or a new one. */
 type AddressInput = { cartId: string; addressId?: string; address?: LegacyAddress };
 
 /** Picks the fields that the storefront accepts. With the other fields of a saved address, it refuses the request. */
-const toInput = (saved: AddressFragment): MailingAddressInput => ({
+const toAddressInput = (saved: AddressFragment): MailingAddressInput => ({
   address1: saved.address1,
   address2: saved.address2,
   city: saved.city,
@@ -36,16 +36,16 @@ export const CheckoutDeliveryMixin = <T extends Constructor<CheckoutCart>>(Paren
   class CheckoutDelivery extends Parent {
     async setBillingAddress(input: AddressInput & { useAsShipping?: boolean }): Promise<LegacyCart> {
       const billingAddress = await this._resolveAddress(input);
-      if (!billingAddress) throw new ShopifyAPIError(NO_ADDRESS);
+      if (!billingAddress) throw new ShopifyAPIError(ADDRESS_ERROR_MESSAGE);
       this.payment = { ...this.payment, billingAddress };
-      if (input.useAsShipping) await this._sendTo(input.cartId, billingAddress);
+      if (input.useAsShipping) await this._updateShippingAddress(input.cartId, billingAddress);
       return this.fetchCart();
     }
 
     async setShipmentAddress(input: AddressInput & { useAsBilling?: boolean }): Promise<LegacyCart> {
       const shippingAddress = await this._resolveAddress(input);
-      if (!shippingAddress) throw new ShopifyAPIError(NO_ADDRESS);
-      await this._sendTo(input.cartId, shippingAddress);
+      if (!shippingAddress) throw new ShopifyAPIError(ADDRESS_ERROR_MESSAGE);
+      await this._updateShippingAddress(input.cartId, shippingAddress);
       if (input.useAsBilling) this.payment = { ...this.payment, billingAddress: shippingAddress };
       return this.fetchCart();
     }
@@ -55,17 +55,17 @@ export const CheckoutDeliveryMixin = <T extends Constructor<CheckoutCart>>(Paren
       address: newAddress,
     }: AddressInput): Promise<MailingAddressInput | undefined> {
       const node = addressId ? (await this.sdk.addressById({ id: addressId })).node : undefined;
-      if (node?.__typename === 'MailingAddress') return toInput(node);
+      if (node?.__typename === 'MailingAddress') return toAddressInput(node);
       return newAddress && address(newAddress);
     }
 
-    async _sendTo(checkoutId: string, shippingAddress: MailingAddressInput): Promise<void> {
+    async _updateShippingAddress(checkoutId: string, shippingAddress: MailingAddressInput): Promise<void> {
       const response = await this.sdk.checkoutShippingAddressUpdateV2({ checkoutId, shippingAddress });
       const errors = response.checkoutShippingAddressUpdateV2?.checkoutUserErrors;
       if (errors?.length) throw new ShopifyAPIError('Unable to set shipping address', errors);
     }
 
-    async fetchShippingMethods(checkoutId: string, ..._more: unknown[]): Promise<ShippingMethods> {
+    async fetchShippingMethods(checkoutId: string, ..._options: unknown[]): Promise<ShippingMethods> {
       const { node } = await this.sdk.availableShippingMethods({ id: checkoutId });
       if (node?.__typename !== 'Checkout') throw new ShopifyAPIError('Invalid Checkout ID');
       const rates = node.availableShippingRates;

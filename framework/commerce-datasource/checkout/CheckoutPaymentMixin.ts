@@ -21,10 +21,10 @@ type CheckoutCart = InstanceType<ReturnType<typeof CheckoutCartMixin<typeof Base
 type CompletePayment = PendingPayment & CreditCardPaymentInputV2;
 type PaymentInput = { paymentCard?: CardInput; amount?: CurrencyValue };
 
-/** How many times the order of a paid checkout is requested before it counts as lost. */
+/** The maximum number of requests for the order of a paid checkout. */
 const MAX_ATTEMPTS = 30;
 
-const randomDigits = () => Math.random().toString(36).slice(2);
+const createRandomSuffix = () => Math.random().toString(36).slice(2);
 
 /** Pays a checkout by card and loads the resulting order. */
 export const CheckoutPaymentMixin = <T extends Constructor<CheckoutCart>>(Parent: T) =>
@@ -40,7 +40,7 @@ export const CheckoutPaymentMixin = <T extends Constructor<CheckoutCart>>(Parent
       const vaultId = await vaultCard(this.network, shop.paymentSettings.cardVaultUrl, paymentCard);
       this.payment = {
         ...this.payment,
-        idempotencyKey: `${checkoutId}${randomDigits()}`,
+        idempotencyKey: `${checkoutId}${createRandomSuffix()}`,
         paymentAmount: amount && { amount: amount.value.toFixed(), currencyCode: amount.currencyCode },
         vaultId,
         test: this.testPayment,

@@ -42,7 +42,7 @@ async function findSavedAddress({ sdk }: ShopifyDataSource): Promise<string> {
 }
 
 /** Creates a checkout with a card and a billing address, ready to be paid. */
-async function prepare() {
+async function createPayableSource() {
   const source = new ShopifyDataSource({ ...shop, retryTimeout: 1 });
   await source.setCartId(checkout.id);
   await shop.answer('cartById', { node: checkout }, 9);
@@ -51,17 +51,17 @@ async function prepare() {
 }
 
 test('a card is sent only to the vault, and pays for one order only', async () => {
-  const source = await prepare();
+  const source = await createPayableSource();
   await source.addPayment(checkout.id, { paymentCard });
   expect(JSON.stringify(source.payment)).not.toContain(paymentCard.number);
 
-  const complete = (payload: object) =>
+  const respondToPayment = (payload: object) =>
     shop.answer('checkoutCompleteWithCreditCardV2', { checkoutCompleteWithCreditCardV2: payload });
-  await complete({ checkoutUserErrors: [{ code: 'PAYMENT', field: null, message: 'Declined' }] });
+  await respondToPayment({ checkoutUserErrors: [{ code: 'PAYMENT', field: null, message: 'Declined' }] });
   await expect(source.submitOrder(checkout.id)).rejects.toThrow('Unable to submit order');
 
   const payment = { id: 'p1', amountV2: usd, billingAddress: null, creditCard: null };
-  await complete({ checkout: { order: null }, payment, checkoutUserErrors: [] });
+  await respondToPayment({ checkout: { order: null }, payment, checkoutUserErrors: [] });
   await shop.answer('orderDetailsByCheckoutId', { node: { __typename: 'Checkout', order: null } }, 2);
   const order = {
     orderNumber: 7,
@@ -108,16 +108,16 @@ test('a card is sent only to the vault, and pays for one order only', async () =
   });
 });
 
-test('an error of the vault does not contain the card', async () => {
-  const source = await prepare();
-  const body = { errors: [`"${paymentCard.number}" is no card`] };
+test('a vault error does not contain the card', async () => {
+  const source = await createPayableSource();
+  const body = { errors: [`"${paymentCard.number}" is not a card`] };
   await services.intercept({ service: 'storefront', match: '/sessions', status: 422, body });
   const amount = { value: new Big('90'), currencyCode: 'USD' };
   const failure = await source.addPayment(checkout.id, { paymentCard, amount }).catch((error) => error);
   expect(failure).toMatchObject({ response: { status: 422 } });
-  const everything = inspect(failure, { depth: 20, showHidden: true });
-  expect(everything).not.toContain(paymentCard.number);
-  expect(everything).not.toContain(paymentCard.securityCode);
+  const errorText = inspect(failure, { depth: 20, showHidden: true });
+  expect(errorText).not.toContain(paymentCard.number);
+  expect(errorText).not.toContain(paymentCard.securityCode);
 });
 
 test('nothing is charged without a billing address', async () => {
@@ -132,7 +132,7 @@ test('nothing is charged without a billing address', async () => {
 
 test('a used queue token is not sent again', async () => {
   const source = new ShopifyDataSource(shop);
-  const create = (queueToken: string | null, code?: string) =>
+  const respondToCreation = (queueToken: string | null, code?: string) =>
     shop.answer('checkoutCreate', {
       checkoutCreate: {
         queueToken,
@@ -140,11 +140,11 @@ test('a used queue token is not sent again', async () => {
         checkoutUserErrors: code ? [{ code }] : [],
       },
     });
-  await create('q1');
+  await respondToCreation('q1');
   await source._addToNewCart([]);
-  await create(null, 'EXPIRED_QUEUE_TOKEN');
+  await respondToCreation(null, 'EXPIRED_QUEUE_TOKEN');
   await expect(source._addToNewCart([])).rejects.toThrow('Unable to add to cart');
-  await create(null);
+  await respondToCreation(null);
   await source._addToNewCart([]);
   expect((await shop.sent('checkoutCreate')).map(({ queueToken }) => queueToken)).toEqual([
     undefined,

@@ -7,11 +7,11 @@ import type { Operations } from './responses.generated';
 
 export * from '@framework/storefront-api/enumerations';
 
-const kit = createDocumentKit(definitions);
+const documentBuilder = createDocumentKit(definitions);
 
-export const documents = listDocuments(definitions, kit);
+export const documents = listDocuments(definitions, documentBuilder);
 
 export type Sdk = SdkOf<Operations>;
 
 export const getSdk = (client: GraphQLClient, wrapper?: Wrapper): Sdk =>
-  createSdk(definitions, kit, client, wrapper);
+  createSdk(definitions, documentBuilder, client, wrapper);

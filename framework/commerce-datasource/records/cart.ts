@@ -21,7 +21,7 @@ function checkoutPromo(id: string, node: DiscountApplicationFragment): LegacyPro
 export function cart(node: CartFragment, payment?: PendingPayment): LegacyCart {
   const lines = node.lineItems.edges.map((edge) => edge.node);
   const items = lines.map(cartItem);
-  const shipped = shipment(node.shippingAddress, node.shippingLine);
+  const cartShipment = shipment(node.shippingAddress, node.shippingLine);
   return {
     id: node.id,
     items,
@@ -32,7 +32,7 @@ export function cart(node: CartFragment, payment?: PendingPayment): LegacyCart {
     shipping: normalizePrice(node.shippingLine?.priceV2),
     itemCount: itemCount(items),
     promos: node.discountApplications.edges.map((edge) => checkoutPromo(edge.cursor, edge.node)),
-    shipments: shipped ? [shipped] : [],
+    shipments: cartShipment ? [cartShipment] : [],
     payments: payment && [{ amount: normalizePrice(payment.paymentAmount) }],
     billingAddress: mailingAddressInputToAddress(payment?.billingAddress),
     webviewCheckoutUrl: node.webUrl,

@@ -1,4 +1,4 @@
-type Part = string | null | undefined;
+type Name = string | null | undefined;
 
-export const fullName = (firstName: Part, lastName: Part): string =>
+export const fullName = (firstName: Name, lastName: Name): string =>
   [firstName, lastName].filter(Boolean).join(' ').trim();

@@ -3,7 +3,7 @@ import type { OrderItemFragment } from '../operations/responses.generated';
 import type { LegacyOrderItem } from './LegacyOrder';
 import { lineGoods } from './lineGoods';
 
-const perItem = (total: CurrencyValue | undefined, quantity: number): CurrencyValue | undefined =>
+const toUnitPrice = (total: CurrencyValue | undefined, quantity: number): CurrencyValue | undefined =>
   total && quantity >= 1 ? { ...total, value: total.value.div(quantity) } : undefined;
 
 /** Converts a line of an order. The unit price is computed from the line's total. */
@@ -19,7 +19,7 @@ export function orderItem(node: OrderItemFragment): LegacyOrderItem {
     quantity,
     ...lineGoods(variant),
     title,
-    price: perItem(totalPrice, quantity),
-    originalPrice: perItem(originalTotal, quantity),
+    price: toUnitPrice(totalPrice, quantity),
+    originalPrice: toUnitPrice(originalTotal, quantity),
   };
 }

@@ -3,7 +3,7 @@ import { customerAddress } from './customerAddress';
 import type { LegacyShipment } from './LegacyCart';
 import type { TrackedShipping } from './LegacyOrder';
 
-/** Creates a shipment for each tracked parcel of an order. There are none if the order's address is incomplete. */
+/** Creates a shipment for each tracked parcel of an order. Returns an empty list if its address is incomplete. */
 export function orderShipments({
   shippingAddress,
   successfulFulfillments,
@@ -11,11 +11,11 @@ export function orderShipments({
   | LegacyShipment<TrackedShipping>[]
   | undefined {
   const address = customerAddress(shippingAddress);
-  return successfulFulfillments?.flatMap(({ trackingCompany, trackingInfo }, fulfillment) =>
+  return successfulFulfillments?.flatMap(({ trackingCompany, trackingInfo }, fulfillmentIndex) =>
     address
-      ? trackingInfo.map(({ number, url }, entry) => ({
+      ? trackingInfo.map(({ number, url }, trackingIndex) => ({
           address,
-          id: number || url || `${fulfillment}-${entry}`,
+          id: number || url || `${fulfillmentIndex}-${trackingIndex}`,
           shippingMethod: {
             externalShippingMethod: number ?? undefined,
             id: number ?? '',

@@ -8,8 +8,8 @@ import { variant } from './variant';
 
 type Variant = ProductNode['variants']['edges'][number]['node'];
 
-/** Finds the variant whose price is shown: the cheapest available one, or the cheapest of all if none is available. */
-function findPriced(variants: readonly Variant[]): Variant | undefined {
+/** Finds the variant whose price is displayed: the cheapest available one, or the cheapest if all are sold out. */
+function findCheapestVariant(variants: readonly Variant[]): Variant | undefined {
   const forSale = variants.filter(({ availableForSale }) => availableForSale);
   const [first] = [...(forSale.length ? forSale : variants)].sort(
     (a, b) => Number(a.priceV2.amount) - Number(b.priceV2.amount),
@@ -21,9 +21,9 @@ function findPriced(variants: readonly Variant[]): Variant | undefined {
 export function product(node: ProductNode | null | undefined): LegacyProduct {
   if (!node) throw new ShopifyAPIError('No product');
   const variants = node.variants.edges.map((edge) => edge.node);
-  const priced = findPriced(variants);
-  if (!priced) throw new ShopifyAPIError('No product variant information');
-  const price = normalizePrice(priced.priceV2);
+  const cheapest = findCheapestVariant(variants);
+  if (!cheapest) throw new ShopifyAPIError('No product variant information');
+  const price = normalizePrice(cheapest.priceV2);
   return {
     id: node.id,
     title: node.title,
@@ -32,7 +32,7 @@ export function product(node: ProductNode | null | undefined): LegacyProduct {
     description: node.description,
     images: node.images.edges.map((edge) => imageFromNode(edge.node)),
     price,
-    originalPrice: validateOriginalPrice(normalizePrice(priced.compareAtPriceV2), price),
+    originalPrice: validateOriginalPrice(normalizePrice(cheapest.compareAtPriceV2), price),
     options: getOptions(node.options, variants),
     variants: variants.map(variant),
     available: node.availableForSale,

@@ -138,7 +138,7 @@ describe('an order', () => {
   });
 });
 
-test('a card without a complete expiry date and a checkout without shipping rates are recognized', () => {
+test('a card without an expiry year is ignored, and a checkout may have no shipping methods', () => {
   const card = { brand: '', firstDigits: null, firstName: 'Ada', lastName: null, lastDigits: '4242' };
   expect(paymentCard({ ...card, maskedNumber: null, expiryMonth: 1, expiryYear: null })).toBeUndefined();
   expect(paymentCard({ ...card, maskedNumber: null, expiryMonth: 1, expiryYear: 2030 })).toEqual({

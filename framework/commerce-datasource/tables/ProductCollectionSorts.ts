@@ -3,4 +3,4 @@ import { sortRows } from '@framework/storefront-api/sortRows';
 export type SortingOption = { id: string; title: string };
 
 /** The sort options of product lists. All lists share this array, so a title changed here changes everywhere. */
-export const ProductCollectionSorts: SortingOption[] = sortRows.map((row) => ({ ...row }));
+export const ProductCollectionSorts: SortingOption[] = sortRows.map((option) => ({ ...option }));

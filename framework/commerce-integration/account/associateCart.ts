@@ -14,12 +14,12 @@ export const createAssociateCustomerToCartId =
   async <T extends Token>(token: T): Promise<DataSourceResult<T>> => {
     const customerAccessToken = token.accessToken;
     const cartId = (await storage.get(CART_ID_KEY)) ?? '';
-    const kind = readResourceId(cartId);
-    if (kind?.startsWith('gid://shopify/Checkout')) {
+    const decodedId = readResourceId(cartId);
+    if (decodedId?.startsWith('gid://shopify/Checkout')) {
       const associate = makeAsyncRequest(sdk.checkoutCustomerAssociateV2);
       return mapOk(() => token)(await associate({ checkoutId: cartId, customerAccessToken }));
     }
-    if (kind?.startsWith('gid://shopify/Cart')) {
+    if (decodedId?.startsWith('gid://shopify/Cart')) {
       const associate = makeAsyncRequest(sdk.setCartUserToken);
       return mapOk(() => token)(await associate({ cartId, buyerIdentity: { customerAccessToken } }));
     }

@@ -23,14 +23,14 @@ const validateCustomerAccessTokenDeleteMutation = ({
 
 /** Signs the customer out. The token is removed from the device even if the storefront fails to revoke it. */
 export const createLogoutBuilder = (sdk: Sdk, store: IntegrationStore) => {
-  const forget = () => removeCustomerAccessToken(store);
+  const removeToken = () => removeCustomerAccessToken(store);
   return pipe(
     dataSourceFnBuilder(sdk.customerAccessTokenDelete),
     withMapInput(() => withCustomerAccessToken(store)({})),
     withMapOutput(async (response: CustomerAccessTokenDeleteMutation) =>
       pipe(response, validateCustomerAccessTokenDeleteMutation, mapOk(toSuccess)),
     ),
-    withOnSuccess(forget),
-    withOnFailure(forget),
+    withOnSuccess(removeToken),
+    withOnFailure(removeToken),
   );
 };

@@ -1,2 +1,2 @@
-/** The result of an operation that has no record to return. */
+/** Returns the result of an operation without a record. */
 export const toSuccess = () => ({ wasSuccess: true });

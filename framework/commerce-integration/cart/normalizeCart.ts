@@ -7,15 +7,15 @@ import { normalizeVariant } from '../product/normalizeVariant';
 import type { CommerceCart, CommerceCartItem } from './CommerceCart';
 
 export function normalizeCartItem(line: CartApiLineFragment): CommerceCartItem {
-  const { product: bought, ...variant } = line.merchandise;
+  const { product: cartProduct, ...variant } = line.merchandise;
   const product = normalizeProduct(boughtProduct(line.merchandise));
   return {
-    description: bought.description,
+    description: cartProduct.description,
     id: line.id,
     product,
-    productId: bought.id,
+    productId: cartProduct.id,
     quantity: line.quantity,
-    slug: bought.handle,
+    slug: cartProduct.handle,
     totalPrice: normalizePrice(line.estimatedCost.totalAmount),
     variant: normalizeVariant(variant, product.options),
   };

@@ -5,7 +5,7 @@ test('the caller gets the failure of the call even if the failure hook fails too
   const refusal = { errors: [{ message: 'refused' }] };
   const run = buildConfigureDataSourceFn({
     mapInputFn: async () => ok({}),
-    send: async () => 'answer',
+    send: async () => 'response',
     mapOutputFn: async () => fail(refusal),
     onFailure: () => Promise.reject(new Error('The storage is full.')),
   })();

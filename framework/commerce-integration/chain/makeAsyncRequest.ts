@@ -1,11 +1,11 @@
 import { fail, ok } from '@framework/results/results';
 import type { DataSourceResult, IntegrationFailure } from './failures';
 
-const mapUncaughtException = (raised: unknown): IntegrationFailure => ({
-  errors: [{ message: raised instanceof Error ? raised.message : String(raised) }],
+const mapUncaughtException = (error: unknown): IntegrationFailure => ({
+  errors: [{ message: error instanceof Error ? error.message : String(error) }],
 });
 
-/** For the secondary requests of an operation: returns errors as failures instead of throwing them. */
+/** Wraps a secondary request of an operation. Returns errors as failures instead of throwing them. */
 export const makeAsyncRequest =
   <V, R>(send: (variables: V) => Promise<R>) =>
   async (variables: V): Promise<DataSourceResult<R>> => {

@@ -7,12 +7,12 @@ import type { Operations } from './responses.generated';
 
 export * from '@framework/storefront-api/enumerations';
 
-const kit = createDocumentKit(definitions);
+const documentBuilder = createDocumentKit(definitions);
 
-export const documents = listDocuments(definitions, kit);
-export const { withFragments } = kit;
+export const documents = listDocuments(definitions, documentBuilder);
+export const { withFragments } = documentBuilder;
 
 export type Sdk = SdkOf<Operations>;
 
 export const getSdk = (client: GraphQLClient, wrapper?: Wrapper): Sdk =>
-  createSdk(definitions, kit, client, wrapper);
+  createSdk(definitions, documentBuilder, client, wrapper);

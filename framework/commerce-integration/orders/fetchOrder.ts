@@ -12,7 +12,7 @@ import { normalizeOrder } from './normalizeOrder';
 const validateOrderDetailsByIdQuery = ({ node }: OrderDetailsByIdQuery) =>
   pipe(
     validateHasPayload(node, 'validateOrderDetailsByIdQuery'),
-    flatMap((found) => validateHasId(found.__typename === 'Order' ? found : undefined)),
+    flatMap((record) => validateHasId(record.__typename === 'Order' ? record : undefined)),
   );
 
 export const createFetchOrderBuilder = (sdk: Sdk, store: IntegrationStore) =>

@@ -9,7 +9,9 @@ import type { IntegrationStore } from '../store/initializeStore';
 import { withAccessScopes } from '../store/withAccessScopes';
 import { normalizeBasicProduct } from './normalizeBasicProduct';
 
-const HANDLE_GIVEN = { errors: [{ message: 'Fetching multiple products by handle is not supported' }] };
+const HANDLES_UNSUPPORTED = {
+  errors: [{ message: 'Fetching multiple products by handle is not supported' }],
+};
 
 const readProducts =
   (sdk: Sdk) =>
@@ -28,7 +30,9 @@ export const createFetchAllProductsBuilder = (sdk: Sdk, store: IntegrationStore)
   pipe(
     dataSourceFnBuilder(readProducts(sdk)),
     withMapInput(async ({ ids }: { ids: string[] }) =>
-      ids.every(isResourceId) ? withAccessScopes(store)({ ids: ids.map(decodeId) }) : fail(HANDLE_GIVEN),
+      ids.every(isResourceId)
+        ? withAccessScopes(store)({ ids: ids.map(decodeId) })
+        : fail(HANDLES_UNSUPPORTED),
     ),
     withMapOutput(async (response: ProductsByIdsQuery) =>
       pipe(

@@ -14,7 +14,7 @@ function readPredictions(response: unknown): Prediction[] {
   const results = isObject(resources) ? resources.results : undefined;
   const products = isObject(results) ? results.products : undefined;
   if (!Array.isArray(products) || !products.every(isPrediction)) {
-    throw new Error('The shop answered no product suggestions.');
+    throw new Error('Invalid response for product suggestions.');
   }
   return products;
 }

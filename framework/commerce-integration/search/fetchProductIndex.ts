@@ -7,14 +7,14 @@ import { InvalidProductIndexFragment } from '../chain/failures';
 import { byIdOrHandle } from '../chain/globalIds';
 import { validateHasId } from '../chain/validation';
 import type { Sdk } from '../operations/operations';
-import type { ProductIndexQuery as ProductIndexAnswer } from '../operations/responses.generated';
+import type { ProductIndexQuery as ProductIndexResponse } from '../operations/responses.generated';
 import type { IntegrationStore } from '../store/initializeStore';
 import { withAccessScopes } from '../store/withAccessScopes';
 import type { ProductIndexQuery } from './CommerceProductIndex';
 import { normalizeProductIndex } from './normalizeProductIndex';
 import { denormalizeFilters } from './refinements';
 
-const validateProductIndexQuery = ({ collection }: ProductIndexAnswer) =>
+const validateProductIndexQuery = ({ collection }: ProductIndexResponse) =>
   validateHasId(
     collection?.__typename === 'Collection' ? collection : undefined,
     InvalidProductIndexFragment,
@@ -32,7 +32,7 @@ export const createFetchProductIndexBuilder = (sdk: Sdk, store: IntegrationStore
         ...denormalizeFilters(refinements),
       }),
     ),
-    withMapOutput(async (response: ProductIndexAnswer, query: ProductIndexQuery) =>
+    withMapOutput(async (response: ProductIndexResponse, query: ProductIndexQuery) =>
       pipe(
         response,
         validateProductIndexQuery,

@@ -8,7 +8,7 @@ const isFilter = (value: unknown): value is ProductFilter => typeof value === 'o
 
 function parseFilter(text: string): ProductFilter {
   const filter: unknown = JSON.parse(text);
-  if (!isFilter(filter)) throw new Error(`No product filter: ${text}`);
+  if (!isFilter(filter)) throw new Error(`Invalid product filter: ${text}`);
   return filter;
 }
 

@@ -3,19 +3,19 @@ import { MissingCustomerAccessToken } from '../chain/failures';
 import type { IntegrationStore } from './initializeStore';
 import { CUSTOMER_ACCESS_TOKEN_KEY } from './storage';
 
-/** The customers' tokens by shop. They take precedence over the stored ones. */
-const inMemory = new Map<string, string>();
+/** Signed-in customers' tokens. They take precedence over the stored ones. */
+const tokensByShop = new Map<string, string>();
 
 export async function setCustomerAccessToken(
   { shop, storage }: IntegrationStore,
   { accessToken }: { accessToken: string },
 ): Promise<void> {
-  inMemory.set(shop, accessToken);
+  tokensByShop.set(shop, accessToken);
   await storage.set(CUSTOMER_ACCESS_TOKEN_KEY, accessToken);
 }
 
 export async function removeCustomerAccessToken({ shop, storage }: IntegrationStore): Promise<void> {
-  inMemory.delete(shop);
+  tokensByShop.delete(shop);
   await storage.remove(CUSTOMER_ACCESS_TOKEN_KEY);
 }
 
@@ -24,6 +24,6 @@ export const withCustomerAccessToken =
   ({ shop, storage }: IntegrationStore) =>
   async <V extends object>(variables: V) => {
     const stored = await storage.get(CUSTOMER_ACCESS_TOKEN_KEY);
-    const customerAccessToken = inMemory.get(shop) ?? stored;
+    const customerAccessToken = tokensByShop.get(shop) ?? stored;
     return customerAccessToken ? ok({ ...variables, customerAccessToken }) : fail(MissingCustomerAccessToken);
   };

@@ -6,15 +6,15 @@ export const CUSTOMER_ACCESS_TOKEN_KEY = 'customerAccessToken';
 
 type Key = typeof CART_ID_KEY | typeof CUSTOMER_ACCESS_TOKEN_KEY;
 
-type Items<K extends string = string> = {
+type KeyValueStorage<K extends string = string> = {
   get(key: K): Promise<string | null>;
   set(key: K, value: string): Promise<void>;
   remove(key: K): Promise<void>;
 };
 
-export type IntegrationStorage = Items<Key>;
+export type IntegrationStorage = KeyValueStorage<Key>;
 
-const deviceStorage: Items = {
+const deviceStorage: KeyValueStorage = {
   get: async (key) => (await multiGet([key]))[0]?.[1] ?? null,
   set: (key, value) => multiSet([[key, value]]),
   remove: (key) => multiRemove([key]),
@@ -22,7 +22,7 @@ const deviceStorage: Items = {
 
 /** Creates the persistent storage of one shop. The customer's token is stored securely. */
 export function createStorage(shop: string): IntegrationStorage {
-  const secrets: Items = secureStorage('Storefront-Integration');
+  const secrets: KeyValueStorage = secureStorage('Storefront-Integration');
   const storageFor = (key: Key) => (key === CUSTOMER_ACCESS_TOKEN_KEY ? secrets : deviceStorage);
   const toStorageKey = (key: Key) => `integration/${shop}/${key}`;
   return {

@@ -21,8 +21,8 @@ export const resizeMode: Reader<ResizeMode> = oneOf('center contain cover stretc
 export const textBoxStyle: Reader<ViewStyle> = (value) => {
   const style = boxStyle(value);
   if (style?.height === undefined) return style;
-  const { height, ...others } = style;
-  return { ...others, minHeight: height };
+  const { height, ...rest } = style;
+  return { ...rest, minHeight: height };
 };
 
 /** The story that a post opens, which is read when it is rendered. */

@@ -27,20 +27,20 @@ test('every published block type can still be rendered', () => {
 });
 
 const kinds = defaultBlockComponents.getNames();
-const allBut = (...left: string[]) => kinds.filter((kind) => !left.includes(kind));
-const answered = kinds.filter((kind) => kind.startsWith('Interactive'));
+const allExcept = (...excluded: string[]) => kinds.filter((kind) => !excluded.includes(kind));
+const interactive = kinds.filter((kind) => kind.startsWith('Interactive'));
 
 test.each<[string, BlockRegistry, string[]]>([
-  ['a container', containerBlocks, allBut('Container', 'FlexView', 'DashboardOrv')],
-  ['a picture', overlayBlocks, allBut('ImageWithOverlay', 'FlexView', 'DashboardOrv', ...answered)],
-  ['a banner', bannerBlocks, allBut('DismissibleBanner', 'FlexView', 'DashboardOrv', ...answered)],
+  ['a container', containerBlocks, allExcept('Container', 'FlexView', 'DashboardOrv')],
+  ['an image', overlayBlocks, allExcept('ImageWithOverlay', 'FlexView', 'DashboardOrv', ...interactive)],
+  ['a banner', bannerBlocks, allExcept('DismissibleBanner', 'FlexView', 'DashboardOrv', ...interactive)],
   ['a row', rowBlocks, ['Text', 'Image', 'CTA', 'ComponentRow', 'InteractiveLike', 'InteractiveShare']],
   [
     'a column',
     columnBlocks,
     [
       ...['Text', 'Image', 'CTA', 'ComponentRow', 'CreateContent', 'Divider', 'Container', 'IconText'],
-      ...['ImageWithOverlay', ...answered],
+      ...['ImageWithOverlay', ...interactive],
     ],
   ],
   [
@@ -48,7 +48,7 @@ test.each<[string, BlockRegistry, string[]]>([
     customCarouselBlocks,
     ['Text', 'IconText', 'TextBanner', 'ImageWithOverlay', 'ImageWithText', 'Image'],
   ],
-  ['a pair of pictures', imageBlocks, ['Image', 'ImageWithOverlay']],
-])('%s can contain exactly its allowed block types', (_holder, registry, held) => {
-  expect(registry.getNames().sort()).toEqual([...held].sort());
+  ['side-by-side images', imageBlocks, ['Image', 'ImageWithOverlay']],
+])('%s can contain exactly its allowed block types', (_parent, registry, allowed) => {
+  expect(registry.getNames().sort()).toEqual([...allowed].sort());
 });

@@ -59,11 +59,11 @@ export const withComponents = (
   registry: BlockRegistry,
   components: Readonly<Record<string, BlockComponent>> = {},
 ): BlockRegistry => {
-  const own = new Map<string, BlockComponent>(
+  const customBlocks = new Map<string, BlockComponent>(
     Object.entries(components).map(([kind, block]) => [kind, withDynamicData(block)]),
   );
   return {
-    find: (kind) => own.get(String(kind)) ?? registry.find(kind),
-    getNames: () => [...new Set([...registry.getNames(), ...own.keys()])],
+    find: (kind) => customBlocks.get(String(kind)) ?? registry.find(kind),
+    getNames: () => [...new Set([...registry.getNames(), ...customBlocks.keys()])],
   };
 };

@@ -36,15 +36,15 @@ export function PagedList<T extends FeedItem>({
   renderItem,
   ...list
 }: Props<T>) {
-  const [ownHeight, setOwnHeight] = useState(0);
+  const [measuredHeight, setMeasuredHeight] = useState(0);
   const [visiblePage, handleViewableItems] = useVisiblePage(onPageScroll);
   const windowSize = useWindowSize();
-  const height = fixedHeight ?? ownHeight;
+  const height = fixedHeight ?? measuredHeight;
   const page = { height };
   const { settle, ...scrollProps } = useSettling(height, { flatListRef, onScroll });
   return (
     <View
-      onLayout={({ nativeEvent: { layout } }) => setOwnHeight(layout.height)}
+      onLayout={({ nativeEvent: { layout } }) => setMeasuredHeight(layout.height)}
       testID="pages"
       style={[styles.list, fixedHeight !== undefined && { maxHeight: fixedHeight }]}
     >

@@ -43,10 +43,10 @@ export function ProductPage({
           style={StyleSheet.absoluteFill}
         />
       )}
-      {useGradient && <LinearGradient colors={SHADE} style={styles.shade} />}
+      {useGradient && <LinearGradient colors={GRADIENT_COLORS} style={styles.gradient} />}
       <SafeAreaView style={styles.texts}>
         <View style={cardStyle ?? styles.padding}>
-          {title && <TextBlock containerStyle={BELOW_TITLE} text={title} textStyle={styles.title} />}
+          {title && <TextBlock containerStyle={TITLE_MARGIN} text={title} textStyle={styles.title} />}
           {priceRange?.min ? (
             <TextBlock text={formatCurrency(priceRange.min)} textStyle={styles.price} />
           ) : null}
@@ -56,12 +56,12 @@ export function ProductPage({
   );
 }
 
-const SHADE = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.7)'] as const;
-const BELOW_TITLE = { marginBottom: 8 };
+const GRADIENT_COLORS = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.7)'] as const;
+const TITLE_MARGIN = { marginBottom: 8 };
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
-  shade: { aspectRatio: 1.5, bottom: 0, left: 0, position: 'absolute', width: '100%' },
+  gradient: { aspectRatio: 1.5, bottom: 0, left: 0, position: 'absolute', width: '100%' },
   texts: { flex: 1, justifyContent: 'flex-end' },
   padding: { paddingBottom: 35, paddingHorizontal: 16 },
   title: { color: '#fff', fontSize: 24, fontWeight: '600', lineHeight: 28 },

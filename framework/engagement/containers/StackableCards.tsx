@@ -38,11 +38,11 @@ export function StackableCards({ activeTag, pages, plausibleService }: Props): R
     ),
   };
   if (renderFeed) return <AppList feed={feed} renderFeed={renderFeed} />;
-  const show = (index: number) => {
+  const trackImpression = (index: number) => {
     const page = pages[index];
     if (page) plausibleService?.trackPostImpression({ ...page, feedType: 'stacked-feed' });
   };
-  return <PagedList {...feed} key={tag} onPageScroll={show} />;
+  return <PagedList {...feed} key={tag} onPageScroll={trackImpression} />;
 }
 
 type AppListProps = { feed: RenderFeedArgs<StackedPage>; renderFeed: RenderFeed };

@@ -70,17 +70,17 @@ export type StackedPage = EngagementBlock &
 /** Converts a post to a full-screen page with rendered blocks. */
 export function toStackedPage(post: EngagementBlock, { renderAll }: PostRenderer): StackedPage {
   const { containers: _, ...content } = post;
-  const { containers = {}, id = '', ...read } = readPost(post) ?? {};
+  const { containers = {}, id = '', ...fields } = readPost(post) ?? {};
   const { backgroundContainer, bottomContainer, middleContainer, topContainer } = containers;
   const render = (container?: Read<typeof area>): PageContainer => ({
     element: container?.private_blocks?.length
-      ? renderAll(container.private_blocks, { id, name: read.name }, backgroundContainer?.style)
+      ? renderAll(container.private_blocks, { id, name: fields.name }, backgroundContainer?.style)
       : undefined,
     options: container?.options,
   });
   return {
     ...content,
-    ...read,
+    ...fields,
     id,
     backgroundContainer,
     topContainer: render(topContainer),
@@ -97,7 +97,7 @@ export function ContentPageContainers({ onPress, page }: Props) {
   const areas = { topContainer, middleContainer, bottomContainer };
   return (
     <>
-      <Shade
+      <PageGradient
         color={backgroundContainer?.style?.backgroundColor}
         coversPage={Boolean(topContainer.element || middleContainer.element)}
       />
@@ -128,13 +128,13 @@ export function ContentPageContainers({ onPress, page }: Props) {
 /** The enclosing screen already handles the safe areas at the sides. */
 const EDGES = ['top', 'bottom'] as const;
 
-type ShadeProps = { color?: ColorValue; coversPage: boolean };
+type PageGradientProps = { color?: ColorValue; coversPage: boolean };
 
 /**
  * On a low screen, larger texts extend beyond the part of an image that is designed for them. There, the image fades
  * into the page's background color, or everywhere if there are texts at the top, too.
  */
-function Shade({ color, coversPage }: ShadeProps) {
+function PageGradient({ color, coversPage }: PageGradientProps) {
   const { fontScale, height } = useWindowDimensions();
   if (height / fontScale > MIN_HEIGHT) return null;
   // Editors may enter an invalid color, which gradients don't accept.
@@ -142,9 +142,9 @@ function Shade({ color, coversPage }: ShadeProps) {
   return (
     <LinearGradient
       colors={[coversPage ? color : 'transparent', color]}
-      locations={FADE}
+      locations={GRADIENT_LOCATIONS}
       pointerEvents="none"
-      style={[StyleSheet.absoluteFill, styles.shade]}
+      style={[StyleSheet.absoluteFill, styles.gradient]}
       testID="shade"
     />
   );
@@ -153,7 +153,7 @@ function Shade({ color, coversPage }: ShadeProps) {
 /** The height in which texts of the default size fit below the middle of an image. */
 const MIN_HEIGHT = 560;
 /** The start and end of the fade, as fractions of the page's height. */
-const FADE = [0.1, 0.45] as const;
+const GRADIENT_LOCATIONS = [0.1, 0.45] as const;
 
 const paddings = ['paddingTop', 'paddingLeft', 'paddingBottom', 'paddingRight'] as const;
 
@@ -162,6 +162,6 @@ const getPagePadding = ({ style }: Read<typeof background> = {}): ViewStyle =>
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  shade: { opacity: 0.6 },
+  gradient: { opacity: 0.6 },
   area: { flexBasis: 'auto', flexGrow: 1, flexShrink: 1 },
 });

@@ -25,10 +25,10 @@ export function VideoPage({ index, media: { settings = {}, src = '' }, page }: P
   const prefersReducedMotion = useReducedMotion();
   const [isPaused, togglePaused] = usePaused(settings.autoPlay ?? true, isActive);
   /** Whether the video has ended or failed to load. */
-  const [hasStopped, setStopped] = useState(false);
-  if (hasStopped && !isActive) setStopped(false);
-  const isStopped = isPaused || hasStopped;
-  const toggle = () => (hasStopped ? setStopped(false) : togglePaused());
+  const [hasEnded, setEnded] = useState(false);
+  if (hasEnded && !isActive) setEnded(false);
+  const isStopped = isPaused || hasEnded;
+  const toggle = () => (hasEnded ? setEnded(false) : togglePaused());
 
   useEffect(() => {
     if (!isActive) player.current?.seekTo(0);
@@ -40,8 +40,8 @@ export function VideoPage({ index, media: { settings = {}, src = '' }, page }: P
     <>
       <Video
         muted={settings.muted ?? false}
-        onEnd={() => setStopped(true)}
-        onError={() => setStopped(true)}
+        onEnd={() => setEnded(true)}
+        onError={() => setEnded(true)}
         onProgress={setProgress}
         paused={!isActive || isStopped}
         ref={player}
@@ -51,7 +51,7 @@ export function VideoPage({ index, media: { settings = {}, src = '' }, page }: P
         style={StyleSheet.absoluteFill}
       />
       <ContentPageContainers onPress={press} page={page} />
-      {(hasStopped || (prefersReducedMotion && isPaused)) && <PlayButton onPress={toggle} />}
+      {(hasEnded || (prefersReducedMotion && isPaused)) && <PlayButton onPress={toggle} />}
       {(settings.showProgressBar ?? true) && (
         <Pressable
           accessibilityLabel={isStopped ? translate('play') : translate('pause')}

@@ -21,15 +21,15 @@ const { EngagementComp } = initEngagement({
 });
 type Props = ComponentProps<typeof EngagementComp>;
 
-const createContent = (text: string, more = {}) => ({
-  private_blocks: [{ private_type: 'Text', text, ...more }],
+const createContent = (text: string, fields = {}) => ({
+  private_blocks: [{ private_type: 'Text', text, ...fields }],
 });
 const video = (settings = {}) => ({ media: { type: 'video', src: 'https://a/b c.mp4', settings } });
 
-const toPage = (id: string, backgroundContainer: object, more = {}) => ({
+const toPage = (id: string, backgroundContainer: object, fields = {}) => ({
   id,
   containers: { backgroundContainer, middleContainer: createContent(`Page ${id}`) },
-  ...more,
+  ...fields,
 });
 
 const getVideos = () => screen.UNSAFE_getAllByType(Video).map(({ props }) => props);
@@ -113,8 +113,8 @@ test('does not start a video without autoplay', async () => {
 
 test('a page is tracked when it becomes visible, and a press opens its story and pauses its video', async () => {
   const handleNavigateToPost = jest.fn();
-  const seen = jest.fn();
-  const subscription = subscribe('viewStory', seen);
+  const onViewStory = jest.fn();
+  const subscription = subscribe('viewStory', onViewStory);
   const story = { private_type: 'story' };
   const page = toPage('1', video(), { name: 'One', story, actions: { type: 'story', tag: 't' } });
   await renderPages([page], { handleNavigateToPost });
@@ -126,7 +126,7 @@ test('a page is tracked when it becomes visible, and a press opens its story and
   expect(screen.getAllByRole('button')).toHaveLength(1);
   await fireEvent.press(screen.getByText('Page 1'));
   expect(handleNavigateToPost).toHaveBeenCalledWith({ postId: '1', json: story, title: 'One', tag: 't' });
-  expect(seen).toHaveBeenCalledWith({ title: 'One', id: '1', tag: 't', postPosition: 0 });
+  expect(onViewStory).toHaveBeenCalledWith({ title: 'One', id: '1', tag: 't', postPosition: 0 });
   expect(isPlaying()).toEqual([false]);
   subscription.remove();
 });
@@ -189,7 +189,7 @@ const clip = { source: { src: 'https://a/a.mp4' }, autoPlay: true };
 test.each([
   ['card', { private_type: 'Card', ...createContent('Linen') }],
   ['icon with a text', { private_type: 'IconText', contents: { Text: { text: 'Linen' } } }],
-  ['card with a film', { private_type: 'VideoCard', contents: { Video: clip, Text: { text: 'Linen' } } }],
+  ['card with a video', { private_type: 'VideoCard', contents: { Video: clip, Text: { text: 'Linen' } } }],
 ])('a press on a %s that opens nothing shows the next part of a story', async (_case, part) => {
   const json = { tabbedItems: [{ private_blocks: [part] }, createContent('Second')] };
   await render(<EngagementComp json={json} />);
@@ -197,7 +197,7 @@ test.each([
   expect(screen.getByText('Second')).toBeVisible();
 });
 
-test('a press on a video that fills a part of a story goes to the story', async () => {
+test('a press on a video that fills a part of a story is handled by the story', async () => {
   const json = {
     tabbedItems: [{ private_blocks: [{ private_type: 'Video', ...clip }] }, createContent('Second')],
   };
@@ -219,9 +219,13 @@ describe('a story sheet', () => {
   afterEach(() => jest.useRealTimers());
 
   test.each([
-    ['its cross', 0, () => fireEvent.press(screen.getByRole('button', { name: 'Close' }))],
-    ['a pull back to its top', 0, () => scrollTo(0)],
-    ['its cross, far down', 100, () => fireEvent.press(screen.getByRole('button', { name: 'Close' }))],
+    ['its close button', 0, () => fireEvent.press(screen.getByRole('button', { name: 'Close' }))],
+    ['scrolling back to its top', 0, () => scrollTo(0)],
+    [
+      'its close button, after scrolling down',
+      100,
+      () => fireEvent.press(screen.getByRole('button', { name: 'Close' })),
+    ],
   ])('is closed once, by %s', async (_case, wait, leave) => {
     const onBack = jest.fn();
     await render(<EngagementComp animateScroll backButton json={createContent('Long')} onBack={onBack} />);
@@ -239,11 +243,11 @@ describe('a story sheet', () => {
 });
 
 test.each([
-  ['without places', {}, 125, 0.5],
-  ['between its places', { startFadePosition: '100', endFadePosition: 200 }, 125, 0.25],
-  ['with places that cannot be', { startFadePosition: 300, endFadePosition: 'x' }, 400, 1],
-])('the light edge of a story %s appears on scroll', async (_case, places, y, opacity) => {
-  const json = { ...createContent('Long'), storyGradient: { enabled: true, ...places } };
+  ['by default', {}, 125, 0.5],
+  ['between the given positions', { startFadePosition: '100', endFadePosition: 200 }, 125, 0.25],
+  ['with invalid positions', { startFadePosition: 300, endFadePosition: 'x' }, 400, 1],
+])('the gradient at the top of a story fades in on scroll, %s', async (_case, positions, y, opacity) => {
+  const json = { ...createContent('Long'), storyGradient: { enabled: true, ...positions } };
   await render(<EngagementComp backButton json={json as Props['json']} />);
   expect(screen.getByTestId('light-edge')).toHaveStyle({ opacity: 0 });
   await scrollTo(y);
@@ -252,8 +256,8 @@ test.each([
 
 test('over an image, the second to fourth text of a story fade in, with their links and subtitles', async () => {
   const handleDeepLink = jest.fn();
-  const more = { link: '/shop', subtitle: { text: 'Below' } };
-  const texts = ['1', '2', '3', '4', '5'].map((text) => ({ private_type: 'Text', text, ...more }));
+  const fields = { link: '/shop', subtitle: { text: 'Below' } };
+  const texts = ['1', '2', '3', '4', '5'].map((text) => ({ private_type: 'Text', text, ...fields }));
   const json = { fullScreenCardImage: { uri: 'a.png' }, private_blocks: texts };
   await render(<EngagementComp handleDeepLink={handleDeepLink} json={json} />);
   const isFading = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style).opacity === 0;
@@ -267,14 +271,14 @@ test('over an image, a white strip slides in behind the second and third block, 
   const texts = ['1', '2', '3', '4'].map((text) => ({ private_type: 'Text', text }));
   const json = { fullScreenCardImage: { uri: 'a.png' }, private_blocks: texts };
   await render(<EngagementComp json={json} />);
-  const getGrounds = (text: string) => {
+  const getBackgrounds = (text: string) => {
     const backgrounds = [];
     for (let view = screen.getByText(text).parent; view && backgrounds.length < 9; view = view.parent)
       backgrounds.push(StyleSheet.flatten(view.props.style)?.backgroundColor);
     return backgrounds;
   };
   expect(screen.getAllByTestId('strip')).toHaveLength(2);
-  expect(['1', '2', '3', '4'].map((text) => getGrounds(text).includes('#fff'))).toEqual([
+  expect(['1', '2', '3', '4'].map((text) => getBackgrounds(text).includes('#fff'))).toEqual([
     false,
     false,
     false,
@@ -282,19 +286,19 @@ test('over an image, a white strip slides in behind the second and third block, 
   ]);
 });
 
-test('beside other posts, a full-screen card blocks horizontal scrolling while it is swiped, and fades the page number and title as it opens', async () => {
+test('in a carousel, a full-screen card blocks horizontal scrolling while it is swiped, and fades the page number and title as it opens', async () => {
   jest.useFakeTimers();
   const card = { private_type: 'FullScreenImageCard', contents: { Headline: { text: 'Linen' } }, story: {} };
   const json = { private_type: 'feed', private_blocks: [card, { private_type: 'Text' }] };
   const props = { handleNavigateToPost() {}, json, navBarTitle: 'Spring', renderType: 'carousel' } as const;
   await render(<EngagementComp {...props} />);
   await act(() => jest.advanceTimersByTime(500));
-  const { props: area } = screen.UNSAFE_getByType(GestureHandler);
-  const mayTurn = () => screen.UNSAFE_getByType(HorizontalList).props.scrollEnabled;
-  await act(() => area.setScrollEnabled(false));
-  expect(mayTurn()).toBe(false);
-  await act(() => area.setScrollEnabled(true));
-  expect(mayTurn()).toBe(true);
+  const { props: gestureArea } = screen.UNSAFE_getByType(GestureHandler);
+  const isScrollEnabled = () => screen.UNSAFE_getByType(HorizontalList).props.scrollEnabled;
+  await act(() => gestureArea.setScrollEnabled(false));
+  expect(isScrollEnabled()).toBe(false);
+  await act(() => gestureArea.setScrollEnabled(true));
+  expect(isScrollEnabled()).toBe(true);
   await fireEvent.press(screen.getByText('Linen'));
   await act(() => jest.advanceTimersByTime(450));
   expect(screen.getByText('1 / 2')).not.toBeVisible();

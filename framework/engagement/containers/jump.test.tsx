@@ -11,17 +11,17 @@ function Feed({ listRef, list }: Props) {
   return null;
 }
 
-test('a feed scrolls to its top, even if rows that change their height move it on the way', async () => {
+test('a feed scrolls to its top, even if rows change their height on the way', async () => {
   let offset = 9000;
   /** The distances by which rows move the list, one after each jump. */
   const moves = [1100, 0, 300];
   const content = {
-    measure: (callback: (...place: number[]) => void) => callback(0, 0, 390, 9800, 0, -offset),
+    measure: (callback: (...position: number[]) => void) => callback(0, 0, 390, 9800, 0, -offset),
   };
   const list: Scrollable = {
     getNativeScrollRef: () => ({ getInnerViewRef: () => content }),
-    scrollToOffset: (place) => {
-      offset = place.offset + (moves.shift() ?? 0);
+    scrollToOffset: (position) => {
+      offset = position.offset + (moves.shift() ?? 0);
     },
   };
   const createUi = (scrollToTop: number) => (

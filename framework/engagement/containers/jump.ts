@@ -1,13 +1,13 @@
 import type { View } from 'react-native';
 
 /** Methods of a scroll view that React Native's types omit: its content view, and the scroll view itself. */
-type Scrolling = {
+type ScrollViewMethods = {
   getInnerViewRef(): View | null;
   getNativeScrollRef(): View | null;
   scrollTo(position: { animated: boolean; x: number; y: number }): void;
 };
 
-export const isScrolling = (scroller: unknown): scroller is Scrolling =>
+export const isScrolling = (scroller: unknown): scroller is ScrollViewMethods =>
   typeof scroller === 'object' && scroller !== null && 'getInnerViewRef' in scroller;
 
 const waitForRender = () =>

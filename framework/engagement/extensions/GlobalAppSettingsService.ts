@@ -10,7 +10,7 @@ export function dataTypeConverter(value: string, dataType?: string): unknown {
   return dataType === 'boolean' ? JSON.parse(value) : value;
 }
 
-/** App-wide settings made by the feed's editors. */
+/** The app-wide settings of the feed's editors. */
 export class GlobalAppSettingsService {
   readonly #appId: string;
   readonly #client;
@@ -33,7 +33,7 @@ export class GlobalAppSettingsService {
 
   async #load(): Promise<void> {
     const { data } = await this.#client.get<Setting[]>(path`/App/${this.#appId}/getGlobalAppSettings`);
-    if (!Array.isArray(data)) throw new Error('The answer has no settings.');
+    if (!Array.isArray(data)) throw new Error('The response contains no settings.');
     for (const { dataType, settingKey, settingValue } of listRecords(data)) {
       try {
         this.#settings.set(settingKey, dataTypeConverter(settingValue, dataType));

@@ -6,7 +6,7 @@ import { PlausibleService } from './PlausibleService';
 const services = connectApp();
 afterEach(() => services.reset());
 
-const isOn = (settingValue: string) => [
+const createSettings = (settingValue: string) => [
   { settingKey: 'broken', settingValue: 'perhaps', dataType: 'boolean' },
   { settingKey: 'isPlausibleAnalyticsEnabled', settingValue, dataType: 'boolean' },
 ];
@@ -18,7 +18,7 @@ test.each([
 ])(
   'on a page of "%s", with `trackLocalHost` %s, %d events are sent',
   async (hostname, trackLocalHost, sent) => {
-    const response = { status: 200, body: isOn('true') };
+    const response = { status: 200, body: createSettings('true') };
     await services.intercept({ service: 'engagement', match: 'getGlobalAppSettings', ...response });
     Object.assign(globalThis, { location: { hostname } });
     const { appId, baseURL } = env.engagementFeeds;
@@ -34,8 +34,8 @@ test.each([
 );
 
 test.each([
-  ['switched off', { status: 200, body: isOn('false') }, []],
-  ['switched on', { status: 200, body: isOn('true') }, ['onClick', 'postImpression']],
+  ['switched off', { status: 200, body: createSettings('false') }, []],
+  ['switched on', { status: 200, body: createSettings('true') }, ['onClick', 'postImpression']],
   ['unknown', { status: 503 }, ['onClick', 'postImpression']],
 ])('early events wait for the settings: tracking %s', async (_case, response, reported) => {
   await services.intercept({
@@ -56,7 +56,7 @@ test.each([
   const events = (await services.received()).filter(({ service }) => service === 'feedEvents');
   // Events are sent in parallel, and may arrive in any order.
   expect(events.map(({ body }) => JSON.parse(body).name).sort()).toEqual(reported);
-  // Events are not retried: they are so many that they would keep a busy service busy.
+  // An event doesn't request failed settings again: so many requests would overload a busy service.
   await tracker.trackEvent('onClick', { postId: '1', postTitle: 'Linen' });
   expect(await count()).toBe(requestCount);
 });

@@ -8,7 +8,7 @@ import type { GlobalAppSettingsService } from './GlobalAppSettingsService';
 
 type Fields = Readonly<Record<string, unknown>>;
 
-const renamed: Readonly<Record<string, string>> = {
+const serviceNames: Readonly<Record<string, string>> = {
   name: 'postTitle',
   title: 'postTitle',
   id: 'postId',
@@ -17,7 +17,7 @@ const renamed: Readonly<Record<string, string>> = {
 };
 
 /** Fields that only affect how a post is rendered. */
-const dropped = new Set([
+const ignoredFields = new Set([
   'json',
   'backgroundContainer',
   'bottomContainer',
@@ -43,16 +43,16 @@ const dropped = new Set([
 function format(key: string, value: unknown): unknown {
   if (key === 'tags') return JSON.stringify(value);
   if (key !== 'segmentationValue') return value;
-  const response = isObject(value) ? value : {};
-  return response.value || response.label || '';
+  const answer = isObject(value) ? value : {};
+  return answer.value || answer.label || '';
 }
 
 /** Returns the fields of an event under the names used by the service, with the page that the event counts for. */
 export function prepPlausiblePayload(input: Fields): Record<string, unknown> {
   const payload: Record<string, unknown> = {};
   for (const [key, value] of Object.entries(input)) {
-    if (!value || dropped.has(key)) continue;
-    payload[Object.hasOwn(renamed, key) ? (renamed[key] ?? key) : key] = format(key, value);
+    if (!value || ignoredFields.has(key)) continue;
+    payload[Object.hasOwn(serviceNames, key) ? (serviceNames[key] ?? key) : key] = format(key, value);
   }
   const { feedType, postTitle } = payload;
   const parts = [feedType, String(postTitle ?? '').replace(/\s/g, '')].filter(Boolean);
@@ -66,7 +66,7 @@ export class PlausibleService {
   readonly #settings: GlobalAppSettingsService;
   readonly #client;
   readonly #trackLocalHost: boolean;
-  /** Resolves once the settings have loaded or failed. Only feeds retry them, because events are too many. */
+  /** Resolves once the settings have loaded or failed. Only feeds retry them, because there are too many events. */
   #settled?: Promise<void>;
 
   /** On a developer's machine, events are sent only with `trackLocalHost`. */

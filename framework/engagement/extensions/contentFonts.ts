@@ -42,7 +42,7 @@ async function register(fonts: readonly (Font | Promise<Font>)[], loadFont = reg
   return (await Promise.all(registered)).flat();
 }
 
-const isSame = (one: Font) => (other: Font) => one.name === other.name && one.link === other.link;
+const isSameFont = (one: Font) => (other: Font) => one.name === other.name && one.link === other.link;
 
 /** The fonts registered so far, for properties with missing fonts. Only the missing ones are requested again. */
 const incompleteFonts = new Map<string, Font[]>();
@@ -57,11 +57,11 @@ async function load(baseURL: string, property: string): Promise<void> {
   incompleteFonts.set(property, stored);
   const url = `${baseURL}/properties/${encodeURIComponent(property)}/fonts`;
   const listed = readList(await fetchFile(url), isListedFont);
-  if (!listed) throw new Error('The answer has no list of fonts.');
-  const missing = listed.filter((font) => !stored.some(isSame(font)));
+  if (!listed) throw new Error('The response contains no list of fonts.');
+  const missing = listed.filter((font) => !stored.some(isSameFont(font)));
   const fetched = missing.map(async ({ link, name }) => ({ link, name, data: await fetchFile(link) }));
   const added = await register(fetched);
-  const remaining = stored.filter((font) => listed.some(isSame(font)));
+  const remaining = stored.filter((font) => listed.some(isSameFont(font)));
   if (added.length || remaining.length < stored.length) {
     incompleteFonts.set(property, [...remaining, ...added]);
     await writeCacheFile(file, JSON.stringify([...remaining, ...added]));

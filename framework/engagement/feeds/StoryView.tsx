@@ -35,10 +35,10 @@ type Props = StoryProps & {
 const BESIDE_BACK_BUTTON = { paddingTop: 66 };
 
 /** A single story, with a close button if `backButton` is set. */
-export function StoryView({ isLoading, parts, retry, story, ...props }: Props) {
+export function StoryView({ isLoading, parts: dependencies, retry, story, ...props }: Props) {
   const { backArrowPosition, backButton, handleCloseStory, renderFeed } = props;
-  const { plausibleService, reporters } = parts;
-  // A link may have found the story by another id.
+  const { plausibleService, reporters } = dependencies;
+  // The link may contain another id, such as a custom one.
   const id = story?.postId ?? story?.id ?? props.id;
   const leave = handleCloseStory && (() => handleCloseStory(id));
   const trackView = useEffectEvent(({ name }: Story) => {
@@ -55,7 +55,7 @@ export function StoryView({ isLoading, parts, retry, story, ...props }: Props) {
     leave?.();
     props.handleDeeplink?.(page);
   });
-  // A link opened the story, which is a web page.
+  // If a link opens a story that is a web page, the page replaces it.
   useEffect(() => {
     if (url) openWebPage(url);
   }, [url]);
@@ -87,7 +87,7 @@ export function StoryView({ isLoading, parts, retry, story, ...props }: Props) {
       handlers={props}
       isLoading={isLoading || Boolean(url)}
       kind="story"
-      parts={parts}
+      parts={dependencies}
       renderFailure={retry && (() => props.renderFailure(retry))}
       renderGhost={props.renderGhost}
       exitButton={

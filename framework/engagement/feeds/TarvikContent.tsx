@@ -60,16 +60,16 @@ type Props = {
 };
 
 /** Renders the posts of a feed, or a story, and a skeleton while they load. */
-export function TarvikContent({ content, context, handlers, kind, parts, ...props }: Props) {
-  const { EngagementComp, plausibleService, reporters, service } = parts;
+export function TarvikContent({ content, context, handlers, kind, parts: dependencies, ...props }: Props) {
+  const { EngagementComp, plausibleService, reporters, service } = dependencies;
   const { handleAnalytics, handleError } = handlers;
   // The screen's handlers replace the previous ones, and remain after the screen has unmounted.
   useEffect(
     () => reporters.replace(kind, handleAnalytics, handleError),
     [reporters, kind, handleAnalytics, handleError],
   );
-  const isReady = useFonts(parts);
-  const dynamicData = useSyncExternalStore(followDynamicData, () => service.localDynamicData);
+  const isReady = useFonts(dependencies);
+  const dynamicData = useSyncExternalStore(subscribeToDynamicData, () => service.localDynamicData);
   const rendererHandlers = useRendererHandlers(plausibleService, handlers);
   const isLoading = !props.renderFailure && !props.isCached && (props.isLoading || !isReady);
   useReportLoading({ isLoading });
@@ -91,7 +91,7 @@ export function TarvikContent({ content, context, handlers, kind, parts, ...prop
   );
 }
 
-const followDynamicData = (onChange: () => void) => subscribe('dynamicDataChanged', onChange).remove;
+const subscribeToDynamicData = (onChange: () => void) => subscribe('dynamicDataChanged', onChange).remove;
 
 /** Whether the fonts have timed out once. Later content does not wait for them anymore. */
 let haveFontsTimedOut = false;

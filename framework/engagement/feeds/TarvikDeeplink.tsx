@@ -13,16 +13,16 @@ export type TarvikDeeplinkProps = StoryProps & {
 export function TarvikDeeplink({
   contentType = 'story',
   customID,
-  parts,
+  parts: dependencies,
   ...props
 }: TarvikDeeplinkProps & { parts: TarvikParts }) {
-  const { fetches, service } = parts;
+  const { fetches: feedLoader, service } = dependencies;
   const isStory = contentType === 'story';
-  const loaded = useStory(parts, customID, async () => {
-    const knownStory = props.json ?? (isStory && customID ? service.findKeyedStory(customID) : undefined);
-    if (knownStory || !customID) return knownStory;
-    const post = await fetches.fetchPost(customID, 'customId');
+  const loaded = useStory(dependencies, customID, async () => {
+    const loadedStory = props.json ?? (isStory && customID ? service.findKeyedStory(customID) : undefined);
+    if (loadedStory || !customID) return loadedStory;
+    const post = await feedLoader.fetchPost(customID, 'customId');
     return isStory && post ? service.findKeyedStory(post.id) : post;
   });
-  return <StoryView {...props} {...loaded} id={customID} parts={parts} />;
+  return <StoryView {...props} {...loaded} id={customID} parts={dependencies} />;
 }

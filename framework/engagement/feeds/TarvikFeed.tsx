@@ -36,7 +36,7 @@ type Props = TarvikFeedProps & {
 };
 
 /** A feed. The service has separate posts for lists and for pages. */
-export function TarvikFeed({ parts, stacked, ...props }: Props) {
+export function TarvikFeed({ parts: dependencies, stacked, ...props }: Props) {
   const {
     feedsRef,
     isVisible,
@@ -45,14 +45,14 @@ export function TarvikFeed({ parts, stacked, ...props }: Props) {
     scroll = true,
     scrollToTop,
     videoPaused,
-    ...more
+    ...contentProps
   } = props;
   const messageTypeId = stacked ? 2 : 1;
-  const feed = useFeed(parts, messageTypeId, { ...more, isVisible, onRefresh });
+  const feed = useFeed(dependencies, messageTypeId, { ...contentProps, isVisible, onRefresh });
   return (
     <TarvikContent
       content={{
-        ...more,
+        ...contentProps,
         availableTags: feed.availableTags,
         hideEmptyMessage: true,
         initialTag: feed.initialTag,
@@ -67,7 +67,7 @@ export function TarvikFeed({ parts, stacked, ...props }: Props) {
       isCached={feed.isCached}
       isLoading={feed.isLoading}
       kind="feed"
-      parts={parts}
+      parts={dependencies}
       renderGhost={props.renderLoader ?? props.renderGhost}
     />
   );

@@ -10,24 +10,31 @@ export type TarvikStoryProps = StoryProps & {
 };
 
 /** Fetches a story. If that fails, a story cached with a feed is used. */
-async function fetchStory({ fetches, service }: TarvikParts, postID: string): Promise<Story | undefined> {
+async function fetchStory(
+  { fetches: feedLoader, service }: TarvikParts,
+  postID: string,
+): Promise<Story | undefined> {
   const key = getPostId(postID);
   try {
-    const post = (await fetches.fetchPost(key)) ?? (await fetches.fetchPost(key, 'customId'));
+    const post = (await feedLoader.fetchPost(key)) ?? (await feedLoader.fetchPost(key, 'customId'));
     return post && (service.findKeyedStory(postID) ?? service.findKeyedStory(post.id));
   } catch (failure) {
-    const stored = await fetches.findCachedStory(postID);
+    const stored = await feedLoader.findCachedStory(postID);
     if (stored) return stored;
     throw failure;
   }
 }
 
 /** The story of a post: one already loaded with a feed, or else fetched from the service. */
-export function TarvikStory({ parts, postID, ...props }: TarvikStoryProps & { parts: TarvikParts }) {
-  const loaded = useStory(parts, postID, async () => {
-    const knownStory = props.json ?? (postID ? parts.service.findKeyedStory(postID) : undefined);
-    if (knownStory || !postID) return knownStory;
-    return fetchStory(parts, postID);
+export function TarvikStory({
+  parts: dependencies,
+  postID,
+  ...props
+}: TarvikStoryProps & { parts: TarvikParts }) {
+  const loaded = useStory(dependencies, postID, async () => {
+    const loadedStory = props.json ?? (postID ? dependencies.service.findKeyedStory(postID) : undefined);
+    if (loadedStory || !postID) return loadedStory;
+    return fetchStory(dependencies, postID);
   });
-  return <StoryView {...props} {...loaded} id={postID} parts={parts} />;
+  return <StoryView {...props} {...loaded} id={postID} parts={dependencies} />;
 }

@@ -21,23 +21,27 @@ export type TarvikTikTokProps = Omit<OwnHandlers, 'handleShowStory'> &
   };
 
 /** A feed of products recommended to the shopper. */
-export function TarvikTikTok({ parts, ref, ...props }: TarvikTikTokProps & { parts: TarvikParts }) {
+export function TarvikTikTok({
+  parts: dependencies,
+  ref,
+  ...props
+}: TarvikTikTokProps & { parts: TarvikParts }) {
   const { canFetch = true, fetchContent, renderGhost, transformContent } = props;
-  const { fetches } = parts;
+  const { fetches: feedLoader } = dependencies;
   const [products, setProducts] = useState<readonly Product[]>([]);
   const [isRefreshing, setRefreshing] = useState(true);
 
-  const fetch = async () => {
+  const loadProducts = async () => {
     const mayFetch = typeof canFetch === 'function' ? await canFetch() : canFetch;
     if (mayFetch) {
       const fallback = 'Setting original content as products';
-      const show = async (loaded: readonly Product[]) =>
+      const showProducts = async (loaded: readonly Product[]) =>
         setProducts(await applyTransform(loaded, transformContent, 'TarvikTikTok', fallback));
-      await fetches.fetchPersonalizedFeed(show, fetchContent);
+      await feedLoader.fetchPersonalizedFeed(showProducts, fetchContent);
     }
     return mayFetch;
   };
-  const refresh = () => fetch().finally(() => setRefreshing(false));
+  const refresh = () => loadProducts().finally(() => setRefreshing(false));
   const handleRefresh = () => {
     setRefreshing(true);
     refresh().catch(console.error);
@@ -65,7 +69,7 @@ export function TarvikTikTok({ parts, ref, ...props }: TarvikTikTokProps & { par
       handlers={props}
       isLoading={isWaiting}
       kind="feed"
-      parts={parts}
+      parts={dependencies}
       renderGhost={renderGhost || undefined}
     />
   );

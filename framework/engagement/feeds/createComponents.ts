@@ -51,7 +51,7 @@ export function createComponents(config: FeedConfig, service: Service, reporters
   service.loadProfile = (userID) => void engagementService.getProfile(userID, true);
   // The shopper may have signed in before the first feed was rendered.
   if (service.userID) service.loadProfile(service.userID);
-  const parts: TarvikParts = {
+  const dependencies: TarvikParts = {
     EngagementComp,
     fetches: new FeedFetches(engagementService, service, reporters, config.mapPersonalizedFeedProfile),
     fonts: new FontLoaderService(settings, createEnvironment, createAppId),
@@ -64,23 +64,23 @@ export function createComponents(config: FeedConfig, service: Service, reporters
   return {
     /** The feed's operations that an app can call without a visible feed. */
     operations: {
-      fetchPersonalizedFeed: parts.fetches.fetchProductRecommendations.bind(parts.fetches),
+      fetchPersonalizedFeed: dependencies.fetches.fetchProductRecommendations.bind(dependencies.fetches),
       getEventQueue: engagementService.getEventQueue,
       getEvents: engagementService.getEvents,
       setUserPreference: userPreferencesService.setUserPreference.bind(userPreferencesService),
       trackConversion: plausibleService.trackConversionEvent.bind(plausibleService),
       trackEvent: engagementService.trackEvent.bind(engagementService),
     },
-    TarvikDeeplink: bindProps<Parts, TarvikDeeplinkProps>(TarvikDeeplink, { parts }),
+    TarvikDeeplink: bindProps<Parts, TarvikDeeplinkProps>(TarvikDeeplink, { parts: dependencies }),
     TarvikFeed: bindProps<Parts & { stacked: boolean }, TarvikFeedProps>(TarvikFeed, {
-      parts,
+      parts: dependencies,
       stacked: false,
     }),
     TarvikStacked: bindProps<Parts & { stacked: boolean }, TarvikFeedProps>(TarvikFeed, {
-      parts,
+      parts: dependencies,
       stacked: true,
     }),
-    TarvikTikTok: bindProps<Parts, TarvikTikTokProps>(TarvikTikTok, { parts }),
-    TarvikStory: bindProps<Parts, TarvikStoryProps>(TarvikStory, { parts }),
+    TarvikTikTok: bindProps<Parts, TarvikTikTokProps>(TarvikTikTok, { parts: dependencies }),
+    TarvikStory: bindProps<Parts, TarvikStoryProps>(TarvikStory, { parts: dependencies }),
   };
 }

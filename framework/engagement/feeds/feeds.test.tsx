@@ -37,7 +37,7 @@ const wait = (ms: number) => act(() => delay(ms));
 
 const renderFailure = (retry: () => void) => <Text onPress={retry}>Not loaded</Text>;
 
-const text = (content: unknown, more = {}) => ({ private_type: 'Text', text: content, ...more });
+const text = (content: unknown, fields = {}) => ({ private_type: 'Text', text: content, ...fields });
 const toResponse = (id: string, content: object, tag = 'new') => ({
   id,
   published: 0,
@@ -224,31 +224,37 @@ test.each([
 test.each([
   ['getAppSettings', 1, 2],
   ['fetchContent', 2, 1],
-])('after a failure of %s, a feed requests only what is missing', async (match, contents, orders) => {
-  await services.intercept({ service: 'engagement', match, drop: true, times: 1 });
-  await serve([toResponse('1', text('At last'))]);
-  await render(<TarvikFeed handleError={handleError} tags={match} />);
-  await waitFor(() => expect(handleError).toHaveBeenCalled());
-  await wait(100);
-  await returnToApp();
-  await screen.findByText('At last');
-  const requestedUrls = (await services.received()).map(({ url }) => url);
-  const count = (part: string) => requestedUrls.filter((url) => url.includes(part)).length;
-  expect([count('fetchContent'), count('getAppSettings')]).toEqual([contents, orders]);
-});
+])(
+  'after a failure of %s, a feed requests only what is missing',
+  async (match, contentRequests, settingsRequests) => {
+    await services.intercept({ service: 'engagement', match, drop: true, times: 1 });
+    await serve([toResponse('1', text('At last'))]);
+    await render(<TarvikFeed handleError={handleError} tags={match} />);
+    await waitFor(() => expect(handleError).toHaveBeenCalled());
+    await wait(100);
+    await returnToApp();
+    await screen.findByText('At last');
+    const requestedUrls = (await services.received()).map(({ url }) => url);
+    const count = (part: string) => requestedUrls.filter((url) => url.includes(part)).length;
+    expect([count('fetchContent'), count('getAppSettings')]).toEqual([contentRequests, settingsRequests]);
+  },
+);
 
 test.each([
   ['busy', { status: 503 }],
-  ['out of reach', { drop: true }],
-])('a feed with an initial tag reloads automatically after its service was %s', async (how, failure) => {
-  for (const match of ['fetchContent', 'getAppSettings']) {
-    await services.intercept({ service: 'engagement', match, times: 2, ...failure });
-  }
-  await serve([toResponse('1', text('At last'))]);
-  await render(<TarvikFeed handleError={handleError} initialTag="fresh" tags={`tag-${how}`} />);
-  await waitFor(() => expect(handleError).toHaveBeenCalled(), { timeout: 5000 });
-  await screen.findByText('At last');
-});
+  ['unreachable', { drop: true }],
+])(
+  'a feed with an initial tag reloads automatically after its service was %s',
+  async (condition, failure) => {
+    for (const match of ['fetchContent', 'getAppSettings']) {
+      await services.intercept({ service: 'engagement', match, times: 2, ...failure });
+    }
+    await serve([toResponse('1', text('At last'))]);
+    await render(<TarvikFeed handleError={handleError} initialTag="fresh" tags={`tag-${condition}`} />);
+    await waitFor(() => expect(handleError).toHaveBeenCalled(), { timeout: 5000 });
+    await screen.findByText('At last');
+  },
+);
 
 test('before the retry time named by a busy service, only pull-to-refresh sends a request', async () => {
   const later = { headers: { 'retry-after': '60' }, status: 503, times: 1 };
@@ -317,13 +323,13 @@ test('a feed is shown even if its fonts are late and the app’s `transformConte
   expect(warn).toHaveBeenCalledWith(expect.stringContaining("'transformContent' of 'TarvikFeed'"));
 });
 
-const refuse = () => new Response('', { status: 404 });
+const respondNotFound = () => new Response('', { status: 404 });
 
 test.each<[string, string, number, () => Response | Promise<Response>]>([
-  ['a font that its server doesn’t have', '/Linen', 1, refuse],
-  ['a font that is none', '/Linen', 1, () => new Response('none')],
+  ['a font that its server doesn’t have', '/Linen', 1, respondNotFound],
+  ['an invalid font', '/Linen', 1, () => new Response('none')],
   ['a font after a network error', '/Linen', 3, () => Promise.reject(new Error('Network Error'))],
-  ['a list of fonts that its server doesn’t have', '/fonts', 1, refuse],
+  ['a list of fonts that its server doesn’t have', '/fonts', 1, respondNotFound],
 ])(
   'when the shopper returns, only a transient failure is retried: %s',
   async (name, end, times, response) => {
@@ -412,10 +418,10 @@ test('a stacked feed passes its pages to the app’s own list, and opens their s
 });
 
 test('a story that no feed has loaded is fetched, and a missing one is reported', async () => {
-  const response = (id: string, more: object) =>
-    services.intercept({ service: 'engagement', match: `fetchPost/${id}`, status: 200, ...more });
-  await response('late', { body: toResponse('late', story('Too late')), delayMs: 400 });
-  await response('11', { body: toResponse('11', story('Found')) });
+  const respondWith = (id: string, response: object) =>
+    services.intercept({ service: 'engagement', match: `fetchPost/${id}`, status: 200, ...response });
+  await respondWith('late', { body: toResponse('late', story('Too late')), delayMs: 400 });
+  await respondWith('11', { body: toResponse('11', story('Found')) });
   const handleCloseStory = jest.fn();
   const props = { backButton: true, handleCloseStory, handleError, renderFailure };
   await render(<TarvikStory {...props} postID="late" />);
@@ -439,8 +445,8 @@ test('a story that no feed has loaded is fetched, and a missing one is reported'
 test.each([
   ['by a press', async () => fireEvent.press(screen.getByText('Not loaded'))],
   ['when the shopper returns', returnToApp],
-])('a story that fails to load is not reported as missing, and is reloaded %s', async (how, retry) => {
-  const id = `31-${how.length}`;
+])('a story that fails to load is not reported as missing, and is reloaded %s', async (condition, retry) => {
+  const id = `31-${condition.length}`;
   await services.intercept({
     service: 'engagement',
     match: `fetchPost/${id}`,
@@ -469,10 +475,10 @@ test('a part of a page that hides its failure shows no message about a missing s
 });
 
 test('a story is also found by its custom id', async () => {
-  const response = (match: string, more: object) =>
-    services.intercept({ service: 'engagement', match, ...more });
-  await response('fetchPost/spring-sale', { status: 404 });
-  await response('fetchPostByCustomIdentifier/spring-sale', {
+  const respondWith = (match: string, response: object) =>
+    services.intercept({ service: 'engagement', match, ...response });
+  await respondWith('fetchPost/spring-sale', { status: 404 });
+  await respondWith('fetchPostByCustomIdentifier/spring-sale', {
     status: 200,
     body: [toResponse('41', story('All must go'))],
   });
@@ -496,7 +502,7 @@ test.each<[string, (card: object) => object]>([
   ['after a countdown', (card) => ({ ...wrapIn('InteractiveCountdown')(card), endDate: 1 })],
   ['in another card', (card) => ({ private_type: 'Card', private_blocks: [card] })],
   [
-    'on a picture',
+    'on an image',
     (card) => ({
       private_type: 'ImageWithOverlay',
       source: { uri: 'a.png' },
@@ -541,8 +547,8 @@ test.each<[string, object]>([
   const createUi = () => render(<Feed renderFeed={listAll} tags={place} />);
   await createUi();
   await screen.findByText('First');
-  const [cross] = screen.getAllByRole('button', { name: 'Close' });
-  if (cross) await fireEvent.press(cross);
+  const [closeButton] = screen.getAllByRole('button', { name: 'Close' });
+  if (closeButton) await fireEvent.press(closeButton);
   await waitFor(() => expect(screen.queryByText('First')).toBeNull());
   await screen.unmount();
   await createUi();
@@ -594,12 +600,12 @@ test('a link’s post is shown as its story, or as its card', async () => {
 test('an app can report a sale and a shopper’s choice without a visible feed', async () => {
   await services.intercept({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
   const { EngagementService: events, ...feed } = Tarvik({ appId: env.engagementFeeds.appId });
-  const heard: unknown[] = [];
-  const subscription = subscribe('cardStateChanged', (change) => heard.push(change));
+  const changes: unknown[] = [];
+  const subscription = subscribe('cardStateChanged', (change) => changes.push(change));
   await feed.trackConversion({ amount: '120.00', currency: 'USD' });
   await feed.setUserPreference('c1', 'hide');
   subscription.remove();
-  expect(heard).toEqual([{ choice: 'hide', id: 'c1' }]);
+  expect(changes).toEqual([{ choice: 'hide', id: 'c1' }]);
   await waitFor(async () =>
     expect(await getRequests('/api/event')).toMatchObject([{ name: 'sales', revenue: { amount: '120.00' } }]),
   );

@@ -27,12 +27,15 @@ const BURST_MS = 50;
 const ATTRIBUTES_TIMEOUT_MS = 2000;
 
 /** Unchanged posts are not rendered again. */
-const isSame = (posts: readonly FeedPost[], others: readonly FeedPost[]): boolean =>
-  posts.length === others.length && JSON.stringify(posts) === JSON.stringify(others);
+const areSame = (posts: readonly FeedPost[], otherPosts: readonly FeedPost[]): boolean =>
+  posts.length === otherPosts.length && JSON.stringify(posts) === JSON.stringify(otherPosts);
 
 /** Returns a feed's posts and tags. They reload whenever the shopper's attributes change. */
 export function useFeed(
-  { fetches, areAttributesLoading = () => false }: Pick<TarvikParts, 'fetches' | 'areAttributesLoading'>,
+  {
+    fetches: feedLoader,
+    areAttributesLoading = () => false,
+  }: Pick<TarvikParts, 'fetches' | 'areAttributesLoading'>,
   messageTypeId: number,
   { initialTag, isVisible = true, onRefresh, tags, transformContent }: FeedSource,
 ) {
@@ -52,7 +55,7 @@ export function useFeed(
     const isSameShopper = trackShopper();
     const isStale = () =>
       filter !== selectedTag.current || requestedAt < postsRequestedAt.current || !isSameShopper();
-    const failure = await fetches.fetchDiscover({
+    const failure = await feedLoader.fetchDiscover({
       filter,
       initialTag,
       isForced,
@@ -63,7 +66,7 @@ export function useFeed(
         if (isStale()) return;
         // A response without posts counts as failed, and an earlier one that is still pending may have some.
         if (transformed.length > 0) postsRequestedAt.current = requestedAt;
-        setPosts((current) => (isSame(current, transformed) ? current : transformed));
+        setPosts((current) => (areSame(current, transformed) ? current : transformed));
       },
       setTags,
       tags,
@@ -77,7 +80,7 @@ export function useFeed(
   /** Shows the cached posts, and returns whether there are any. */
   const showCached = useEffectEvent(async () => {
     const isSameShopper = trackShopper();
-    const stored = initialTag ? [] : await fetches.readCached({ messageTypeId, tags });
+    const stored = initialTag ? [] : await feedLoader.readCached({ messageTypeId, tags });
     if (stored.length === 0) return false;
     const content = await applyTransform(stored, transformContent, component);
     if (!isSameShopper()) return false;
@@ -94,8 +97,8 @@ export function useFeed(
     const deadline = performance.now() + ATTRIBUTES_TIMEOUT_MS;
     const loadSoon = ({ isUserInitiated } = { isUserInitiated: false }) => {
       clearTimeout(timer);
-      const wait = areAttributesPending() ? deadline - performance.now() : 0;
-      timer = setTimeout(() => loadWhenVisible(isUserInitiated), Math.max(wait, BURST_MS));
+      const delay = areAttributesPending() ? deadline - performance.now() : 0;
+      timer = setTimeout(() => loadWhenVisible(isUserInitiated), Math.max(delay, BURST_MS));
     };
     const start = async () => {
       const hasCached = await showCached().catch(() => false);

@@ -19,10 +19,10 @@ export function useStory(
     const request = lastRequest.current;
     const isCurrent = () => request === lastRequest.current;
     try {
-      const foundStory = await find();
+      const loadedStory = await find();
       if (!isCurrent()) return 'done';
-      if (!foundStory) reporters.reportError(TarvikError.INVALID_POST_ID);
-      setStory(foundStory);
+      if (!loadedStory) reporters.reportError(TarvikError.INVALID_POST_ID);
+      setStory(loadedStory);
       setFailed(false);
       setLoading(false);
       return 'done';

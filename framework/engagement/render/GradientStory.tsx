@@ -23,15 +23,15 @@ export function GradientStory(props: ComponentProps<typeof PostList>) {
           props.onScroll?.(event);
         }}
       />
-      <Animated.View pointerEvents="none" style={[styles.edge, { opacity }]} testID="light-edge">
-        <LinearGradient colors={LIGHT} style={StyleSheet.absoluteFill} />
+      <Animated.View pointerEvents="none" style={[styles.gradient, { opacity }]} testID="light-edge">
+        <LinearGradient colors={GRADIENT_COLORS} style={StyleSheet.absoluteFill} />
       </Animated.View>
     </>
   );
 }
 
-const LIGHT = ['#fff', 'rgba(255, 255, 255, 0)'] as const;
+const GRADIENT_COLORS = ['#fff', 'rgba(255, 255, 255, 0)'] as const;
 
 const styles = StyleSheet.create({
-  edge: { aspectRatio: 1 / 0.344, left: 0, position: 'absolute', right: 0, top: 0 },
+  gradient: { aspectRatio: 1 / 0.344, left: 0, position: 'absolute', right: 0, top: 0 },
 });

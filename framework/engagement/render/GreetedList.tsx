@@ -18,7 +18,7 @@ export function GreetedList(props: ComponentProps<typeof PostList>) {
   }, [hasPosts, height]);
   const interpolate = (inputRange: number[], outputRange: number[]) =>
     scrollY.interpolate({ extrapolate: 'clamp', inputRange, outputRange });
-  const motion = {
+  const animatedStyle = {
     opacity: interpolate([0, 70], [1, 0]),
     transform: [
       { translateY: Animated.add(height, interpolate([0, 70], [0, 50])) },
@@ -27,7 +27,7 @@ export function GreetedList(props: ComponentProps<typeof PostList>) {
     ],
   };
   const greeting = (
-    <Animated.View style={motion}>
+    <Animated.View style={animatedStyle}>
       <Text style={[styles.greeting, json.headerTitleStyle]}>
         {[translate('hello'), headerName].filter(Boolean).join(', ')}
       </Text>

@@ -19,7 +19,7 @@ export function PostCarousel(props: ComponentProps<typeof PostList>) {
   const renderer = props.renderer.withProps({ AnimatedPageCounter: counter, setScrollEnabled });
   const isReady = useIsReady(json.private_type !== 'story');
   const posts = listRecords(json.private_blocks);
-  const show = (index: number) => {
+  const handleActive = (index: number) => {
     const post = posts[index];
     if (post) emit('swipeCard', { id: post.id, position: index + 1, title: post.name });
     setActive(index);
@@ -35,7 +35,7 @@ export function PostCarousel(props: ComponentProps<typeof PostList>) {
               : undefined
           }
           gap={0}
-          onActive={show}
+          onActive={handleActive}
           overhang={{ left: 0, right: 0 }}
           renderSlide={(post, index) => renderPost(renderer, post, index, { fullScreenCard: true })}
           scrollEnabled={scrollEnabled}
@@ -57,16 +57,16 @@ export function PostCarousel(props: ComponentProps<typeof PostList>) {
   );
 }
 
-const SETTLING_MS = 500;
+const RENDER_DELAY_MS = 500;
 
 /** Returns true after a delay, so that the rest of the screen is rendered first. */
-function useIsReady(isWanted: boolean): boolean {
+function useIsReady(isEnabled: boolean): boolean {
   const [isReady, setReady] = useState(false);
   useEffect(() => {
-    if (!isWanted) return;
-    const timer = setTimeout(() => setReady(true), SETTLING_MS);
+    if (!isEnabled) return;
+    const timer = setTimeout(() => setReady(true), RENDER_DELAY_MS);
     return () => clearTimeout(timer);
-  }, [isWanted]);
+  }, [isEnabled]);
   return isReady;
 }
 

@@ -64,7 +64,7 @@ export function StorySheet(props: ComponentProps<typeof PostList>) {
 }
 
 /** The height of the feed that remains visible above the story. */
-const SPACE = 450;
+const VISIBLE_FEED_HEIGHT = 450;
 
 const styles = StyleSheet.create({
   closeButton: { position: 'absolute', zIndex: 10 },
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   // Space for the close button at the bottom of the screen.
   footer: { height: 100 },
   bottom: { bottom: -60, left: '50%', marginLeft: -35 },
-  belowSpace: { top: SPACE },
-  space: { height: SPACE },
+  belowSpace: { top: VISIBLE_FEED_HEIGHT },
+  space: { height: VISIBLE_FEED_HEIGHT },
   white: { backgroundColor: '#fff' },
 });

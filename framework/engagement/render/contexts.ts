@@ -88,7 +88,7 @@ export type EngagementContextValue = {
 
 export const EngagementContext = createContext<EngagementContextValue>({});
 
-/** The enclosing card, which may have an action or a story of its own. */
+/** The enclosing card, which may have its own action or story. */
 export type CardContextValue = {
   story?: Story;
   /** Opens a story, and returns whether that has already reported the press as a click. */

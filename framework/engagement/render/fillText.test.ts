@@ -8,7 +8,7 @@ test.each([
   ['{{a{b}} {name}}', 'AB {name}}'],
   ['{{a}b}} {{name}', '{{a}b}} {{name}'],
   ['}}{{name}}}}', '}}June}}'],
-])('"%s" is read as "%s"', (text, read) => expect(fillText(text, values)).toBe(read));
+])('"%s" is filled as "%s"', (text, expected) => expect(fillText(text, values)).toBe(expected));
 
 test('a text full of braces is filled without delay', () => {
   const text = '{{'.repeat(100_000);

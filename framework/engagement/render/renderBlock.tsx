@@ -49,7 +49,7 @@ export const renderBlockList = (
 type Owner = { id?: string; name?: string };
 
 /** Passes blocks the id and name of their post, and those in a card its container style. */
-function nameBlocks(block: EngagementBlock, owner: Owner): EngagementBlock {
+function addPostInfo(block: EngagementBlock, owner: Owner): EngagementBlock {
   const postId = block.postId || owner.id || block.id;
   const post = { postId, name: owner.name || block.name };
   const card = block.private_type === 'Card' && { cardContainerStyle: block.containerStyle ?? {} };
@@ -57,7 +57,7 @@ function nameBlocks(block: EngagementBlock, owner: Owner): EngagementBlock {
     ...block,
     ...post,
     private_blocks: listRecords(block.private_blocks).map((child) =>
-      nameBlocks({ ...post, ...child, ...card }, owner),
+      addPostInfo({ ...post, ...child, ...card }, owner),
     ),
   };
 }
@@ -78,10 +78,10 @@ export function createPostRenderer(
 ): PostRenderer {
   const getProps = () => shared;
   return {
-    renderOne: (block) => renderBlock(registry, nameBlocks(block, owner), getProps),
+    renderOne: (block) => renderBlock(registry, addPostInfo(block, owner), getProps),
     renderAll(blocks, post = owner, bgPadding) {
-      const named = listRecords(blocks).map((block) => nameBlocks({ ...block, bgPadding }, post));
-      return renderBlockList(registry, named, getProps);
+      const postBlocks = listRecords(blocks).map((block) => addPostInfo({ ...block, bgPadding }, post));
+      return renderBlockList(registry, postBlocks, getProps);
     },
     withProps: (props) => createPostRenderer(registry, owner, { ...shared, ...props }),
   };

@@ -10,12 +10,12 @@ export function renderPost(
   renderer: PostRenderer,
   post: EngagementBlock,
   index: number,
-  more?: ContentRecord,
+  extraFields?: ContentRecord,
 ) {
   const position = index + 1;
   return (
     <CardContext value={{ id: post.id, name: post.name, postPosition: position }}>
-      {renderer.renderOne({ ...post, ...more, index, position })}
+      {renderer.renderOne({ ...post, ...extraFields, index, position })}
     </CardContext>
   );
 }
@@ -25,8 +25,8 @@ export const renderEntry = (
   { renderer, json }: List,
   entry: EngagementBlock,
   index: number,
-  more?: ContentRecord,
+  extraFields?: ContentRecord,
 ) =>
   json.private_type === 'feed'
-    ? renderPost(renderer, entry, index, more)
-    : renderer.renderOne({ ...entry, ...more, index });
+    ? renderPost(renderer, entry, index, extraFields)
+    : renderer.renderOne({ ...entry, ...extraFields, index });

@@ -1,4 +1,4 @@
-/** The feed's own texts in English, used until an app registers its translations. */
+/** The feed's English strings, used until an app registers its translations. */
 export const englishTexts = {
   back: 'Back',
   close: 'Close',
@@ -19,20 +19,20 @@ export const englishTexts = {
   why: 'WHY',
 };
 
-type TextKey = keyof typeof englishTexts;
+type TranslationKey = keyof typeof englishTexts;
 
 type Translations = {
   /** Returns the app's language, by the name that editors use for translated texts. */
   getLanguage: () => string;
-  /** Returns the translation of one of the feed's own texts. */
-  getText: (key: TextKey) => string;
+  /** Returns the translation of one of the feed's strings. */
+  getText: (key: TranslationKey) => string;
 };
 
 let translations: Translations = { getLanguage: () => 'en', getText: (key) => englishTexts[key] };
 
 export const getLanguage = (): string => translations.getLanguage();
 
-export const translate = (key: TextKey): string => translations.getText(key);
+export const translate = (key: TranslationKey): string => translations.getText(key);
 
 /** Sets the app's language and translations for the feed. */
 export function registerTranslations(appTranslations: Translations): void {

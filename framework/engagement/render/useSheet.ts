@@ -29,19 +29,19 @@ export function useSheet({ closedOffset, onBack }: Options) {
   const [closeButton] = useState(() => new Animated.Value(0));
   /** A counter: each increment scrolls the list back to its top. */
   const [scrollToTopCount, setScrollToTopCount] = useState(0);
-  const scrolledBy = useRef(0);
+  const scrollY = useRef(0);
   const isClosing = useRef(false);
 
   const close = () => {
     if (isClosing.current) return;
     isClosing.current = true;
-    const wait = scrolledBy.current < 1400 ? scrolledBy.current / 7 : 200;
-    if (scrolledBy.current > 0) setScrollToTopCount(1);
+    const closeDelay = scrollY.current < 1400 ? scrollY.current / 7 : 200;
+    if (scrollY.current > 0) setScrollToTopCount(1);
     animate(closeButton, 0, 400, Easing.linear, 200);
     setTimeout(() => {
-      animate(position, closedOffset, wait + 550, Easing.out(Easing.ease));
+      animate(position, closedOffset, closeDelay + 550, Easing.out(Easing.ease));
       onBack?.();
-    }, wait);
+    }, closeDelay);
   };
 
   const open = useEffectEvent(() => {
@@ -58,8 +58,8 @@ export function useSheet({ closedOffset, onBack }: Options) {
 
   const handleScroll: ScrollViewProps['onScroll'] = ({ nativeEvent }) => {
     const { y } = nativeEvent.contentOffset;
-    const isBack = y < 1 && scrolledBy.current >= 1;
-    scrolledBy.current = Math.max(0, y);
+    const isBack = y < 1 && scrollY.current >= 1;
+    scrollY.current = Math.max(0, y);
     // A list also reports its top before the shopper has touched it.
     if (isBack) close();
   };

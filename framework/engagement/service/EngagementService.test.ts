@@ -8,7 +8,7 @@ import { EngagementService } from './EngagementService';
 type Response = { status?: number; body?: unknown; headers?: Record<string, string> };
 
 /** The responses by a part of the URL. */
-let responses: [part: string, answer: Response][] = [];
+let responses: [part: string, response: Response][] = [];
 const received: { url: string; body: unknown; headers: IncomingMessage['headers'] }[] = [];
 
 const server = serve(async (request, response) => {
@@ -155,16 +155,16 @@ test('if a feed fails to load, the cached response to the same request is used',
 });
 
 test.each<[string, object, Record<string, string>, number]>([
-  ['always, when no lifetime is set', {}, {}, 2],
-  ['once within its minutes', { cacheTTLMinutes: 5 }, {}, 1],
-  ['always with no minutes', { cacheTTLMinutes: 0 }, {}, 2],
+  ['every time by default', {}, {}, 2],
+  ['once within `cacheTTLMinutes`', { cacheTTLMinutes: 5 }, {}, 1],
+  ['every time if `cacheTTLMinutes` is 0', { cacheTTLMinutes: 0 }, {}, 2],
   [
-    'once until the service’s own date',
+    'once until the response expires',
     { useHTTPCache: true },
     { expires: 'Fri, 01 Jan 2100 00:00:00 GMT' },
     1,
   ],
-  ['always when that date does not count', {}, { expires: 'Fri, 01 Jan 2100 00:00:00 GMT' }, 2],
+  ['every time if `useHTTPCache` is off', {}, { expires: 'Fri, 01 Jan 2100 00:00:00 GMT' }, 2],
 ])('a feed is requested %s', async (_case, options, headers, times) => {
   const client = await open(options);
   responses.push(['/fetchContent', { headers, body: { posts: [], tags: [] } }]);

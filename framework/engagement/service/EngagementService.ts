@@ -80,7 +80,7 @@ export class EngagementService {
   recommendationSessionId?: string;
   #messages: EngagementPost[] = [];
   #messagesAt = 0;
-  /** Why there is no profile. */
+  /** The error of the last profile request. */
   #profileFailure?: unknown;
   /**
    * The settings with the order of posts. Cached until the posts have loaded as well, and fetched again if they fail.
@@ -189,7 +189,7 @@ export class EngagementService {
       const url = path`/App/${this.appId}/getProfile`;
       // The service returns the same profile for a device on every call, so this POST can be retried.
       const { data } = await this.networkClient.post<Profile | null>(url, device, { onlyReads: true });
-      if (!data?.id) throw new Error('The answer names no profile.');
+      if (!data?.id) throw new Error('The response contains no profile.');
       this.profileId = data.id;
       this.profileData = data;
       multiSet([[this.#profileKey, data.id]]).catch(() => undefined);
@@ -211,7 +211,7 @@ export class EngagementService {
     }
   }
 
-  /** Sends the device's push token if the service knows the device and has another token for it. */
+  /** Sends the device's push token if it differs from the one in the shopper's profile. */
   async setPushToken(pushToken: string): Promise<void> {
     const device = this.profileData?.devices?.[await getUniqueId()];
     if (!device || device.pushToken === pushToken) return;
@@ -279,15 +279,15 @@ export class EngagementService {
     posts: readonly EngagementPost[] | Promise<readonly EngagementPost[]>,
     messageTypeId = 1,
   ): Promise<EngagementPost[]> {
-    const forget = () => {
+    const clearOrder = () => {
       this.#order = undefined;
     };
     if (!this.#order) {
       this.#order = this.networkClient.get(path`/App/${this.appId}/getAppSettings`);
-      this.#order.catch(forget);
+      this.#order.catch(clearOrder);
     }
     const [sortablePosts, { data }] = await Promise.all([posts, this.#order]);
-    forget();
+    clearOrder();
     const name = messageTypeId === 1 ? 'sort' : 'sortStacked';
     return sortPosts(sortablePosts, isObject(data) ? data[name] : undefined);
   }
@@ -299,7 +299,7 @@ export class EngagementService {
       const headers = { 'Accept-Language': language };
       const { data } = await this.networkClient.get<PostResponse | PostResponse[] | null>(url, { headers });
       const [post] = [data].flat();
-      if (post && !isObject(post)) throw new AxiosError('The answer is no post.');
+      if (post && !isObject(post)) throw new AxiosError('The response is not a post.');
       return post ? toSinglePost(post) : undefined;
     } catch (error) {
       if (hasNoResponse(error)) throw error;

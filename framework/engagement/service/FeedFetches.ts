@@ -87,7 +87,7 @@ export class FeedFetches {
     const content = unsorted ?? this.#client.fetchContent(request, messageTypeId, isForced, isCached);
     try {
       const posts = await this.#client.sortInbox(
-        content.then((found) => found.posts),
+        content.then((loaded) => loaded.posts),
         messageTypeId,
       );
       return { tags: (await content).tags, posts: posts.map(({ message }) => message) };
@@ -167,7 +167,7 @@ export class FeedFetches {
   ): Promise<void> {
     try {
       const { products } = await this.fetchProductRecommendations(fetchContent);
-      if (!products) throw new Error('No products came.');
+      if (!products) throw new Error('The response contains no products.');
       if (!products.length) this.#reporters.reportError(TarvikError.EMPTY_FEED);
       await setProducts(products);
     } catch (failure) {

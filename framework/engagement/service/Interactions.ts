@@ -5,11 +5,11 @@ export type Interaction = Record<string, unknown> & {
   timestamp: string;
 };
 
-const BATCH = 5;
+const BATCH_SIZE = 5;
 
 /**
- * The queue of a shopper's interactions. They wait until there are enough for a request, and stay until the service has
- * accepted them.
+ * The queue of a shopper's interactions. They are sent once there are enough for a request, and remain in the queue
+ * until the service has accepted them.
  */
 export class Interactions {
   #queue: Interaction[] = [];
@@ -20,7 +20,7 @@ export class Interactions {
   }
 
   get isDue(): boolean {
-    return this.#queue.length >= BATCH;
+    return this.#queue.length >= BATCH_SIZE;
   }
 
   add(interaction: Interaction): void {

@@ -99,7 +99,7 @@ export async function clearContent(): Promise<void> {
   // Content is cached under the path of its request, and the data of pages in posts under its URL.
   const keys = (await getAllKeys()).filter((key) => /^(\/|https?:)/.test(key));
   await multiRemove(keys);
-  // A file whose key is gone would never be found again.
+  // Without its key, a file would never be deleted.
   await Promise.allSettled(keys.map((key) => deleteCacheFile(getFilePath(key))));
 }
 
@@ -116,7 +116,7 @@ export async function requestWithCache(
   const saveToCache = startCaching();
   const fetchContent = async () => {
     const { data, headers } = await client.post<unknown>(path, body, READING);
-    if (!isContent(data)) throw new Error('The answer has no list of posts.');
+    if (!isContent(data)) throw new Error('The response contains no list of posts.');
     saveFetchTime();
     return { data, headers };
   };

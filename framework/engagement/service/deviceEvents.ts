@@ -16,7 +16,7 @@ export type DeviceEvents = {
   viewStory: PostEvent;
   dismissBanner: PostEvent & { bannerId?: string; value?: unknown };
   cardStateChanged: { id: string; choice: string };
-  /** `answer` is empty if there is none. */
+  /** `answer` is empty if it was deleted. */
   answerChanged: { question: string; answer: string };
   /** An answer is being sent to the service, or its request has ended. */
   pendingAnswerChanged: undefined;

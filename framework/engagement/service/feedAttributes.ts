@@ -7,14 +7,14 @@ export type FeedAttribute = {
   type?: 'string' | 'number' | 'boolean' | 'date' | 'valuearray';
 };
 
-const DAY = /^\d{4}-\d{2}-\d{2}$/;
+const DATE = /^\d{4}-\d{2}-\d{2}$/;
 /** A date from 1600 to 2199 followed by a time, anywhere in a string. */
-const MOMENT = /(?:1[6-9]|2[01])\d{2}-(?:(?:0[1-9]|1[0-2])-[0-3]\d|[0-3]\d{2})T/;
+const DATE_TIME = /(?:1[6-9]|2[01])\d{2}-(?:(?:0[1-9]|1[0-2])-[0-3]\d|[0-3]\d{2})T/;
 
 export function mapAttributeForFeeds(key: string, value: string | number | boolean): FeedAttribute {
   if (typeof value === 'number') return { key, value, type: 'number' };
   if (typeof value === 'boolean') return { key, value, type: 'boolean' };
-  return { key, value, type: DAY.test(value) || MOMENT.test(value) ? 'date' : 'string' };
+  return { key, value, type: DATE.test(value) || DATE_TIME.test(value) ? 'date' : 'string' };
 }
 
 /** Flattens the shopper's attributes: nested ones are joined by a dot, as in "sizes.shoes". */
@@ -25,7 +25,7 @@ export function serializeAttributesForFeeds(attributes: unknown, prefix = ''): F
     if (value === null) return [{ key, value }];
     if (Array.isArray(value)) return [{ key, value: value.join(), type: 'valuearray' }];
     if (isObject(value)) return serializeAttributesForFeeds(value, `${key}.`);
-    const isPlain = typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean';
-    return isPlain ? [mapAttributeForFeeds(key, value)] : [];
+    const isPrimitive = typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean';
+    return isPrimitive ? [mapAttributeForFeeds(key, value)] : [];
   });
 }

@@ -14,7 +14,7 @@ const PERMANENT_ERRORS = [400, 404, 410];
 export const hasNoResponse = (error: unknown): boolean =>
   isAxiosError(error) && !PERMANENT_ERRORS.includes(error.response?.status ?? 0);
 
-/** Returns the details of a failed request that may be logged. Its headers may not, because they contain the key. */
+/** Returns the details of a failed request for the log, without its headers, because they contain the API key. */
 export const describeFailure = (error: unknown): object =>
   isAxiosError(error)
     ? { message: error.message, status: error.response?.status, body: error.response?.data }

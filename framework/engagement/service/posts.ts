@@ -51,7 +51,7 @@ export const toFeedTag = (tag: FeedTag): FeedTag => ({
   title: toText(tag.title),
 });
 
-/** Returns whether a post was published after `lastFetch`. Before the first fetch, none is new. */
+/** Returns whether a post was published after `lastFetch`. Before the first fetch, no post is new. */
 export const isNewSince = (published: Date, lastFetch?: string): boolean =>
   lastFetch !== undefined && published.getTime() > Number.parseInt(lastFetch, 10);
 

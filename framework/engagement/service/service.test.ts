@@ -9,14 +9,14 @@ import { Service } from './TarvikService';
 test('every block of a post has a unique id, made of its post, its component id, and its index', () => {
   const blocks = (...more: object[]) => more.map((fields) => ({ private_type: 'Text', ...fields }));
   const row = { items: blocks({}, { cid: '' }), contents: { right: { items: blocks({}) } } };
-  const named = toFeedPost({
+  const post = toFeedPost({
     id: 'p1',
     content: {
       private_blocks: blocks({}),
       story: { private_blocks: blocks({ cid: 'hero' }, { id: 'p1', ...row }) },
     },
   });
-  expect([...JSON.stringify(named).matchAll(/"id":"(.*?)"/g)].map(([, id]) => id).sort()).toEqual([
+  expect([...JSON.stringify(post).matchAll(/"id":"(.*?)"/g)].map(([, id]) => id).sort()).toEqual([
     'p1',
     'p1',
     'p1:cid:hero:idx:0',
@@ -74,17 +74,17 @@ test.each([
 
 test('new attributes are merged into the old ones before they fill texts', () => {
   const service = new Service();
-  const seen: unknown[] = [];
+  const events: unknown[] = [];
   const subscriptions = [
     subscribe('attributesChanged', () =>
-      seen.push([service.userAttributes.size, service.localDynamicData.size]),
+      events.push([service.userAttributes.size, service.localDynamicData.size]),
     ),
-    subscribe('dynamicDataChanged', () => seen.push(service.localDynamicData)),
+    subscribe('dynamicDataChanged', () => events.push(service.localDynamicData)),
   ];
   subscriptions.forEach(service.registerEventSubscriber, service);
 
   service.userAttributes = { size: 42, brands: ['x'] };
-  expect(seen.splice(0)).toEqual([[42, undefined], { size: '42', brands: ['x'] }]);
+  expect(events.splice(0)).toEqual([[42, undefined], { size: '42', brands: ['x'] }]);
   const data = service.localDynamicData;
   service.userAttributes = { brands: ['x'] };
   // A new object would re-render all posts.
@@ -95,9 +95,9 @@ test('new attributes are merged into the old ones before they fill texts', () =>
   expect(service.localDynamicData).toEqual({ size: '42', greeting: 'Hello' });
 
   service.performCleanup();
-  seen.length = 0;
+  events.length = 0;
   service.userAttributes = {};
-  expect(seen).toEqual([]);
+  expect(events).toEqual([]);
 });
 
 test('fills texts with answers stored on the device, unless they have changed', () => {

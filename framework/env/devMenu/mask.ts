@@ -1,4 +1,4 @@
-/** Replaces a secret's value. Has a fixed length, which reveals nothing about the secret. */
+/** Replaces the values of secrets. Its fixed length doesn't reveal theirs. */
 export const MASK = '••••••••';
 
 const SECRET_FIELDS = [

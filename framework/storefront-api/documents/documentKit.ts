@@ -1,6 +1,4 @@
-/**
- * Fragments by name: "on Type { … }". The names, and the spreads "...Name" in the texts, lack the prefix of their set.
- */
+/** Fragments by name: "on Type { … }". Neither the names nor the spreads ("...Name") include the set's prefix. */
 export type Fragments = Readonly<Record<string, string>>;
 /** Operations by name: "query ($id: ID!) { … }". Shared variables are not declared there. */
 export type Operations = Readonly<Record<string, string>>;
@@ -51,7 +49,7 @@ function memoize(create: (name: string) => string): (name: string) => string {
 
 /** Creates the GraphQL documents of a set from its fragments and operations. */
 export function createDocumentKit({ prefix, fragments, operations }: DocumentSet) {
-  const spreadsOfSet = new RegExp(`\\.\\.\\.${prefix}(\\w+)`, 'g');
+  const prefixedSpread = new RegExp(`\\.\\.\\.${prefix}(\\w+)`, 'g');
   const withPrefix = (text: string) => text.replace(SPREAD, `...${prefix}$1`);
   const define = (name: string) => `fragment ${prefix}${name} ${withPrefix(fragments[name] ?? '')}`;
 
@@ -72,21 +70,22 @@ export function createDocumentKit({ prefix, fragments, operations }: DocumentSet
     operation: memoize((name) => {
       const text = operations[name] ?? '';
       const definitions = Array.from(collectFragments(namesIn(text, SPREAD)), define);
-      const [opening, kind, own = ''] = text.match(OPERATION) ?? [''];
-      const body = text.slice(opening.length);
-      const declared = namesIn(own, VARIABLE);
+      const [header, operationType, ownVariables = ''] = text.match(OPERATION) ?? [''];
+      const body = text.slice(header.length);
+      const declared = namesIn(ownVariables, VARIABLE);
       const used = new Set(namesIn([body, ...definitions].join(), VARIABLE));
       const shared = Array.from(SHARED_VARIABLES)
         .filter(([variable]) => used.has(variable) && !declared.includes(variable))
         .map(([variable, type]) => `$${variable}: ${type}`);
-      const variables = [own, ...shared].filter(Boolean).join(', ');
-      return [`${kind} ${name}${variables && `(${variables})`}${withPrefix(body)}`, ...definitions].join(
-        '\n',
-      );
+      const variables = [ownVariables, ...shared].filter(Boolean).join(', ');
+      return [
+        `${operationType} ${name}${variables && `(${variables})`}${withPrefix(body)}`,
+        ...definitions,
+      ].join('\n');
     }),
 
     /** Adds this set's fragments to an external document that spreads some of them. */
     withFragments: (text: string): string =>
-      [text, ...Array.from(collectFragments(namesIn(text, spreadsOfSet)), define)].join('\n'),
+      [text, ...Array.from(collectFragments(namesIn(text, prefixedSpread)), define)].join('\n'),
   };
 }

@@ -7,7 +7,7 @@ const PRICE_RANGE = `{ maxVariantPrice ${MONEY} minVariantPrice ${MONEY} }`;
 const DISCOUNT_ALLOCATIONS = `{ allocatedAmount ${MONEY} discountApplication { ...DiscountApplication } }`;
 
 /** Selects a product's variants, as many as the storefront returns at once. */
-export const variantPage = (more = '') => `variants(first: 250${more}) {
+export const variantPage = (extraArguments = '') => `variants(first: 250${extraArguments}) {
       pageInfo { hasNextPage hasPreviousPage }
       edges { cursor node { ...Variant } }
     }`;

@@ -7,12 +7,12 @@ type DocumentsOf<Set extends DocumentSet> = {
 
 const operationDocument = (name: string) => `${name.charAt(0).toUpperCase()}${name.slice(1)}Document`;
 
-export function listDocuments<Set extends DocumentSet>(set: Set, kit: DocumentKit): DocumentsOf<Set> {
+export function listDocuments<Set extends DocumentSet>(set: Set, builder: DocumentKit): DocumentsOf<Set> {
   const documents = {};
   const add = (name: string, get: () => string) =>
     Object.defineProperty(documents, name, { enumerable: true, get });
-  for (const name of Object.keys(set.operations)) add(operationDocument(name), () => kit.operation(name));
-  for (const name of Object.keys(set.fragments)) add(`${name}FragmentDoc`, () => kit.fragment(name));
+  for (const name of Object.keys(set.operations)) add(operationDocument(name), () => builder.operation(name));
+  for (const name of Object.keys(set.fragments)) add(`${name}FragmentDoc`, () => builder.fragment(name));
   // The loops above use exactly the names of the type.
   return documents as DocumentsOf<Set>;
 }

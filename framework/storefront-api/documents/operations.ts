@@ -26,8 +26,8 @@ const orderPage = `{
       }
     }`;
 
-/** Selects a page of products. `fragment` contains the fields of each product, and `more` further arguments. */
-export const productPage = (fragment: string, more = '') => `products(${PAGE}${more}) {
+/** Selects a page of products. `fragment` contains the fields of each product. */
+export const productPage = (fragment: string, extraArguments = '') => `products(${PAGE}${extraArguments}) {
       pageInfo { hasNextPage hasPreviousPage }
       edges { cursor node { ...${fragment} } }
     }`;

@@ -10,7 +10,7 @@ const isOpen = () => screen.queryByText('Dry clean only') !== null;
 const HIDDEN = { includeHiddenElements: true };
 const hasSign = (sign: string) => screen.queryByText(sign, HIDDEN) !== null;
 
-test('the title opens and closes the section, and `renderContent` is rendered only while it is open', async () => {
+test('the title opens and closes the section, and `renderContent` is called only while it is open', async () => {
   await renderAccordion({ renderContent: () => <Text>Care guide</Text> });
   expect([isOpen(), hasSign('+')]).toEqual([false, true]);
   expect(screen.queryByText('Care guide', HIDDEN)).toBeNull();

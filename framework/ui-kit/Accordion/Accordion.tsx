@@ -16,8 +16,8 @@ const isInput = (element: unknown): boolean => isObject(element) && element.tagN
  * presses the title; phones send no such press.
  */
 function isFieldPress({ target }: GestureResponderEvent): boolean {
-  const page = isObject(target) ? target.ownerDocument : undefined;
-  return isInput(target) || (isObject(page) && isInput(page.activeElement));
+  const ownerDocument = isObject(target) ? target.ownerDocument : undefined;
+  return isInput(target) || (isObject(ownerDocument) && isInput(ownerDocument.activeElement));
 }
 
 export function Accordion({ arrowIconImage = images.arrow, liftPropsForm, titleStyle, ...props }: Props) {

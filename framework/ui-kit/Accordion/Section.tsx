@@ -56,7 +56,7 @@ type Props = AccordionProps & {
   shouldToggle?: (press: GestureResponderEvent) => boolean;
 };
 
-const ROTATION_MS = 200;
+const DEFAULT_DURATION_MS = 200;
 
 /** A title that opens and closes the content below it. */
 export function Section({
@@ -89,12 +89,12 @@ export function Section({
 }: Props) {
   const { arrowTranslateAnimation, height, isMeasured, isOpen, isFullyOpen, measure, toggleAccordion } =
     useOpening({
-      duration: animationDuration || ROTATION_MS,
+      duration: animationDuration || DEFAULT_DURATION_MS,
       isAnimated: !disableAnimation && !renderContent,
       padding,
       startsOpen: state === 'open',
     });
-  const reach = useReach(isOpen);
+  const visibilityProps = useReach(isOpen);
   return (
     <View style={[styles.container, style, isOpen && openStyle]} {...(dataSet && { dataSet })}>
       <TouchableHighlight
@@ -116,7 +116,7 @@ export function Section({
         </View>
       </TouchableHighlight>
       <Animated.View
-        {...reach}
+        {...visibilityProps}
         style={[
           { height: height ?? (isOpen ? undefined : 0) },
           (!isFullyOpen || clipsOpenContent) && styles.content,

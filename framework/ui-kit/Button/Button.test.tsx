@@ -12,17 +12,17 @@ test.each<[string, ButtonProps, object, object]>([
   ],
   ['filled in another role', { color: 'accent' }, { backgroundColor: '#dab10e' }, { color: '#000000' }],
   [
-    'outlined, whatever else',
+    'outlined, even with `link`',
     { light: true, link: true, size: 'small' },
     { backgroundColor: 'transparent', borderColor: '#227d74', minHeight: 28 },
     { color: '#227d74', fontSize: 12 },
   ],
-  ['bare', { link: true }, { backgroundColor: 'transparent', borderWidth: 0 }, { color: '#227d74' }],
-  ['of its own height', { size: 'large', style: { height: 60 } }, { height: 60 }, { fontSize: 18 }],
-])('a button is %s', async (_name, props, area, text) => {
+  ['text only', { link: true }, { backgroundColor: 'transparent', borderWidth: 0 }, { color: '#227d74' }],
+  ['as high as its style', { size: 'large', style: { height: 60 } }, { height: 60 }, { fontSize: 18 }],
+])('a button is %s', async (_name, props, buttonStyle, textStyle) => {
   await render(<Button palette={palette} title="Buy" {...props} />);
-  expect(screen.getByRole('button', { name: 'Buy' })).toHaveStyle(area);
-  expect(screen.getByText('Buy')).toHaveStyle(text);
+  expect(screen.getByRole('button', { name: 'Buy' })).toHaveStyle(buttonStyle);
+  expect(screen.getByText('Buy')).toHaveStyle(textStyle);
 });
 
 test('a button keeps its first palette, and its accessible name while it shows another title', async () => {

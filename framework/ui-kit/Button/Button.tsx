@@ -49,18 +49,23 @@ export type ButtonProps = Pick<
 type Props = ButtonProps & { Spinner?: ComponentType };
 
 function getColors({ color = 'primary', light, link }: ButtonProps, palette: Record<string, string>) {
-  const role = palette[color];
-  const onRole = palette[`on${color.charAt(0).toUpperCase()}${color.slice(1)}`];
-  const outlined = { backgroundColor: 'transparent', borderColor: role, borderWidth: border.width };
-  if (light) return { role, title: role, area: outlined };
-  if (link) return { role, title: role, area: { backgroundColor: 'transparent', borderWidth: 0 } };
-  return { role, title: onRole, area: { backgroundColor: role, borderWidth: 0 } };
+  const roleColor = palette[color];
+  const onRoleColor = palette[`on${color.charAt(0).toUpperCase()}${color.slice(1)}`];
+  const outlined = { backgroundColor: 'transparent', borderColor: roleColor, borderWidth: border.width };
+  if (light) return { roleColor, titleColor: roleColor, buttonStyle: outlined };
+  if (link)
+    return {
+      roleColor,
+      titleColor: roleColor,
+      buttonStyle: { backgroundColor: 'transparent', borderWidth: 0 },
+    };
+  return { roleColor, titleColor: onRoleColor, buttonStyle: { backgroundColor: roleColor, borderWidth: 0 } };
 }
 
 /** The kit's button: filled, outlined, or text only. */
 export function Button({ ref, Spinner = Loading, ...props }: Props) {
   const [palette] = useState<Record<string, string>>(props.palette ?? kitPalette);
-  const { role, title: titleColor, area } = getColors(props, palette);
+  const { roleColor, titleColor, buttonStyle } = getColors(props, palette);
   const { dynamicTitleStates = [], selectedTitleState = -1, size = 'medium', title } = props;
   const titleState = dynamicTitleStates[selectedTitleState] || title;
   const hasHeight = StyleSheet.flatten(props.style)?.height !== undefined;
@@ -75,8 +80,14 @@ export function Button({ ref, Spinner = Loading, ...props }: Props) {
       onLongPress={props.onLongPress}
       onPress={props.onPress}
       ref={ref}
-      style={[sheet.container, area, !hasHeight && stylesSize[size], props.full && sheet.full, props.style]}
-      underlayColor={props.underlayColor ?? (role && darken(role, 15))}
+      style={[
+        sheet.container,
+        buttonStyle,
+        !hasHeight && stylesSize[size],
+        props.full && sheet.full,
+        props.style,
+      ]}
+      underlayColor={props.underlayColor ?? (roleColor && darken(roleColor, 15))}
     >
       <View style={sheet.buttonInner}>
         {props.loading ? (

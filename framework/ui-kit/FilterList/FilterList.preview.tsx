@@ -15,7 +15,7 @@ export default () => (
   </KitPage>
 );
 
-const log = () => {};
+const noop = () => {};
 
 function Panel({ isOpen = false }) {
   const { textColor, borderColor } = useBackground();
@@ -30,8 +30,8 @@ function Panel({ isOpen = false }) {
         buttonContainerStyle={{ borderColor }}
         items={isOpen ? sampleFilters.slice(0, 2) : sampleFilters}
         itemTextStyle={{ color: textColor }}
-        onApply={log}
-        onReset={log}
+        onApply={noop}
+        onReset={noop}
         selectableRowProps={{ style: { borderColor }, textStyle: { color: textColor } }}
         selectedItems={{ color: ['red', 'ecru'], material: ['wool', 'silk', 'linen'] }}
       />

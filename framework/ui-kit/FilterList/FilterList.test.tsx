@@ -71,7 +71,7 @@ test('the caller can render titles and values', async () => {
 
 test("a filter's values are first rendered when it is opened, and re-rendered only when their selection changes", async () => {
   const rendered = new Set<string>();
-  const listRendered = () => {
+  const readRenderedFilters = () => {
     const filters = [...rendered];
     rendered.clear();
     return filters;
@@ -85,10 +85,10 @@ test("a filter's values are first rendered when it is opened, and re-rendered on
       },
     }),
   );
-  expect(listRendered()).toEqual([]);
+  expect(readRenderedFilters()).toEqual([]);
   for (const name of [/^Color/, /^Category/]) await userEvent.press(screen.getByRole('button', { name }));
-  expect(listRendered()).toEqual(['color', 'cgid']);
+  expect(readRenderedFilters()).toEqual(['color', 'cgid']);
   await userEvent.press(screen.getByText('Navy'));
-  expect(listRendered()).toEqual(['color']);
+  expect(readRenderedFilters()).toEqual(['color']);
   expect(await apply()).toEqual({ color: ['navy'] });
 });

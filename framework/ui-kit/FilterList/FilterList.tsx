@@ -22,9 +22,9 @@ export type FilterListProps = SelectionProps &
     resetButtonTextStyle?: StyleProp<TextStyle>;
   };
 
-const texts = translationKeys.tarvik.filterListDefaults;
+const labelKeys = translationKeys.tarvik.filterListDefaults;
 /** A shared constant, so that filters without selected values are not re-rendered. */
-const NONE: readonly string[] = [];
+const NO_VALUES: readonly string[] = [];
 const buttonPalette = { primary: '#eee', onPrimary: palette.onBackground };
 
 /** A list of filters that expand to show their values. The selection is reported when the shopper applies it. */
@@ -46,7 +46,7 @@ export function FilterList({
     clear();
     onReset();
   };
-  const [resetLabel, applyLabel] = [kitI18n.string(texts.reset), kitI18n.string(texts.apply)];
+  const [resetLabel, applyLabel] = [kitI18n.string(labelKeys.reset), kitI18n.string(labelKeys.apply)];
   return (
     <View style={[styles.container, props.style]}>
       <ScrollView style={styles.list}>
@@ -54,7 +54,7 @@ export function FilterList({
           <FilterSection
             accordionProps={accordionProps}
             toggleFilterValue={toggleFilterValue}
-            selected={selection[filter.id] ?? NONE}
+            selected={selection[filter.id] ?? NO_VALUES}
             filter={filter}
             itemStyle={props.itemStyle}
             itemTextStyle={props.itemTextStyle}

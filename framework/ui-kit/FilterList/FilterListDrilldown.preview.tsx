@@ -13,7 +13,7 @@ export default () => (
       <Panel />
     </Sample>
     <Sample name="With a close button, and buttons that float over the list">
-      <Panel floatingReset onClose={log} />
+      <Panel floatingReset onClose={noop} />
     </Sample>
     <Sample name="The values of a filter, with all options">
       <Values />
@@ -21,20 +21,20 @@ export default () => (
   </KitPage>
 );
 
-const log = () => {};
+const noop = () => {};
 
-function usePartStyles() {
+function useElementStyles() {
   const { mutedColor, textColor, borderColor } = useBackground();
-  return { border: { borderColor }, faint: { color: mutedColor }, text: { color: textColor } };
+  return { border: { borderColor }, muted: { color: mutedColor }, text: { color: textColor } };
 }
 
 function Sheet({ children }: PropsWithChildren) {
-  const { border } = usePartStyles();
+  const { border } = useElementStyles();
   return <View style={[border, { borderWidth: 1, height: 440 }]}>{children}</View>;
 }
 
 function Panel(props: Partial<FilterListDrilldownProps>) {
-  const { border, faint, text } = usePartStyles();
+  const { border, muted, text } = useElementStyles();
   return (
     <Sheet>
       <FilterListDrilldown
@@ -43,10 +43,10 @@ function Panel(props: Partial<FilterListDrilldownProps>) {
         items={sampleFilters}
         itemStyle={border}
         itemTextStyle={text}
-        onApply={log}
-        onReset={log}
+        onApply={noop}
+        onReset={noop}
         selectedItems={{ color: ['red', 'ecru'], material: ['wool', 'silk', 'linen'] }}
-        selectedValueStyle={faint}
+        selectedValueStyle={muted}
         {...(!props.onClose && { applyButtonTextStyle: text, resetButtonTextStyle: text })}
         {...props}
       />
@@ -55,16 +55,16 @@ function Panel(props: Partial<FilterListDrilldownProps>) {
 }
 
 function Values() {
-  const { border, text } = usePartStyles();
+  const { border, text } = useElementStyles();
   return (
     <Sheet>
       {sampleFilters.slice(1, 2).map((filter) => (
         <SecondLevel
           filter={filter}
           key={filter.id}
-          onApply={log}
-          onBack={log}
-          onClose={log}
+          onApply={noop}
+          onBack={noop}
+          onClose={noop}
           renderValue={({ index, item }) => (
             <SelectableRow selected={index > 0} style={border} textStyle={text} title={item.title} />
           )}

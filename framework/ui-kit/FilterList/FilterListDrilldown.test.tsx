@@ -14,15 +14,15 @@ const createUi = (props: Partial<FilterListDrilldownProps> = {}) => (
 const getButton = (name: string) => screen.getByRole('button', { name });
 const press = (name: string) => userEvent.press(getButton(name));
 const select = (name: string) => userEvent.press(screen.getByRole('checkbox', { name }));
-const isThere = (name: string) => screen.queryByRole('button', { name }) !== null;
+const hasButton = (name: string) => screen.queryByRole('button', { name }) !== null;
 
-const byButton = { isButtonPress: true };
+const buttonPress = { isButtonPress: true };
 
 test('a filter opens its values and shows the selected ones, and all can be cleared and applied', async () => {
   await render(createUi({ showUnselected: false }));
-  expect([isThere('Clear All'), screen.queryByText('All')]).toEqual([false, null]);
+  expect([hasButton('Clear All'), screen.queryByText('All')]).toEqual([false, null]);
   await press('Color');
-  expect(isThere('Category')).toBe(false);
+  expect(hasButton('Category')).toBe(false);
   for (const name of ['Navy', 'Red']) await select(name);
   await press('Color');
   expect(within(getButton('Color')).getByText('Color (2)')).toBeOnTheScreen();
@@ -30,12 +30,12 @@ test('a filter opens its values and shows the selected ones, and all can be clea
   expect(getButton('Color')).toHaveAccessibilityValue({ text: 'Red, Navy' });
 
   await press('Done');
-  expect(onApply.mock.calls).toEqual([[{ color: ['navy', 'red'] }, byButton]]);
+  expect(onApply.mock.calls).toEqual([[{ color: ['navy', 'red'] }, buttonPress]]);
   await press('Clear All');
-  expect(onReset.mock.calls).toEqual([[byButton]]);
+  expect(onReset.mock.calls).toEqual([[buttonPress]]);
   await press('Done');
-  expect(onApply).toHaveBeenLastCalledWith({}, byButton);
-  expect(isThere('Clear All')).toBe(false);
+  expect(onApply).toHaveBeenLastCalledWith({}, buttonPress);
+  expect(hasButton('Clear All')).toBe(false);
 });
 
 test('`applyOnSelect` reports each selection immediately', async () => {
@@ -44,7 +44,7 @@ test('`applyOnSelect` reports each selection immediately', async () => {
   for (const name of ['Coats', 'Shirts', 'Shirts']) await select(name);
   await press('APPLY');
   const shirts = { cgid: ['shirts'] };
-  expect(onApply.mock.calls).toEqual([[{ cgid: ['coats'] }], [shirts], [shirts], [shirts, byButton]]);
+  expect(onApply.mock.calls).toEqual([[{ cgid: ['coats'] }], [shirts], [shirts], [shirts, buttonPress]]);
 });
 
 test('the close button does not apply the filters, on either level', async () => {
@@ -56,21 +56,21 @@ test('the close button does not apply the filters, on either level', async () =>
   expect([onClose.mock.calls, onApply.mock.calls]).toEqual([[[], []], []]);
 });
 
-test('an open filter updates with a new list, and stays closed once it has been removed', async () => {
-  const others = sampleFilters.slice(1);
+test('an open filter updates with a new list, and closes when the list no longer contains it', async () => {
+  const otherFilters = sampleFilters.slice(1);
   await render(createUi({ selectedItems: { color: ['red'] } }));
   await press('Color');
   await screen.rerender(createUi({ items: [{ id: 'color', title: 'Shade', values: [] }] }));
-  expect(isThere('Shade')).toBe(true);
+  expect(hasButton('Shade')).toBe(true);
   expect(screen.queryByRole('checkbox')).toBeNull();
-  for (const items of [others, sampleFilters]) {
+  for (const items of [otherFilters, sampleFilters]) {
     await screen.rerender(createUi({ items }));
-    expect(isThere('Category')).toBe(true);
+    expect(hasButton('Category')).toBe(true);
   }
-  expect(isThere('Clear All')).toBe(false);
+  expect(hasButton('Clear All')).toBe(false);
 });
 
-test('the caller can wrap every default part', async () => {
+test('the caller can wrap every default element', async () => {
   await render(
     createUi({
       renderFilterItem: (item, index, selected, open, renderStandard) => (

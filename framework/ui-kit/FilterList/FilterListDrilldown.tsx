@@ -71,7 +71,7 @@ export function FilterListDrilldown({
   const { toggleFilterValue, clear, getLatest, selection } = useSelection({ selectedItems, singleFilterIds });
   const [openId, setOpenId] = useState<string>();
   const openFilter = items.find(({ id }) => id === openId);
-  // A filter that disappears and returns stays closed.
+  // Otherwise, a removed filter would open again if it returned.
   if (openId !== undefined && !openFilter) setOpenId(undefined);
 
   const back = () => setOpenId(undefined);

@@ -10,7 +10,7 @@ import { summarize } from './selection';
 export type FilterRowProps = {
   /** Shows the number of selected values after the title. True by default. */
   showSelectedCount?: boolean;
-  /** Shows a text if no value is selected. True by default. */
+  /** Shows "All" if no value is selected. True by default. */
   showUnselected?: boolean;
   /** The ids of filters that have the same style with and without selected values. */
   ignoreActiveStyleIds?: readonly string[];
@@ -22,7 +22,7 @@ export type FilterRowProps = {
 
 type Props = FilterRowProps & { filter: FilterItem; selected: readonly string[]; onPress: () => void };
 
-const texts = translationKeys.tarvik.filterListDefaults;
+const labelKeys = translationKeys.tarvik.filterListDefaults;
 
 /** A row with a filter's name and its selected values. A press opens the filter. */
 export function FilterRow({
@@ -39,32 +39,32 @@ export function FilterRow({
   const { id, title } = filter;
   const { count, summary } = summarize(filter, selected);
   const isActive = count > 0;
-  const takesActiveStyle = !ignoreActiveStyleIds.includes(id);
-  const value = isActive || showUnselected ? summary || kitI18n.string(texts.all) : undefined;
+  const hasActiveStyle = !ignoreActiveStyleIds.includes(id);
+  const value = isActive || showUnselected ? summary || kitI18n.string(labelKeys.all) : undefined;
   return (
     <Pressable
-      accessibilityHint={kitI18n.string(texts.hintToggle)}
+      accessibilityHint={kitI18n.string(labelKeys.hintToggle)}
       accessibilityLabel={title}
       accessibilityRole="button"
       // The label hides the selected values from screen readers. Without a text, Android would keep announcing the
-      // previous one.
+      // previous value.
       accessibilityValue={{ text: value ?? '' }}
       onPress={onPress}
       style={[styles.row, rest.itemStyle]}
     >
-      <View style={styles.texts}>
+      <View style={styles.textColumn}>
         <Text
           style={[
             styles.title,
             isActive && styles.activeTitle,
             rest.itemTextStyle,
-            isActive && takesActiveStyle && itemTextSelectedStyle,
+            isActive && hasActiveStyle && itemTextSelectedStyle,
           ]}
         >
           {isActive && showSelectedCount ? `${title} (${count})` : title}
         </Text>
         {value && (
-          <Text numberOfLines={1} style={[styles.summary, takesActiveStyle && selectedValueStyle]}>
+          <Text numberOfLines={1} style={[styles.summary, hasActiveStyle && selectedValueStyle]}>
             {value}
           </Text>
         )}
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 15,
     paddingVertical: 10,
   },
-  texts: { flex: 1, rowGap: 2 },
+  textColumn: { flex: 1, rowGap: 2 },
   title: { color: palette.onBackground, fontSize: 15, fontWeight: 'bold' },
   activeTitle: { fontWeight: '800' },
   summary: { color: color.gray, fontSize: 13, maxWidth: 300 },

@@ -24,11 +24,11 @@ type Props = RefineHeaderProps & {
   onReset?: () => void;
 };
 
-const { filterListDefaults: texts, sort } = translationKeys.tarvik;
+const { filterListDefaults: labelKeys, sort } = translationKeys.tarvik;
 
 /** The header of the filter list. It has a close button if the filters can be closed, or else an apply button. */
 export function RefineHeader({ onApply, onClose, onReset, ...props }: Props) {
-  const [resetLabel, doneLabel] = [kitI18n.string(texts.clearAll), kitI18n.string(texts.done)];
+  const [resetLabel, doneLabel] = [kitI18n.string(labelKeys.clearAll), kitI18n.string(labelKeys.done)];
   return (
     <View style={[levelStyles.header, props.filterHeader]}>
       <View style={levelStyles.side}>

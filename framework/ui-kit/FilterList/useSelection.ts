@@ -9,11 +9,14 @@ export type SelectionProps = {
   singleFilterIds?: readonly string[];
 };
 
-const NOTHING: Selection = {};
+const NO_SELECTION: Selection = {};
 const SINGLE_FILTERS = ['cgid'];
 
 /** Manages the selected filter values. They are reported to the caller only when applied. */
-export function useSelection({ selectedItems = NOTHING, singleFilterIds = SINGLE_FILTERS }: SelectionProps) {
+export function useSelection({
+  selectedItems = NO_SELECTION,
+  singleFilterIds = SINGLE_FILTERS,
+}: SelectionProps) {
   const [previousItems, setPreviousItems] = useState(selectedItems);
   const { change, getLatest, setState, state: selection } = useLatestState(selectedItems);
   if (previousItems !== selectedItems) {
@@ -23,7 +26,7 @@ export function useSelection({ selectedItems = NOTHING, singleFilterIds = SINGLE
   return {
     selection,
     getLatest,
-    clear: () => change(NOTHING),
+    clear: () => change(NO_SELECTION),
     /** Returns the new selection. */
     toggleFilterValue: (filterId: string, value: string): Selection => {
       const latest = getLatest();

@@ -78,23 +78,23 @@ export function Grid<T>({
       </View>
     );
   }
-  const [host, content] = extractListStyles(viewStyle);
+  const [listStyle, contentStyle] = extractListStyles(viewStyle);
   return (
     <ListInList
       {...view}
-      contentContainerStyle={content}
+      contentContainerStyle={contentStyle}
       data={rows}
       // The list would treat anything but an element as a component.
       ListFooterComponent={<View>{footer}</View>}
       ListHeaderComponent={<View>{header}</View>}
       renderItem={({ item: cells }) => renderRow(cells)}
-      style={[styles.grid, host]}
+      style={[styles.grid, listStyle]}
       {...listViewProps}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  /** Columns are percentages of the grid's width, so the grid must be stretched on pages that center their content. */
+  /** Column widths are percentages, so the grid must be stretched on pages that center their content. */
   grid: { alignSelf: 'stretch' },
 });

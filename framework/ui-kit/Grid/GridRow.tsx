@@ -21,10 +21,10 @@ const getKey = ({ index, item }: Cell<unknown>) =>
 
 export function GridRow<T>({ autoFit, cells, columnGap, columns, renderItem, rowGap }: Props<T>) {
   // With half of the gap on each side of every cell, cells of different widths stay aligned.
-  const side = columnGap / 2;
+  const halfGap = columnGap / 2;
   const isFirst = cells[0]?.index === 0;
   return (
-    <View style={[styles.row, { marginHorizontal: -side, marginTop: isFirst ? 0 : rowGap }]}>
+    <View style={[styles.row, { marginHorizontal: -halfGap, marginTop: isFirst ? 0 : rowGap }]}>
       {cells.map((cell) => {
         const { index, item, width } = cell;
         return (
@@ -32,7 +32,7 @@ export function GridRow<T>({ autoFit, cells, columnGap, columns, renderItem, row
             key={getKey(cell)}
             style={{
               flexGrow: autoFit ? width : 0,
-              paddingHorizontal: side,
+              paddingHorizontal: halfGap,
               width: `${(100 * width) / columns}%`,
             }}
           >

@@ -80,7 +80,7 @@ export function Carousel<T>({
   style,
   ...indicatorProps
 }: Props<T>) {
-  const items = data ?? NONE;
+  const items = data ?? NO_ITEMS;
   const [width, setWidth] = useState(0);
   const [contentWidth, setContentWidth] = useState(Infinity);
   const pages = layOutPages({
@@ -176,7 +176,7 @@ export function Carousel<T>({
   );
 }
 
-const NONE: readonly never[] = [];
+const NO_ITEMS: readonly never[] = [];
 const NO_SEPARATORS = { highlight: () => {}, unhighlight: () => {}, updateProps: () => {} };
 
 function warnAboutInvalidProps(itemsPerPage: PagesInput['itemsPerPage'], peekSize = 0): void {

@@ -62,7 +62,7 @@ export function CarouselArrows({
   );
 }
 
-type OneProps = {
+type CarouselArrowProps = {
   side: 'left' | 'right';
   label: string;
   onPress: () => void;
@@ -71,7 +71,7 @@ type OneProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-function CarouselArrow({ side, label, onPress, onBlur, containerStyle, style }: OneProps) {
+function CarouselArrow({ side, label, onPress, onBlur, containerStyle, style }: CarouselArrowProps) {
   return (
     <Pressable
       accessibilityLabel={label}
@@ -85,21 +85,21 @@ function CarouselArrow({ side, label, onPress, onBlur, containerStyle, style }: 
   );
 }
 
-const SIZE = 25;
-const AREA = 48;
+const CHEVRON_SIZE = 25;
+const PRESS_AREA_SIZE = 48;
 
 const styles = StyleSheet.create({
   area: {
     alignItems: 'center',
-    height: AREA,
+    height: PRESS_AREA_SIZE,
     justifyContent: 'center',
-    marginTop: -AREA / 2,
+    marginTop: -PRESS_AREA_SIZE / 2,
     position: 'absolute',
     top: '50%',
-    width: AREA,
+    width: PRESS_AREA_SIZE,
     zIndex: 1,
   },
-  chevron: { borderColor: 'black', borderTopWidth: 2, height: SIZE, width: SIZE },
+  chevron: { borderColor: 'black', borderTopWidth: 2, height: CHEVRON_SIZE, width: CHEVRON_SIZE },
   left: { borderLeftWidth: 2, transform: [{ rotate: '-45deg' }] },
   right: { borderRightWidth: 2, transform: [{ rotate: '45deg' }] },
 });

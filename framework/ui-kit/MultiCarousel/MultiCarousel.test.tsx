@@ -43,7 +43,7 @@ const layOut = (width: number) =>
     nativeEvent: { layout: { x: 0, y: 0, width, height: 100 } },
   });
 
-async function show(props: Props = {}) {
+async function renderCarousel(props: Props = {}) {
   await render(createUi(props));
   layOut(WIDTH);
 }
@@ -66,7 +66,7 @@ const advanceTime = (time: number) => act(async () => void jest.advanceTimersByT
 
 test('autoplay loops through the pages until an arrow is pressed', async () => {
   const onSlideChange = jest.fn();
-  await show({ autoplay: true, autoplayTimeoutDuration: 1000, onSlideChange, showArrow: true });
+  await renderCarousel({ autoplay: true, autoplayTimeoutDuration: 1000, onSlideChange, showArrow: true });
   const pages = [];
   for (let turn = 0; turn < 3; turn += 1) {
     await advanceTime(1000);
@@ -85,13 +85,13 @@ test('autoplay loops through the pages until an arrow is pressed', async () => {
 });
 
 test('with a short interval, autoplay jumps instead of sliding', async () => {
-  await show({ autoplay: true, autoplayTimeoutDuration: 300 });
+  await renderCarousel({ autoplay: true, autoplayTimeoutDuration: 300 });
   await advanceTime(300);
   expect(scrollRequests.mock.calls).toEqual([[WIDTH, false]]);
 });
 
 test('an interrupted page change is repeated', async () => {
-  await show({ autoplay: true, autoplayTimeoutDuration: 1000 });
+  await renderCarousel({ autoplay: true, autoplayTimeoutDuration: 1000 });
   jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementationOnce(() => scrollTo(5));
   await advanceTime(1000);
   expect(getPage()).toBe(0);
@@ -116,7 +116,7 @@ test('autoplay pauses while the carousel is scrolled out of view, and then resum
     scroll = listener;
     return () => {};
   });
-  await show({ autoplay: true, autoplayTimeoutDuration: 1000 });
+  await renderCarousel({ autoplay: true, autoplayTimeoutDuration: 1000 });
   const pages = [];
   for (const isOnScreen of [true, false, true]) {
     await act(async () => scroll(isOnScreen));
@@ -127,28 +127,28 @@ test('autoplay pauses while the carousel is scrolled out of view, and then resum
 });
 
 test.each([
-  ['on a device that asks for less motion', () => void jest.mocked(useReducedMotion).mockReturnValue(true)],
+  ['with reduced motion', () => void jest.mocked(useReducedMotion).mockReturnValue(true)],
   ['with a screen reader', () => void jest.spyOn(screenReader, 'useScreenReader').mockReturnValue(true)],
-])('%s, only the shopper changes the pages', async (_case, set) => {
-  set();
-  await show({ autoplay: true, autoplayTimeoutDuration: 1000, showArrow: true });
+])('%s, only the shopper changes the pages', async (_case, setUp) => {
+  setUp();
+  await renderCarousel({ autoplay: true, autoplayTimeoutDuration: 1000, showArrow: true });
   await advanceTime(3000);
   expect(getPage()).toBe(0);
   await press('Show next');
   expect(getPage()).toBe(1);
 });
 
-test('the controller moves on from the current page', async () => {
+test('the controller changes the page relative to the current one', async () => {
   const controllers: CarouselController[] = [];
-  await show({ carouselController: (controller) => void controllers.push(controller) });
-  const turn = (callController: (controller: CarouselController | undefined) => unknown) =>
+  await renderCarousel({ carouselController: (controller) => void controllers.push(controller) });
+  const callAndWait = (callController: (controller: CarouselController | undefined) => unknown) =>
     act(async () => void (await callController(controllers.at(-1))));
-  await turn((controller) => controller?.goToPrev());
-  await turn((controller) => controller?.goToNext({ nativeEvent: {} }));
-  await turn((controller) => controller?.goToNext({ animated: false }));
-  await turn((controller) => controller?.goToOrigin());
-  await turn((controller) => controller?.goToNext());
-  await turn((controller) => controller?.goTo(2, { animated: false }));
+  await callAndWait((controller) => controller?.goToPrev());
+  await callAndWait((controller) => controller?.goToNext({ nativeEvent: {} }));
+  await callAndWait((controller) => controller?.goToNext({ animated: false }));
+  await callAndWait((controller) => controller?.goToOrigin());
+  await callAndWait((controller) => controller?.goToNext());
+  await callAndWait((controller) => controller?.goTo(2, { animated: false }));
   expect(scrollRequests.mock.calls).toEqual([
     [0, true],
     [WIDTH, true],
@@ -159,11 +159,11 @@ test('the controller moves on from the current page', async () => {
   ]);
 });
 
-test('the back arrow leads from the end to the start, even if the last pages begin at the same position', async () => {
+test('the back arrow leads back to the first page, even if the last pages begin at the same position', async () => {
   const end = 446;
   const scroll = (x: number) => scrollTo(Math.min(x, end), end + WIDTH);
   jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation(({ offset }) => scroll(offset));
-  await show({ data: listItems(7), itemsPerPage: 2.98, peekSize: 40, showArrow: true });
+  await renderCarousel({ data: listItems(7), itemsPerPage: 2.98, peekSize: 40, showArrow: true });
   await act(async () => scroll(end));
   const pages = [getPage()];
   while (screen.queryByRole('button', { name: 'Show previous' }) && pages.length < 7) {
@@ -173,29 +173,29 @@ test('the back arrow leads from the end to the start, even if the last pages beg
   expect(pages).toEqual([3, 1, 0]);
 });
 
-test('a row that is completely visible has no arrows, even if it has several pages', async () => {
-  await show({ data: listItems(3), itemsPerPage: 2.98, peekSize: 40, showArrow: true });
+test('there are no arrows if all items are visible, even if there are several pages', async () => {
+  await renderCarousel({ data: listItems(3), itemsPerPage: 2.98, peekSize: 40, showArrow: true });
   expect(screen.getByRole('button', { name: 'Show next' })).toBeOnTheScreen();
   await act(async () => void fireEvent(screen.getByLabelText('Coats'), 'contentSizeChange', 362, 100));
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('does not treat the end of the rendered items as the end of the row', async () => {
+test('does not treat the last rendered item as the last item', async () => {
   const onSlideChange = jest.fn();
-  await show({ data: listItems(200), onSlideChange });
+  await renderCarousel({ data: listItems(200), onSlideChange });
   await act(async () => scrollTo(9 * WIDTH, 10 * WIDTH));
   expect(onSlideChange.mock.calls).toEqual([[{ currentIndex: 0, nextIndex: 9 }]]);
 });
 
 test("the current page stays the same when the window's width changes", async () => {
-  await show();
+  await renderCarousel();
   await act(async () => scrollTo(WIDTH));
   await act(async () => void layOut(300));
   expect([getPage(), scrollRequests.mock.calls]).toEqual([1, [[300, false]]]);
 });
 
 test('when the current page disappears with its items, the last page is shown', async () => {
-  await show({ data: listItems(6) });
+  await renderCarousel({ data: listItems(6) });
   await act(async () => scrollTo(4 * WIDTH, 6 * WIDTH));
   expect(getPage()).toBe(4);
   await screen.rerender(createUi({ data: listItems(2) }));
@@ -213,21 +213,21 @@ test('a single item has neither dots nor arrows, and without data nothing is ren
 
 test('`itemUpdated` is called when the current item is replaced', async () => {
   const itemUpdated = jest.fn();
-  await show({ itemUpdated });
+  await renderCarousel({ itemUpdated });
   await act(async () => scrollTo(WIDTH));
   expect(itemUpdated).not.toHaveBeenCalled();
-  const before = listItems(3);
-  await screen.rerender(createUi({ data: before, itemUpdated }));
+  const previousItems = listItems(3);
+  await screen.rerender(createUi({ data: previousItems, itemUpdated }));
   itemUpdated.mockClear();
-  const now = [...before.slice(0, 1), { id: 'Cape' }, ...before.slice(2)];
-  await screen.rerender(createUi({ data: now, itemUpdated }));
-  expect(itemUpdated.mock.calls).toEqual([[before[1], now[1], 1, expect.any(Function)]]);
+  const currentItems = [...previousItems.slice(0, 1), { id: 'Cape' }, ...previousItems.slice(2)];
+  await screen.rerender(createUi({ data: currentItems, itemUpdated }));
+  expect(itemUpdated.mock.calls).toEqual([[previousItems[1], currentItems[1], 1, expect.any(Function)]]);
 });
 
-test('invalid settings are reported, and one item per page is rendered', async () => {
-  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  await show({ itemsPerPage: 0, peekSize: 0.3 });
-  expect(log.mock.calls).toEqual([
+test('invalid props are logged, and one item per page is rendered', async () => {
+  const consoleError = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  await renderCarousel({ itemsPerPage: 0, peekSize: 0.3 });
+  expect(consoleError.mock.calls).toEqual([
     ['MultiCarousel: itemsPerPage must be greater than 0, received 0'],
     ['MultiCarousel: (peekSize * 2) must be an integer but got (0.3 * 2)'],
   ]);

@@ -53,7 +53,7 @@ export function usePaging<T>(
   // The scroll handler reads the current page, but the list must not re-render for every page.
   const { change: setPage, getLatest: getPage, setState, state: page } = useLatestState(firstPage);
   const [isStopped, setStopped] = useState(false);
-  const [isHeld, setHeld] = useState(false);
+  const [isTouched, setTouched] = useState(false);
 
   const lastPage = Math.max(0, pageCount - 1);
   if (page > lastPage) setState(lastPage);
@@ -66,7 +66,7 @@ export function usePaging<T>(
   const hasScreenReader = useScreenReader();
   const isAutoplayDisabled = useReducedMotion() || hasScreenReader;
   const mayPlay = Boolean(autoplay) && !isAutoplayDisabled && !isStopped && pageCount > 1 && pageWidth > 0;
-  const isPlaying = useInView(() => list.current?.getNativeScrollRef(), mayPlay) && !isHeld;
+  const isPlaying = useInView(() => list.current?.getNativeScrollRef(), mayPlay) && !isTouched;
   useEffect(() => {
     if (!isPlaying) return;
     const { goToNext } = createController(list, page, scrollX, { pageCount, pageWidth });
@@ -80,8 +80,8 @@ export function usePaging<T>(
 
   const getController = () => createController(list, getPage(), scrollX, pages);
   // Pauses autoplay while a finger touches the list.
-  const pauseAutoplay = () => setHeld(Boolean(autoplay));
-  const resumeAutoplay = () => setHeld(false);
+  const pauseAutoplay = () => setTouched(Boolean(autoplay));
+  const resumeAutoplay = () => setTouched(false);
   return {
     page,
     /** Touch handlers for the list, because a finger may rest on it without dragging. */
@@ -105,9 +105,9 @@ export function usePaging<T>(
       if (!drag.current || velocity === undefined) return;
       const { x: start, page: from } = drag.current;
       // The content moves in the opposite direction to the scroll position.
-      const dragDetails = { distance: x - start, velocity: -velocity, from, to: getPage() };
+      const dragResult = { distance: x - start, velocity: -velocity, from, to: getPage() };
       const previousPage = getPageBefore(from, start, pageWidth);
-      getController().goTo(getPageAfterDrag({ ...dragDetails, previousPage, staysAtEnd }, pageCount));
+      getController().goTo(getPageAfterDrag({ ...dragResult, previousPage, staysAtEnd }, pageCount));
     },
     pressPrev: () => {
       setStopped(true);

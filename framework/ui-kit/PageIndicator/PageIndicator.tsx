@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 export type PageIndicatorProps = {
   itemsCount: number;
-  /** The index of the highlighted dot. An invalid index highlights none. */
+  /** The index of the highlighted dot. With an invalid index, no dot is highlighted. */
   currentIndex: number;
   style?: StyleProp<ViewStyle>;
   dotStyle?: StyleProp<ViewStyle>;

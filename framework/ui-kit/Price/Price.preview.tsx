@@ -14,7 +14,7 @@ export default () => (
 
 function Prices() {
   const { mutedColor, textColor, palette } = useBackground();
-  const texts = {
+  const textStyles = {
     originalPriceStyle: [types.small, { color: mutedColor }],
     priceStyle: [types.regular, { color: textColor }],
     salePriceStyle: { color: palette.error },
@@ -22,16 +22,16 @@ function Prices() {
   return (
     <>
       <Sample name="Regular">
-        <Price price={money(128)} {...texts} />
+        <Price price={money(128)} {...textStyles} />
       </Sample>
       <Sample name="Reduced">
-        <Price originalPrice={money(128)} price={money(89.5)} {...texts} />
+        <Price originalPrice={money(128)} price={money(89.5)} {...textStyles} />
       </Sample>
-      <Sample name="Reduced, the former price first">
-        <Price originalPrice={money(128)} originalPriceFirst price={money(89.5)} {...texts} />
+      <Sample name="Reduced, the original price first">
+        <Price originalPrice={money(128)} originalPriceFirst price={money(89.5)} {...textStyles} />
       </Sample>
       <Sample name="Another currency">
-        <Price originalPrice={money(19800, 'JPY')} price={money(12400, 'JPY')} {...texts} />
+        <Price originalPrice={money(19800, 'JPY')} price={money(12400, 'JPY')} {...textStyles} />
       </Sample>
     </>
   );

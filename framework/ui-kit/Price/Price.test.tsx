@@ -8,19 +8,19 @@ const salePriceStyle = { color: 'red' };
 
 test.each<[string, PriceProps, string]>([
   ['a price', { price: money(80) }, '$80.00'],
-  ['nothing to pay', { price: money(0), originalPrice: money(0) }, '$0.00'],
+  ['a price of zero', { price: money(0), originalPrice: money(0) }, '$0.00'],
   ['a reduced price', { price: money(80), originalPrice: money(100) }, '$80.00 $100.00'],
   [
-    'the former price first',
+    'the original price first',
     { price: money(80), originalPrice: money(100), originalPriceFirst: true },
     '$100.00 $80.00',
   ],
   [
-    'a former price that is not higher',
+    'an original price that is not higher',
     { price: money(80), originalPrice: money(80), originalPriceFirst: true },
     '$80.00',
   ],
-])('formatting %s', async (_name, props, text) => {
+])('renders %s', async (_name, props, text) => {
   await render(<Price {...props} salePriceStyle={salePriceStyle} />);
   expect(screen.root).toHaveTextContent(text);
   const isReduced = text.includes(' ');
@@ -30,13 +30,17 @@ test.each<[string, PriceProps, string]>([
 });
 
 test.each<[string, PriceProps, string]>([
-  ['a price without a currency hides both', { price: money(80, ''), originalPrice: money(100) }, ''],
-  ['a former price without one hides itself', { price: money(80), originalPrice: money(100, '') }, '$80.00'],
-])('%s, and is reported', async (_name, props, text) => {
-  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  ['renders nothing if the price has no currency', { price: money(80, ''), originalPrice: money(100) }, ''],
+  [
+    'omits an original price without a currency',
+    { price: money(80), originalPrice: money(100, '') },
+    '$80.00',
+  ],
+])('%s, and logs an error', async (_name, props, text) => {
+  const consoleError = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await render(<Price {...props} />);
-  expect(log).toHaveBeenCalledWith(new Error('You must provide a currency'));
+  expect(consoleError).toHaveBeenCalledWith(new Error('You must provide a currency'));
   if (text) expect(screen.root).toHaveTextContent(text);
   else expect(screen.toJSON()).toBeNull();
-  log.mockRestore();
+  consoleError.mockRestore();
 });

@@ -41,7 +41,7 @@ function Tiles() {
     reviewIndicatorProps: { emptyColor: borderColor, itemColor: textColor, itemSize: 14 },
     titleStyle: text,
   };
-  const tile = {
+  const tileProps = {
     ...styleProps,
     buttonProps: { palette },
     onPress: () => undefined,
@@ -54,15 +54,15 @@ function Tiles() {
       <Sample name="Beside each other, one with a heart">
         <View style={{ flexDirection: 'row', gap: 12 }}>
           <View style={{ flex: 1 }}>
-            <ProductItem {...tile} {...shirt} />
+            <ProductItem {...tileProps} {...shirt} />
             <ProductItemFavoriteButton onFavButtonPress={() => undefined} />
           </View>
-          <ProductItem {...tile} {...coat} style={{ flex: 1 }} />
+          <ProductItem {...tileProps} {...coat} style={{ flex: 1 }} />
         </View>
       </Sample>
       <Sample name="Horizontal, with all options">
         <ProductItem
-          {...tile}
+          {...tileProps}
           {...shirt}
           buttonText="Add to Bag"
           onButtonPress={() => undefined}

@@ -7,7 +7,7 @@ import { ProductItemImage } from './ProductItemImage';
 
 const listTexts = () => screen.queryAllByText(/\w/).map((text) => [text.props.children].flat().join(''));
 
-test('a tile renders its parts in order with the button last, and each handles its own presses', async () => {
+test('a tile renders its elements in order, and its button has a separate press handler', async () => {
   const onPress = jest.fn();
   const onButtonPress = jest.fn();
   await render(
@@ -45,15 +45,15 @@ const statistics = { averageRating: 4, reviewCount: 10 };
 const summary = { averageRating: 3, reviewCount: 2 };
 
 test.each<[string, ProductItemProps, string | undefined, string[]]>([
-  ['its statistics first', { review: { statistics, summary } }, '4', ['(10)']],
+  ['the statistics, if there are any', { review: { statistics, summary } }, '4', ['(10)']],
   [
-    'the summary for a rating of zero',
+    'the summary if the rating in the statistics is zero',
     { review: { statistics: { ...statistics, averageRating: 0 }, summary } },
     '3',
     ['(10)'],
   ],
-  ['nothing for an empty summary', { review: { summary: {} }, reviewValue: 4 }, undefined, []],
-  ['its own numbers without a review', { reviewCount: 0, reviewValue: 4 }, '4', []],
+  ['no source if the summary is empty', { review: { summary: {} }, reviewValue: 4 }, undefined, []],
+  ['its own props if there is no review', { reviewCount: 0, reviewValue: 4 }, '4', []],
 ])('a tile shows the rating from %s', async (_name, props, rating, texts) => {
   await render(<ProductItem {...props} />);
   expect(screen.queryByRole('image')?.props.accessibilityLabel).toBe(rating && `${rating}out of 5 stars`);
@@ -62,10 +62,10 @@ test.each<[string, ProductItemProps, string | undefined, string[]]>([
 
 test.each<[string, ProductItemProps, string[]]>([
   ['an empty list of promotions', { promos: ['Sale'], promotions: [] }, []],
-  ['a button that does nothing', { buttonText: 'Add' }, []],
-  ['a part drawn by the caller, without data', { renderTitle: () => <Text>Own</Text> }, ['Own']],
-  ['a hidden part drawn by the caller', { hideTitle: true, renderTitle: () => <Text>Own</Text> }, []],
-])('the texts of a tile with %s', async (_name, props, texts) => {
+  ['a button without a press handler', { buttonText: 'Add' }, []],
+  ['a custom title, without data', { renderTitle: () => <Text>Own</Text> }, ['Own']],
+  ['a custom title that is hidden', { hideTitle: true, renderTitle: () => <Text>Own</Text> }, []],
+])('renders a tile with %s', async (_name, props, texts) => {
   await render(<ProductItem {...props} />);
   expect(listTexts()).toEqual(texts);
 });
@@ -76,19 +76,19 @@ test('an image fills its width, with the aspect ratio of the current image', asy
     responses.set(uri, response);
   });
   const image = () => screen.root?.findAll(({ type }) => String(type) === 'Image')[0];
-  const answer = (uri: string, width: number, height: number) =>
+  const respond = (uri: string, width: number, height: number) =>
     act(() => responses.get(uri)?.(width, height));
 
   await render(<ProductItemImage images={[{ uri: '' }, { height: 200, uri: 'a.png', width: 100 }]} />);
   expect(image()).toHaveStyle({ aspectRatio: 0.5, height: 'auto', width: '100%' });
-  await answer('a.png', 300, 400);
+  await respond('a.png', 300, 400);
   expect(image()).toHaveStyle({ aspectRatio: 0.75 });
 
   await screen.rerender(<ProductItemImage images={[{ uri: 'b.png' }]} />);
-  await answer('b.png', 0, 0);
+  await respond('b.png', 0, 0);
   expect(image()).not.toHaveStyle({ width: '100%' });
-  await answer('b.png', 100, 100);
-  await answer('a.png', 300, 400);
+  await respond('b.png', 100, 100);
+  await respond('a.png', 300, 400);
   expect(image()).toHaveStyle({ aspectRatio: 1 });
 
   responses.clear();

@@ -17,10 +17,10 @@ import { ProductItemTitle, type ProductItemTitleProps } from './ProductItemTitle
 import { ProductItemVariant, type ProductItemVariantProps } from './ProductItemVariant';
 import { style as sheet } from './styles';
 
-type Part =
+type TileElement =
   'Image' | 'VariantText' | 'Swatches' | 'Brand' | 'Title' | 'Price' | 'Reviews' | 'Promos' | 'Button';
 
-export type ProductItemProps = { [Name in Part as `hide${Name}`]?: boolean } & ProductItemImageProps &
+export type ProductItemProps = { [Name in TileElement as `hide${Name}`]?: boolean } & ProductItemImageProps &
   ProductItemVariantProps &
   ProductItemSwatchesProps &
   ProductItemBrandProps &
@@ -29,19 +29,17 @@ export type ProductItemProps = { [Name in Part as `hide${Name}`]?: boolean } & P
   ProductItemReviewsProps &
   ProductItemPromosProps &
   ProductItemButtonProps & {
-    /** "horizontal" puts the image beside the other parts. Any other value puts it above them. */
+    /** "horizontal" puts the image beside the other elements. Any other value puts it above them. */
     orientation?: string;
     onPress?: (press: GestureResponderEvent) => void;
     style?: StyleProp<ViewStyle>;
-    /** The style of the part with brand, title, price, reviews, and promotions. */
+    /** The style of the container of the swatches, brand, title, price, reviews, and promotions. */
     contentStyle?: StyleProp<ViewStyle>;
     /** Rendered after the promotions. */
     extraElement?: ReactNode;
   };
 
-/**
- * Returns the numbers of the review's summary, even if it is empty, then those of its statistics, then the tile's own.
- */
+/** Returns the rating from the review's summary, even if it is empty, or else its statistics or the tile's props. */
 function getRating({ review, reviewCount, reviewValue }: ProductItemProps) {
   const ratingSource = review?.summary ?? review?.statistics;
   return ratingSource
@@ -49,7 +47,7 @@ function getRating({ review, reviewCount, reviewValue }: ProductItemProps) {
     : { reviewCount, reviewValue };
 }
 
-/** The tile of a product in a list. Its parts can also be used separately. */
+/** The tile of a product in a list. Its elements are also separate components. */
 export function ProductItem(props: ProductItemProps) {
   const isHorizontal = props.orientation === 'horizontal';
   return (

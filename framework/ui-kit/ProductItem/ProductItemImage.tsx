@@ -31,9 +31,9 @@ export function ProductItemImage({
   renderImage,
 }: ProductItemImageProps) {
   const source = images?.find(({ uri }) => uri) ?? image;
-  const remote = !renderImage && !imageStyle && typeof source === 'object' ? source : undefined;
+  const remoteSource = !renderImage && !imageStyle && typeof source === 'object' ? source : undefined;
   // The size in the product's data is used until the image has loaded, to avoid a layout shift.
-  const { height, width } = useNaturalSize(remote?.uri) ?? remote ?? {};
+  const { height, width } = useNaturalSize(remoteSource?.uri) ?? remoteSource ?? {};
   if (renderImage) return renderImage();
   if (!source) return null;
   return (
@@ -43,7 +43,7 @@ export function ProductItemImage({
         source={source}
         style={[
           styles.image,
-          height && width ? [styles.wide, { aspectRatio: width / height }] : undefined,
+          height && width ? [styles.fullWidth, { aspectRatio: width / height }] : undefined,
           imageStyle,
         ]}
       />
@@ -54,5 +54,5 @@ export function ProductItemImage({
 const styles = StyleSheet.create({
   box: { alignItems: 'center' },
   image: { marginBottom: 10 },
-  wide: { height: 'auto', width: '100%' },
+  fullWidth: { height: 'auto', width: '100%' },
 });

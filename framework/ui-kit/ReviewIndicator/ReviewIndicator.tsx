@@ -31,7 +31,7 @@ const HalfStar = ({ empty, full, itemSize }: Props) => (
   </View>
 );
 
-/** Without it, the half star would have a height of 0, because its two halves are positioned absolutely. */
+/** The half star has no natural height, because its two halves are positioned absolutely. */
 const styles = StyleSheet.create({ height: { minHeight: 21 } });
 
 export type ReviewIndicatorProps = Pick<
@@ -75,12 +75,12 @@ export function ReviewIndicator({
   renderHalfStar,
   style,
   value,
-  ...row
+  ...viewProps
 }: ReviewIndicatorProps) {
   const { empty, full, hasHalf } = getItemData(value, base);
   const size = itemSize ? { fontSize: itemSize, height: itemSize * 1.2, width: itemSize } : undefined;
-  const fullStar = { style: [size, itemColor ? { color: itemColor } : undefined] };
-  const noStar = {
+  const fullStarProps = { style: [size, itemColor ? { color: itemColor } : undefined] };
+  const emptyStarProps = {
     isOutline: emptyStar === true,
     style: [size, sheet.emptyStar, emptyColor ? { color: emptyColor } : undefined],
   };
@@ -93,12 +93,16 @@ export function ReviewIndicator({
       accessibilityRole={accessibilityRole}
       accessible={accessible}
       style={[sheet.container, style]}
-      {...row}
+      {...viewProps}
     >
-      {repeat(full, <Star {...fullStar} />, renderFullStar)}
+      {repeat(full, <Star {...fullStarProps} />, renderFullStar)}
       {hasHalf &&
-        (renderHalfStar ? renderHalfStar() : <HalfStar empty={noStar} full={fullStar} itemSize={itemSize} />)}
-      {repeat(empty, <Star {...noStar} />, renderEmptyStar)}
+        (renderHalfStar ? (
+          renderHalfStar()
+        ) : (
+          <HalfStar empty={emptyStarProps} full={fullStarProps} itemSize={itemSize} />
+        ))}
+      {repeat(empty, <Star {...emptyStarProps} />, renderEmptyStar)}
     </View>
   );
 }

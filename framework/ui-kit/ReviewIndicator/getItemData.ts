@@ -1,6 +1,6 @@
 /**
- * Returns the number of full, half, and empty stars of a rating, rounded to the nearest half. An invalid rating has
- * none.
+ * Returns the number of full, half, and empty stars of a rating, rounded to the nearest half. An invalid rating has no
+ * stars.
  */
 export function getItemData(value: number | undefined, base = 5) {
   const rating = typeof value === 'number' ? Math.max(0, value) : Number.NaN;

@@ -15,7 +15,7 @@ const COLORS = [
   { available: false, name: 'Rust', swatch: '#b2532b', value: 'rust' },
   { name: 'Ink', swatch: '#1d2433', value: 'ink' },
 ];
-const CLOTHS = [
+const FABRICS = [
   ...['#d7dfe0', '#e6c9b8', '#9fb3c8', '#c9c2a5'].map((background) => ({
     swatch: sampleImage(background, { height: 100, width: 100 }),
     value: background,
@@ -46,11 +46,11 @@ function Rows() {
   };
   return (
     <>
-      <Sample name="Colours, one of them sold out">
+      <Sample name="Colors, one of them sold out">
         <Swatches defaultValue="moss" items={COLORS} label title="Color" {...styleProps} />
       </Sample>
       <Sample name="Images, one of them missing">
-        <Swatches defaultValue="#e6c9b8" items={CLOTHS} {...styleProps} />
+        <Swatches defaultValue="#e6c9b8" items={FABRICS} {...styleProps} />
       </Sample>
       <Sample name="Texts">
         <Swatches defaultValue="free" items={SIZES} label title="サイズ" {...styleProps} />

@@ -4,20 +4,20 @@ import type { SwatchProps } from './Swatch';
 import { Swatches } from './Swatches';
 
 const sizes = ['S', 'M', 'L', 'XL'].map((value) => ({ name: `Size ${value}`, value }));
-const list = () => screen.getAllByRole('button').map((button) => button.props.accessibilityLabel);
+const listSwatches = () => screen.getAllByRole('button').map((button) => button.props.accessibilityLabel);
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 const listSelected = () =>
   screen.queryAllByRole('button', { selected: true }).map((button) => button.props.accessibilityLabel);
 
-let logError: jest.SpyInstance;
+let consoleError: jest.SpyInstance;
 beforeEach(() => {
-  logError = jest.spyOn(console, 'error').mockImplementation();
+  consoleError = jest.spyOn(console, 'error').mockImplementation();
 });
-afterEach(() => logError.mockRestore());
+afterEach(() => consoleError.mockRestore());
 
 test('a press selects a swatch, and a listener that throws does not stop the others', async () => {
   const onChangeSwatch = jest.fn();
-  const error = new Error('No such colour');
+  const error = new Error('No such color');
   const onColorPress = jest.fn(() => {
     throw error;
   });
@@ -32,7 +32,7 @@ test('a press selects a swatch, and a listener that throws does not stop the oth
     expect.objectContaining({ index: 2, name: 'Size L', value: 'L' }),
   );
   expect(onChangeSwatch.mock.calls).toEqual([['L'], ['L']]);
-  expect(logError.mock.calls).toEqual([[error], [error]]);
+  expect(consoleError.mock.calls).toEqual([[error], [error]]);
 });
 
 test('a selection stays until new items or a new default select another swatch', async () => {
@@ -50,9 +50,9 @@ const MORE = 'Toggle More/Less Swatches';
 
 test('a long row is collapsed until its button is pressed', async () => {
   await render(<Swatches items={sizes} maxSwatches={2} />);
-  expect(list()).toEqual(['Size S', 'Size M', MORE]);
+  expect(listSwatches()).toEqual(['Size S', 'Size M', MORE]);
   await press(MORE);
-  expect(list()).toEqual(['Size S', 'Size M', 'Size L', 'Size XL', MORE]);
+  expect(listSwatches()).toEqual(['Size S', 'Size M', 'Size L', 'Size XL', MORE]);
   expect(screen.getByText('-')).toBeOnTheScreen();
 });
 
@@ -60,17 +60,20 @@ test.each([
   [4, 4, false],
   [0, 4, false],
   [-1, 4, true],
-])('with a limit of %d, a row of four starts with %d swatches', async (maxSwatches, count, hasControl) => {
-  await render(<Swatches items={sizes} maxSwatches={maxSwatches} />);
-  expect(list()).toHaveLength(count + Number(hasControl));
-});
+])(
+  'with a limit of %d, a row of four starts with %d swatches',
+  async (maxSwatches, count, hasExpandButton) => {
+    await render(<Swatches items={sizes} maxSwatches={maxSwatches} />);
+    expect(listSwatches()).toHaveLength(count + Number(hasExpandButton));
+  },
+);
 
 test('the caller can handle the press on the expand button', async () => {
   const onClickPlus = jest.fn();
   await render(<Swatches items={sizes} maxSwatches={2} onClickPlus={onClickPlus} />);
   await press(MORE);
   expect(onClickPlus).toHaveBeenCalledTimes(1);
-  expect(list()).toHaveLength(3);
+  expect(listSwatches()).toHaveLength(3);
 });
 
 test("an item's own props override those of the row", async () => {
@@ -94,17 +97,17 @@ test("an item's own props override those of the row", async () => {
 const noImage = { uri: '' };
 
 test.each<[string, SwatchProps, string]>([
-  ['a colour', { swatch: 'tan' }, '"backgroundColor":"tan"'],
-  ['the older colour first', { color: 'red', swatch: 'tan' }, '"backgroundColor":"red"'],
-  ['a picture', { swatch: { uri: 'linen.png' } }, '"uri":"linen.png"'],
-  ['the older picture first', { image: { uri: 'wool.png' }, swatch: 'tan' }, '"uri":"wool.png"'],
+  ['a color', { swatch: 'tan' }, '"backgroundColor":"tan"'],
+  ['the deprecated `color` first', { color: 'red', swatch: 'tan' }, '"backgroundColor":"red"'],
+  ['an image', { swatch: { uri: 'linen.png' } }, '"uri":"linen.png"'],
+  ['the deprecated `image` first', { image: { uri: 'wool.png' }, swatch: 'tan' }, '"uri":"wool.png"'],
   [
-    'its colour where the older picture is missing',
+    '`swatch` if the deprecated `image` has no URL',
     { image: noImage, swatch: 'green' },
     '"backgroundColor":"green"',
   ],
-  ['its value where its only picture is missing', { swatch: noImage }, '["Tan"]'],
-  ['its value for want of a name', {}, '["Tan"]'],
+  ['its value if its image has no URL', { swatch: noImage }, '["Tan"]'],
+  ['its value if it has no name', {}, '["Tan"]'],
 ])('a swatch shows %s', async (_name, item, expected) => {
   await render(<Swatches items={[{ value: 'Tan', ...item }]} />);
   expect(screen.getByRole('button', { name: 'Tan' })).toBeEnabled();
@@ -115,5 +118,5 @@ test('deprecated props are reported once, when the row is first rendered', async
   const items = [{ color: 'red' }, { color: 'tan' }];
   await render(<Swatches items={items} />);
   await screen.rerender(<Swatches items={[...items, { image: { uri: 'wool.png' } }]} />);
-  expect(logError.mock.calls).toEqual([['Swatch "color" is deprecated. Please use "swatch" instead.']]);
+  expect(consoleError.mock.calls).toEqual([['Swatch "color" is deprecated. Please use "swatch" instead.']]);
 });

@@ -15,7 +15,7 @@ const responses: Record<string, (request: IncomingMessage, response: ServerRespo
   '/late': (request, response) => setTimeout(100).then(() => echo(request, response)),
   '/lost': (request) => request.socket.destroy(),
   '/refused': (_request, response) => response.writeHead(403).end('{"reason":"closed"}'),
-  '/silent': () => undefined,
+  '/missing': () => undefined,
 };
 
 const server = serve((request, response) => (responses[request.url ?? ''] ?? echo)(request, response));
@@ -41,16 +41,16 @@ test('a request carries its context, and the response comes back unchanged', asy
 });
 
 test('app interceptors see requests in their order, and responses in the reverse order', async () => {
-  const log: string[] = [];
+  const events: string[] = [];
   const network = new TKNetwork({ baseURL: server.url });
   TKNetwork.addAppInterceptor(async (request, next) => {
-    log.push(`P ${TKNetwork.getUriFromConfig(request)}`);
+    events.push(`P ${TKNetwork.getUriFromConfig(request)}`);
     const response = await next(request);
-    log.push(`P ${response.data}`);
+    events.push(`P ${response.data}`);
     return { ...response, data: `${response.data}!` };
   });
   TKNetwork.addAppInterceptor(async (request, next) => {
-    log.push(`Q ${request.url}`);
+    events.push(`Q ${request.url}`);
     request.headers.set('Coat', request.url);
     // The interceptor passes on a copy of the request.
     const response = await next({ ...request });
@@ -61,7 +61,7 @@ test('app interceptors see requests in their order, and responses in the reverse
     network.request({ params: { size: 'M & L' }, url: '/quick' }),
   ]);
   expect([slow.data, quick.data]).toEqual(['/late came!', '/quick came!']);
-  expect(log).toEqual([
+  expect(events).toEqual([
     `P ${server.url}/late`,
     'Q /late',
     `P ${server.url}/quick?size=M+%26+L`,
@@ -74,13 +74,13 @@ test('app interceptors see requests in their order, and responses in the reverse
 test.each([
   ['refused', { response: { status: 403, data: { reason: 'closed' } } }],
   ['lost', { code: 'ECONNRESET' }],
-  ['silent', { code: 'ECONNABORTED' }],
+  ['missing', { code: 'ECONNABORTED' }],
 ])('when the response is %s, the caller and the interceptors get the failure', async (path, failure) => {
   const reported = jest.fn();
   TKNetwork.addAppInterceptor((request, next) =>
     next(request).catch((error) => {
       reported(error);
-      throw new Error('of its own');
+      throw new Error('Thrown by the interceptor');
     }),
   );
   const error = await getFailure(new TKNetwork({ baseURL: server.url, timeout: 200 }).get(`/${path}`));
@@ -91,7 +91,7 @@ test.each([
 test.each<[string, AppInterceptor, string]>([
   ['throws', () => assert.fail('Broken'), 'Broken'],
   [
-    'answers by itself',
+    'returns a response without calling `next`',
     async (config) => ({ config, data: {}, headers: {}, status: 200, statusText: '' }),
     'An app interceptor did not call "next".',
   ],

@@ -8,27 +8,32 @@ const first = <Text>first</Text>;
 const second = <Text>second</Text>;
 
 test.each<[string, unknown, unknown, unknown]>([
-  ['a text', 'primary', 'accent', 'accent'],
-  ['a text with nothing', 'primary', undefined, undefined],
-  ['nothing', 0, 5, 5],
-  ['an element', first, second, second],
-  ['a record with another', { margin: 4, top: 1 }, { margin: 8, left: 2 }, { margin: 8, top: 1, left: 2 }],
-  ['a record with a list', { margin: 4 }, ['x', 'y'], { margin: 4, 0: 'x', 1: 'y' }],
-  ['a record with null', { margin: 4 }, null, { margin: 4 }],
-  ['a record with a text', { margin: 4 }, 'wide', { margin: 4 }],
-  ['a record with a number', { margin: 4 }, 7, [{ margin: 4 }, 7]],
-  ['a list with a list', ['a'], ['b', 'c'], ['a', 'b', 'c']],
-  ['a list with one more', ['a'], 'b', ['a', 'b']],
-  ['a list with nothing', ['a'], undefined, ['a', undefined]],
-])('overlaying a default prop: %s', (_name, standard, given, expected) => {
+  ['a string replaces a string', 'primary', 'accent', 'accent'],
+  ['undefined replaces a string', 'primary', undefined, undefined],
+  ['a number replaces 0', 0, 5, 5],
+  ['an element replaces an element', first, second, second],
+  [
+    'an object is merged into an object',
+    { margin: 4, top: 1 },
+    { margin: 8, left: 2 },
+    { margin: 8, top: 1, left: 2 },
+  ],
+  ['an array is merged into an object', { margin: 4 }, ['x', 'y'], { margin: 4, 0: 'x', 1: 'y' }],
+  ['null keeps the default object', { margin: 4 }, null, { margin: 4 }],
+  ['a string keeps the default object', { margin: 4 }, 'wide', { margin: 4 }],
+  ['a number is added to an object', { margin: 4 }, 7, [{ margin: 4 }, 7]],
+  ['an array is appended to an array', ['a'], ['b', 'c'], ['a', 'b', 'c']],
+  ['a string is appended to an array', ['a'], 'b', ['a', 'b']],
+  ['undefined is appended to an array', ['a'], undefined, ['a', undefined]],
+])('merging props: %s', (_name, defaultValue, value, expected) => {
   const defaults = Object.freeze({
-    value: Object(standard) === standard ? Object.freeze(standard) : standard,
-    kept: 1,
+    value: Object(defaultValue) === defaultValue ? Object.freeze(defaultValue) : defaultValue,
+    other: 1,
   });
-  expect(mergeProps(defaults, { value: given })).toEqual({ value: expected, kept: 1 });
+  expect(mergeProps(defaults, { value })).toEqual({ value: expected, other: 1 });
 });
 
-test('without defaults the given props are returned unchanged', () => {
+test('returns the props unchanged if there are no defaults', () => {
   const props = { title: 'a' };
   expect(mergeProps(undefined, props)).toBe(props);
 });

@@ -3,7 +3,7 @@ import * as kit from '.';
 import * as components from './components';
 
 /** The names that published pages may use, by the type of their values. */
-const offered = {
+const exportedNames = {
   function: `
     Accordion ActionBar AddToCart ApplePay Breadcrumbs Button CMSBanner CMSBannerCarousel CMSBannerStacked CartCount
     CartItem CartItemDetails CartItemGhost CategoryBox CategoryLine FilterList FilterListDrilldown FullWidth Grid
@@ -25,7 +25,7 @@ const offered = {
 
 const listNames = (names: string) => names.trim().split(/\s+/).sort();
 
-test.each(Object.entries(offered))('the kit exports every %s by its name, and no other', (type, names) => {
+test.each(Object.entries(exportedNames))('exports exactly these values of type %s', (type, names) => {
   const exported = Object.entries(kit).filter(([, value]) => typeof value === type);
   expect(exported.map(([name]) => name).sort()).toEqual(listNames(names));
 });
@@ -36,7 +36,7 @@ test('exports no value under two names', () => {
 });
 
 test('every component treats a `null` prop as missing, except those without defaults', () => {
-  const rendered = listNames(offered.function).filter((name) => /^[A-Z]/.test(name));
+  const rendered = listNames(exportedNames.function).filter((name) => /^[A-Z]/.test(name));
   expect(rendered.filter((name) => !(name in components))).toEqual([
     'ApplePay',
     'CMSBanner',

@@ -4,28 +4,29 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackgroundContext, backgrounds, useBackground } from './background';
 
 /**
- * Shows a component of the kit in its states, on a light and on a dark background. Nested pages become sections. `npm
- * run look -- framework/ui-kit/Button/Button.preview.tsx button.png --width 800`
+ * Shows a component of the kit in its states, on a light and on a dark background. Nested pages become sections.
+ *
+ *     npm run look -- framework/ui-kit/Button/Button.preview.tsx button.png --width 800
  */
 export function KitPage({ children, name }: PropsWithChildren<{ name: string }>) {
-  const isChapter = useContext(BackgroundContext) !== undefined;
-  const chapter = <Chapter name={name}>{children}</Chapter>;
-  if (isChapter) return chapter;
+  const isNested = useContext(BackgroundContext) !== undefined;
+  const section = <Section name={name}>{children}</Section>;
+  if (isNested) return section;
   return (
     <ScrollView contentContainerStyle={styles.panes}>
       {Object.values(backgrounds).map((background) => (
         <BackgroundContext key={background.background} value={background}>
-          <View style={[styles.pane, { backgroundColor: background.background }]}>{chapter}</View>
+          <View style={[styles.pane, { backgroundColor: background.background }]}>{section}</View>
         </BackgroundContext>
       ))}
     </ScrollView>
   );
 }
 
-function Chapter({ children, name }: PropsWithChildren<{ name: string }>) {
+function Section({ children, name }: PropsWithChildren<{ name: string }>) {
   const { textColor, borderColor } = useBackground();
   return (
-    <View style={styles.chapter}>
+    <View style={styles.section}>
       <Text accessibilityRole="header" style={[styles.title, { borderColor, color: textColor }]}>
         {name}
       </Text>
@@ -46,7 +47,7 @@ export function Sample({ children, name }: PropsWithChildren<{ name: string }>) 
 }
 
 const styles = StyleSheet.create({
-  chapter: { gap: 24, paddingBottom: 24 },
+  section: { gap: 24, paddingBottom: 24 },
   name: { fontSize: 12, lineHeight: 16 },
   pane: { flexBasis: 320, flexGrow: 1, flexShrink: 1, paddingVertical: 24 },
   panes: { flexDirection: 'row', flexGrow: 1, flexWrap: 'wrap' },

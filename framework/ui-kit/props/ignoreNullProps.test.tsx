@@ -19,7 +19,7 @@ test('a filter list renders a prop that a page sets to `null` as if it were miss
   expect(screen.getByRole('checkbox', { name: 'Red' })).not.toBeChecked();
 });
 
-test('`null` props are dropped for a component and its parts, but stay in its data', async () => {
+test('drops `null` props and nested `null` props, but leaves `null` in data', async () => {
   const nullableProps = {
     buttonsProps: [{ color: null, title: 'Buy' }],
     count: 0,

@@ -3,7 +3,7 @@ import { createElement, type ElementType } from 'react';
 
 type Props = Record<string, unknown>;
 
-/** The names of props that a component passes on to one of its parts. */
+/** The names of props that contain the props of a nested component. */
 const NESTED_PROPS = /Props$|^selectableRow$/;
 
 const dropNullsIn = (value: unknown): unknown =>

@@ -1,7 +1,7 @@
 import { createContext, type PropsWithChildren, use, useEffect, useState } from 'react';
 
 /** The open layers over the app's screens, the topmost last. */
-const open: object[] = [];
+const openLayers: object[] = [];
 
 const LayerContext = createContext<object | undefined>(undefined);
 
@@ -10,14 +10,14 @@ export function Layer({ children, isOpen }: PropsWithChildren<{ isOpen: boolean 
   const [layer] = useState({});
   useEffect(() => {
     if (!isOpen) return;
-    open.push(layer);
-    return () => void open.splice(open.indexOf(layer), 1);
+    openLayers.push(layer);
+    return () => void openLayers.splice(openLayers.indexOf(layer), 1);
   }, [isOpen, layer]);
   return <LayerContext value={layer}>{children}</LayerContext>;
 }
 
-/** Returns a function that reports whether another layer covers this part of the app. */
+/** Returns a function that reports whether another layer covers the calling component. */
 export function useIsCovered(): () => boolean {
   const layer = use(LayerContext);
-  return () => open.at(-1) !== layer;
+  return () => openLayers.at(-1) !== layer;
 }

@@ -4,8 +4,8 @@ import type { View } from 'react-native';
 import { InViewContext } from './InViewContext';
 
 /** The type of a list's native view doesn't show that it can be measured. */
-const isView = (found: unknown): found is View =>
-  typeof found === 'object' && found !== null && 'measureInWindow' in found;
+const isView = (value: unknown): value is View =>
+  typeof value === 'object' && value !== null && 'measureInWindow' in value;
 
 /**
  * Returns whether a view is visible, and not scrolled out of view. Used to pause animations. With `isEnabled` false,

@@ -2,17 +2,18 @@ import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'reac
 
 /* Functions that split one style between nested views. */
 
-type Part<S> = Partial<S>;
-
 /** The styles that position a view among its siblings. They belong to the outermost view, the host. */
 const HOST =
   /^display$|flex$|flexShrink|flexGrow|flexBasis|Self|margin|position|top|left|right|bottom|height|maxHeight|width|maxWidth/;
 /** The styles that arrange a view's children. */
 const CONTAINER = /display|Content|Items|flex(?!$)/;
 
-function split<S extends object>(style: StyleProp<S>, test: RegExp): [matching: Part<S>, rest: Part<S>] {
-  const matching: Part<S> = {};
-  const rest: Part<S> = {};
+function split<S extends object>(
+  style: StyleProp<S>,
+  test: RegExp,
+): [matching: Partial<S>, rest: Partial<S>] {
+  const matching: Partial<S> = {};
+  const rest: Partial<S> = {};
   const flat = StyleSheet.flatten(style) ?? {};
   for (const [key, value] of Object.entries(flat))
     Object.assign(test.test(key) ? matching : rest, { [key]: value });
@@ -30,7 +31,7 @@ export const conditionalStyle = <S extends object>(
  */
 export function extractHostStyles<S extends ViewStyle>(
   style?: StyleProp<S>,
-): [host: Part<S>, inner: Part<S>] {
+): [host: Partial<S>, inner: Partial<S>] {
   const [host, inner] = split(style, HOST);
   if ('height' in host) Object.assign(inner, { height: '100%' });
   if ('width' in host) Object.assign(inner, { width: '100%' });
@@ -43,19 +44,19 @@ export function extractHostStyles<S extends ViewStyle>(
  */
 export function extractListStyles<S extends ViewStyle>(
   style?: StyleProp<S>,
-): [list: Part<S>, content: ViewStyle] {
+): [list: Partial<S>, content: ViewStyle] {
   const [list, content] = split(style, HOST);
   return [list, { ...content, flexGrow: 1 }];
 }
 
 export const extractContainerStyles = <S extends ViewStyle>(
   style?: StyleProp<S>,
-): [container: Part<S>, rest: Part<S>] => split(style, CONTAINER);
+): [container: Partial<S>, rest: Partial<S>] => split(style, CONTAINER);
 
 /** Splits a style between three nested views: the host, the container and the content. */
 export function extractSandwichedStyles<S extends ViewStyle>(
   style?: StyleProp<S>,
-): [host: Part<S>, content: Part<S>, container: Part<S>] {
+): [host: Partial<S>, content: Partial<S>, container: Partial<S>] {
   const [host, inner] = extractHostStyles(style);
   const [container, content] = split(inner, CONTAINER);
   return [host, content, container];

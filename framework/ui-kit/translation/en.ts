@@ -1,4 +1,4 @@
-/* The kit's own texts. They are in English in every region. */
+/* The kit's strings. They are in English in every region. */
 
 export const passwordErrors = {
   tooShort: 'Password should have at least {{minCharacters}} characters',

@@ -7,7 +7,7 @@ const { tarvik } = translationKeys;
 const listLeaves = (tree: object): string[] =>
   Object.values(tree).flatMap((value) => (typeof value === 'string' ? [value] : listLeaves(value)));
 
-test('each text has its own key, and plural forms share one', () => {
+test('each string has its own key, and plural forms share one', () => {
   expect(Object.keys(translationKeys)).toEqual(['tarvik']);
   expect(Object.keys(tarvik)).toEqual(Object.keys(keys.tarvik));
   const leaves = listLeaves(translationKeys);
@@ -16,14 +16,14 @@ test('each text has its own key, and plural forms share one', () => {
   expect(kitI18n.string(tarvik.cart.error)).toBe(keys.tarvik.cart.error);
 });
 
-test('groups with the same errors have the same texts for them', () => {
+test('forms with the same errors share their messages', () => {
   const { changePassword, registration, updateNameOrEmail } = tarvik;
-  const texts = [
+  const messages = [
     changePassword.form.errors.password.tooShort,
     registration.errors.password.tooShort,
     updateNameOrEmail.form.password.error.tooShort,
   ].map((key) => kitI18n.string(key, { minCharacters: 8 }));
-  expect(new Set(texts)).toEqual(new Set(['Password should have at least 8 characters']));
+  expect(new Set(messages)).toEqual(new Set(['Password should have at least 8 characters']));
 });
 
 test('numbers, money, and dates are formatted in English', () => {

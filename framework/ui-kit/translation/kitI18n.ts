@@ -3,16 +3,16 @@ import { I18nHelper } from '@framework/i18n/I18nHelper';
 import * as en from './en';
 
 /** Spells out the month, because 9/4 is another day in the US than in Europe. */
-const DATE_FORM = { day: 'numeric', month: 'short', year: 'numeric' } as const;
+const DATE_FORMAT = { day: 'numeric', month: 'short', year: 'numeric' } as const;
 
 class KitI18n extends I18nHelper {
   date(date: Date): string {
-    return date.toLocaleDateString(this.currentLocale(), DATE_FORM);
+    return date.toLocaleDateString(this.currentLocale(), DATE_FORMAT);
   }
 }
 
 /**
- * Translates the kit's texts, and formats its numbers, amounts of money, and dates: always in English, regardless of
+ * Translates the kit's strings, and formats its numbers, amounts of money, and dates: always in English, regardless of
  * the app's language.
  */
 export const kitI18n = new KitI18n(new TranslationEngine());
@@ -20,5 +20,5 @@ export default kitI18n;
 
 export const translationAssets = { en };
 
-/** The keys of the kit's texts: `kitI18n.string(translationKeys.tarvik.cart.error)`. */
+/** The keys of the kit's strings: `kitI18n.string(translationKeys.tarvik.cart.error)`. */
 export const translationKeys = kitI18n.addTranslations({ en: en.keys });

@@ -9,7 +9,7 @@ export async function drawAppIcons(): Promise<void> {
   await Promise.all(
     Object.keys(iconKeysByFileKey).map((fileKey) => {
       const content = drawAppIcon(fileKey);
-      if (!content) throw new Error(`Nothing is drawn for the app icon "${fileKey}"`);
+      if (!content) throw new Error(`The app icon "${fileKey}" has no drawing`);
       const art = `<g transform="scale(${PIXELS / 100})">${content}</g>`;
       return save(`public/pictures/app-icons/${fileKey}.png`, {
         width: PIXELS,

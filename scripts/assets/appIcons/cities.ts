@@ -258,7 +258,7 @@ const views: Record<string, (tones: Tones) => string> = {
 };
 
 /** The colors by day, at dusk and at night. */
-const lights: Record<string, (hue: Hue) => Tones> = {
+const palettes: Record<string, (hue: Hue) => Tones> = {
   vi: ({ pale, strong, deep, sun }) => ({ sky: pale, sun, far: strong, near: deep, lit: pale }),
   vii: ({ pale, strong, deep, sun }) => ({
     sky: strong,
@@ -302,9 +302,9 @@ const hues: Record<string, Hue> = {
 
 /** Draws a city's icon. Its file key is "city", the city's short name and the time of day. */
 export function drawCity(fileKey: string): string | undefined {
-  const [, city = '', light = ''] = /^city(.{2,3}?)(vi{1,3})$/.exec(fileKey) ?? [];
+  const [, city = '', timeOfDay = ''] = /^city(.{2,3}?)(vi{1,3})$/.exec(fileKey) ?? [];
   const view = views[city];
   const cityHue = hues[city];
-  const tones = cityHue && lights[light]?.(cityHue);
+  const tones = cityHue && palettes[timeOfDay]?.(cityHue);
   return view && tones && ground(tones.sky) + view(tones);
 }

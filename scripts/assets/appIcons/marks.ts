@@ -4,43 +4,45 @@ import { area, block, disc, ground, line, placed, ring, times, turned } from './
 
 const { ember, ink, white } = colors;
 
-type Draw = (paper: string, print: string) => string;
+type Draw = (background: string, foreground: string) => string;
 
 /** The retailer's own logos, each on white and on black. */
 const marks: Record<string, Draw> = {
-  boxlogo: (paper, print) =>
-    ground(paper) + fitWordmark({ x: 13, y: 27, width: 74, height: 44 }, print, ember),
-  wordmark: (paper, print) => ground(paper) + fitWordmark({ x: 15, y: 28, width: 70, height: 42 }, print),
-  disc: (paper, print) => ground(paper) + disc(50, 50, 27, ember) + ring(50, 50, 36, print, 2.5),
-  initial: (paper, print) =>
-    ground(paper) + placed(52, 50, 0.235, initial(print)) + disc(56, 50, 10.5, ember),
-  outline: (paper, print) => {
-    const contour = (width: number) => ring(50, 50, width, print, 1.8);
-    return ground(paper) + [42, 35.5, 29, 22.5, 16].map(contour).join('') + disc(50, 50, 9.5, ember);
+  boxlogo: (background, foreground) =>
+    ground(background) + fitWordmark({ x: 13, y: 27, width: 74, height: 44 }, foreground, ember),
+  wordmark: (background, foreground) =>
+    ground(background) + fitWordmark({ x: 15, y: 28, width: 70, height: 42 }, foreground),
+  disc: (background, foreground) =>
+    ground(background) + disc(50, 50, 27, ember) + ring(50, 50, 36, foreground, 2.5),
+  initial: (background, foreground) =>
+    ground(background) + placed(52, 50, 0.235, initial(foreground)) + disc(56, 50, 10.5, ember),
+  outline: (background, foreground) => {
+    const contour = (width: number) => ring(50, 50, width, foreground, 1.8);
+    return ground(background) + [42, 35.5, 29, 22.5, 16].map(contour).join('') + disc(50, 50, 9.5, ember);
   },
-  pattern: (paper, print) =>
-    ground(paper) +
+  pattern: (background, foreground) =>
+    ground(background) +
     times(25, (index) => {
       const x = 10 + (index % 5) * 20;
       const y = 10 + Math.floor(index / 5) * 20;
       if (index === 12) return disc(x, y, 8, ember);
       const shapes = [
-        disc(x, y, 8, print),
-        ring(x, y, 5.8, print, 4.4),
-        area(`M${x - 8} ${y + 4}A8 8 0 0 1 ${x + 8} ${y + 4}Z`, print),
-        block(x - 2.2, y - 8, 4.4, 16, print),
+        disc(x, y, 8, foreground),
+        ring(x, y, 5.8, foreground, 4.4),
+        area(`M${x - 8} ${y + 4}A8 8 0 0 1 ${x + 8} ${y + 4}Z`, foreground),
+        block(x - 2.2, y - 8, 4.4, 16, foreground),
       ];
       return shapes[(index * 3 + Math.floor(index / 5) * 2) % 4] ?? '';
     }),
 };
 
 /** The symbol of a tier: a disc that is fuller for each higher tier. */
-const tier = (paper: string, print: string, share: number) => {
+const tier = (background: string, foreground: string, share: number) => {
   const top = 78 - 56 * share;
   return (
-    ground(paper) +
-    `<clipPath id="tier"><circle cx="50" cy="50" r="28"/></clipPath><g clip-path="url(#tier)">${block(20, top, 60, 60, print)}</g>` +
-    ring(50, 50, 34, print, 3)
+    ground(background) +
+    `<clipPath id="tier"><circle cx="50" cy="50" r="28"/></clipPath><g clip-path="url(#tier)">${block(20, top, 60, 60, foreground)}</g>` +
+    ring(50, 50, 34, foreground, 3)
   );
 };
 

@@ -1,9 +1,9 @@
 import { area, block, disc, ground, line, times, waves } from './shapes';
 
-type Front = (wall: string, deep: string, light: string, accent: string) => string;
+type Storefront = (wall: string, deep: string, light: string, accent: string) => string;
 
 /** The fronts of the stores. */
-const fronts: Record<string, Front> = {
+const storefronts: Record<string, Storefront> = {
   harbor: (wall, deep, light, accent) =>
     ground(light) +
     disc(78, 22, 11, accent) +
@@ -63,5 +63,5 @@ const paints: Record<string, readonly [string, string, string, string]> = {
 export function drawStore(fileKey: string): string | undefined {
   const [, store = '', name = ''] = /^store((\w+?)v\w+)$/.exec(fileKey) ?? [];
   const paint = paints[store];
-  return paint && fronts[name]?.(...paint);
+  return paint && storefronts[name]?.(...paint);
 }

@@ -1,6 +1,6 @@
 import { area, block, disc, ground, line, palm, placed, times, turned, waves } from './shapes';
 
-const petals = (x: number, y: number, size: number, count: number, fill: string, heart: string) =>
+const petals = (x: number, y: number, size: number, count: number, fill: string, center: string) =>
   times(count, (index) =>
     turned(
       (index * 360) / count,
@@ -8,14 +8,14 @@ const petals = (x: number, y: number, size: number, count: number, fill: string,
       y,
       `<ellipse cx="${x}" cy="${y - size * 0.6}" rx="${size * 0.34}" ry="${size * 0.5}" fill="${fill}"/>`,
     ),
-  ) + disc(x, y, size * 0.24, heart);
+  ) + disc(x, y, size * 0.24, center);
 
 const leaf = (fill: string, vein: string) =>
   area('M50 14C68 26 78 44 72 62C68 74 58 80 50 80S32 74 28 62C22 44 32 26 50 14Z', fill) +
   line('M50 26V92M50 44L64 34M50 44L36 34M50 60L67 49M50 60L33 49', vein, 2.4);
 
-const fallen = (fill: string, x: number, y: number, turn: number) =>
-  placed(x, y, 0.62, turned(turn, 0, 0, `<g transform="translate(-50 -50)">${leaf(fill, '#6F3B2A')}</g>`));
+const fallenLeaf = (fill: string, x: number, y: number, degrees: number) =>
+  placed(x, y, 0.62, turned(degrees, 0, 0, `<g transform="translate(-50 -50)">${leaf(fill, '#6F3B2A')}</g>`));
 
 const flake = (fill: string) =>
   times(6, (index) =>
@@ -70,9 +70,9 @@ export const seasons: Record<string, string> = {
   autumnxxiv: ground('#F3DDBE') + turned(24, 50, 50, leaf('#D5602B', '#F3DDBE')),
   autumnxxv:
     ground('#6F3B2A') +
-    fallen('#E9A13B', 30, 30, -38) +
-    fallen('#D5602B', 66, 48, 24) +
-    fallen('#A8B062', 32, 76, 72),
+    fallenLeaf('#E9A13B', 30, 30, -38) +
+    fallenLeaf('#D5602B', 66, 48, 24) +
+    fallenLeaf('#A8B062', 32, 76, 72),
   autumnxxvi:
     ground('#E8C9A0') +
     area('M22 44C22 30 36 26 50 26S78 30 78 44Z', '#7A4A2C') +

@@ -14,20 +14,20 @@ const WIDTH = 168;
 const HEIGHT = 112;
 /** The area that each logo covers: a long one is less tall, a square one less wide. */
 const AREA = 9_200;
-const INK = { r: 20, g: 20, b: 20 };
+const COLOR = { r: 20, g: 20, b: 20 };
 
 const htmlByName = new Map(
-  Object.entries(treatments).flatMap(([treatment, set]) =>
+  Object.entries(treatments).flatMap(([treatment, render]) =>
     brandsByTreatment[treatment as keyof typeof treatments]
       .split(', ')
       // All lines of a brand have the same logo.
-      .map((name): [string, string] => [name, set(name.replace(' Mens', ''))]),
+      .map((name): [string, string] => [name, render(name.replace(' Mens', ''))]),
   ),
 );
 
-function markOf({ key, name }: BrandRow): string {
+function renderMark({ key, name }: BrandRow): string {
   const html = htmlByName.get(name);
-  if (!html) throw new Error(`Nobody said how ${name} writes itself`);
+  if (!html) throw new Error(`The brand "${name}" has no treatment`);
   return `<div class="mark" id="mark-${key}">${html}</div>`;
 }
 
@@ -68,7 +68,7 @@ async function toLogo(drawn: Buffer): Promise<Buffer> {
     .toColourspace('b-w')
     .raw()
     .toBuffer();
-  return sharp({ create: { width: WIDTH, height: HEIGHT, channels: 3, background: INK } })
+  return sharp({ create: { width: WIDTH, height: HEIGHT, channels: 3, background: COLOR } })
     .joinChannel(field, { raw: { width: WIDTH, height: HEIGHT, channels: 1 } })
     .webp({ quality: 50, alphaQuality: 80, effort: 6 })
     .toBuffer();
@@ -79,12 +79,12 @@ export async function drawBrandLogos(): Promise<void> {
   const browser = await chromium.launch({ executablePath });
   try {
     const page = await browser.newPage({ deviceScaleFactor: 1 });
-    await page.setContent(`<style>${facesCss()}${css}</style>${brandRows.map(markOf).join('')}`);
+    await page.setContent(`<style>${facesCss()}${css}</style>${brandRows.map(renderMark).join('')}`);
     await page.evaluate(() => document.fonts.ready);
-    const broken = await page.evaluate(() =>
+    const missingFonts = await page.evaluate(() =>
       [...document.fonts].filter(({ status }) => status !== 'loaded').map(({ family }) => family),
     );
-    if (broken.length) throw new Error(`Faces that did not load: ${broken}`);
+    if (missingFonts.length) throw new Error(`Fonts that did not load: ${missingFonts}`);
     await page.evaluate(fitLines);
     mkdirSync(FOLDER, { recursive: true });
     for (const { key, handle } of brandRows) {

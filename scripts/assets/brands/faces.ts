@@ -62,9 +62,9 @@ export const facesCss = (): string =>
       const folder = source.startsWith('fonts-')
         ? openPackage(source)
         : `node_modules/@expo-google-fonts/${source}`;
-      const found = findFile(folder, file);
-      if (!found) throw new Error(`${source} has no ${file}`);
-      const data = readFileSync(found).toString('base64');
+      const fontFile = findFile(folder, file);
+      if (!fontFile) throw new Error(`${source} has no ${file}`);
+      const data = readFileSync(fontFile).toString('base64');
       return `@font-face{font-family:${face};src:url(data:font/otf;base64,${data})}`;
     })
     .join('');

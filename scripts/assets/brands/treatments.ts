@@ -7,9 +7,9 @@ import type { Face } from './faces';
  * Lines are as high as their capitals, so that rules, frames and stacks have even distances.
  */
 
-type Setting = { size?: number; space?: number; css?: string };
+type TextStyle = { size?: number; space?: number; css?: string };
 
-const line = (face: Face, text: string, { size = 1, space = 0, css = '' }: Setting = {}) =>
+const line = (face: Face, text: string, { size = 1, space = 0, css = '' }: TextStyle = {}) =>
   `<div style="font-family:${face};font-size:${size}em;letter-spacing:${space}em;margin-right:${-space}em;${css}">${text}</div>`;
 /** A line that is stretched to the width of its stack. */
 const justified = (face: Face, text: string, css = '') =>
@@ -22,26 +22,26 @@ const row = (gap: number, ...content: string[]) =>
 
 const caps = (text: string) => text.toUpperCase();
 const lower = (text: string) => text.toLowerCase();
-const words = (name: string) => name.split(' ');
+const getWords = (name: string) => name.split(' ');
 const initials = (name: string) =>
-  words(name)
+  getWords(name)
     .map((word) => word[0])
     .filter((letter) => letter !== '&')
     .join('');
 /** Splits a name into two lines of similar length. */
-function halves(name: string): [string, string] {
-  const parts = words(name);
-  const breaks = parts.slice(1).map((_, index) => {
-    const first = parts.slice(0, index + 1).join(' ');
-    const second = parts.slice(index + 1).join(' ');
+function splitInHalf(name: string): [string, string] {
+  const words = getWords(name);
+  const breaks = words.slice(1).map((_, index) => {
+    const first = words.slice(0, index + 1).join(' ');
+    const second = words.slice(index + 1).join(' ');
     return { first, second, difference: Math.abs(first.length - second.length) };
   });
   const best = breaks.sort((a, b) => a.difference - b.difference)[0];
   return best ? [best.first, best.second] : [name, ''];
 }
-const lines = (name: string) => halves(name).filter(Boolean);
-const stacked = (name: string, gap: number, face: Face, setting: Setting, toCase = caps) =>
-  stack(gap, ...lines(toCase(name)).map((text) => line(face, text, setting)));
+const splitLines = (name: string) => splitInHalf(name).filter(Boolean);
+const stacked = (name: string, gap: number, face: Face, style: TextStyle, toCase = caps) =>
+  stack(gap, ...splitLines(toCase(name)).map((text) => line(face, text, style)));
 
 export const treatments = {
   house: () =>
@@ -127,12 +127,12 @@ export const treatments = {
     );
   },
 
-  blocks: (name) => box('width:5em', ...lines(caps(name)).map((text) => justified('league', text))),
-  tall: (name) => box('width:4em', ...words(caps(name)).map((text) => justified('bebas', text))),
-  serifs: (name) => box('width:5em', ...lines(caps(name)).map((text) => justified('didotBold', text))),
+  blocks: (name) => box('width:5em', ...splitLines(caps(name)).map((text) => justified('league', text))),
+  tall: (name) => box('width:4em', ...getWords(caps(name)).map((text) => justified('bebas', text))),
+  serifs: (name) => box('width:5em', ...splitLines(caps(name)).map((text) => justified('didotBold', text))),
   /** Two lines in different weights. */
   pair: (name) => {
-    const [first, second] = halves(lower(name));
+    const [first, second] = splitInHalf(lower(name));
     return box(
       'display:flex;flex-direction:column;gap:.36em',
       line('interLight', first, { space: -0.04 }),
@@ -140,7 +140,7 @@ export const treatments = {
     );
   },
   ampersand: (name) => {
-    const [first = '', , second = ''] = words(name);
+    const [first = '', , second = ''] = getWords(name);
     return stack(
       0.2,
       line('figtree', caps(first), { size: 0.62, space: 0.16 }),
@@ -149,7 +149,7 @@ export const treatments = {
     );
   },
   joined: (name) => {
-    const [first = '', , second = ''] = words(name);
+    const [first = '', , second = ''] = getWords(name);
     return row(
       0.12,
       line('goudy', first),
@@ -158,7 +158,7 @@ export const treatments = {
     );
   },
   numeral: (name) => {
-    const [number = '', word = ''] = words(name);
+    const [number = '', word = ''] = getWords(name);
     return stack(
       0.26,
       line('league', number, { size: 2.2, space: -0.05 }),
@@ -166,7 +166,7 @@ export const treatments = {
     );
   },
   designer: (name) => {
-    const [first = '', last = ''] = words(name);
+    const [first = '', last = ''] = getWords(name);
     return stack(
       0.4,
       line('figtree', caps(first), { size: 0.5, space: 0.26 }),
@@ -174,7 +174,7 @@ export const treatments = {
     );
   },
   atelier: (name) => {
-    const [first = '', last = ''] = words(name);
+    const [first = '', last = ''] = getWords(name);
     return stack(
       0.28,
       line('didotItalic', lower(first), { size: 0.7 }),

@@ -6,10 +6,10 @@ import { bilingualBound, buttonFace, column, head, inBothLanguages, origin, text
 
 /* A published page with a form for feedback to the retailer. */
 
-const SENT = bind('{{ $(Form).result }}');
+const IS_SENT = bind('{{ $(Form).result }}');
 
 /** Shows a field's error once the shopper has left the field or tried to submit the form. */
-const getComplaint = (field: string) => {
+const getVisibleError = (field: string) => {
   const error = `{{ $(Form).errors.${field} }}`;
   const changedError = `{{ $(Form).touched.${field} | ifElse :${error} :"" }}`;
   const visibleError = `{{ $(Form).focusedInput | isEqualTo :"${field}" | ifElse :"" :${changedError} }}`;
@@ -17,11 +17,11 @@ const getComplaint = (field: string) => {
 };
 
 /** A visible title for a field. Hidden from screen readers, because the field has the same label. */
-const title = (words: Words) => text(words, 'link', { 'aria-hidden': true });
+const fieldTitle = (label: Words) => text(label, 'link', { 'aria-hidden': true });
 
-const warning = { color: '#a3301c' };
+const errorStyle = { color: '#a3301c' };
 
-const box = {
+const inputStyle = {
   ...type.body,
   borderColor: '#a39c92',
   borderWidth: 1,
@@ -31,15 +31,15 @@ const box = {
 };
 
 function field(name: string, label: Words, props: Part['props']) {
-  const complaint = getComplaint(name);
+  const error = getVisibleError(name);
   return column(
     {},
-    title(label),
-    part('SerializableTextInput', { accessibilityLabel: label, name, style: box, ...props }),
-    text(complaint, 'small', {
+    fieldTitle(label),
+    part('SerializableTextInput', { accessibilityLabel: label, name, style: inputStyle, ...props }),
+    text(error, 'small', {
       accessibilityRole: 'alert',
-      if: complaint,
-      style: { ...type.small, ...warning },
+      if: error,
+      style: { ...type.small, ...errorStyle },
     }),
   );
 }
@@ -58,7 +58,7 @@ const topics = part(
       { id: 'app', title: bilingual('This app', 'アプリについて') },
     ],
   },
-  title(subject),
+  fieldTitle(subject),
   part(
     'SerializableRepeater',
     { data: bind('{{ $(RadioGroup).options }}'), type: 'list' },
@@ -95,7 +95,7 @@ const email = field('email', bilingual('Your e-mail address', 'メールアド�
 
 const message = field('message', bilingual('What happened?', '内容'), {
   multiline: true,
-  style: { ...box, height: 120, textAlignVertical: 'top' },
+  style: { ...inputStyle, height: 120, textAlignVertical: 'top' },
   validationRules: [
     bilingualBound(
       '{{ $(Form).values.message | trim | ifElse :"" :"Tell us in a few words." }}',
@@ -104,7 +104,7 @@ const message = field('message', bilingual('What happened?', '内容'), {
   ],
 });
 
-const sending = part(
+const submission = part(
   'EndpointZone',
   {
     body: {
@@ -122,7 +122,7 @@ const sending = part(
       '送信できませんでした。内容はそのまま残っています。もう一度お試しください。',
     ),
     'body',
-    { accessibilityRole: 'alert', slot: 'failure', style: { ...type.body, ...warning, marginTop: 16 } },
+    { accessibilityRole: 'alert', slot: 'failure', style: { ...type.body, ...errorStyle, marginTop: 16 } },
   ),
   text(
     bilingualBound(
@@ -134,10 +134,10 @@ const sending = part(
   ),
 );
 
-const send = bilingual('Send', '送信する');
+const sendLabel = bilingual('Send', '送信する');
 
-const button = column(
-  { else: SENT, style: { alignItems: 'flex-start' } },
+const submitButton = column(
+  { else: IS_SENT, style: { alignItems: 'flex-start' } },
   part(
     'SerializableView',
     { if: bind('{{ $(Form).isSubmitting }}') },
@@ -146,11 +146,11 @@ const button = column(
   part(
     'SerializableView',
     { else: bind('{{ $(Form).isSubmitting }}') },
-    part('SubmitFormTrigger', { if: bind('{{ $(Form).isValid }}') }, buttonFace(send)),
+    part('SubmitFormTrigger', { if: bind('{{ $(Form).isValid }}') }, buttonFace(sendLabel)),
     part(
       'SetFormValueTrigger',
       { else: bind('{{ $(Form).isValid }}'), name: 'wasChecked', value: 'yes' },
-      buttonFace(send),
+      buttonFace(sendLabel),
     ),
   ),
 );
@@ -168,8 +168,8 @@ export const feedback = inBothLanguages(
   part(
     'FormZone',
     {},
-    column({ else: SENT, style: { gap: 20, marginBottom: 20 } }, topics, email, message),
-    button,
-    sending,
+    column({ else: IS_SENT, style: { gap: 20, marginBottom: 20 } }, topics, email, message),
+    submitButton,
+    submission,
   ),
 );

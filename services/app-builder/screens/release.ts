@@ -11,16 +11,16 @@ const PARKA = 'sedge-parka-sand';
 
 const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString();
 
-const opening = inDays(3);
+const releaseDate = inDays(3);
 
 const dates = [
   { date: inDays(-4), en: 'The last seam is sewn', ja: '最後のひと縫い' },
   { date: inDays(1), en: 'Members go first', ja: '会員が先に' },
-  { date: opening, en: 'Everybody else', ja: 'すべての方に' },
+  { date: releaseDate, en: 'Everybody else', ja: 'すべての方に' },
 ];
 
 /** Translates relative times, such as "in about 2 hours", which the app's pipe returns in English. */
-const inJapanese = [
+const toJapanese = [
   ['less than a minute', '1分'],
   ['about ', '約'],
   [' minutes', '分'],
@@ -35,15 +35,15 @@ const inJapanese = [
   .map(([english, japanese]) => ` | replace :"${english}" :"${japanese}"`)
   .join('');
 
-const showDistance = (date: string) => {
+const formatDistance = (date: string) => {
   const distance = `${date} | parseISODate | formatDateDistanceToNow`;
-  return bilingualBound(`{{ ${distance} }}`, `{{ ${distance}${inJapanese} }}`);
+  return bilingualBound(`{{ ${distance} }}`, `{{ ${distance}${toJapanese} }}`);
 };
 
 const isOver = bind('{{ $this.date | parseISODate | isPast }}');
-const isOpen = bind(`{{ "${opening}" | parseISODate | isPast }}`);
+const isOpen = bind(`{{ "${releaseDate}" | parseISODate | isPast }}`);
 
-const step = (condition: object, color: string) =>
+const dateRow = (condition: object, color: string) =>
   part(
     'SerializableView',
     {
@@ -58,14 +58,14 @@ const step = (condition: object, color: string) =>
       },
     },
     text(bind('{{ $this.name }}'), 'link', { style: { ...type.link, color, flexShrink: 1 } }),
-    text(showDistance('$this.date'), 'small'),
+    text(formatDistance('$this.date'), 'small'),
   );
 
-const link = (words: Words) =>
+const link = (label: Words) =>
   part(
     'LinkOpacityTrigger',
     { href: `/shop/PDP/${PARKA}`, style: { alignSelf: 'flex-start' } },
-    buttonFace(words),
+    buttonFace(label),
   );
 
 export const release = inBothLanguages(
@@ -82,13 +82,13 @@ export const release = inBothLanguages(
   column(
     { else: isOpen },
     text(bilingual('Opens', '発売まで'), 'small'),
-    text(showDistance(`"${opening}"`), 'title'),
+    text(formatDistance(`"${releaseDate}"`), 'title'),
   ),
   part(
     'SerializableRepeater',
     { data: dates.map(({ date, ...name }) => ({ date, name })), type: 'list' },
-    step({ if: isOver }, quiet),
-    step({ else: isOver }, ink),
+    dateRow({ if: isOver }, quiet),
+    dateRow({ else: isOver }, ink),
   ),
   part('SerializableView', { if: isOpen }, link(bilingual('It is here', '発売しました'))),
   part('SerializableView', { else: isOpen }, link(bilingual('Have a look', '見てみる'))),

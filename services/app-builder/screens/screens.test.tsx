@@ -4,11 +4,13 @@ import { portalComponents } from '@framework/engagement/portals';
 import type { Part } from '../part';
 import { screens } from './screens';
 
-const listParts = (part: Part): Part[] => [part, ...part.parts.flatMap(listParts)];
+const listComponents = (root: Part): Part[] => [root, ...root.parts.flatMap(listComponents)];
 
 test('the app has every component and portal that a published page uses', () => {
-  const parts = [...screens.values()].flatMap(listParts);
-  const portals = parts.filter(({ kind }) => kind === 'PortalOutlet').map(({ props }) => String(props.name));
-  expect(parts.filter(({ kind }) => !Object.hasOwn(componentTable, kind))).toEqual([]);
+  const components = [...screens.values()].flatMap(listComponents);
+  const portals = components
+    .filter(({ kind }) => kind === 'PortalOutlet')
+    .map(({ props }) => String(props.name));
+  expect(components.filter(({ kind }) => !Object.hasOwn(componentTable, kind))).toEqual([]);
   expect(portals.filter((name) => !Object.hasOwn(portalComponents, name))).toEqual([]);
 });

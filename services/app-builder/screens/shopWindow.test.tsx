@@ -18,7 +18,7 @@ const createBoot = (size = 'Size') => ({
   variants: ['9', '10'].map((value) => ({ id: value, optionValues: { [size]: { value } } })),
 });
 
-async function openWindow(name: string, boot: object, bag: object = {}) {
+async function renderShopWindow(name: string, boot: object, bag: object = {}) {
   const shop = {
     fetchCart: () => ({ items: [] }),
     fetchProduct: () => boot,
@@ -28,8 +28,8 @@ async function openWindow(name: string, boot: object, bag: object = {}) {
   provideShop({
     open: () => ({ create: () => shop, domains: ['cart', 'product', 'search'], implementationName: 'app' }),
   });
-  const parts = readComponents(publish(shopWindow[name] ?? page()));
-  const layout = formatApiComponentsAsLayoutBuilderObject(parts, { linkingMethods: {} });
+  const components = readComponents(publish(shopWindow[name] ?? page()));
+  const layout = formatApiComponentsAsLayoutBuilderObject(components, { linkingMethods: {} });
   const LayoutBuilder = makeRegisterUnknownComponent(layout);
   await renderPage(
     'cart',
@@ -41,32 +41,32 @@ async function openWindow(name: string, boot: object, bag: object = {}) {
 }
 
 test('screen readers announce which size is selected, and that the product is being added to the bag', async () => {
-  let arrive = (_bag: object) => {};
+  let resolveRequest = (_bag: object) => {};
   const addCartItem = () =>
     new Promise((resolve) => {
-      arrive = resolve;
+      resolveRequest = resolve;
     });
-  await openWindow('shop-window', createBoot(), { addCartItem });
+  await renderShopWindow('shop-window', createBoot(), { addCartItem });
   await screen.findByText('Choose a size');
   expect(screen.queryByText('Adding…')).toBeNull();
   await pressButton('9');
   expect(within(screen.getByRole('button', { name: '9' })).getByLabelText('chosen')).toBeOnTheScreen();
   await pressButton('Add to bag');
   expect(screen.getByText('Adding…')).toBeOnTheScreen();
-  await act(async () => arrive({ items: [{ quantity: 1 }] }));
+  await act(async () => resolveRequest({ items: [{ quantity: 1 }] }));
   expect(screen.getByText('1 in your bag. Have a look')).toBeOnTheScreen();
   expect(screen.queryByText('Adding…')).toBeNull();
 });
 
-test('a page finds the sizes by their English option name where the shop translates it', async () => {
+test('the sizes can be selected if the shop translates their option name', async () => {
   const [option] = createBoot('サイズ').options;
-  await openWindow('shop-window', { ...createBoot('サイズ'), options: [{ ...option, alias: 'Size' }] });
+  await renderShopWindow('shop-window', { ...createBoot('サイズ'), options: [{ ...option, alias: 'Size' }] });
   await pressButton('9');
   expect(screen.getByRole('button', { name: 'Add to bag' })).toBeOnTheScreen();
 });
 
 test('the sizes can be selected on the Japanese page too', async () => {
-  await openWindow('shop-window-ja', createBoot('サイズ'));
+  await renderShopWindow('shop-window-ja', createBoot('サイズ'));
   await screen.findByText('サイズをお選びください');
   await pressButton('9');
   expect(screen.getByRole('button', { name: 'バッグに入れる' })).toBeOnTheScreen();

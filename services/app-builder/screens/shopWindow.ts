@@ -23,9 +23,10 @@ const PER_PAGE = 8;
 const TERM = '$(Form).values.term | onError :""';
 const PANEL = '$(Form).values.panel | onError :""';
 
-const view = (props: Part['props'], ...parts: readonly Part[]) => part('SerializableView', props, ...parts);
+const view = (props: Part['props'], ...children: readonly Part[]) =>
+  part('SerializableView', props, ...children);
 
-const wrapped = { flexDirection: 'row', flexWrap: 'wrap', gap: 8 };
+const wrapStyle = { flexDirection: 'row', flexWrap: 'wrap', gap: 8 };
 
 const searchField = part('SerializableTextInput', {
   accessibilityLabel: bilingual('Search the shop', '商品を検索'),
@@ -38,7 +39,7 @@ const searchField = part('SerializableTextInput', {
   style: { ...type.body, backgroundColor: paper, height: 48, paddingHorizontal: 20 },
 });
 
-/** The source of a row's products: the data with the list, and the part that loads more. */
+/** The source of a row's products: the data with the list, and the component that loads more. */
 type Source = { list: string; more: Part };
 
 const TILE = 124;
@@ -78,7 +79,7 @@ function row({ list, more }: Source, selected: string) {
   );
 }
 
-const moreFace = (words: Words) =>
+const loadMoreTile = (label: Words) =>
   view(
     {
       style: {
@@ -89,10 +90,10 @@ const moreFace = (words: Words) =>
         width: TILE,
       },
     },
-    text(words, 'link'),
+    text(label, 'link'),
   );
 
-const choice = part(
+const sizeOption = part(
   'SelectProductOptionTrigger',
   {
     if: bind('{{ $this.isSelectable }}'),
@@ -109,7 +110,7 @@ const optionNames = [...Object.values(sizeNames), ...Object.values(lengths).map(
 const sizes = optionNames.map(([en, ja]) => {
   const getValues = (name: string) => `{{ $(ProductZoneV2).options['${name}'].values }}`;
   const data = bilingualBound(getValues(en), getValues(ja));
-  return part('SerializableRepeater', { data, if: data, style: wrapped, type: 'list' }, choice);
+  return part('SerializableRepeater', { data, if: data, style: wrapStyle, type: 'list' }, sizeOption);
 });
 
 const VARIANT = '{{ $(ProductZoneV2).selectedVariant }}';
@@ -119,10 +120,10 @@ const previousPrice = bind('{{ $(ProductZoneV2).originalPrice | currency }}');
 /** Whether a product is being added. The cart also loads when a product opens, but without a size. */
 const isAdding = bind(`{{ $(CartZone).cart.status | matches :"loading" | ifElse :${VARIANT} :false }}`);
 
-const adding = (slot: string) =>
+const addingMessage = (slot: string) =>
   text(bilingual('Adding…', 'バッグに入れています…'), 'small', { if: isAdding, slot });
 
-const add = [
+const addButton = [
   part(
     'AddToBagTrigger',
     {
@@ -139,11 +140,11 @@ const add = [
   ),
 ];
 
-const bag = part(
+const bagStatus = part(
   'CartZone',
   { 'aria-live': 'polite', style: { minHeight: 40 } },
-  adding('loading'),
-  adding('success'),
+  addingMessage('loading'),
+  addingMessage('success'),
   view(
     { else: isAdding, slot: 'success' },
     part(
@@ -168,7 +169,7 @@ const bag = part(
 
 const emptyView = (style: object) => view({ style: { backgroundColor: paper, ...style } });
 
-const pair = (selected: string) =>
+const productDetails = (selected: string) =>
   part(
     'ProductZoneV2',
     { productId: bind(`{{ ${selected} }}`), style: { minHeight: 600 } },
@@ -199,18 +200,18 @@ const pair = (selected: string) =>
         ),
       ),
       ...sizes,
-      column({ style: { gap: 10 } }, ...add, bag),
+      column({ style: { gap: 10 } }, ...addButton, bagStatus),
     ),
   );
 
 /** A row of products, followed by the selected one. A new list starts with its first product. */
-function shelf(source: Source) {
+function productBrowser(source: Source) {
   const selected = `$(Form).values.chosen | onError :{{ ${source.list}.products[0].slug }}`;
   return part(
     'FormZone',
     { if: bind(`{{ ${source.list}.products[0] }}`), slot: 'success', style: { gap: 18 } },
     row(source, selected),
-    pair(selected),
+    productDetails(selected),
   );
 }
 
@@ -223,13 +224,13 @@ const loading = column(
   emptyView({ aspectRatio: 1 }),
 );
 
-const nothingFound = (list: string, words: Words) =>
-  text(words, 'body', {
+const emptyMessage = (list: string, label: Words) =>
+  text(label, 'body', {
     else: bind(`{{ ${list}.products[0] | onError :{{ ${list} | ifElse :"" :"not there yet" }} }}`),
     slot: 'success',
   });
 
-const failed = (retryLabel: string, props: Part['props']) =>
+const errorMessage = (retryLabel: string, props: Part['props']) =>
   column(
     { slot: 'failure', style: { alignItems: 'flex-start', gap: 12 } },
     text(bilingual('The shop doesn’t answer right now.', 'ただいまショップに接続できません。')),
@@ -238,7 +239,7 @@ const failed = (retryLabel: string, props: Part['props']) =>
 
 const RESULTS = '$(SearchZone).results';
 
-const foundMessage = part(
+const searchResults = part(
   'SearchZone',
   {
     fetchResults: true,
@@ -247,12 +248,12 @@ const foundMessage = part(
     term: bind(`{{ ${TERM} }}`),
   },
   loading,
-  failed('SubmitSearchTrigger', {}),
-  nothingFound(
+  errorMessage('SubmitSearchTrigger', {}),
+  emptyMessage(
     RESULTS,
     bilingual('Nothing by that name. Try fewer letters.', '見つかりません。短い言葉でお試しください。'),
   ),
-  shelf({
+  productBrowser({
     list: RESULTS,
     more: part(
       'SubmitSearchTrigger',
@@ -261,7 +262,7 @@ const foundMessage = part(
         limit: PER_PAGE,
         nextCursor: bind(`{{ ${RESULTS}.pageData.nextCursor }}`),
       },
-      moreFace(bilingual('More', 'もっと見る')),
+      loadMoreTile(bilingual('More', 'もっと見る')),
     ),
   }),
 );
@@ -269,18 +270,18 @@ const foundMessage = part(
 const INDEX = '$(ProductIndexZone)';
 const productIndexId = COLLECTION;
 
-const sort = (sortId: string, words: Words) =>
+const sort = (sortId: string, label: Words) =>
   part(
     'SortTriggerV2',
     { productIndexId, sortId, willFetchProductIndex: true },
-    ...chip(words, bind(`{{ ${INDEX}.selectedSort.id | isEqualTo :"${sortId}" }}`)),
+    ...chip(label, bind(`{{ ${INDEX}.selectedSort.id | isEqualTo :"${sortId}" }}`)),
   );
 
 const sizeFilter = part(
   'SerializableRepeater',
   {
     data: bind(`{{ ${INDEX}.refinements[3].values }}`),
-    style: wrapped,
+    style: wrapStyle,
     type: 'list',
   },
   part(
@@ -296,20 +297,23 @@ const sizeFilter = part(
   ),
 );
 
-function panel(name: string, words: Words) {
+function panelToggle(name: string, label: Words) {
   const isOpen = `${PANEL} | isEqualTo :"${name}"`;
   return part(
     'SetFormValueTrigger',
     { name: 'panel', value: bind(`{{ ${isOpen} | ifElse :"" :"${name}" }}`) },
-    ...chip(words, bind(`{{ ${isOpen} }}`)),
+    ...chip(label, bind(`{{ ${isOpen} }}`)),
   );
 }
 
 /** The sort and filter buttons. They stay in place while the list is loading. */
-const tools = (slot: string) =>
+const sortAndFilter = (slot: string) =>
   column(
     { slot, style: { gap: 12 } },
-    choices(panel('sort', bilingual('Sort', '並べ替え')), panel('size', bilingual('Size', 'サイズ'))),
+    choices(
+      panelToggle('sort', bilingual('Sort', '並べ替え')),
+      panelToggle('size', bilingual('Size', 'サイズ')),
+    ),
     view(
       { if: bind(`{{ ${PANEL} | isEqualTo :"sort" }}`) },
       choices(
@@ -324,15 +328,15 @@ const tools = (slot: string) =>
 const collection = part(
   'ProductIndexZoneV2',
   { else: bind(`{{ ${TERM} }}`), limit: PER_PAGE, productIndexId, style: { gap: 18 } },
-  tools('loading'),
-  tools('success'),
+  sortAndFilter('loading'),
+  sortAndFilter('success'),
   loading,
-  failed('ProductIndexTrigger', { limit: PER_PAGE, productIndexId }),
-  nothingFound(
+  errorMessage('ProductIndexTrigger', { limit: PER_PAGE, productIndexId }),
+  emptyMessage(
     `${INDEX}.productIndex.payload`,
     bilingual('Nothing left in that size.', 'このサイズは売り切れです。'),
   ),
-  shelf({
+  productBrowser({
     list: INDEX,
     more: part(
       'ProductIndexTrigger',
@@ -342,7 +346,7 @@ const collection = part(
         nextCursor: bind(`{{ ${INDEX}.productIndex.payload.pageData.nextCursor }}`),
         productIndexId,
       },
-      moreFace(bilingual('More', 'もっと見る')),
+      loadMoreTile(bilingual('More', 'もっと見る')),
     ),
   }),
 );
@@ -354,5 +358,5 @@ export const shopWindow = inBothLanguages(
     bilingual('The shop window', 'ショーウィンドウ'),
     bilingual('Try the door: it opens.', 'ドアは、開いています。'),
   ),
-  part('FormZone', { style: { gap: 18 } }, searchField, foundMessage, collection),
+  part('FormZone', { style: { gap: 18 } }, searchField, searchResults, collection),
 );

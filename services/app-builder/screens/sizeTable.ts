@@ -16,7 +16,7 @@ const sizes = [
   { size: 'XXL', chest: 122, length: 76, sleeve: 66 },
 ];
 
-const inInches = (centimetres: number) => (Math.round((centimetres / 2.54) * 2) / 2).toFixed(1);
+const inInches = (centimeters: number) => (Math.round((centimeters / 2.54) * 2) / 2).toFixed(1);
 
 const rows = sizes.map(({ size, chest, length, sleeve }) => ({
   size,
@@ -25,32 +25,32 @@ const rows = sizes.map(({ size, chest, length, sleeve }) => ({
 }));
 
 /** The size in the member's profile. */
-const OWN = '$(LocalDynamicDataZone).apparelSize';
+const MEMBER_SIZE = '$(LocalDynamicDataZone).apparelSize';
 const isInInches = bind('{{ $(Form).values.unit | onError :"cm" | isEqualTo :"in" }}');
-const isOwn = bind(`{{ ${OWN} | isEqualTo :{{ $this.size }} }}`);
-const hasOwn = bind(`{{ ${OWN} | matches :/^(XS|S|M|L|XL|XXL)$/ }}`);
+const isMemberSize = bind(`{{ ${MEMBER_SIZE} | isEqualTo :{{ $this.size }} }}`);
+const hasMemberSize = bind(`{{ ${MEMBER_SIZE} | matches :/^(XS|S|M|L|XL|XXL)$/ }}`);
 
-const line = { flexDirection: 'row', paddingHorizontal: 12, paddingVertical: 11 };
-const cell = { flex: 1, textAlign: 'right' };
+const rowStyle = { flexDirection: 'row', paddingHorizontal: 12, paddingVertical: 11 };
+const cellStyle = { flex: 1, textAlign: 'right' };
 
-const measures = (unit: 'cm' | 'inches', color: string) =>
+const measurementCells = (unit: 'cm' | 'inches', color: string) =>
   ['chest', 'length', 'sleeve'].map((name) =>
     text(bind(`{{ $this.${unit}.${name} }}`), 'small', {
       [unit === 'inches' ? 'if' : 'else']: isInInches,
-      style: { ...type.small, ...cell, color },
+      style: { ...type.small, ...cellStyle, color },
     }),
   );
 
 const row = (condition: object, color: string, style: object) =>
   part(
     'SerializableView',
-    { ...condition, style: { ...line, ...style } },
+    { ...condition, style: { ...rowStyle, ...style } },
     text(bind('{{ $this.size }}'), 'link', { style: { ...type.link, color, flex: 1 } }),
-    ...measures('cm', color),
-    ...measures('inches', color),
+    ...measurementCells('cm', color),
+    ...measurementCells('inches', color),
   );
 
-const title = (words: Words) => text(words, 'small', { style: { ...type.small, ...cell } });
+const columnTitle = (label: Words) => text(label, 'small', { style: { ...type.small, ...cellStyle } });
 
 export const sizeTable = inBothLanguages(
   'size-table',
@@ -78,17 +78,17 @@ export const sizeTable = inBothLanguages(
         { style: { gap: 0 } },
         part(
           'SerializableView',
-          { style: line },
+          { style: rowStyle },
           part('SerializableView', { style: { flex: 1 } }),
-          title(bilingual('Chest', '胸囲')),
-          title(bilingual('Length', '着丈')),
-          title(bilingual('Sleeve', '袖丈')),
+          columnTitle(bilingual('Chest', '胸囲')),
+          columnTitle(bilingual('Length', '着丈')),
+          columnTitle(bilingual('Sleeve', '袖丈')),
         ),
         part(
           'SerializableRepeater',
           { data: rows, type: 'list' },
-          row({ if: isOwn }, white, { backgroundColor: ink }),
-          row({ else: isOwn }, ink, {}),
+          row({ if: isMemberSize }, white, { backgroundColor: ink }),
+          row({ else: isMemberSize }, ink, {}),
         ),
       ),
       column(
@@ -96,15 +96,15 @@ export const sizeTable = inBothLanguages(
         { style: { minHeight: 44 } },
         text(
           bilingualBound(
-            `The dark row is yours: {{ ${OWN} }}.`,
-            `濃い行（{{ ${OWN} }}）が、あなたのサイズです。`,
+            `The dark row is yours: {{ ${MEMBER_SIZE} }}.`,
+            `濃い行（{{ ${MEMBER_SIZE} }}）が、あなたのサイズです。`,
           ),
           'small',
-          { if: hasOwn },
+          { if: hasMemberSize },
         ),
         part(
           'LinkOpacityTrigger',
-          { else: hasOwn, href: '/account/my-preferences', style: { alignSelf: 'flex-start' } },
+          { else: hasMemberSize, href: '/account/my-preferences', style: { alignSelf: 'flex-start' } },
           buttonFace(bilingual('Mark my size', '自分のサイズに印をつける'), 'plain'),
         ),
       ),

@@ -7,13 +7,13 @@ import { buttonFace, choice, choices, column, head, inBothLanguages, origin, tex
 /* A published page that lists the retailer's stores by city. */
 
 const CITY = '$(Form).values.city | onError :""';
-/** A text that grows with each retry, so that the URL changes and is loaded again. */
+/** Gets longer with each retry, so that the URL changes and is loaded again. */
 const TRIES = '$(Form).values.tries | onError :""';
 
-const city = (name: string, words: Words) =>
-  choice('city', name, words, bind(`{{ ${CITY} | isEqualTo :"${name}" }}`));
+const cityOption = (name: string, label: Words) =>
+  choice('city', name, label, bind(`{{ ${CITY} | isEqualTo :"${name}" }}`));
 
-const store = column(
+const storeCard = column(
   { style: { backgroundColor: paper, gap: 4, padding: 16 } },
   text(bind('{{ $this.name }}'), 'heading'),
   text(bind('{{ $this.street }}, {{ $this.city }}'), 'small'),
@@ -32,11 +32,11 @@ export const storeFinder = inBothLanguages(
     'FormZone',
     { style: { gap: 16 } },
     choices(
-      city('', bilingual('All', 'すべて')),
-      city('New York', bilingual('New York', 'ニューヨーク')),
-      city('Chicago', bilingual('Chicago', 'シカゴ')),
-      city('Los Angeles', bilingual('Los Angeles', 'ロサンゼルス')),
-      city('London', bilingual('London', 'ロンドン')),
+      cityOption('', bilingual('All', 'すべて')),
+      cityOption('New York', bilingual('New York', 'ニューヨーク')),
+      cityOption('Chicago', bilingual('Chicago', 'シカゴ')),
+      cityOption('Los Angeles', bilingual('Los Angeles', 'ロサンゼルス')),
+      cityOption('London', bilingual('London', 'ロンドン')),
     ),
     part(
       'EndpointZone',
@@ -54,7 +54,7 @@ export const storeFinder = inBothLanguages(
           style: { gap: 12 },
           type: 'list',
         },
-        store,
+        storeCard,
       ),
       column(
         { slot: 'failure', style: { alignItems: 'flex-start', gap: 12 } },

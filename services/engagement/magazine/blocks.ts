@@ -10,16 +10,16 @@ import { buttons, disc, ink, paper, quiet, row, sides, type } from './looks';
 type Image = { uri: string };
 
 /** Joins the last two words with a non-breaking space, so that no word is alone on the last line. */
-const holdTogether = ({ en, ja }: Words): Words => ({ en: en.replace(/ (\S+)$/, '\u00a0$1'), ja });
+const joinLastWords = ({ en, ja }: Words): Words => ({ en: en.replace(/ (\S+)$/, '\u00a0$1'), ja });
 
 export const text = (
-  words: Words,
-  look: keyof typeof type = 'body',
+  content: Words,
+  variant: keyof typeof type = 'body',
   containerStyle: object = row,
 ): Block => ({
   private_type: 'Text',
-  text: holdTogether(words),
-  textStyle: type[look],
+  text: joinLastWords(content),
+  textStyle: type[variant],
   containerStyle,
 });
 
@@ -49,11 +49,11 @@ export const story = (picture: Image, title: Words, ...blocks: readonly Block[])
 export type Target = { story?: ReturnType<typeof story>; path?: string };
 
 /** A post in the feed. Without a story or a path, only the blocks inside it can be pressed. */
-export const card = ({ path, story: opened }: Target, ...blocks: readonly Block[]): Block => ({
+export const card = ({ path, story: linkedStory }: Target, ...blocks: readonly Block[]): Block => ({
   private_type: 'Card',
-  plainCard: !opened && !path,
-  story: opened,
-  actions: opened ? { type: 'story' } : path && open(path),
+  plainCard: !linkedStory && !path,
+  story: linkedStory,
+  actions: linkedStory ? { type: 'story' } : path && open(path),
   containerStyle: { paddingBottom: 48 },
   private_blocks: blocks,
 });
@@ -66,22 +66,22 @@ export const cover = (source: Image, ratio = 1): Block => ({
 });
 
 /** An image with its own link, whose target screen readers announce. */
-export const door = (source: Image, to: Words, path: string, ratio = 1): Block => ({
+export const door = (source: Image, label: Words, path: string, ratio = 1): Block => ({
   ...cover(source, ratio),
-  altText: to,
+  altText: label,
   link: path,
 });
 
-export const head = (eyebrow: Words, title: Words, more?: Words): Block[] => [
+export const head = (eyebrow: Words, title: Words, description?: Words): Block[] => [
   text(eyebrow, 'eyebrow', { ...sides, paddingTop: 18 }),
   text(title, 'heading', { ...sides, paddingTop: 6 }),
-  ...(more ? [text(more, 'small', { ...sides, paddingTop: 6 })] : []),
+  ...(description ? [text(description, 'small', { ...sides, paddingTop: 6 })] : []),
 ];
 
-export const button = (words: Words, path: string, look: keyof typeof buttons = 'dark'): Block => ({
+export const button = (content: Words, path: string, variant: keyof typeof buttons = 'dark'): Block => ({
   private_type: 'CTA',
-  text: words,
-  ...buttons[look],
+  text: content,
+  ...buttons[variant],
   containerStyle: { ...row, justifyContent: 'flex-start' },
   actions: open(path),
 });

@@ -6,31 +6,35 @@ import { arrowLink, buttons, ink, paper, row, sides, type, white } from './looks
 
 /* Posts about fabrics and how to care for them. */
 
-const line = { private_type: 'Divider', options: { color: '#dcd6cc', thickness: 1 }, containerStyle: sides };
+const divider = {
+  private_type: 'Divider',
+  options: { color: '#dcd6cc', thickness: 1 },
+  containerStyle: sides,
+};
 
-const fabric = (color: string, name: Words, more: Words) => ({
+const fabricRow = (color: string, name: Words, description: Words) => ({
   private_type: 'TextWithIcon',
   containerStyle: { ...row, alignItems: 'center' },
   contents: {
     Image: { source: swatch(color), iconSpacing: 16, iconWidth: 48, ratio: 1 },
     Title: { text: name, textStyle: type.link },
-    Subtitle: { text: more, textStyle: type.small },
+    Subtitle: { text: description, textStyle: type.small },
   },
 });
 
-const step = (handle: string, title: Words, more: Words) => ({
+const careStep = (handle: string, title: Words, description: Words) => ({
   private_type: 'IconText',
   containerStyle: row,
   verticalAlignment: 'top',
   contents: {
     Image: { source: product(handle, 'detail'), iconSpacing: 16, iconWidth: 72, ratio: 1 },
     Eyebrow: { enabled: true, text: title, textStyle: type.link },
-    Text: { text: more, textStyle: type.small, containerStyle: { paddingTop: 2 } },
+    Text: { text: description, textStyle: type.small, containerStyle: { paddingTop: 2 } },
   },
 });
 
-const packed = (productId: string, words: Words) => ({
-  text: words,
+const packingItem = (productId: string, label: Words) => ({
+  text: label,
   productId,
   thumbnail: { source: product(productId, 'front') },
   link: { actions: open(`/shop/PDP/${productId}`) },
@@ -74,7 +78,7 @@ export const fabrics: readonly Post[] = [
             'この店の仕事のほとんどは、五つの布がこなしています。それぞれの素顔と、暮らしぶりを。',
           ),
         ),
-        fabric(
+        fabricRow(
           'ecru',
           bilingual('Linen', 'リネン'),
           bilingual(
@@ -82,26 +86,26 @@ export const fabrics: readonly Post[] = [
             '昼も涼しい。しわになっても、謝らない。',
           ),
         ),
-        line,
-        fabric(
+        divider,
+        fabricRow(
           'white',
           bilingual('Cotton', 'コットン'),
           bilingual('Gets on with everybody. Washes at anything.', '誰とでもうまくやる。どう洗っても平気。'),
         ),
-        line,
-        fabric(
+        divider,
+        fabricRow(
           'grey-marl',
           bilingual('Wool', 'ウール'),
           bilingual('Warm when wet, and airs itself overnight.', '濡れても暖かく、一晩で自分をととのえる。'),
         ),
-        line,
-        fabric(
+        divider,
+        fabricRow(
           'indigo',
           bilingual('Denim', 'デニム'),
           bilingual('Stiff at first. Loyal after that.', '最初は固い。そのあとは、忠実。'),
         ),
-        line,
-        fabric(
+        divider,
+        fabricRow(
           'camel',
           bilingual('Leather', 'レザー'),
           bilingual(
@@ -152,7 +156,7 @@ export const fabrics: readonly Post[] = [
       story: story(
         product('moor-straight-jean-indigo', 'detail'),
         denim,
-        step(
+        careStep(
           'wend-straight-jean-ink',
           bilingual('1. Wait', '1. 待つ'),
           bilingual(
@@ -160,7 +164,7 @@ export const fabrics: readonly Post[] = [
             'できれば半年。そのあいだは、風にあてて。',
           ),
         ),
-        step(
+        careStep(
           'dorset-wide-jean-steel',
           bilingual('2. Inside out, cold', '2. 裏返して、水で'),
           bilingual(
@@ -168,7 +172,7 @@ export const fabrics: readonly Post[] = [
             '単独で。インディゴは白シャツと仲よくなりたがります。',
           ),
         ),
-        step(
+        careStep(
           'rue-wide-jean-indigo',
           bilingual('3. Hang by the hem', '3. 裾を上に干す'),
           bilingual('Their own weight does the ironing.', '自分の重みが、アイロンのかわり。'),
@@ -198,14 +202,14 @@ export const fabrics: readonly Post[] = [
             containerStyle: row,
             textStyle: type.body,
             items: [
-              packed('corla-walden-tote-white', bilingual('1 tote', 'トート 1')),
-              packed('foley-zip-hoodie-black', bilingual('1 hoodie, worn', 'パーカー 1、着ていく')),
-              packed('osier-tee-black', bilingual('2 tees', 'Tシャツ 2')),
-              packed(
+              packingItem('corla-walden-tote-white', bilingual('1 tote', 'トート 1')),
+              packingItem('foley-zip-hoodie-black', bilingual('1 hoodie, worn', 'パーカー 1、着ていく')),
+              packingItem('osier-tee-black', bilingual('2 tees', 'Tシャツ 2')),
+              packingItem(
                 'wren-sport-sock-pine',
                 bilingual('3 pairs of socks. Always three', '靴下 3足。かならず三足'),
               ),
-              packed(
+              packingItem(
                 'juniper-photo-book-navy',
                 bilingual('1 book, for the look of it', '本 1冊、雰囲気のために'),
               ),

@@ -29,5 +29,5 @@ export const video = (name: string) => toImage(`/files/${name}.mp4`).uri;
 /** An image whose own name ends in a size, like those of some cameras. */
 export const harbour = toImage('/files/DSC_0019_800x800.jpg');
 
-/** A transparent image under texts. The app recognizes its name and never enlarges it. */
+/** A transparent image under text. The app recognizes its name and never enlarges it. */
 export const nothing = toImage('/files/Transparent Gradient.png');

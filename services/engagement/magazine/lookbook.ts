@@ -18,16 +18,16 @@ import { paper, sides, type, white } from './looks';
 
 /* Posts about outfits and the products in them. */
 
-const outfit = (handle: string, header: Words, more: Words) => ({
+const outfit = (handle: string, header: Words, description: Words) => ({
   source: fitted(product(handle, 'outfit'), 0.8),
   ratio: 0.8,
   showText: true,
   link: `/shop/PDP/${handle}`,
   header: { value: header },
-  text: { value: more },
+  text: { value: description },
 });
 
-const piece = (handle: string, name: Words) => ({
+const productSlide = (handle: string, name: Words) => ({
   private_type: 'Image',
   source: product(handle, 'front'),
   useRatio: true,
@@ -36,7 +36,7 @@ const piece = (handle: string, name: Words) => ({
   textBelowImage: { enabled: true, items: [text(name, 'small', { paddingTop: 8 })] },
 });
 
-const small = (handle: string) => ({
+const smallSlide = (handle: string) => ({
   private_type: 'Image',
   source: product(handle, 'scene'),
   useRatio: true,
@@ -179,16 +179,19 @@ export const lookbook: readonly Post[] = [
         ...slides(58),
         fixedRatio: true,
         items: [
-          piece('shoal-roll-neck-oat', bilingual('Shoal Roll Neck, oat', 'ショール・ロールネック、オート')),
-          piece(
+          productSlide(
+            'shoal-roll-neck-oat',
+            bilingual('Shoal Roll Neck, oat', 'ショール・ロールネック、オート'),
+          ),
+          productSlide(
             'tilda-pleated-trouser-moss',
             bilingual('Tilda Pleated Trouser, moss', 'ティルダ・プリーツトラウザー、モス'),
           ),
-          piece(
+          productSlide(
             'harbor-penny-loafer-chalk',
             bilingual('Harbor Penny Loafer, chalk', 'ハーバー・ローファー、チョーク'),
           ),
-          piece('elm-belt-tobacco', bilingual('Elm Belt, tobacco', 'エルム・ベルト、タバコ')),
+          productSlide('elm-belt-tobacco', bilingual('Elm Belt, tobacco', 'エルム・ベルト、タバコ')),
         ],
         viewMore: {
           enabled: true,
@@ -240,7 +243,7 @@ export const lookbook: readonly Post[] = [
           'umber-mug-ink',
           'crane-rib-beanie-navy',
           'marlow-tote-navy',
-        ].map(small),
+        ].map(smallSlide),
       },
     ),
   },

@@ -39,23 +39,26 @@ export const type = {
   product: { color: ink, fontFamily: sans, fontSize: 12, lineHeight: 16 },
 } as const;
 
-/** The space between the edge of the screen and a text. */
+/** The horizontal space between text and the edge of the screen. */
 export const EDGE = 20;
 
 export const sides = { paddingLeft: EDGE, paddingRight: EDGE };
 export const row = { ...sides, paddingBottom: 12, paddingTop: 12 };
 
-const bar = { alignItems: 'center', borderWidth: 1, paddingHorizontal: 22, paddingVertical: 14 };
-const inInk = { ...type.button, color: ink };
+const buttonBase = { alignItems: 'center', borderWidth: 1, paddingHorizontal: 22, paddingVertical: 14 };
+const darkButtonText = { ...type.button, color: ink };
 
 /** Buttons in the style of the shop, whose products appear among the posts. */
 export const buttons = {
   dark: {
-    buttonStyle: { ...bar, backgroundColor: '#333333', borderColor: '#333333' },
+    buttonStyle: { ...buttonBase, backgroundColor: '#333333', borderColor: '#333333' },
     textStyle: type.button,
   },
-  plain: { buttonStyle: { ...bar, borderColor: ink }, textStyle: inInk },
-  light: { buttonStyle: { ...bar, backgroundColor: white, borderColor: white }, textStyle: inInk },
+  plain: { buttonStyle: { ...buttonBase, borderColor: ink }, textStyle: darkButtonText },
+  light: {
+    buttonStyle: { ...buttonBase, backgroundColor: white, borderColor: white },
+    textStyle: darkButtonText,
+  },
 } as const;
 
 /** A link with an arrow, tall enough to be pressed with a finger. */
@@ -66,7 +69,7 @@ export const arrowLink = {
   textStyle: type.link,
 } as const;
 
-/** The white disc behind a story's back arrow, which would be hard to see on images and texts. */
+/** The white disc behind a story's back arrow, which would be hard to see on images and text. */
 export const disc = {
   alignItems: 'center',
   backgroundColor: white,

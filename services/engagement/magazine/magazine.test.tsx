@@ -13,7 +13,7 @@ const collect = (pattern: RegExp): string[] => [
 ];
 
 test('the app can render every block in every post', () => {
-  // The type of a full-screen post, which the feed handles itself.
+  // Full-screen posts are rendered by the feed, not by a block.
   const kinds = collect(/"private_type":"([^"]*)"/g).filter((kind) => kind !== 'StackableCard');
   expect(kinds.filter((kind) => !defaultBlockComponents.find(kind))).toEqual([]);
 });

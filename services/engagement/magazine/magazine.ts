@@ -13,8 +13,8 @@ import { yours } from './yours';
 
 /** Mixes posts of several themes, so that neighbors have different themes. */
 const interleave = (...themes: readonly (readonly Post[])[]): Post[] =>
-  Array.from({ length: Math.max(...themes.map(({ length }) => length)) }, (_, place) =>
-    themes.flatMap((theme) => theme[place] ?? []),
+  Array.from({ length: Math.max(...themes.map(({ length }) => length)) }, (_, index) =>
+    themes.flatMap((theme) => theme[index] ?? []),
   ).flat();
 
 /** All posts in their editors' order, by the type of feed: 1 is a list of cards, 2 a feed of full-screen posts. */
@@ -30,7 +30,7 @@ export const magazine: Readonly<Record<number, readonly Post[]>> = {
 
 const toTag = (id: string, title = bilingual('', ''), order = 0) => ({ id, slug: id, title, order });
 
-/** The tags of posts. Tags with a number are subjects, which shoppers see. The others define where a post appears. */
+/** The tags of posts. Tags with an order are subjects, which shoppers see. The others define where a post appears. */
 export const tags = [
   toTag('visible'),
   toTag('discover'),

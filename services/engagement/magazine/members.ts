@@ -4,7 +4,7 @@ import { tiers } from '@services/seed/data/loyalty.data';
 import type { Post } from '../post';
 import { bilingual, type Words } from '../words';
 import { button, card, cover, door, head, image, open, tell, text } from './blocks';
-import { harbour, card as pattern, place, product, scene } from './images';
+import { card as cardImage, harbour, place, product, scene } from './images';
 import { arrowLink, EDGE, ink, sides } from './looks';
 
 /* Posts for members: their open goals, the rules of their card, and a story for members without favorites. */
@@ -31,7 +31,7 @@ const goal = (
   ...more,
 });
 
-const rules = (id: string, tier: string, program?: Words): Post[] => {
+const createRulesPost = (id: string, tier: string, program?: Words): Post[] => {
   const row = tiers.find(({ handle }) => handle === `tier__${tier}`);
   if (!row) return [];
   const [en, ja] = row.name;
@@ -47,7 +47,7 @@ const rules = (id: string, tier: string, program?: Words): Post[] => {
       content: {
         private_type: 'Card',
         story: tell(
-          image(pattern(row.handle), 1.625),
+          image(cardImage(row.handle), 1.625),
           text(title, 'title', { ...sides, paddingBottom: 8, paddingTop: 28 }),
           text(
             bilingual(
@@ -69,11 +69,16 @@ const rules = (id: string, tier: string, program?: Words): Post[] => {
   ];
 };
 
-const toRules = (group: '' | '_JP' | '_FRIENDS_AND_FAMILY' | '_FRIENDS_OF_THE_BRAND', program?: Words) =>
-  RULES_TIERS.flatMap((tier) => rules(getId(`RULES_STORY${group}_${tier}`), tier.toLowerCase(), program));
+const createRulesPosts = (
+  group: '' | '_JP' | '_FRIENDS_AND_FAMILY' | '_FRIENDS_OF_THE_BRAND',
+  program?: Words,
+) =>
+  RULES_TIERS.flatMap((tier) =>
+    createRulesPost(getId(`RULES_STORY${group}_${tier}`), tier.toLowerCase(), program),
+  );
 
 /** Shown to members who have no favorites yet. */
-const firstHeart = (id: string, collection: string, title: Words): Post => ({
+const createEmptyWishlistPost = (id: string, collection: string, title: Words): Post => ({
   id,
   title,
   tags: ['favorites'],
@@ -195,7 +200,7 @@ export const members: readonly Post[] = [
     only: { Tier: ['Ember', 'Black'] },
     content: card(
       { path: '/id/moments' },
-      cover(pattern('tier__ember'), 1.625),
+      cover(cardImage('tier__ember'), 1.625),
       ...head(
         bilingual('EMBER AND BLACK', 'エンバー＆ブラック'),
         bilingual('There is a table with your name on it', 'お名前の席があります'),
@@ -228,24 +233,27 @@ export const members: readonly Post[] = [
       },
     ),
   },
-  firstHeart(
+  createEmptyWishlistPost(
     getId('WISHLIST_STORY_M'),
     'mens',
     bilingual('Nothing here yet. Patience', 'まだ何もありません'),
   ),
-  firstHeart(
+  createEmptyWishlistPost(
     getId('WISHLIST_STORY_F'),
     'womens',
     bilingual('Room for something you love', '好きなもののための場所'),
   ),
-  firstHeart(
+  createEmptyWishlistPost(
     getId('WISHLIST_STORY_NONE'),
     'new-arrivals',
     bilingual('An empty shelf is a start', '空の棚から、はじめよう'),
   ),
-  ...toRules(''),
-  ...toRules('_JP', bilingual('Japan', '日本')),
-  ...toRules('_FRIENDS_AND_FAMILY', bilingual('friends and family', 'フレンズ＆ファミリー')),
-  ...toRules('_FRIENDS_OF_THE_BRAND', bilingual('friends of the brand', 'フレンズ・オブ・ザ・ブランド')),
-  ...rules(getId('RULES_STORY_EMPLOYEE'), 'employee'),
+  ...createRulesPosts(''),
+  ...createRulesPosts('_JP', bilingual('Japan', '日本')),
+  ...createRulesPosts('_FRIENDS_AND_FAMILY', bilingual('friends and family', 'フレンズ＆ファミリー')),
+  ...createRulesPosts(
+    '_FRIENDS_OF_THE_BRAND',
+    bilingual('friends of the brand', 'フレンズ・オブ・ザ・ブランド'),
+  ),
+  ...createRulesPost(getId('RULES_STORY_EMPLOYEE'), 'employee'),
 ];

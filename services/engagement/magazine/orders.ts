@@ -8,8 +8,8 @@ import { paper, sides, type, white } from './looks';
 
 type Category = readonly [collection: string, picture: number, name: Words];
 
-const slide = ([collection, picture, name]: Category) => ({
-  ...image(scene(collection, picture)),
+const slide = ([collection, imageNumber, name]: Category) => ({
+  ...image(scene(collection, imageNumber)),
   link: `/shop/pindex/${collection}`,
   textBelowImage: { enabled: true, items: [text(name, 'small', { paddingTop: 10 })] },
 });

@@ -14,16 +14,16 @@ type Page = Target & {
   button: Words;
 };
 
-/** A full-screen post. Its texts are at the bottom, and the app keeps them above its tab bar. */
-export function page({ isVideo, media, path, story, ...words }: Page): Block {
+/** A full-screen post. Its text is at the bottom, above the tab bar. */
+export function page({ isVideo, media, path, story, ...labels }: Page): Block {
   const actions = story ? { type: 'story' } : path && open(path);
   const items = [
-    { ...text(words.eyebrow), containerStyle: {}, textStyle: { ...type.eyebrow, color: paper } },
-    text(words.title, 'hero', { paddingTop: 8 }),
-    { ...text(words.text), containerStyle: { paddingTop: 10 }, textStyle: { ...type.body, color: paper } },
+    { ...text(labels.eyebrow), containerStyle: {}, textStyle: { ...type.eyebrow, color: paper } },
+    text(labels.title, 'hero', { paddingTop: 8 }),
+    { ...text(labels.text), containerStyle: { paddingTop: 10 }, textStyle: { ...type.body, color: paper } },
     {
       private_type: 'CTA',
-      text: words.button,
+      text: labels.button,
       ...buttons.light,
       containerStyle: { justifyContent: 'flex-start', paddingTop: 20 },
       actions,
@@ -36,7 +36,7 @@ export function page({ isVideo, media, path, story, ...words }: Page): Block {
     verticalAlignment: 'bottom',
     verticalDistanceFromEdge: 24,
   };
-  const foot = {
+  const footer = {
     private_type: 'ImageWithOverlay',
     source: nothing,
     useRatio: true,
@@ -56,7 +56,7 @@ export function page({ isVideo, media, path, story, ...words }: Page): Block {
         },
         style: { backgroundColor: '#17120f' },
       },
-      bottomContainer: { private_blocks: [foot], options: { verticalAlignment: 'bottom' } },
+      bottomContainer: { private_blocks: [footer], options: { verticalAlignment: 'bottom' } },
     },
   };
 }

@@ -2,44 +2,51 @@ import { WEBSITE_HOST } from '@config/local';
 import type { Post } from '../post';
 import { bilingual, type Words } from '../words';
 import { button, card, cover, dots, head, image, open, publishedPage, slides, story, text } from './blocks';
-import { fitted, nothing, card as pattern, place, product, scene, video } from './images';
+import { card as cardImage, fitted, nothing, place, product, scene, video } from './images';
 import { arrowLink, buttons, EDGE, paper, sides, type, white } from './looks';
 
 /* Posts by the staff of the retailer's stores, with their clothes, notes and videos. */
 
-const note = (id: string, name: string, from: Words, avatar: string, words: Words, thing: string): Post => ({
+const staffNote = (
+  id: string,
+  name: string,
+  from: Words,
+  avatar: string,
+  message: Words,
+  productId: string,
+): Post => ({
   id,
-  title: words,
+  title: message,
   tags: ['discover', 'stories'],
   content: {
     private_type: 'SimpleCard',
     containerStyle: { ...sides, gap: 14, paddingBottom: 48 },
     contents: {
-      Avatar: { source: pattern(avatar), imageStyle: { borderRadius: 22, height: 44, width: 44 } },
+      Avatar: { source: cardImage(avatar), imageStyle: { borderRadius: 22, height: 44, width: 44 } },
       Username: { text: name, textStyle: type.link },
       Date: { text: from, textStyle: type.small },
-      Text: { text: words, textStyle: type.body },
+      Text: { text: message, textStyle: type.body },
       Image: {
-        ...image(product(thing), 1.1),
-        link: `/shop/PDP/${thing}`,
+        ...image(product(productId), 1.1),
+        link: `/shop/PDP/${productId}`,
         outerContainerStyle: sides,
       },
       Share: {
-        message: words,
-        url: `https://${WEBSITE_HOST}/products/${thing}`,
+        message,
+        url: `https://${WEBSITE_HOST}/products/${productId}`,
         containerStyle: { paddingLeft: 0 },
       },
       CTA: {
         text: bilingual('See it', '見る'),
         ...arrowLink,
         containerStyle: {},
-        actions: open(`/shop/PDP/${thing}`),
+        actions: open(`/shop/PDP/${productId}`),
       },
     },
   },
 });
 
-const reel = (name: string, image: { uri: string }, title: Words) => ({
+const videoSlide = (name: string, image: { uri: string }, title: Words) => ({
   private_type: 'ImageWithOverlay',
   source: fitted(image, 0.75),
   useRatio: true,
@@ -60,11 +67,11 @@ const reel = (name: string, image: { uri: string }, title: Words) => ({
   },
 });
 
-const quote = (words: Words, name: Words) => ({
+const quote = (message: Words, name: Words) => ({
   private_type: 'TextBanner',
   containerStyle: { backgroundColor: paper, minHeight: 190, padding: 20 },
   contents: {
-    Text: { text: words, textStyle: type.heading, containerStyle: { paddingBottom: 12 } },
+    Text: { text: message, textStyle: type.heading, containerStyle: { paddingBottom: 12 } },
     CTA: { text: name, textStyle: type.small, containerStyle: { justifyContent: 'flex-start' } },
   },
 });
@@ -72,7 +79,7 @@ const quote = (words: Words, name: Words) => ({
 const wadden = bilingual('We took a runner to the beach', 'ランナーを浜へ連れていきました');
 
 export const shopFloor: readonly Post[] = [
-  note(
+  staffNote(
     'note-ilse',
     'Ilse',
     bilingual('Canal Yard, shoes', 'キャナル・ヤード、靴担当'),
@@ -171,8 +178,8 @@ export const shopFloor: readonly Post[] = [
         ...slides(66),
         pagination: dots,
         items: [
-          reel('wadden-runner', product('wadden-runner-pine'), bilingual('The Wadden', 'ワッデン')),
-          reel('lanterns', place('lanterns'), bilingual('Lanterns', 'ランタン')),
+          videoSlide('wadden-runner', product('wadden-runner-pine'), bilingual('The Wadden', 'ワッデン')),
+          videoSlide('lanterns', place('lanterns'), bilingual('Lanterns', 'ランタン')),
         ],
       },
     ),
@@ -225,7 +232,7 @@ export const shopFloor: readonly Post[] = [
     tags: ['discover', 'care'],
     content: publishedPage(bilingual('feedback', 'feedback-ja')),
   },
-  note(
+  staffNote(
     'note-teo',
     'Teo',
     bilingual('Harbor Street, menswear', 'ハーバー・ストリート、メンズ担当'),

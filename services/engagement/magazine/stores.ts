@@ -2,7 +2,7 @@ import { WEBSITE_HOST } from '@config/local';
 import type { Post } from '../post';
 import { bilingual, type Words } from '../words';
 import { button, card, cover, head, image, open, story, text } from './blocks';
-import { fitted, card as pattern, scene, screen } from './images';
+import { card as cardImage, fitted, scene, screen } from './images';
 import { arrowLink, buttons, EDGE, paper, row, sides, type } from './looks';
 import { page } from './page';
 
@@ -89,7 +89,7 @@ const evenings: readonly Evening[] = [
 
 const getId = ({ region }: Evening) => `evening-${region.toLowerCase()}`;
 
-const invite = (evening: Evening) => {
+const createEventStory = (evening: Evening) => {
   const { from, picture, shop, title, when, where, why } = evening;
   return story(
     picture,
@@ -123,7 +123,7 @@ export const eveningCovers: readonly Post[] = evenings.map((evening) => ({
     title: evening.title,
     text: evening.why,
     button: bilingual('Come by', '行ってみる'),
-    story: invite(evening),
+    story: createEventStory(evening),
   }),
 }));
 
@@ -159,12 +159,12 @@ const toPost = (evening: Evening): Post => {
           link: `/discover/${getId(evening)}`,
         },
       },
-      story: invite(evening),
+      story: createEventStory(evening),
     },
   };
 };
 
-const inside = (id: string, tag: string, content: Post['content'], title: Words): Post => ({
+const inStorePost = (id: string, tag: string, content: Post['content'], title: Words): Post => ({
   id,
   title,
   tags: [tag],
@@ -173,27 +173,27 @@ const inside = (id: string, tag: string, content: Post['content'], title: Words)
 
 const welcome = bilingual('You are here. Good.', 'ようこそ、店内へ。');
 
-/** A card on a page with another background than the feed. It needs space above its image too. */
-const onGround = (...content: Parameters<typeof card>): Post['content'] => ({
+/** Creates a card with space above its image, for pages with a different background than the feed. */
+const withTopPadding = (...content: Parameters<typeof card>): Post['content'] => ({
   ...card(...content),
   containerStyle: { paddingBottom: 32, paddingTop: 24 },
 });
 
-const corner = (store: string, title: Words, more: Words, collection: string) =>
-  inside(
+const inStoreCollection = (store: string, title: Words, description: Words, collection: string) =>
+  inStorePost(
     `inside-${store}`,
     `in-store_${store}`,
-    onGround(
+    withTopPadding(
       { path: `/shop/pindex/${collection}` },
       cover(scene(collection, 1), 1.2),
-      ...head(bilingual('IN THIS STORE', 'この店で'), title, more),
+      ...head(bilingual('IN THIS STORE', 'この店で'), title, description),
     ),
     title,
   );
 
 export const stores: readonly Post[] = [
   ...evenings.map(toPost),
-  inside(
+  inStorePost(
     'inside-welcome',
     'in-store',
     {
@@ -214,14 +214,14 @@ export const stores: readonly Post[] = [
     },
     welcome,
   ),
-  inside(
+  inStorePost(
     'inside-card',
     'in-store',
     {
       private_type: 'WhiteInboxWrapper',
       private_blocks: [
         {
-          ...image(pattern('night'), 1.625),
+          ...image(cardImage('night'), 1.625),
           containerStyle: { ...sides, paddingTop: 24 },
           link: '/id/moments',
         },
@@ -240,19 +240,19 @@ export const stores: readonly Post[] = [
     },
     bilingual('Check in', 'チェックイン'),
   ),
-  corner(
+  inStoreCollection(
     'harbor-street',
     bilingual('Second floor: the denim bar', '二階：デニムバー'),
     bilingual('Every wash we have, in every length.', 'すべての色落ちを、すべての丈で。'),
     'denim',
   ),
-  corner(
+  inStoreCollection(
     'canal-yard',
     bilingual('By the window: shoes', '窓ぎわ：靴'),
     bilingual('Best light, worst temptation.', 'いちばんの光と、いちばんの誘惑。'),
     'featured-footwear',
   ),
-  corner(
+  inStoreCollection(
     'lantern-lane',
     bilingual('At the back: candles', '奥へ：キャンドル'),
     bilingual('Follow your nose.', '香りのするほうへ。'),

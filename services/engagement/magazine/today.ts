@@ -14,7 +14,7 @@ function nextSaturday(): string {
   return day.toISOString();
 }
 
-const banner = {
+const bannerStyle = {
   backgroundColor: paper,
   marginBottom: 32,
   marginLeft: EDGE,
@@ -23,14 +23,14 @@ const banner = {
   paddingRight: 56,
 };
 
-const half = (words: ReturnType<typeof bilingual>, path: string) => ({
-  text: words,
+const halfWidthButton = (label: ReturnType<typeof bilingual>, path: string) => ({
+  text: label,
   ...buttons.dark,
   buttonStyle: { ...buttons.dark.buttonStyle, paddingHorizontal: 4, width: '100%' },
   actions: open(path),
 });
 
-const response = { borderColor: ink, borderRadius: 0, borderWidth: 1, height: 44 };
+const answerStyle = { borderColor: ink, borderRadius: 0, borderWidth: 1, height: 44 };
 
 export const today: readonly Post[] = [
   {
@@ -93,7 +93,7 @@ export const today: readonly Post[] = [
     content: {
       private_type: 'DismissibleBanner',
       id: 'banner-early',
-      containerStyle: banner,
+      containerStyle: bannerStyle,
       iconColor: 'dark',
       link: '/id/earlyAccess',
       items: [
@@ -119,7 +119,7 @@ export const today: readonly Post[] = [
       useBackground: true,
       backgroundImage: { source: swatch('navy') },
       // Makes the white text readable before the image has loaded.
-      containerStyle: { ...banner, backgroundColor: ink, overflow: 'hidden' },
+      containerStyle: { ...bannerStyle, backgroundColor: ink, overflow: 'hidden' },
       verticalAlignment: 'top',
       link: '/account/app-settings',
       items: [
@@ -202,8 +202,8 @@ export const today: readonly Post[] = [
         },
         styles: {
           questionStyles: { ...type.body, textAlign: 'center' },
-          answerStylesActive: { ...response, backgroundColor: ink },
-          answerStylesIdle: { ...response, backgroundColor: white },
+          answerStylesActive: { ...answerStyle, backgroundColor: ink },
+          answerStylesIdle: { ...answerStyle, backgroundColor: white },
           answerStylesTextActive: type.button,
           answerStylesTextIdle: { ...type.button, color: ink },
         },
@@ -236,8 +236,8 @@ export const today: readonly Post[] = [
         containerStyle: row,
         buttonSpacing: { marginLeft: 12 },
         contents: {
-          leftCTA: half(bilingual('Women', 'ウィメンズ'), '/shop/pindex/womens'),
-          rightCTA: half(bilingual('Men', 'メンズ'), '/shop/pindex/mens'),
+          leftCTA: halfWidthButton(bilingual('Women', 'ウィメンズ'), '/shop/pindex/womens'),
+          rightCTA: halfWidthButton(bilingual('Men', 'メンズ'), '/shop/pindex/mens'),
         },
       },
     ),
@@ -263,9 +263,15 @@ export const today: readonly Post[] = [
         private_type: 'CTARow',
         containerStyle: row,
         items: [
-          { ...half(bilingual('Home', 'ホーム'), '/shop/pindex/home'), containerStyle: { marginRight: 8 } },
-          { ...half(bilingual('Kids', 'キッズ'), '/shop/pindex/kids'), containerStyle: { marginRight: 8 } },
-          half(bilingual('Books', '本'), '/shop/pindex/books'),
+          {
+            ...halfWidthButton(bilingual('Home', 'ホーム'), '/shop/pindex/home'),
+            containerStyle: { marginRight: 8 },
+          },
+          {
+            ...halfWidthButton(bilingual('Kids', 'キッズ'), '/shop/pindex/kids'),
+            containerStyle: { marginRight: 8 },
+          },
+          halfWidthButton(bilingual('Books', '本'), '/shop/pindex/books'),
         ],
       },
     ),

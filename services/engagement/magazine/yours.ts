@@ -12,21 +12,21 @@ const portal = (name: string, title: Words, only?: Conditions): Post => ({
   content: publishedPage(`${name}-portal`),
 });
 
-const members = { 'Login Status': ['Logged In'] };
+const membersOnly = { 'Login Status': ['Logged In'] };
 const inRegion = (...regions: string[]) => ({ customerRegion: regions });
 
 export const yours: readonly Post[] = [
   portal('mybag', bilingual('In your bag', 'バッグの中')),
-  portal('drawings', bilingual('Your drawings', '応募した抽選'), members),
-  portal('earlyaccess', bilingual('Your early access', 'あなたの先行販売'), members),
+  portal('drawings', bilingual('Your drawings', '応募した抽選'), membersOnly),
+  portal('earlyaccess', bilingual('Your early access', 'あなたの先行販売'), membersOnly),
   portal('recently-viewed-carousel', bilingual('Recently viewed', '最近見た商品')),
-  portal('order-history', bilingual('Your orders', 'ご注文履歴'), members),
+  portal('order-history', bilingual('Your orders', 'ご注文履歴'), membersOnly),
   portal('new-arrivals-carousel', bilingual('New in', '新着')),
-  portal('achievements', bilingual('Your achievements', 'あなたの実績'), members),
+  portal('achievements', bilingual('Your achievements', 'あなたの実績'), membersOnly),
   portal('wishlist', bilingual('Your favorites', 'お気に入り')),
-  portal('moments', bilingual('Your moments', 'あなたのモーメント'), members),
-  portal('nibbet-punch-card', bilingual('Your punch card', 'スタンプカード'), members),
-  portal('brands', bilingual('Your brands', 'お気に入りブランド'), members),
+  portal('moments', bilingual('Your moments', 'あなたのモーメント'), membersOnly),
+  portal('nibbet-punch-card', bilingual('Your punch card', 'スタンプカード'), membersOnly),
+  portal('brands', bilingual('Your brands', 'お気に入りブランド'), membersOnly),
   portal('featured-footwear-carousel', bilingual('Featured footwear', '注目の靴')),
   portal('calder-carousel', bilingual('Calder', 'Calder'), inRegion('CA')),
   portal('maison-verel-carousel', bilingual('Maison Verel', 'Maison Verel'), inRegion('EU')),

@@ -37,7 +37,7 @@ export type Fold = readonly [
   width: number,
 ];
 
-function leaves(folds: readonly Fold[], share: number): string {
+function foldPaths(folds: readonly Fold[], share: number): string {
   return folds
     .map(([x1, y1, bendX, bendY, x2, y2, width]) => {
       const length = Math.hypot(x2 - x1, y2 - y1) || 1;
@@ -49,12 +49,12 @@ function leaves(folds: readonly Fold[], share: number): string {
     .join('');
 }
 
-const drapery = (folds: readonly Fold[], color: string, opacity: number) =>
+const drawFolds = (folds: readonly Fold[], color: string, opacity: number) =>
   group(
     `fill="${color}" fill-opacity="${opacity / 3}"`,
-    path(leaves(folds, 1), ''),
-    path(leaves(folds, 0.62), ''),
-    path(leaves(folds, 0.3), ''),
+    path(foldPaths(folds, 1), ''),
+    path(foldPaths(folds, 0.62), ''),
+    path(foldPaths(folds, 0.3), ''),
   );
 
 type ClothOptions = {
@@ -77,7 +77,7 @@ export function cloth(
   const isDark = lightness(color) < 0.24;
   const shadow = darken(color, 0.8);
   const light = lighten(color, isDark ? 0.6 : 0.85);
-  const fall = pen.linear(
+  const shading = pen.linear(
     [0.1, 0, 0.9, 1],
     [0, light, isDark ? 0.16 : 0.26],
     [0.5, light, 0],
@@ -89,10 +89,10 @@ export function cloth(
     group(
       `clip-path="${pen.clip(d)}"`,
       print,
-      path(d, `fill="${fall}"`),
+      path(d, `fill="${shading}"`),
       softLine(d, round, shadow, isDark ? 0.42 : 0.2, 4),
-      folds.length ? drapery(folds, shadow, isDark ? 0.7 : 0.36) : '',
-      lights.length ? drapery(lights, light, isDark ? 0.1 : 0.2) : '',
+      folds.length ? drawFolds(folds, shadow, isDark ? 0.7 : 0.36) : '',
+      lights.length ? drawFolds(lights, light, isDark ? 0.1 : 0.2) : '',
     ),
     seam(d, color, 1.8, 0.36),
   ].join('');

@@ -32,7 +32,7 @@ export function createPen() {
     radial: ([cx, cy, r]: readonly [number, number, number], ...list: readonly Stop[]) =>
       define('radialGradient', `cx="${cx}" cy="${cy}" r="${r}"`, stops(list)),
     clip: (path: string) => define('clipPath', '', `<path d="${path}"/>`),
-    /** A repeated tile of the given size, rotated by `turn` degrees. */
+    /** A repeated tile of the given size, rotated by `angle` degrees. */
     pattern: (width: number, height: number, content: string, angle = 0) =>
       define(
         'pattern',

@@ -18,7 +18,7 @@ const bands = (top: number, bottom: number, step: number, height: number, color:
     `fill="${color}" fill-opacity="${opacity}"`,
   );
 
-const posts = (step: number, width: number, color: string, opacity: number) =>
+const verticalBands = (step: number, width: number, color: string, opacity: number) =>
   path(
     Array.from(
       { length: Math.ceil(1000 / step) },
@@ -62,9 +62,9 @@ export const prints = {
     group(
       '',
       bands(0, 1000, 92, 40, textColor(paint), 0.5),
-      posts(92, 40, textColor(paint), 0.5),
+      verticalBands(92, 40, textColor(paint), 0.5),
       bands(62, 1000, 92, 6, lighten(paint.main, 0.7), 0.7),
-      posts(92, 6, lighten(paint.main, 0.7), 0.7),
+      verticalBands(92, 6, lighten(paint.main, 0.7), 0.7),
     ),
   sprigs: (paint: Paint) =>
     group(

@@ -26,7 +26,7 @@ export const glow = (pen: Pen, x: number, y: number, r: number, color = '#ffd48a
     pen.radial([0.5, 0.5, 0.5], [0, color, strength], [0.4, color, strength * 0.4], [1, color, 0]),
   );
 
-/** Draws something several times, each time with the next number. */
+/** Calls a drawing function several times with an increasing index. */
 export const repeat = (count: number, draw: (index: number) => string) =>
   Array.from({ length: count }, (_, index) => draw(index)).join('');
 

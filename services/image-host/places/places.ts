@@ -24,7 +24,7 @@ export function findPlace(name: string): ((pen: Pen) => Promise<string>) | undef
   const place = Object.hasOwn(places, name) ? places[name] : undefined;
   if (!place) return undefined;
   return async (pen) => {
-    const shade = pen.linear([0, 0, 0, 1], [0, '#1a1524', 0.4], [0.55, '#1a1524', 0.34], [1, '#1a1524', 0]);
-    return (await place(pen)) + path('M0 0H1000V600H0Z', `fill="${shade}"`);
+    const overlay = pen.linear([0, 0, 0, 1], [0, '#1a1524', 0.4], [0.55, '#1a1524', 0.34], [1, '#1a1524', 0]);
+    return (await place(pen)) + path('M0 0H1000V600H0Z', `fill="${overlay}"`);
   };
 }

@@ -55,10 +55,10 @@ export function pockets(pen: Pen, { pocket, hem }: UpperGarment, { main }: Paint
         cloth(pen, 'M560 318H656V402L608 424L560 402Z', main, { round: 10 }) + stitch('M560 334H656', main)
       );
     case 'twoChest': {
-      const one =
+      const leftPocket =
         cloth(pen, 'M334 330H434V424L384 444L334 424Z', main, { round: 10 }) +
         cloth(pen, 'M328 316H440V350L384 366L328 350Z', main, { round: 8 });
-      return one + mirrored(one);
+      return leftPocket + mirrored(leftPocket);
     }
     case 'kangaroo':
       return (
@@ -68,27 +68,27 @@ export function pockets(pen: Pen, { pocket, hem }: UpperGarment, { main }: Paint
         }) + stitch(`M392 ${low - 140}L334 ${low - 16}M608 ${low - 140}L666 ${low - 16}`, main)
       );
     case 'patch': {
-      const one =
+      const leftPocket =
         cloth(pen, `M312 ${hem - 250}H434V${hem - 100}Q372 ${hem - 84} 312 ${hem - 100}Z`, main, {
           round: 12,
         }) + stitch(`M312 ${hem - 230}H434`, main);
-      return one + mirrored(one);
+      return leftPocket + mirrored(leftPocket);
     }
     case 'flap': {
-      const one = [
+      const leftPocket = [
         cloth(pen, `M306 ${hem - 236}H440V${hem - 92}Q372 ${hem - 78} 306 ${hem - 92}Z`, main, { round: 12 }),
         cloth(pen, `M300 ${hem - 250}H446V${hem - 206}Q372 ${hem - 192} 300 ${hem - 206}Z`, main, {
           round: 10,
         }),
       ].join('');
-      return one + mirrored(one);
+      return leftPocket + mirrored(leftPocket);
     }
     case 'slant': {
       const line = `M352 ${hem - 230}L324 ${hem - 104}`;
-      const one =
+      const leftPocket =
         softLine(line, 16, darken(main, 0.8), 0.4, 3) +
         path(line, `stroke="${edge(main, 0.45)}" stroke-width="6" stroke-linecap="round"`);
-      return one + mirrored(one);
+      return leftPocket + mirrored(leftPocket);
     }
     default:
       return '';

@@ -37,7 +37,7 @@ export function lowerGarment(
   const isJeans = details === 'jeans';
   const trim = trimOf(paint);
   const thread = isJeans ? GOLD : edge(main, 0.4);
-  const sewn = (d: string) =>
+  const drawStitches = (d: string) =>
     path(d, `fill="none" stroke="${thread}" stroke-width="2" stroke-dasharray="7 4" stroke-opacity=".85"`);
   const isLong = hem > 700;
   const folds: Fold[] = [
@@ -88,9 +88,9 @@ export function lowerGarment(
       : '',
     isBack
       ? cloth(pen, 'M384 226H470V300L427 326L384 300Z', main, { round: 10 }) +
-        sewn('M390 236H464M392 296L427 317L462 296')
+        drawStitches('M390 236H464M392 296L427 317L462 296')
       : seam(isJeans ? 'M362 196C380 232 420 236 446 172' : 'M404 172L356 262', main, 3.6, 0.5) +
-        sewn(isJeans ? 'M360 206C382 244 428 246 454 172' : 'M412 174L364 266'),
+        drawStitches(isJeans ? 'M360 206C382 244 428 246 454 172' : 'M412 174L364 266'),
     details === 'cargo'
       ? cloth(
           pen,
@@ -106,7 +106,7 @@ export function lowerGarment(
           trim,
           { round: 12, print: texture.rib(trim, [outer, hem - 14, inner - outer, 80]) },
         )
-      : sewn(
+      : drawStitches(
           `M${outer + 1} ${hem - 16}C${outer + 40} ${hem - 5} ${inner - 40} ${hem - 5} ${inner} ${hem - 18}`,
         ),
   ].join('');
@@ -114,7 +114,7 @@ export function lowerGarment(
     waist === 'belt'
       ? [
           cloth(pen, 'M374 96C460 108 540 108 626 96L626 140C540 152 460 152 374 140Z', trim, { round: 12 }),
-          sewn('M376 104C460 116 540 116 624 104M376 132C460 144 540 144 624 132'),
+          drawStitches('M376 104C460 116 540 116 624 104M376 132C460 144 540 144 624 132'),
           ...[404, 460, 540, 596].map((x) => cloth(pen, `M${x - 6} 94h12v54h-12z`, main, { round: 5 })),
           isBack
             ? cloth(pen, 'M560 108h56v28h-56z', isJeans ? '#b98a55' : darken(main, 0.2), { round: 8 })
@@ -135,7 +135,7 @@ export function lowerGarment(
   const rise = isBack
     ? seam('M500 146V418', main, 3, 0.5)
     : seam('M500 146V420', main, 3, 0.5) +
-      (waist === 'belt' ? sewn('M530 150V300C528 330 516 342 503 350') : '');
+      (waist === 'belt' ? drawStitches('M530 150V300C528 330 516 342 503 350') : '');
   const label =
     isBack || waist === 'belt' ? '' : choose(paint, '', 'M350 350h48v34h-48z', 'M602 350h48v34h-48z');
   return [

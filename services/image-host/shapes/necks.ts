@@ -5,9 +5,7 @@ import { darken, lighten } from '../draw/tone';
 import type { Paint } from './paint';
 import type { UpperGarment } from './upperGarmentType';
 
-/**
- * Draws a garment's collar, hood or neckline. The parts in "behind" are drawn before the garment, the others after it.
- */
+/** Draws a garment's collar, hood or neckline. "behind" is drawn before the garment, "over" after it. */
 export function getNeck(pen: Pen, { neck, front: closing }: UpperGarment, paint: Paint, isBack: boolean) {
   const { main, second } = paint;
   const inside = darken(main, 0.34);

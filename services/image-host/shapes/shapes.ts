@@ -17,7 +17,7 @@ type Shape = (pen: Pen, paint: Paint, print: Print, isBack?: boolean) => string;
 
 const keysOf = <T extends object>(table: T) => Object.keys(table) as (keyof T)[];
 
-const worn = {
+const garments = {
   ...(Object.fromEntries(
     keysOf(upperGarments).map((name): [string, Shape] => [
       name,
@@ -33,7 +33,7 @@ const worn = {
 };
 
 export const shapes = {
-  ...worn,
+  ...garments,
   slipDress,
   knitDress,
   skirt,

@@ -17,7 +17,7 @@ export function socks(pen: Pen, paint: Paint): string {
     'M340 140H540V196H340Z',
     'M340 340H540V356H340ZM340 372H540V436H340Z',
   );
-  const one = [
+  const sock = [
     cloth(
       pen,
       'M360 150C410 162 470 162 520 150C524 300 520 460 516 560C512 650 440 700 370 780C330 830 270 850 226 820C186 790 190 736 230 690C300 610 350 560 358 480C364 380 362 260 360 150Z',
@@ -40,8 +40,8 @@ export function socks(pen: Pen, paint: Paint): string {
     }),
   ].join('');
   return (
-    group('transform="translate(210 -20) rotate(6 400 500)"', one) +
-    group('transform="translate(20 20)"', one)
+    group('transform="translate(210 -20) rotate(6 400 500)"', sock) +
+    group('transform="translate(20 20)"', sock)
   );
 }
 

@@ -1,7 +1,7 @@
 import type { ShapeName } from '@services/image-host/shapes/shapes';
 import type { ColorName } from './colors.data';
 
-/** The products of the drawings store, for which shoppers enter a drawing. `maker` is the index of a brand. */
+/** The products of the drawings store. `maker` is the index of a brand. */
 export const drawingRows: readonly (readonly [
   maker: number,
   style: string,

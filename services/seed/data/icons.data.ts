@@ -7,7 +7,7 @@ type IconRow = {
   key: string;
   name: Text;
   about: Text;
-  /** The offer that unlocks the icon, and its age in days. The app's default icon has none. */
+  /** The offer that unlocks the icon, and its age in days. The app's default icon has no offer. */
   offer?: { id: string; created: number; tiers?: readonly TierHandle[]; code?: string };
   gallery?: readonly string[];
 };

@@ -85,7 +85,7 @@ export const lines = {
 
 export type LineName = keyof typeof lines;
 
-/** The lines of brands whose names already say what they make. */
+/** The lines of brands whose names imply what they make. */
 export const knownFor: Readonly<Record<string, LineName | undefined>> = {
   sundayrunner: 'sneakers',
   pacelaboratory: 'sneakers',

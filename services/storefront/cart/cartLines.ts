@@ -8,7 +8,7 @@ import { readId } from '../store';
 import { type CartLine, CartRefusal, toAttributes, type Warning } from './cart';
 
 /** Tags that limit the quantity of a product in one cart. */
-const limits: readonly (readonly [tag: string, most: number])[] = [
+const limits: readonly (readonly [tag: string, maxQuantity: number])[] = [
   ['limit-quantity', 1],
   ['limit-quantity-two', 2],
 ];
@@ -23,7 +23,7 @@ type FoundVariant = NonNullable<ReturnType<typeof findVariant>>;
 const getName = ({ language }: Scope, { product, variant }: FoundVariant) =>
   `${getTitle(product, language)} - ${variant.size}`;
 
-/** If too few are in stock, a line gets them all, with a warning. Sold-out lines stay, with a quantity of 0. */
+/** Reduces a line's quantity to the stock, with a warning. Sold-out lines stay, with a quantity of 0. */
 function limitToStock(
   scope: Scope,
   foundVariant: FoundVariant,
@@ -56,48 +56,57 @@ export const limitAllToStock = (scope: Scope, lines: readonly CartLine[], warnin
   });
 
 /** Refuses products that the store doesn't have, and more of them than a cart may hold. */
-function check(
+function checkLimits(
   scope: Scope,
   lines: readonly CartLine[],
   changed: CartLine,
-  place: string,
+  lineIndex: string,
   warnings: Warning[],
 ): readonly CartLine[] {
   const foundVariant = findVariant(scope, changed.variant);
   if (!foundVariant) {
     throw new CartRefusal(
       'The merchandise cannot be purchased.',
-      ['lines', place],
+      ['lines', lineIndex],
       'MERCHANDISE_NOT_APPLICABLE',
     );
   }
   const { product } = foundVariant;
   const [, maxQuantity] = limits.find(([tag]) => product.tags.includes(tag)) ?? [];
   const rule = scope.store.limits?.[product.handle];
-  const ofProduct = lines.filter((line) => findVariant(scope, line.variant)?.product === product);
-  const count = ofProduct.reduce((sum, { quantity }) => sum + quantity, 0);
+  const sameProductLines = lines.filter((line) => findVariant(scope, line.variant)?.product === product);
+  const count = sameProductLines.reduce((sum, { quantity }) => sum + quantity, 0);
   if (maxQuantity !== undefined && count > maxQuantity) {
     const message = `The product '${getName(scope, foundVariant)}' has a quantity limit of ${maxQuantity}.`;
-    throw new CartRefusal(message, ['lines', place, 'quantity']);
+    throw new CartRefusal(message, ['lines', lineIndex, 'quantity']);
   }
-  if (rule && count > rule.most) throw new CartRefusal(rule.message, ['lines', place, 'quantity'], rule.code);
+  if (rule && count > rule.most)
+    throw new CartRefusal(rule.message, ['lines', lineIndex, 'quantity'], rule.code);
   return lines.map((line) => (line === changed ? limitToStock(scope, foundVariant, line, warnings) : line));
 }
 
-function readVariant({ store }: Scope, id: string, place: string): number {
+function readVariant({ store }: Scope, id: string, lineIndex: string): number {
   const { number, type } = readId(store, id) ?? {};
   if (number !== undefined && type === 'ProductVariant') return number;
-  throw new CartRefusal(`The merchandise with id ${id} does not exist.`, ['lines', place, 'merchandiseId']);
+  throw new CartRefusal(`The merchandise with id ${id} does not exist.`, [
+    'lines',
+    lineIndex,
+    'merchandiseId',
+  ]);
 }
 
-function readPlan({ store }: Scope, id: string, place: string): string {
+function readPlan({ store }: Scope, id: string, lineIndex: string): string {
   if (readId(store, id)?.type === 'SellingPlan') return id;
-  throw new CartRefusal(`The selling plan with id ${id} does not exist.`, ['lines', place, 'sellingPlanId']);
+  throw new CartRefusal(`The selling plan with id ${id} does not exist.`, [
+    'lines',
+    lineIndex,
+    'sellingPlanId',
+  ]);
 }
 
-function checkCount(quantity: number, place: string): void {
+function checkQuantity(quantity: number, lineIndex: string): void {
   if (quantity < 1)
-    throw new CartRefusal('Quantity must be greater than 0.', ['lines', place, 'quantity'], 'LESS_THAN');
+    throw new CartRefusal('Quantity must be greater than 0.', ['lines', lineIndex, 'quantity'], 'LESS_THAN');
 }
 
 export function addLines(
@@ -108,21 +117,23 @@ export function addLines(
 ): readonly CartLine[] {
   let current = lines;
   for (const [index, { merchandiseId, quantity, attributes, sellingPlanId }] of added.entries()) {
-    const place = String(index);
-    const variant = readVariant(scope, merchandiseId, place);
+    const lineIndex = String(index);
+    const variant = readVariant(scope, merchandiseId, lineIndex);
     const count = quantity ?? 1;
-    checkCount(count, place);
+    checkQuantity(count, lineIndex);
     const newLine = {
       variant,
       attributes: toAttributes(attributes),
-      ...(sellingPlanId && { sellingPlanId: readPlan(scope, sellingPlanId, place) }),
+      ...(sellingPlanId && { sellingPlanId: readPlan(scope, sellingPlanId, lineIndex) }),
     };
-    const present = current.find((line) => isSameLine(line, newLine));
-    const line = present
-      ? { ...present, quantity: present.quantity + count }
+    const existing = current.find((line) => isSameLine(line, newLine));
+    const line = existing
+      ? { ...existing, quantity: existing.quantity + count }
       : { id: `gid://shopify/CartLine/${randomUUID()}`, quantity: count, ...newLine };
-    const next = present ? current.map((other) => (other === present ? line : other)) : [line, ...current];
-    current = check(scope, next, line, place, warnings);
+    const next = existing
+      ? current.map((candidate) => (candidate === existing ? line : candidate))
+      : [line, ...current];
+    current = checkLimits(scope, next, line, lineIndex, warnings);
   }
   return current;
 }
@@ -134,23 +145,23 @@ export function updateLines(
   warnings: Warning[],
 ): readonly CartLine[] {
   return updates.reduce((current, update, index) => {
-    const place = String(index);
-    const present = current.find(({ id }) => id === update.id);
-    if (!present)
+    const lineIndex = String(index);
+    const existing = current.find(({ id }) => id === update.id);
+    if (!existing)
       throw new CartRefusal(
         `The merchandise line with id ${update.id} does not exist.`,
-        ['lines', place, 'id'],
+        ['lines', lineIndex, 'id'],
         'INVALID_MERCHANDISE_LINE',
       );
-    if (update.quantity === 0) return current.filter((line) => line !== present);
+    if (update.quantity === 0) return current.filter((line) => line !== existing);
     const line: CartLine = {
-      ...present,
-      quantity: update.quantity ?? present.quantity,
-      attributes: update.attributes ? toAttributes(update.attributes) : present.attributes,
-      variant: update.merchandiseId ? readVariant(scope, update.merchandiseId, place) : present.variant,
+      ...existing,
+      quantity: update.quantity ?? existing.quantity,
+      attributes: update.attributes ? toAttributes(update.attributes) : existing.attributes,
+      variant: update.merchandiseId ? readVariant(scope, update.merchandiseId, lineIndex) : existing.variant,
     };
-    checkCount(line.quantity, place);
-    const next = current.map((other) => (other === present ? line : other));
-    return check(scope, next, line, place, warnings);
+    checkQuantity(line.quantity, lineIndex);
+    const next = current.map((candidate) => (candidate === existing ? line : candidate));
+    return checkLimits(scope, next, line, lineIndex, warnings);
   }, lines);
 }

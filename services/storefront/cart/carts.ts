@@ -19,14 +19,14 @@ const carts = new Map<string, Cart>();
 async function readBuyer(
   scope: Scope,
   identity: CartBuyerIdentityInput | null | undefined,
-  before: Cart['buyer'],
+  current: Cart['buyer'],
 ): Promise<Cart['buyer']> {
   const { customerAccessToken, email, phone, countryCode } = identity ?? {};
   const account = customerAccessToken ? await scope.findAccount(customerAccessToken) : undefined;
   if (customerAccessToken && !account)
     throw new CartRefusal('Customer is invalid', ['buyerIdentity', 'customerAccessToken']);
   return {
-    ...before,
+    ...current,
     ...(customerAccessToken &&
       account && { customer: { account, accessToken: customerAccessToken }, email: account.email }),
     ...(email && { email }),
@@ -50,10 +50,10 @@ function checkCodes(codes: readonly string[], cart: string, warnings: Warning[])
 /**
  * Runs a mutation of a cart. If it is refused, the cart stays unchanged, and the refusal is returned as a user error.
  */
-async function attempt(change: (warnings: Warning[]) => Promise<Cart>): Promise<CartResult> {
+async function runMutation(mutate: (warnings: Warning[]) => Promise<Cart>): Promise<CartResult> {
   const warnings: Warning[] = [];
   try {
-    const cart = { ...(await change(warnings)), updatedAt: new Date().toISOString() };
+    const cart = { ...(await mutate(warnings)), updatedAt: new Date().toISOString() };
     carts.set(cart.id, cart);
     return { cart, userErrors: [], warnings };
   } catch (error) {
@@ -81,22 +81,22 @@ export async function clearExpiredBuyer(
   carts.set(id, { ...cart, buyer });
 }
 
-const paid = new Set<string>();
+const paidCartIds = new Set<string>();
 
 /** Removes a cart that has become an order. */
 export function closeCart({ id }: Cart): void {
   carts.delete(id);
-  paid.add(id);
+  paidCartIds.add(id);
 }
 
-export const isPaid = (id: string): boolean => paid.has(id);
+export const isPaid = (id: string): boolean => paidCartIds.has(id);
 
-const change = (
+const updateCart = (
   scope: Scope,
   cartId: string,
   update: (cart: Cart, warnings: Warning[]) => Partial<Cart> | Promise<Partial<Cart>>,
 ) =>
-  attempt(async (warnings) => {
+  runMutation(async (warnings) => {
     await clearExpiredBuyer(scope, cartId);
     const readCart = () => {
       const cart = findCart(scope, cartId);
@@ -109,7 +109,7 @@ const change = (
   });
 
 export const createCart = (scope: Scope, input: CartInput) =>
-  attempt(async (warnings) => {
+  runMutation(async (warnings) => {
     const token = randomUUID().replaceAll('-', '');
     const key = randomUUID().replaceAll('-', '');
     const id = `gid://shopify/Cart/${token}?key=${key}`;
@@ -130,13 +130,13 @@ export const createCart = (scope: Scope, input: CartInput) =>
   });
 
 export const addCartLines = (scope: Scope, cartId: string, lines: readonly CartLineInput[]) =>
-  change(scope, cartId, (cart, warnings) => ({ lines: addLines(scope, cart.lines, lines, warnings) }));
+  updateCart(scope, cartId, (cart, warnings) => ({ lines: addLines(scope, cart.lines, lines, warnings) }));
 
 export const updateCartLines = (scope: Scope, cartId: string, lines: readonly CartLineUpdateInput[]) =>
-  change(scope, cartId, (cart, warnings) => ({ lines: updateLines(scope, cart.lines, lines, warnings) }));
+  updateCart(scope, cartId, (cart, warnings) => ({ lines: updateLines(scope, cart.lines, lines, warnings) }));
 
 export const removeCartLines = (scope: Scope, cartId: string, lineIds: readonly string[]) =>
-  change(scope, cartId, (cart, warnings) => ({
+  updateCart(scope, cartId, (cart, warnings) => ({
     lines: updateLines(
       scope,
       cart.lines,
@@ -146,7 +146,7 @@ export const removeCartLines = (scope: Scope, cartId: string, lineIds: readonly 
   }));
 
 export const updateCartBuyer = (scope: Scope, cartId: string, identity: CartBuyerIdentityInput) =>
-  change(scope, cartId, async (cart, warnings) => {
+  updateCart(scope, cartId, async (cart, warnings) => {
     const buyer = await readBuyer(scope, identity, cart.buyer);
     // The lines may have changed during the update.
     const { lines } = findCart(scope, cartId) ?? cart;
@@ -154,10 +154,10 @@ export const updateCartBuyer = (scope: Scope, cartId: string, identity: CartBuye
   });
 
 export const updateCartCodes = (scope: Scope, cartId: string, codes: readonly string[]) =>
-  change(scope, cartId, (cart, warnings) => ({ discountCodes: checkCodes(codes, cart.id, warnings) }));
+  updateCart(scope, cartId, (cart, warnings) => ({ discountCodes: checkCodes(codes, cart.id, warnings) }));
 
 export const updateCartNote = (scope: Scope, cartId: string, note: string) =>
-  change(scope, cartId, () => ({ note }));
+  updateCart(scope, cartId, () => ({ note }));
 
 export const updateCartAttributes = (scope: Scope, cartId: string, attributes: readonly AttributeInput[]) =>
-  change(scope, cartId, () => ({ attributes: toAttributes(attributes) }));
+  updateCart(scope, cartId, () => ({ attributes: toAttributes(attributes) }));

@@ -30,9 +30,9 @@ export const currencyOfCart = ({ buyer, store }: Cart): Scope['currency'] =>
   getCurrency(getMarket(store, buyer.countryCode), store.currency);
 
 /** Calculates the current prices of a cart's lines, including products that are no longer sold. */
-export const priceLines = (cart: Cart, now: Store): PricedLine[] =>
+export const priceLines = (cart: Cart, currentStore: Store): PricedLine[] =>
   cart.lines.flatMap((line) => {
-    const current = findVariant({ store: { ...now, products: cart.store.products } }, line.variant);
+    const current = findVariant({ store: { ...currentStore, products: cart.store.products } }, line.variant);
     if (!current) return [];
     const unit = priceIn(currencyOfCart(cart), current.variant.price);
     const subtotal = unit * line.quantity;

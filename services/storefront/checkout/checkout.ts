@@ -11,13 +11,13 @@ import type { Scope } from '../scope';
 import type { Store } from '../store';
 import { checkoutPage, completedPage, expiredPage, soldOutPage, thankYouPage, unprovenPage } from './pages';
 
-/** The attribute of a line that proves that the real app has added it. */
-const PROOF_KEY = '_psdtxavv_yhmkl_e3';
+/** The line attribute with the token that identifies the real app. */
+const APP_TOKEN_KEY = '_psdtxavv_yhmkl_e3';
 
 /** The paths of the checkout's pages: the first for a cart, and the last for its order. */
 export const checkoutPaths = ['/cart/c/', '/checkouts/cn/'];
 
-/** Returns whether a line's product is sold out, perhaps since the last change of the cart. */
+/** Returns whether a line's product is sold out, possibly after it was added. */
 const isSoldOut = (store: Store, { line, product, variant }: PricedLine) =>
   !line.quantity || !store.products.has(product) || !isForSale(product, variant);
 
@@ -39,8 +39,8 @@ export async function serveCheckout(
   if (isPaid(id)) return send(completedPage(language));
   if (!cart || !lines.length) return send(expiredPage(language));
   if (lines.some((line) => isSoldOut(store, line))) return send(soldOutPage(language));
-  const proofs = lines.flatMap(({ line }) => line.attributes).filter(({ key }) => key === PROOF_KEY);
-  if (!proofs.every(({ value }) => isProof(value))) return send(unprovenPage(language));
+  const appTokens = lines.flatMap(({ line }) => line.attributes).filter(({ key }) => key === APP_TOKEN_KEY);
+  if (!appTokens.every(({ value }) => isProof(value))) return send(unprovenPage(language));
 
   const checkout = { cart, lines, store, currency: currencyOfCart(cart), language } as const;
   if (method !== 'POST') {

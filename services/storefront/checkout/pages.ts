@@ -14,7 +14,7 @@ export type Checkout = Pick<Scope, 'store' | 'currency' | 'language'> & {
   lines: readonly PricedLine[];
 };
 
-const texts = {
+const strings = {
   title: ['Checkout', 'ご購入手続き'],
   discount: ['Discount', '割引'],
   total: ['Total', '合計'],
@@ -28,7 +28,8 @@ const texts = {
   back: ['Go back to your bag and try again.', 'バッグに戻って、もう一度お試しください。'],
 } as const satisfies Record<string, Text>;
 
-const getLabel = (name: keyof typeof texts, language: Scope['language']) => text({ language }, texts[name]);
+const getLabel = (name: keyof typeof strings, language: Scope['language']) =>
+  text({ language }, strings[name]);
 
 const STYLE = `
   ul { margin: 24px 0 0; padding: 0; list-style: none; }
@@ -41,7 +42,7 @@ const STYLE = `
 `;
 
 /**
- * Returns the checkout's page: the buyer, a list of the products and a button that pays. It asks for neither card nor
+ * Returns the checkout page, with the buyer, the products and a button that pays. It has no fields for a card or an
  * address.
  */
 export function checkoutPage(
@@ -50,18 +51,18 @@ export function checkoutPage(
   imageHost: string,
 ): string {
   const format = new Intl.NumberFormat(language, { style: 'currency', currency });
-  const write = (amount: Amount) => format.format(amount / 100);
+  const formatPrice = (amount: Amount) => format.format(amount / 100);
   const rows = lines.map(({ line, product, variant, subtotal }) => {
     const image = productImages(product)[0]?.path.replace('.jpg', '_192x.jpg');
-    return `<li><img src="${imageHost}${image}" alt=""><div>${escapeHtml(getTitle(product, language))}<small>${escapeHtml(variant.size)} × ${line.quantity}</small></div>${write(subtotal)}</li>`;
+    return `<li><img src="${imageHost}${image}" alt=""><div>${escapeHtml(getTitle(product, language))}<small>${escapeHtml(variant.size)} × ${line.quantity}</small></div>${formatPrice(subtotal)}</li>`;
   });
   const discount = lines.reduce((sum, line) => sum + line.off, 0);
-  if (discount) rows.push(`<li><div>${getLabel('discount', language)}</div>${write(-discount)}</li>`);
+  if (discount) rows.push(`<li><div>${getLabel('discount', language)}</div>${formatPrice(-discount)}</li>`);
   const title = getLabel('title', language);
   const buyer = cart.buyer.email ? `<p>${escapeHtml(cart.buyer.email)}</p>` : '';
   return page(
     title,
-    `<h1>${title}</h1>${buyer}<ul>${rows.join('')}<li class="total"><div>${getLabel('total', language)}</div>${write(getTotal(lines))}</li></ul>
+    `<h1>${title}</h1>${buyer}<ul>${rows.join('')}<li class="total"><div>${getLabel('total', language)}</div>${formatPrice(getTotal(lines))}</li></ul>
 <form method="post" action="${escapeHtml(next)}" onsubmit="this.elements[0].disabled = true"><button class="go">${getLabel('pay', language)}</button></form>`,
     { style: STYLE, language },
   );
@@ -87,9 +88,9 @@ function orderDetails({ cart, lines, store, currency }: Checkout) {
   };
 }
 
-const message = (
-  title: keyof typeof texts,
-  line: keyof typeof texts,
+const messagePage = (
+  title: keyof typeof strings,
+  line: keyof typeof strings,
   language: Scope['language'],
   reportedOrder: object,
 ) =>
@@ -100,22 +101,22 @@ const message = (
   );
 
 export const thankYouPage = (checkout: Checkout) =>
-  message('thanks', 'confirmed', checkout.language, {
+  messagePage('thanks', 'confirmed', checkout.language, {
     type: 'completed',
     details: { orderDetails: orderDetails(checkout) },
   });
 
 /** A page for a cart that cannot be paid. It makes the app close the checkout sheet. */
-const endedPage =
-  (title: keyof typeof texts, line: keyof typeof texts, code: string) => (language: Scope['language']) =>
-    message(title, line, language, {
+const errorPage =
+  (title: keyof typeof strings, line: keyof typeof strings, code: string) => (language: Scope['language']) =>
+    messagePage(title, line, language, {
       type: 'error',
-      details: { code, message: texts[title][0], recoverable: false },
+      details: { code, message: strings[title][0], recoverable: false },
     });
 
-export const expiredPage = endedPage('expired', 'back', 'cart_expired');
+export const expiredPage = errorPage('expired', 'back', 'cart_expired');
 /** Blocks the checkout until the buyer has removed what has sold out. */
-export const soldOutPage = endedPage('soldOut', 'back', 'invalid_cart');
-/** Refuses products that only the app may buy, if the proof that comes with them is no longer valid. */
-export const unprovenPage = endedPage('unproven', 'back', 'invalid_cart');
-export const completedPage = endedPage('completed', 'confirmed', 'cart_completed');
+export const soldOutPage = errorPage('soldOut', 'back', 'invalid_cart');
+/** For products that only the app may buy, if the app's token has expired. */
+export const unprovenPage = errorPage('unproven', 'back', 'invalid_cart');
+export const completedPage = errorPage('completed', 'confirmed', 'cart_completed');

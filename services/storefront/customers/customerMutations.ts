@@ -33,7 +33,7 @@ const UNKNOWN_TOKEN: CustomerUserError = {
   message: 'Customer access token is invalid',
 };
 
-function change(account: Account, details: CustomerUpdateInput | CustomerCreateInput): void {
+function updateAccount(account: Account, details: CustomerUpdateInput | CustomerCreateInput): void {
   const { acceptsMarketing, email, firstName, lastName, password, phone } = details;
   account.email = email?.toLowerCase() ?? account.email;
   account.password = password ?? account.password;
@@ -83,7 +83,7 @@ export function createCustomerMutations(scope: Scope) {
       const errors = checkDetails(session, input, 'input');
       if (errors.length) return refuse(...errors);
       const account = findAccount(session, findOrAddCustomer(input.email));
-      change(account, input);
+      updateAccount(account, input);
       return succeed({ customer: customerNode(scope, account, createToken(session, account).accessToken) });
     },
 
@@ -94,7 +94,7 @@ export function createCustomerMutations(scope: Scope) {
       asCustomer(customerAccessToken, (account) => {
         const errors = checkDetails(session, customer, 'customer', account);
         if (errors.length) return refuse(...errors);
-        change(account, customer);
+        updateAccount(account, customer);
         if (customer.password) deleteTokensOf(session, account);
         const token = customer.password ? createToken(session, account) : null;
         return succeed({

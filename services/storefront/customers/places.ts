@@ -1,11 +1,11 @@
 import { type ShopifyCountry, shopifyCountries } from '@/core/countries/shopifyCountries';
 
-type Text = string | null | undefined;
+type OptionalText = string | null | undefined;
 
 const isSameText = (first: string, second: string) => first.toLowerCase() === second.trim().toLowerCase();
 
 /** Finds a country by its English name or its code. */
-export function findCountry(text: Text): { name: string; country: ShopifyCountry } | undefined {
+export function findCountry(text: OptionalText): { name: string; country: ShopifyCountry } | undefined {
   if (!text) return undefined;
   const entry = Object.entries(shopifyCountries).find(
     ([name, { code }]) => isSameText(name, text) || isSameText(code, text),
@@ -16,7 +16,7 @@ export function findCountry(text: Text): { name: string; country: ShopifyCountry
 /** Finds a province of a country by its code or one of its names. */
 export function findProvince(
   country: ShopifyCountry,
-  text: Text,
+  text: OptionalText,
 ): { name: string; code: string } | undefined {
   if (!text) return undefined;
   const entry = Object.entries(country.province_codes).find(([name, code]) =>

@@ -14,11 +14,11 @@ const invalid = (name: string, message: string): CustomerUserError => ({
 /** Merges new fields into an existing address. Unknown countries and provinces are errors. */
 export function readAddress(
   { country, province, phone, ...rest }: MailingAddressInput,
-  before: AddressDetails = {},
+  existing: AddressDetails = {},
 ): { address: AddressDetails; errors: CustomerUserError[] } {
-  const countryRow = findCountry(country ?? before.territoryCode);
+  const countryRow = findCountry(country ?? existing.territoryCode);
   const zone =
-    countryRow && findProvince(countryRow.country, province ?? (country ? undefined : before.zoneCode));
+    countryRow && findProvince(countryRow.country, province ?? (country ? undefined : existing.zoneCode));
   const errors: CustomerUserError[] = [];
   if (!countryRow) {
     errors.push(
@@ -31,7 +31,7 @@ export function readAddress(
   }
   return {
     address: {
-      ...before,
+      ...existing,
       ...rest,
       ...(phone !== undefined && { phoneNumber: phone }),
       territoryCode: countryRow?.country.code,

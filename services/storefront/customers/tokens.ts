@@ -12,19 +12,19 @@ const getTokens = perSession(() => new Map<string, Token>());
  * Returns the time at which a new token expires: in a month, or after the days that a test has set as
  * "customerTokenDays". With a negative number the token has already expired.
  */
-function nextEnd(sessionId: string): number {
+function getNewExpiry(sessionId: string): number {
   const days = getSession(sessionId).values.get('customerTokenDays');
   return Date.now() + (typeof days === 'number' ? days : 30) * DAY;
 }
 
-function extend(sessionId: string, accessToken: string, account: Account) {
-  const expires = nextEnd(sessionId);
+function storeToken(sessionId: string, accessToken: string, account: Account) {
+  const expires = getNewExpiry(sessionId);
   getTokens(sessionId).set(accessToken, { account, expires });
   return { accessToken, expiresAt: new Date(expires).toISOString() };
 }
 
 export const createToken = (sessionId: string, account: Account) =>
-  extend(sessionId, randomBytes(16).toString('hex'), account);
+  storeToken(sessionId, randomBytes(16).toString('hex'), account);
 
 /** Returns the customer of a valid token. */
 export function findByToken(sessionId: string, accessToken: string): Account | undefined {
@@ -35,7 +35,7 @@ export function findByToken(sessionId: string, accessToken: string): Account | u
 /** Extends a token. An expired token stays invalid. */
 export function renewToken(sessionId: string, accessToken: string) {
   const account = findByToken(sessionId, accessToken);
-  return account && extend(sessionId, accessToken, account);
+  return account && storeToken(sessionId, accessToken, account);
 }
 
 export const deleteToken = (sessionId: string, accessToken: string): boolean =>

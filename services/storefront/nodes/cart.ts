@@ -10,7 +10,7 @@ import { sellingPlan } from './sellingPlan';
 
 function lineNode(scope: Scope, cart: Cart, { line, product, variant, unit, subtotal, off }: PricedLine) {
   const { id, quantity, attributes, sellingPlanId } = line;
-  const before = variant.wasPrice ? money(scope, priceIn(scope.currency, variant.wasPrice)) : null;
+  const compareAtPrice = variant.wasPrice ? money(scope, priceIn(scope.currency, variant.wasPrice)) : null;
   const totals = { subtotalAmount: money(scope, subtotal), totalAmount: money(scope, subtotal - off) };
   const unitPrice = money(scope, unit);
   const code = cart.discountCodes.find((cartCode) => discounts[cartCode.toUpperCase()]);
@@ -21,8 +21,8 @@ function lineNode(scope: Scope, cart: Cart, { line, product, variant, unit, subt
     attributes,
     attribute: ({ key }: { key: string }) => attributes.find((attribute) => attribute.key === key) ?? null,
     merchandise: variantNode(scope, product, variant),
-    cost: { ...totals, amountPerQuantity: unitPrice, compareAtAmountPerQuantity: before },
-    estimatedCost: { ...totals, amount: unitPrice, compareAtAmount: before },
+    cost: { ...totals, amountPerQuantity: unitPrice, compareAtAmountPerQuantity: compareAtPrice },
+    estimatedCost: { ...totals, amount: unitPrice, compareAtAmount: compareAtPrice },
     discountAllocations: off
       ? [
           {

@@ -23,7 +23,7 @@ function collectionMetafields(scope: Scope, collection: Collection): Metafields 
       : [];
   const images = pictures.map((image) => mediaImageNode(scope, image));
   const [first] = images;
-  const under = collection.subcollections.flatMap((handle) => findCollection(handle) ?? []);
+  const subcollections = collection.subcollections.flatMap((handle) => findCollection(handle) ?? []);
   return {
     'seed.nav_image': first && { type: 'file_reference', value: first.id, reference: () => first },
     'seed.nav_images': first && {
@@ -34,11 +34,11 @@ function collectionMetafields(scope: Scope, collection: Collection): Metafields 
     'seed.related_collections_linklist': collection.related
       ? { type: 'single_line_text_field', value: collection.related }
       : undefined,
-    'seed.subcollections': under.length
+    'seed.subcollections': subcollections.length
       ? {
           type: 'list.collection_reference',
-          value: JSON.stringify(under.map(({ number }) => getId(store, 'Collection', number))),
-          references: () => under.map(scope.nodes.collection),
+          value: JSON.stringify(subcollections.map(({ number }) => getId(store, 'Collection', number))),
+          references: () => subcollections.map(scope.nodes.collection),
         }
       : undefined,
     'seed.collection_tout': tout && {

@@ -12,8 +12,8 @@ const compareTotals = (first: WebOrder, second: WebOrder) => first.order.total -
 /** A customer in the storefront's schema. The ids of the addresses contain the access token. */
 export function customerNode(scope: Scope, account: Account, accessToken: string) {
   const { id, email, firstName, lastName, tags, phone, addresses, defaultAddressId } = account;
-  const list = () => listOrders(scope.store, scope.session, account);
-  const preferred = addresses.find((address) => address.id === defaultAddressId);
+  const getOrders = () => listOrders(scope.store, scope.session, account);
+  const defaultAddress = addresses.find((address) => address.id === defaultAddressId);
   return {
     __typename: 'Customer',
     id,
@@ -26,8 +26,8 @@ export function customerNode(scope: Scope, account: Account, accessToken: string
     acceptsMarketing: account.marketingState === 'SUBSCRIBED',
     createdAt: daysAgo(500),
     updatedAt: daysAgo(1),
-    numberOfOrders: () => String(list().length),
-    defaultAddress: preferred ? mailingAddressNode(preferred, accessToken) : null,
+    numberOfOrders: () => String(getOrders().length),
+    defaultAddress: defaultAddress ? mailingAddressNode(defaultAddress, accessToken) : null,
     addresses: (page: PageArguments) =>
       paginate(
         addresses,
@@ -36,7 +36,7 @@ export function customerNode(scope: Scope, account: Account, accessToken: string
         page,
       ),
     orders: ({ reverse, sortKey, ...page }: CustomerOrdersArgs) => {
-      const sorted = sortKey === 'TOTAL_PRICE' ? list().toSorted(compareTotals) : list();
+      const sorted = sortKey === 'TOTAL_PRICE' ? getOrders().toSorted(compareTotals) : getOrders();
       return paginate(
         reverse ? sorted.toReversed() : sorted,
         (order) => order.id,

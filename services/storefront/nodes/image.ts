@@ -7,10 +7,12 @@ import { getId } from '../store';
 type Size = { maxWidth?: number | null; maxHeight?: number | null; scale?: number | null };
 
 /** Returns an image's URL. If a size is requested, the URL ends with it, as on the shop's image host. */
-function sized(image: SeedImage, { maxWidth, maxHeight, scale }: Size = {}): string {
+function getSizedUrl(image: SeedImage, { maxWidth, maxHeight, scale }: Size = {}): string {
   if (!maxWidth && !maxHeight) return getUrl(image);
-  const part = (length: number | null | undefined) => (length ? String(length * (scale ?? 1)) : '');
-  return getUrl({ path: image.path.replace(/(\.\w+)$/, `_${part(maxWidth)}x${part(maxHeight)}$1`) });
+  const formatLength = (length: number | null | undefined) => (length ? String(length * (scale ?? 1)) : '');
+  return getUrl({
+    path: image.path.replace(/(\.\w+)$/, `_${formatLength(maxWidth)}x${formatLength(maxHeight)}$1`),
+  });
 }
 
 export function imageNode({ store }: Scope, image: SeedImage) {
@@ -21,10 +23,10 @@ export function imageNode({ store }: Scope, image: SeedImage) {
     altText: image.alt || null,
     width: image.width,
     height: image.height,
-    url: ({ transform }: Partial<ImageUrlArgs>) => sized(image, transform ?? {}),
+    url: ({ transform }: Partial<ImageUrlArgs>) => getSizedUrl(image, transform ?? {}),
     src: url,
     originalSrc: url,
-    transformedSrc: (size: Partial<ImageTransformedSrcArgs>) => sized(image, size),
+    transformedSrc: (size: Partial<ImageTransformedSrcArgs>) => getSizedUrl(image, size),
   };
 }
 

@@ -21,13 +21,13 @@ export function readAddressId(id: string): { number: string; accessToken: string
   return number && accessToken ? { number, accessToken } : undefined;
 }
 
-const line = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(' ');
+const joinWords = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(' ');
 
 export function mailingAddressNode(address: Address, accessToken?: string) {
   const { address1, address2, city, company, firstName, lastName, phoneNumber, zip } = address;
   const match = findCountry(address.territoryCode);
   const province = match && findProvince(match.country, address.zoneCode);
-  const name = line(firstName, lastName);
+  const name = joinWords(firstName, lastName);
   type Format = { withCompany: boolean; withName: boolean };
   return {
     __typename: 'MailingAddress',
@@ -54,7 +54,7 @@ export function mailingAddressNode(address: Address, accessToken?: string) {
         withCompany && company,
         address1,
         address2,
-        line(city, province?.code, zip),
+        joinWords(city, province?.code, zip),
         match?.name,
       ].filter(Boolean),
     formattedArea: [city, province?.code, match?.name].filter(Boolean).join(', '),

@@ -16,9 +16,9 @@ type MetafieldValue = {
 export type Metafields = Readonly<Record<string, MetafieldValue | undefined>>;
 
 /** The fields with which a record's metafields are read. Their ids are derived from `owner`, the record's name. */
-export function getMetafields(scope: Scope, owner: string, getMetafields: () => Metafields) {
+export function getMetafields(scope: Scope, owner: string, readMetafields: () => Metafields) {
   const find = ({ namespace, key }: HasMetafieldsIdentifier) => {
-    const metafield = getMetafields()[`${namespace}.${key}`];
+    const metafield = readMetafields()[`${namespace}.${key}`];
     if (!metafield) return null;
     return {
       __typename: 'Metafield',

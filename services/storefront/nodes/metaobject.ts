@@ -18,7 +18,7 @@ export const metaobjectId = ({ store }: Scope, metaobject: Metaobject) =>
 const isText = (field: Field): field is Text => Array.isArray(field);
 
 function fieldNode(scope: Scope, key: string, field: Field) {
-  const pointer = (type: string, node: { id: string } | undefined) => ({
+  const referenceField = (type: string, node: { id: string } | undefined) => ({
     key,
     type,
     value: node?.id ?? null,
@@ -28,16 +28,16 @@ function fieldNode(scope: Scope, key: string, field: Field) {
     return { key, type: 'single_line_text_field', value: field, reference: null };
   if (isText(field))
     return { key, type: 'single_line_text_field', value: text(scope, field), reference: null };
-  if ('picture' in field) return pointer('file_reference', mediaImageNode(scope, field.picture));
+  if ('picture' in field) return referenceField('file_reference', mediaImageNode(scope, field.picture));
   if ('product' in field) {
     const product = findProduct(field.product);
-    return pointer(
+    return referenceField(
       'product_reference',
       product && { ...scope.nodes.product(product), id: getId(scope.store, 'Product', product.number) },
     );
   }
   const collection = findCollection(field.collection);
-  return pointer(
+  return referenceField(
     'collection_reference',
     collection && {
       ...scope.nodes.collection(collection),

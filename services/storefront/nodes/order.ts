@@ -10,26 +10,26 @@ import { variantNode } from './product';
 
 type Money = { amount: string; currencyCode: string };
 
-const minus = (money: Money, other: Money): Money => ({
+const subtract = (money: Money, other: Money): Money => ({
   ...money,
   amount: amountText(Math.max(0, Math.round((Number(money.amount) - Number(other.amount)) * 100))),
 });
 
 /** Products in orders older than this many days are no longer sold, and the orders contain no variant of them. */
-const LAST_SEASON = 400;
+const MAX_AGE_DAYS = 400;
 
 /** The storefront's names for the loyalty back-end's delivery states. */
-const FULFILMENT: Record<string, string> = { FULFILLED: 'FULFILLED', PARTIAL: 'PARTIALLY_FULFILLED' };
+const FULFILLMENT_STATUS: Record<string, string> = { FULFILLED: 'FULFILLED', PARTIAL: 'PARTIALLY_FULFILLED' };
 
 export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, account }: WebOrder) {
   const loyaltyOrder = loyaltyOrderNode(loyaltyScope, order);
   const {
     totalAmount: total,
-    totalCurrentAmount: current,
+    totalCurrentAmount: currentTotal,
     taxAmount: tax,
     shippingAmount: shipping,
   } = loyaltyOrder;
-  const nothing = minus(total, total);
+  const zero = subtract(total, total);
   const orderNumber = Number(order.number.replace(/\D/g, ''));
 
   const lines = order.lines.flatMap(({ product, sku }, index) => {
@@ -44,10 +44,10 @@ export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, accoun
       discountAllocations: [],
       discountedTotalPrice: line.netAmount,
       originalTotalPrice: line.netAmount,
-      variant: variant && order.ago < LAST_SEASON ? variantNode(scope, product, variant) : null,
+      variant: variant && order.ago < MAX_AGE_DAYS ? variantNode(scope, product, variant) : null,
     };
   });
-  const parcel = {
+  const fulfillment = {
     trackingCompany: 'Parcel Post',
     trackingInfo: [{ number: `PP${orderNumber}US`, url: loyaltyOrder.trackingUrl }],
     fulfillmentLineItems: getList(() => lines.map((lineItem) => ({ lineItem, quantity: lineItem.quantity }))),
@@ -69,30 +69,30 @@ export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, accoun
     customerUrl: null,
     statusUrl: `${scope.address}/orders/${order.shopifyId}`,
     financialStatus: loyaltyOrder.financialStatus,
-    fulfillmentStatus: FULFILMENT[loyaltyOrder.fulfillmentStatus ?? ''] ?? 'UNFULFILLED',
+    fulfillmentStatus: FULFILLMENT_STATUS[loyaltyOrder.fulfillmentStatus ?? ''] ?? 'UNFULFILLED',
     billingAddress: null,
     shippingAddress: account.orderedTo ? mailingAddressNode(account.orderedTo) : null,
     lineItems: getList(() => lines),
-    successfulFulfillments: loyaltyOrder.trackingUrl && !order.isVoided ? [parcel] : [],
+    successfulFulfillments: loyaltyOrder.trackingUrl && !order.isVoided ? [fulfillment] : [],
     customAttributes: [],
     discountApplications: none,
     shippingDiscountAllocations: [],
-    subtotalPrice: minus(minus(total, tax), shipping),
-    subtotalPriceV2: minus(minus(total, tax), shipping),
+    subtotalPrice: subtract(subtract(total, tax), shipping),
+    subtotalPriceV2: subtract(subtract(total, tax), shipping),
     totalPrice: total,
     totalPriceV2: total,
     totalTax: tax,
     totalTaxV2: tax,
     totalShippingPrice: shipping,
     totalShippingPriceV2: shipping,
-    totalRefunded: order.isVoided ? nothing : minus(total, current),
-    totalRefundedV2: order.isVoided ? nothing : minus(total, current),
+    totalRefunded: order.isVoided ? zero : subtract(total, currentTotal),
+    totalRefundedV2: order.isVoided ? zero : subtract(total, currentTotal),
     originalTotalPrice: total,
     originalTotalDuties: null,
-    currentSubtotalPrice: order.isVoided ? nothing : minus(minus(current, tax), shipping),
-    currentTotalPrice: current,
-    currentTotalShippingPrice: order.isVoided ? nothing : shipping,
-    currentTotalTax: order.isVoided ? nothing : tax,
+    currentSubtotalPrice: order.isVoided ? zero : subtract(subtract(currentTotal, tax), shipping),
+    currentTotalPrice: currentTotal,
+    currentTotalShippingPrice: order.isVoided ? zero : shipping,
+    currentTotalTax: order.isVoided ? zero : tax,
     currentTotalDuties: null,
     ...getMetafields(scope, id, () => ({})),
   };

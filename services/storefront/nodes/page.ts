@@ -5,14 +5,14 @@ import { getId } from '../store';
 import { getMetafields } from './metafield';
 
 export function pageNode(scope: Scope, { number, handle, title, body }: Page) {
-  const words = text(scope, body);
+  const content = text(scope, body);
   return {
     __typename: 'Page',
     id: getId(scope.store, 'Page', number),
     handle,
     title: text(scope, title),
-    body: `<p>${words}</p>`,
-    bodySummary: words,
+    body: `<p>${content}</p>`,
+    bodySummary: content,
     createdAt: daysAgo(600),
     updatedAt: daysAgo(30),
     onlineStoreUrl: `${scope.website}/pages/${handle}`,

@@ -24,12 +24,12 @@ export const variantNumber = (product: Product, variant: Variant) =>
 
 /** Returns a variant with its current price and stock in a store. */
 function withCurrentOffer({ prices, stock }: Store, { handle }: Product, variant: Variant): Variant {
-  const find = (table: Store['stock']) => table?.[`${handle}/${variant.size}`] ?? table?.[handle];
-  const price = find(prices);
+  const findValue = (table: Store['stock']) => table?.[`${handle}/${variant.size}`] ?? table?.[handle];
+  const price = findValue(prices);
   return {
     ...variant,
     ...(price !== undefined && { price, wasPrice: price < variant.price ? variant.price : undefined }),
-    stock: Math.min(variant.stock, find(stock) ?? variant.stock),
+    stock: Math.min(variant.stock, findValue(stock) ?? variant.stock),
   };
 }
 
@@ -53,7 +53,7 @@ export function findVariant(
 export function variantNode(scope: Scope, product: Product, variant: Variant) {
   const [image] = productImages(product);
   const unit = price(scope, variant.price);
-  const before = variant.wasPrice ? price(scope, variant.wasPrice) : null;
+  const compareAtPrice = variant.wasPrice ? price(scope, variant.wasPrice) : null;
   return {
     __typename: 'ProductVariant',
     id: getId(scope.store, 'ProductVariant', variantNumber(product, variant)),
@@ -71,8 +71,8 @@ export function variantNode(scope: Scope, product: Product, variant: Variant) {
     weightUnit: 'KILOGRAMS',
     price: unit,
     priceV2: unit,
-    compareAtPrice: before,
-    compareAtPriceV2: before,
+    compareAtPrice,
+    compareAtPriceV2: compareAtPrice,
     unitPrice: null,
     unitPriceMeasurement: null,
     selectedOptions: variant.options.map(({ name, value }) => ({ name: text(scope, name), value })),
@@ -104,8 +104,8 @@ export function productNode(scope: Scope, product: Product) {
       maxVariantPrice: money(scope, Math.max(...amounts)),
     };
   };
-  const before = variants.flatMap(({ wasPrice }) => wasPrice ?? []);
-  const nothing = money(scope, 0);
+  const compareAtPrices = variants.flatMap(({ wasPrice }) => wasPrice ?? []);
+  const zero = money(scope, 0);
   const description = () => {
     const { text, particulars } = describe(product, language);
     return [text, ...particulars].join(' ');
@@ -132,16 +132,16 @@ export function productNode(scope: Scope, product: Product) {
     description: ({ truncateAt }: { truncateAt?: number | null }) =>
       description().slice(0, truncateAt ?? undefined),
     descriptionHtml: () => describeInHtml(scope, product),
-    options: variants[0]?.options.map(({ name }, place) => {
-      const number = product.number * 10 + place;
-      const values = [...new Set(variants.map(({ options }) => options[place]?.value))];
+    options: variants[0]?.options.map(({ name }, optionIndex) => {
+      const number = product.number * 10 + optionIndex;
+      const values = [...new Set(variants.map(({ options }) => options[optionIndex]?.value))];
       return {
         __typename: 'ProductOption',
         id: getId(store, 'ProductOption', number),
         name: text(scope, name),
         values,
         optionValues: values.map((value, index) => {
-          const first = variants.find(({ options }) => options[place]?.value === value);
+          const first = variants.find(({ options }) => options[optionIndex]?.value === value);
           return {
             __typename: 'ProductOptionValue',
             id: getId(store, 'ProductOptionValue', number * VALUES_PER_OPTION + index),
@@ -153,9 +153,9 @@ export function productNode(scope: Scope, product: Product) {
       };
     }),
     priceRange: range(variants.map((variant) => variant.price)),
-    compareAtPriceRange: before.length
-      ? range(before)
-      : { minVariantPrice: nothing, maxVariantPrice: nothing },
+    compareAtPriceRange: compareAtPrices.length
+      ? range(compareAtPrices)
+      : { minVariantPrice: zero, maxVariantPrice: zero },
     featuredImage: images[0] ? imageNode(scope, images[0]) : null,
     images: (page: PageArguments) =>
       paginate(

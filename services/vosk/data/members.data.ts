@@ -10,13 +10,13 @@ export type BoughtLine = { product: Product; price: number; quantity: number; si
 export type OrderRow = {
   /** The order's age in days. */
   ago: number;
-  /** The store in which the order was made. Orders from the web have none. */
+  /** The store in which the order was made. Undefined for web orders. */
   store?: StoreHandle;
   items: readonly Item[];
   /** The lines and the cart of an order that was made in the current session. */
   bought?: readonly BoughtLine[];
   cart?: string;
-  /** The state of the delivery. Orders from a store have none. */
+  /** The state of the delivery. Undefined for orders from a store. */
   shipping?:
     | 'CONFIRMED'
     | 'SHIPMENT_CREATED'
@@ -38,9 +38,9 @@ export type OrderRow = {
   isReturning?: true;
   /** Whether the returned product was exchanged, so that there was no refund. */
   isExchanged?: true;
-  /** Whether the last line was added after the payment, and paid for by itself. */
+  /** Whether the last line was added after the payment, and paid separately. */
   hasGrown?: true;
-  /** Whether a gift card has paid for all of it. */
+  /** Whether the order was paid entirely with a gift card. */
   isByGiftCard?: true;
   /** Whether this is a product won in a drawing. The back-end has no lines for orders of the drawings store. */
   isWon?: true;

@@ -5,7 +5,7 @@ import type { Scope } from '../scope';
 
 export type Achievement = (typeof achievements)[number];
 
-/** Counts the member's actions for which there are achievements. */
+/** Counts the member's actions that lead to achievements. */
 const countsOf = ({ member }: Scope) => ({
   birthdays: member.birthdate ? 1 : 0,
   entries: member.entries.length,

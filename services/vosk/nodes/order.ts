@@ -74,7 +74,7 @@ const lineNode = (scope: Scope, line: BoughtLine, refundedQuantity: number) => (
 
 const isSent = (shipping: Order['shipping']) => shipping !== undefined && shipping !== 'CONFIRMED';
 
-const getTracking = (scope: Scope, { number, shipping }: Order) =>
+const getTrackingUrl = (scope: Scope, { number, shipping }: Order) =>
   isSent(shipping) ? documentUrl(scope, 'parcels', number) : null;
 
 function returnNode(scope: Scope, order: Order, { price, product, sku }: BoughtLine) {
@@ -126,16 +126,18 @@ export function orderNode(scope: Scope, order: Order) {
   const shippingCost = store || total > 100 ? 0 : priceIn(scope.shop.currency, SHIPPING);
   const tax = Math.round((cost / 100) * TAX) * 100;
   const paid = cost + tax + shippingCost;
-  const back = returned ? first : undefined;
-  const refunded = back && !isReturning && !isExchanged ? getCost(scope, back) : 0;
-  const added = hasGrown && last ? getCost(scope, last) : 0;
+  const returnedLine = returned ? first : undefined;
+  const refunded = returnedLine && !isReturning && !isExchanged ? getCost(scope, returnedLine) : 0;
+  const addedCost = hasGrown && last ? getCost(scope, last) : 0;
   return {
     __typename: 'Order',
     id: order.id,
     financialStatus: getPayment(order, cost, refunded),
     fulfillmentStatus: fulfillmentOf(order),
     kind: store ? 'SQUAREUP' : 'SHOPIFY',
-    lineItems: lines.map((line) => lineNode(scope, line, refunded && line === back ? line.quantity : 0)),
+    lineItems: lines.map((line) =>
+      lineNode(scope, line, refunded && line === returnedLine ? line.quantity : 0),
+    ),
     orderNumber: order.number,
     orderedAt: dayAt(-order.ago, 14),
     receiptUrl: documentUrl(
@@ -143,15 +145,15 @@ export function orderNode(scope: Scope, order: Order) {
       store ? 'receipts' : 'orders',
       order.number,
     ),
-    returns: back ? [returnNode(scope, order, back)] : [],
+    returns: returnedLine ? [returnNode(scope, order, returnedLine)] : [],
     shippingAmount: localMoney(scope, shippingCost),
     shippingStatus: isVoided ? 'VOIDED' : shipping,
     shopifyId: order.shopifyId,
     store: store ? storeNode(store) : null,
     taxAmount: localMoney(scope, tax),
-    totalAmount: localMoney(scope, isByGiftCard ? 0 : paid - added),
+    totalAmount: localMoney(scope, isByGiftCard ? 0 : paid - addedCost),
     totalCurrentAmount: localMoney(scope, isVoided || isByGiftCard ? 0 : paid - refunded),
     totalLoyaltyPoints: getPoints(order),
-    trackingUrl: getTracking(scope, order),
+    trackingUrl: getTrackingUrl(scope, order),
   };
 }

@@ -10,8 +10,8 @@ import type { Scope } from '../scope';
 export const encode = (id: string) => Buffer.from(id).toString('base64');
 
 export const findProductById = (store: Store, id: string): Product | undefined => {
-  const variantId = readId(store, Buffer.from(id, 'base64').toString());
-  return variantId?.type === 'Product' ? findByNumber(store, variantId.number) : undefined;
+  const productId = readId(store, Buffer.from(id, 'base64').toString());
+  return productId?.type === 'Product' ? findByNumber(store, productId.number) : undefined;
 };
 
 export const variantNode = (store: Store, product: Product, variant: Variant) => ({

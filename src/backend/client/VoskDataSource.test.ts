@@ -33,7 +33,7 @@ beforeAll(async () => {
   source = new VoskDataSource(await getVoskEndpoint());
 });
 
-const ask = (variables?: object) => source.authGraphQLRequest(query, variables);
+const sendQuery = (variables?: object) => source.authGraphQLRequest(query, variables);
 
 async function signIn(tokenMinutes: number) {
   await services.setValue('tokenMinutes', tokenMinutes);
@@ -46,15 +46,15 @@ async function signIn(tokenMinutes: number) {
 const hasButtons = g.object({ buttons: g.array(g.object({ onPress: g.optional().function() })) });
 
 /** Returns the requests for an operation that the back-end has received, oldest first. */
-const sent = async (operation: string) =>
+const getRequests = async (operation: string) =>
   (await services.received()).filter(({ body }) => body.includes(`"operationName":"${operation}"`));
 
-const secrets = () => secureStorage('Ecommerce-Service').keys();
+const getSecretKeys = () => secureStorage('Ecommerce-Service').keys();
 
-const logged = jest.spyOn(console, 'error');
+const consoleError = jest.spyOn(console, 'error');
 beforeEach(async () => {
   await services.reset();
-  logged.mockReset().mockImplementation();
+  consoleError.mockReset().mockImplementation();
   recorded.length = 0;
   await signIn(60);
 });
@@ -63,8 +63,8 @@ test("a request has the customer's token, the location and the app's version", a
   Object.assign(navigator, { permissions: { query: async () => ({ state: 'granted' }) } });
   localStorage.setItem('corla/latitude', '40.72');
   localStorage.setItem('corla/longitude', '-74.01');
-  expect(await ask({ updateLocation: false })).toEqual(june);
-  const [{ headers, body } = { headers: {}, body: '{}' }] = await sent('currentCustomer');
+  expect(await sendQuery({ updateLocation: false })).toEqual(june);
+  const [{ headers, body } = { headers: {}, body: '{}' }] = await getRequests('currentCustomer');
   expect(headers).toMatchObject({
     'accept-language': 'en',
     'access-token': (await getVoskAccessToken())?.accessToken,
@@ -76,7 +76,7 @@ test("a request has the customer's token, the location and the app's version", a
     longitude: '-74.01',
   });
   expect(JSON.parse(body).variables).toEqual({});
-  const [creation] = await sent('accessTokenCreateV2');
+  const [creation] = await getRequests('accessTokenCreateV2');
   expect(creation?.headers).not.toHaveProperty('access-token');
 });
 
@@ -97,11 +97,11 @@ test('a request with an unknown document, or a misspelled or missing variable, d
 test('tokens that have expired are renewed once for ten callers', async () => {
   await signIn(0);
   const old = await getVoskAccessToken();
-  expect(await Promise.all(Array.from({ length: 10 }, () => ask()))).toEqual(Array(10).fill(june));
-  expect(await sent('accessTokenRefresh')).toHaveLength(1);
+  expect(await Promise.all(Array.from({ length: 10 }, () => sendQuery()))).toEqual(Array(10).fill(june));
+  expect(await getRequests('accessTokenRefresh')).toHaveLength(1);
   const renewed = (await getVoskAccessToken())?.accessToken;
   expect(renewed).not.toBe(old?.accessToken);
-  const tokens = (await sent('currentCustomer')).map(({ headers }) => headers['access-token']);
+  const tokens = (await getRequests('currentCustomer')).map(({ headers }) => headers['access-token']);
   expect(tokens).toEqual(Array(10).fill(renewed));
 });
 
@@ -111,9 +111,9 @@ test.each([-40, -1, 1, 40])(
   'a device clock that is off by %d days causes at most one token renewal, and no sign-out',
   async (days) => {
     const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + days * ONE_DAY_IN_MS);
-    expect(await ask()).toEqual(june);
+    expect(await sendQuery()).toEqual(june);
     const tokens = await getVoskAccessToken();
-    expect(await ask()).toEqual(june);
+    expect(await sendQuery()).toEqual(june);
     expect(await getVoskAccessToken()).toEqual(tokens);
     clock.mockRestore();
   },
@@ -124,19 +124,19 @@ test('a refused token is renewed and the request retried, but only once', async 
   await services.intercept({ ...refusal, times: 1 });
   // When this refusal arrives, the other request has already renewed the tokens.
   await services.intercept({ ...refusal, times: 1, delayMs: 300 });
-  expect(await Promise.all([ask(), ask()])).toEqual([june, june]);
-  expect(await sent('accessTokenRefresh')).toHaveLength(1);
+  expect(await Promise.all([sendQuery(), sendQuery()])).toEqual([june, june]);
+  expect(await getRequests('accessTokenRefresh')).toHaveLength(1);
 
   await services.intercept({ ...refusal, times: 2 });
-  await expect(ask()).rejects.toMatchObject({ response: { status: 401 } });
-  expect(await sent('accessTokenRefresh')).toHaveLength(2);
+  await expect(sendQuery()).rejects.toMatchObject({ response: { status: 401 } });
+  expect(await getRequests('accessTokenRefresh')).toHaveLength(2);
   expect(await getVoskAccessToken()).toBeDefined();
 
   // While new tokens are refused as well, the requests of a page share a renewal.
   await services.intercept(refusal);
-  const outcomes = await Promise.allSettled(Array.from({ length: 10 }, () => ask()));
+  const outcomes = await Promise.allSettled(Array.from({ length: 10 }, () => sendQuery()));
   expect(new Set(outcomes.map(({ status }) => status))).toEqual(new Set(['rejected']));
-  expect((await sent('accessTokenRefresh')).length).toBeLessThan(5);
+  expect((await getRequests('accessTokenRefresh')).length).toBeLessThan(5);
 });
 
 test('requests do not wait until new tokens are stored', async () => {
@@ -160,17 +160,17 @@ test('each renewal returns a new token, even if the refresh token stays the same
 test('tokens that the back-end no longer accepts are created again from the session at the shop', async () => {
   const pair = await getVoskAccessToken();
   await setVoskAccessToken({ ...pair, accessToken: 'forgotten', refreshToken: 'forgotten too' });
-  expect(await ask()).toEqual(june);
-  expect(await sent('accessTokenCreateV2')).toHaveLength(2);
+  expect(await sendQuery()).toEqual(june);
+  expect(await getRequests('accessTokenCreateV2')).toHaveLength(2);
   expect((await getVoskAccessToken())?.refreshToken).not.toBe('forgotten too');
 });
 
 test.each<[string, () => Promise<unknown>]>([
-  ['no pair could be made at the sign-in', () => setVoskAccessToken({})],
-  ['a part of the pair is missing', () => setVoskAccessToken({ accessToken: 'a' })],
-  ['the device has forgotten who they are', () => setCustomerId('')],
+  ['no tokens are stored', () => setVoskAccessToken({})],
+  ['one of the tokens is missing', () => setVoskAccessToken({ accessToken: 'a' })],
+  ['the customer id is missing', () => setCustomerId('')],
   [
-    'the shop has ended its own token, too',
+    "the shop's own token has expired, too",
     async () => {
       await setVoskAccessToken({});
       const session = await getCustomerAccountSession();
@@ -178,14 +178,14 @@ test.each<[string, () => Promise<unknown>]>([
     },
   ],
   [
-    'they can hardly be renewed any more',
+    'the refresh token is about to expire',
     async () =>
       setVoskAccessToken({ ...(await getVoskAccessToken()), refreshExpiresAt: new Date().toISOString() }),
   ],
 ])('tokens are created from the session at the shop when %s', async (_case, arrange) => {
   await arrange();
   await refreshVoskAccessToken();
-  expect(await ask()).toEqual(june);
+  expect(await sendQuery()).toEqual(june);
 });
 
 test.each([
@@ -194,16 +194,19 @@ test.each([
   ['accessTokenRefresh', { drop: true }, () => signIn(0)],
   ['accessTokenRefresh', { status: 200, body: { data: { accessTokenRefresh: null } } }, () => signIn(0)],
   ['accessTokenCreateV2', { status: 503 }, () => setVoskAccessToken({})],
-])('a temporary failure of %s fails the request, but keeps the session: %j', async (match, trouble, lose) => {
-  await lose();
-  await services.intercept({ service: 'vosk', match, times: 1, ...trouble });
-  await expect(ask()).rejects.toThrow();
-  expect(await ask()).toEqual(june);
-});
+])(
+  'a temporary failure of %s fails the request, but keeps the session: %j',
+  async (match, response, expireTokens) => {
+    await expireTokens();
+    await services.intercept({ service: 'vosk', match, times: 1, ...response });
+    await expect(sendQuery()).rejects.toThrow();
+    expect(await sendQuery()).toEqual(june);
+  },
+);
 
 describe('a refused customer is signed out', () => {
   afterEach(async () => {
-    expect(await secrets()).toEqual([]);
+    expect(await getSecretKeys()).toEqual([]);
     expect(store.getState().auth.status).toBe('unauthenticated');
   });
 
@@ -215,19 +218,19 @@ describe('a refused customer is signed out', () => {
 
 describe('requests that are pending at a sign-out end without a result', () => {
   test.each<[string, () => Promise<unknown>]>([
-    ['currentCustomer', () => ask()],
+    ['currentCustomer', () => sendQuery()],
     ['accessTokenRefresh', () => refreshVoskAccessToken()],
     ['accessTokenCreateV2', () => signIn(60)],
   ])('%s', async (operation, start) => {
     await services.reset();
     await services.intercept({ service: 'vosk', match: operation, delayMs: 500 });
     const outcome = start().catch(String);
-    await waitFor(async () => expect(await sent(operation)).toHaveLength(1));
+    await waitFor(async () => expect(await getRequests(operation)).toHaveLength(1));
     await logout(store.dispatch);
     // The end of the last customer's requests must not sign the next one out.
     await setCustomerId('the next customer');
     expect(await outcome).toBe('SessionOver: The customer has signed out.');
-    expect(await secrets()).toEqual(['customer-id-ecommerce']);
+    expect(await getSecretKeys()).toEqual(['customer-id-ecommerce']);
   });
 });
 
@@ -242,23 +245,23 @@ describe('a response with gaps', () => {
 
   test('counts as a response, and is reported without the customer’s data', async () => {
     const variables = { token: 'proof-of-the-app', secondaryEmail: EMAIL, first: 1 };
-    expect(await ask(variables)).toEqual(response.data);
+    expect(await sendQuery(variables)).toEqual(response.data);
     await new Promise(setImmediate);
     const reports = recorded.filter(({ call }) => call === 'captureError');
     expect(reports).toMatchObject([
       { args: [{ tags: { name: 'graphql' }, contexts: { data: { variables: { first: 1 }, query } } }] },
     ]);
-    const logs = inspect([recorded, logged.mock.calls], { depth: null });
+    const logs = inspect([recorded, consoleError.mock.calls], { depth: null });
     expect(logs).toContain('GraphQL Error');
     const { accessToken = '', refreshToken = '' } = (await getVoskAccessToken()) ?? {};
-    const own = [
+    const privateTexts = [
       accessToken,
       refreshToken,
       'proof-of-the-app',
       EMAIL,
       source.network.defaults.headers['Corla-Api-Key'],
     ];
-    expect(own.filter((text) => logs.includes(String(text)))).toEqual([]);
+    expect(privateTexts.filter((text) => logs.includes(String(text)))).toEqual([]);
   });
 
   test('counts as a refusal if the response to a mutation is empty', async () => {
@@ -272,14 +275,14 @@ describe('a response with gaps', () => {
     await expect(source.authGraphQLRequest(change)).rejects.toThrow('Not yours');
   });
 
-  test('counts as a failure while nobody is signed in', async () => {
+  test('counts as a failure for a request without a member', async () => {
     await expect(source.graphQLRequest(query)).rejects.toThrow('No tier');
   });
 });
 
 test('an outdated app shows the update prompt only once', async () => {
   await services.setValue('oldestVersion', '900.0.0');
-  const calls = [ask(), ask(), source.graphQLRequest(query)];
+  const calls = [sendQuery(), sendQuery(), source.graphQLRequest(query)];
   expect(await Promise.allSettled(calls)).toEqual(
     calls.map(() => ({
       status: 'rejected',

@@ -19,12 +19,13 @@ import { areCredentialsInvalid, requestRenewal, requestToken, type UsableToken }
 /** Tokens are renewed a little early, since requests take time. */
 const MARGIN_MS = 5 * ONE_MINUTE_IN_MS;
 
-/** Returns whether a token expires within this time. An invalid date never does. */
-const isNear = (date: string, margin = MARGIN_MS): boolean => getServiceTime() >= Date.parse(date) - margin;
+/** Returns whether a token expires within this time. An invalid date never expires. */
+const isExpiring = (date: string, margin = MARGIN_MS): boolean =>
+  getServiceTime() >= Date.parse(date) - margin;
 
 /**
- * Requests tokens for a customer who has signed in at the shop. Returns nothing if the back-end refuses them, even with
- * a new token of the shop.
+ * Requests tokens for a customer who has signed in at the shop. Returns undefined if the back-end refuses them, even
+ * with a new token of the shop.
  */
 export async function createVoskAccessToken(
   oauthAccessToken: string,
@@ -66,7 +67,7 @@ async function createFromShop(): Promise<UsableToken> {
 
 async function renew(): Promise<UsableToken> {
   const [customerId, pair] = [await getCustomerId(), await getVoskAccessToken()];
-  if (!customerId || !pair || isNear(pair.refreshExpiresAt)) return createFromShop();
+  if (!customerId || !pair || isExpiring(pair.refreshExpiresAt)) return createFromShop();
   logSentryBreadcrumb('Refreshing Vosk access token.');
   try {
     const token = await duringSession(requestRenewal(customerId, pair.refreshToken));
@@ -95,9 +96,11 @@ export const refreshVoskAccessToken = (options?: { force: boolean }): Promise<Us
 export async function getAccessToken(refused?: string): Promise<string> {
   const pair = await getVoskAccessToken();
   if (!pair && !(await getValidCustomerAccountAccessToken())) return '';
-  if (!pair || pair.accessToken === refused || isNear(pair.expiresAt, 0)) {
+  if (!pair || pair.accessToken === refused || isExpiring(pair.expiresAt, 0)) {
     return (await refreshVoskAccessToken({ force: pair !== undefined })).accessToken;
   }
-  const token = isNear(pair.expiresAt) ? await renewEarly<UsableToken>(pair, refreshVoskAccessToken()) : pair;
+  const token = isExpiring(pair.expiresAt)
+    ? await renewEarly<UsableToken>(pair, refreshVoskAccessToken())
+    : pair;
   return token.accessToken;
 }

@@ -5,10 +5,10 @@ import { startNewSession } from '@/core/session/session';
 import { getCoordinates, prefetchLocation } from './getCoordinates';
 
 /** A fake of the device's location service. */
-const locate = jest.fn();
-const here = { coords: { latitude: 35.66, longitude: 139.7 } };
-const there = { latitude: '40.72', longitude: '-74.01' };
-const late = { code: 3, message: 'Timeout expired' };
+const mockLocate = jest.fn();
+const currentPosition = { coords: { latitude: 35.66, longitude: 139.7 } };
+const storedCoordinates = { latitude: '40.72', longitude: '-74.01' };
+const timeoutError = { code: 3, message: 'Timeout expired' };
 
 jest.useFakeTimers({ doNotFake: ['setImmediate', 'setTimeout'] });
 
@@ -16,20 +16,20 @@ let permission: PermissionState;
 beforeAll(() => {
   startCrashReporting();
   Object.assign(navigator, {
-    geolocation: { getCurrentPosition: locate },
+    geolocation: { getCurrentPosition: mockLocate },
     permissions: { query: async () => ({ state: permission }) },
   });
 });
 
 beforeEach(() => {
   permission = 'granted';
-  locate.mockReset().mockImplementation((succeed) => succeed(here));
+  mockLocate.mockReset().mockImplementation((succeed) => succeed(currentPosition));
   // Advances the clock, so that failures of earlier tests no longer count.
   jest.setSystemTime(Date.now() + ONE_HOUR_IN_MS);
   recorded.length = 0;
 });
 
-const keep = ({ latitude, longitude }: typeof there) => {
+const storeCoordinates = ({ latitude, longitude }: typeof storedCoordinates) => {
   localStorage.setItem('corla/latitude', latitude);
   localStorage.setItem('corla/longitude', longitude);
 };
@@ -39,25 +39,25 @@ const getReports = async () => {
 };
 
 test('the device is queried if no location is stored, or if it must be current', async () => {
-  keep(there);
-  expect(await getCoordinates()).toEqual(there);
-  expect(locate).not.toHaveBeenCalled();
+  storeCoordinates(storedCoordinates);
+  expect(await getCoordinates()).toEqual(storedCoordinates);
+  expect(mockLocate).not.toHaveBeenCalled();
   expect(await getCoordinates(true)).toEqual({ latitude: '35.66', longitude: '139.7' });
   expect(await getCoordinates()).toEqual({ latitude: '35.66', longitude: '139.7' });
-  expect(locate).toHaveBeenCalledTimes(1);
-  expect(locate.mock.calls[0][2]).toEqual({ enableHighAccuracy: true, timeout: 10_000 });
+  expect(mockLocate).toHaveBeenCalledTimes(1);
+  expect(mockLocate.mock.calls[0][2]).toEqual({ enableHighAccuracy: true, timeout: 10_000 });
 
   // An empty text is not a location.
-  keep({ latitude: '', longitude: '' });
+  storeCoordinates({ latitude: '', longitude: '' });
   jest.setSystemTime(Date.now() + ONE_MINUTE_IN_MS);
   await getCoordinates();
-  expect(locate).toHaveBeenCalledTimes(2);
+  expect(mockLocate).toHaveBeenCalledTimes(2);
 });
 
 test('a slow first location delays only one request, and only briefly', async () => {
-  keep({ latitude: '', longitude: '' });
-  let response: (position: typeof here) => void = jest.fn();
-  locate.mockImplementation((succeed) => {
+  storeCoordinates({ latitude: '', longitude: '' });
+  let response: (position: typeof currentPosition) => void = jest.fn();
+  mockLocate.mockImplementation((succeed) => {
     response = succeed;
   });
   expect(await getCoordinates()).toBeUndefined();
@@ -67,37 +67,37 @@ test('a slow first location delays only one request, and only briefly', async ()
   expect(
     await Promise.race([next, new Promise((resolve) => setTimeout(resolve, 500, 'waits'))]),
   ).toBeUndefined();
-  response(here);
+  response(currentPosition);
   expect(await change).toEqual({ latitude: '35.66', longitude: '139.7' });
   expect(await getCoordinates()).toEqual({ latitude: '35.66', longitude: '139.7' });
-  expect(locate).toHaveBeenCalledTimes(1);
+  expect(mockLocate).toHaveBeenCalledTimes(1);
 });
 
 test('returns no location without the permission, and does not request it', async () => {
-  keep(there);
+  storeCoordinates(storedCoordinates);
   for (permission of ['prompt', 'denied'] as const) {
     expect([await getCoordinates(true), await getCoordinates()]).toEqual([undefined, undefined]);
   }
-  expect(locate).not.toHaveBeenCalled();
+  expect(mockLocate).not.toHaveBeenCalled();
 });
 
 test('after a failure, the location is requested again only for mutations that need the current one', async () => {
-  keep(there);
-  locate.mockImplementation((_succeed, fail) => fail(late));
-  await expect(getCoordinates(true)).rejects.toBe(late);
+  storeCoordinates(storedCoordinates);
+  mockLocate.mockImplementation((_succeed, fail) => fail(timeoutError));
+  await expect(getCoordinates(true)).rejects.toBe(timeoutError);
   expect(await getCoordinates(true)).toBeUndefined();
-  expect(await getCoordinates()).toEqual(there);
-  expect(locate).toHaveBeenCalledTimes(1);
+  expect(await getCoordinates()).toEqual(storedCoordinates);
+  expect(mockLocate).toHaveBeenCalledTimes(1);
   jest.setSystemTime(Date.now() + ONE_MINUTE_IN_MS);
-  await expect(getCoordinates(true)).rejects.toBe(late);
-  locate.mockImplementation((succeed) => succeed(here));
+  await expect(getCoordinates(true)).rejects.toBe(timeoutError);
+  mockLocate.mockImplementation((succeed) => succeed(currentPosition));
   await prefetchLocation(false);
   expect(await getCoordinates(true)).toBeUndefined();
   await prefetchLocation(true);
   // The change itself does not wait for the device again.
-  locate.mockClear();
+  mockLocate.mockClear();
   expect(await getCoordinates(true)).toEqual({ latitude: '35.66', longitude: '139.7' });
-  expect(locate).not.toHaveBeenCalled();
+  expect(mockLocate).not.toHaveBeenCalled();
   expect(await getReports()).toMatchObject([
     { tags: { name: 'geolocation' }, exception: { values: [{ value: 'Timeout expired' }] } },
     { tags: { name: 'geolocation' }, exception: { values: [{ value: 'Timeout expired' }] } },
@@ -105,20 +105,20 @@ test('after a failure, the location is requested again only for mutations that n
 });
 
 test('simultaneous requests share one response of the device, or one failure', async () => {
-  const askTwice = () => Promise.allSettled([getCoordinates(true), getCoordinates(true)]);
+  const requestTwice = () => Promise.allSettled([getCoordinates(true), getCoordinates(true)]);
   const value = { latitude: '35.66', longitude: '139.7' };
-  expect(await askTwice()).toMatchObject([{ value }, { value }]);
-  expect(locate).toHaveBeenCalledTimes(1);
+  expect(await requestTwice()).toMatchObject([{ value }, { value }]);
+  expect(mockLocate).toHaveBeenCalledTimes(1);
 
   jest.setSystemTime(Date.now() + ONE_MINUTE_IN_MS);
-  locate.mockImplementation((_succeed, fail) => setTimeout(fail, 10, late));
-  expect(await askTwice()).toMatchObject([{ reason: late }, { reason: late }]);
-  expect(locate).toHaveBeenCalledTimes(2);
+  mockLocate.mockImplementation((_succeed, fail) => setTimeout(fail, 10, timeoutError));
+  expect(await requestTwice()).toMatchObject([{ reason: timeoutError }, { reason: timeoutError }]);
+  expect(mockLocate).toHaveBeenCalledTimes(2);
   expect(await getReports()).toHaveLength(1);
 });
 
 test('a location service that cannot start is reported under its own name', async () => {
-  locate.mockImplementation(() => {
+  mockLocate.mockImplementation(() => {
     throw new TypeError('Not here');
   });
   expect(await getCoordinates(true)).toBeUndefined();
@@ -126,12 +126,12 @@ test('a location service that cannot start is reported under its own name', asyn
 });
 
 test('a location that is found only after a sign-out is not stored on the device', async () => {
-  keep(there);
-  const finding = getCoordinates(true);
-  locate.mockImplementation((succeed) => {
+  storeCoordinates(storedCoordinates);
+  const request = getCoordinates(true);
+  mockLocate.mockImplementation((succeed) => {
     startNewSession();
-    succeed(here);
+    succeed(currentPosition);
   });
-  await finding;
-  expect(await getCoordinates()).toEqual(there);
+  await request;
+  expect(await getCoordinates()).toEqual(storedCoordinates);
 });

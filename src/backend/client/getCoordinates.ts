@@ -20,12 +20,12 @@ const TIMEOUT_MS = 10 * ONE_SECOND_IN_MS;
 /** The same for a request that doesn't need the location. */
 const OPTIONAL_TIMEOUT_MS = ONE_SECOND_IN_MS;
 /** How long a location is cached: long enough for a mutation and the check of its outcome to send the same one. */
-const CURRENT_FOR_MS = TIMEOUT_MS;
+const CACHE_MS = TIMEOUT_MS;
 /** How long to wait after a failure before trying again: another attempt would only delay the next request. */
-const RETRY_AFTER_MS = ONE_MINUTE_IN_MS;
+const RETRY_DELAY_MS = ONE_MINUTE_IN_MS;
 const { Latitude, Longitude } = AsyncStorageKeys;
 
-const isPositionFailure = g.object({ message: g.string(), code: g.number() });
+const isPositionError = g.object({ message: g.string(), code: g.number() });
 
 async function getStoredCoordinates(): Promise<Coordinates | undefined> {
   const { [Latitude]: latitude, [Longitude]: longitude } = await getStorageValues(Latitude, Longitude);
@@ -38,7 +38,7 @@ type LocationResult = { at: number; coordinates?: Coordinates };
 let lastResult: LocationResult | undefined;
 
 const isRecent = ({ at, coordinates }: LocationResult): boolean =>
-  getAge(at) < (coordinates ? CURRENT_FOR_MS : RETRY_AFTER_MS);
+  getAge(at) < (coordinates ? CACHE_MS : RETRY_DELAY_MS);
 
 /** When the location was last requested, by `performance.now()`. */
 let requestedAt = 0;
@@ -58,7 +58,7 @@ const requestLocation = ensureSingleFlight(async (): Promise<Coordinates | undef
     return coordinates;
   } catch (error) {
     lastResult = { at: Date.now() };
-    if (!isPositionFailure(error)) {
+    if (!isPositionError(error)) {
       logSentryError(error, 'geolocation-native');
       return undefined;
     }

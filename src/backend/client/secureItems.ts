@@ -5,7 +5,7 @@ import { perSession } from '@/core/session/session';
 
 /*
  * The customer's ids and tokens for the loyalty back-end, in the device's secure storage. If the storage can't be read,
- * it counts as empty, but a failed removal rejects: somebody else may use the app next.
+ * it counts as empty, but a failed removal rejects: another person may use the app next.
  */
 
 export type VoskAccessToken = {
@@ -73,7 +73,7 @@ const readPair = () =>
     return pair;
   });
 
-/** Returns all tokens, or nothing if one is missing. */
+/** Returns all tokens, or undefined if one is missing. */
 export async function getVoskAccessToken(): Promise<VoskAccessToken | undefined> {
   const { accessToken, expiresAt, refreshToken, refreshExpiresAt } = getPending().pair ?? (await readPair());
   if (!accessToken || !expiresAt || !refreshToken || !refreshExpiresAt) return undefined;
@@ -83,6 +83,6 @@ export async function getVoskAccessToken(): Promise<VoskAccessToken | undefined>
 export const removeVoskAccessToken = () =>
   secrets.clear((storage) => Promise.all(tokenItems.map(([, item]) => storage.remove(item))));
 
-/** Removes all of them at once. */
+/** Removes the customer's ids and tokens. */
 export const removeCustomerItems = () =>
   Promise.all([removeCustomerId(), removeVoskAccessToken(), removeVoskCustomerId()]);

@@ -12,7 +12,7 @@ export type UsableToken = Pick<VoskAccessToken, 'accessToken' | 'expiresAt'> & {
 
 type IssuedToken = { [Member in keyof UsableToken]: string | null } | null | undefined;
 
-/** Returns nothing if the access token or its date is missing. */
+/** Returns undefined if the access token or its date is missing. */
 function readToken(issued: IssuedToken): UsableToken | undefined {
   if (!issued?.accessToken || !issued.expiresAt) return undefined;
   return { ...issued, accessToken: issued.accessToken, expiresAt: issued.expiresAt };

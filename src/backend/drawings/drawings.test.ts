@@ -36,7 +36,7 @@ const services = connectApp();
 let thunks: typeof import('./thunks');
 let queries: typeof import('./queries');
 let customerId: string;
-let proof: string;
+let attestationToken: string;
 
 /** A fake of the device's location service. */
 const position = { latitude: 0, longitude: 0 };
@@ -48,7 +48,7 @@ beforeAll(async () => {
   });
   startCrashReporting();
   await startAttestation();
-  proof = (await getAppCheckToken()) ?? '';
+  attestationToken = (await getAppCheckToken()) ?? '';
   injectStore(store);
   thunks = await import('./thunks');
   queries = await import('./queries');
@@ -61,9 +61,9 @@ const useDrawings = (options: Parameters<typeof queries.drawingsQuery>[0]) =>
   useDefinedPages(queries.drawingsQuery(options));
 const useMyDrawings = () => useDefinedPages(queries.myDrawingsQuery());
 
-const listed = ({ data }: ReturnType<typeof useDrawings>) =>
+const getListedDrawings = ({ data }: ReturnType<typeof useDrawings>) =>
   infiniteDataToData(data, (page) => getNodes(page?.drawings)) ?? [];
-const entered = ({ data }: ReturnType<typeof useMyDrawings>) => listMyDrawings(data);
+const getMyDrawings = ({ data }: ReturnType<typeof useMyDrawings>) => listMyDrawings(data);
 
 test.each([
   ['live', ['401', '402', '403', '404', '405', '413']],
@@ -71,13 +71,13 @@ test.each([
   ['closed', ['409', '410', '411']],
 ] as const)('%s drawings load page by page', async (drawingType, ids) => {
   const drawings = runHook(() => useDrawings({ drawingType, pageSize: 2 }));
-  await drawings.until((current) => listed(current).length === 2);
+  await drawings.until((current) => getListedDrawings(current).length === 2);
   while (drawings.getCurrent().hasNextPage) {
-    const { length } = listed(drawings.getCurrent());
+    const { length } = getListedDrawings(drawings.getCurrent());
     await drawings.getCurrent().fetchNextPage();
-    await drawings.until((current) => listed(current).length > length);
+    await drawings.until((current) => getListedDrawings(current).length > length);
   }
-  expect(listed(drawings.getCurrent()).map(({ id }) => id)).toEqual(ids);
+  expect(getListedDrawings(drawings.getCurrent()).map(({ id }) => id)).toEqual(ids);
   drawings.close();
 });
 
@@ -123,8 +123,8 @@ test('an entry has the price of its size', async () => {
   const handle = 'halden-runner-first-light-apricot';
   await services.setValue('prices', { [`${handle}/${entry?.variant?.title}`]: 270 });
   const { pages } = (await queries.myDrawingsQuery().fetch()) ?? {};
-  const listed = pages?.[0]?.drawingEntries.edges?.find(({ node }) => node?.drawing?.id === '401');
-  expect(listed?.node?.drawing?.product?.variants?.nodes?.[0]?.price?.amount).toMatch(/^270/);
+  const entryEdge = pages?.[0]?.drawingEntries.edges?.find(({ node }) => node?.drawing?.id === '401');
+  expect(entryEdge?.node?.drawing?.product?.variants?.nodes?.[0]?.price?.amount).toMatch(/^270/);
   await services.setValue('prices', {});
   await queries.myDrawingsQuery().invalidate();
 });
@@ -133,11 +133,11 @@ test('the device stores an entry until the back-end lists it', async () => {
   const live = runHook(() => useDrawings({ drawingType: 'live' }));
   const mine = runHook(() => useMyDrawings());
   const getStatus = (id: string) =>
-    listed(live.getCurrent()).find((drawing) => drawing.id === id)?.drawingEntry?.status;
-  await live.until((current) => listed(current).length);
+    getListedDrawings(live.getCurrent()).find((drawing) => drawing.id === id)?.drawingEntry?.status;
+  await live.until((current) => getListedDrawings(current).length);
   expect(['401', '402'].map(getStatus)).toEqual(['REGISTERED', undefined]);
 
-  const getMine = () => entered(mine.getCurrent()).filter(({ id }) => id === '402');
+  const getMine = () => getMyDrawings(mine.getCurrent()).filter(({ id }) => id === '402');
   await mine.until(({ data }) => data);
   expect(getMine()).toEqual([]);
   await addEnteredDrawing(customerId, '402', '');
@@ -153,7 +153,8 @@ test('the device stores an entry until the back-end lists it', async () => {
 
   await thunks.getStores(store.dispatch);
   const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Harbor Street');
-  const enter = () => thunks.createInStoreDrawingEntry(store.dispatch, '402', shop?.id ?? '', 'none', proof);
+  const enter = () =>
+    thunks.createInStoreDrawingEntry(store.dispatch, '402', shop?.id ?? '', 'none', attestationToken);
   const errors = jest.spyOn(console, 'error').mockImplementation();
   await expect(enter()).rejects.toThrow();
   expect(store.getState().drawing.drawingEntry.error).toMatchObject({ message: expect.any(String) });
@@ -176,26 +177,27 @@ test('the device stores an entry until the back-end lists it', async () => {
 
   thunks.clearDrawingEntry(store.dispatch);
   expect(drawingEntrySelector(store.getState())).toBeUndefined();
-  expect(JSON.stringify([recorded, errors.mock.calls])).not.toContain(proof);
+  expect(JSON.stringify([recorded, errors.mock.calls])).not.toContain(attestationToken);
   live.close();
   mine.close();
 });
 
-test('an entry is made once, and its outcome reaches the caller even if the response is lost', async () => {
+test('an entry is made only once, and its outcome is returned even if the response is lost', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await thunks.getStores(store.dispatch);
   const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Lantern Lane');
   Object.assign(position, { latitude: shop?.address?.latitude, longitude: shop?.address?.longitude });
-  const enter = () => thunks.createInStoreDrawingEntry(store.dispatch, '405', shop?.id ?? '', 'none', proof);
-  const lose = () =>
+  const enter = () =>
+    thunks.createInStoreDrawingEntry(store.dispatch, '405', shop?.id ?? '', 'none', attestationToken);
+  const dropResponse = () =>
     services.intercept({ service: 'vosk', match: 'drawingEntryInStoreCreate', times: 1, drop: true });
-  await lose();
+  await dropResponse();
   await expect(enter()).rejects.toThrow();
 
   const [first, second] = await Promise.all([enter(), enter()]);
   expect(first).toMatchObject({ drawingEntryInStoreCreate: { drawingEntry: { status: 'REGISTERED' } } });
   expect(second).toEqual(first);
-  await lose();
+  await dropResponse();
   expect(await enter()).toEqual(first);
 });
 
@@ -218,7 +220,7 @@ test('a refusal shows its reason, even if the outcome of an earlier attempt is u
   Object.assign(position, { latitude: 0, longitude: 0 });
   await services.intercept({ service: 'vosk', match: 'query drawing(', delayMs: 12_000 });
   await expect(
-    thunks.createInStoreDrawingEntry(store.dispatch, '401', shop?.id ?? '', 'none', proof),
+    thunks.createInStoreDrawingEntry(store.dispatch, '401', shop?.id ?? '', 'none', attestationToken),
   ).rejects.toMatchObject({ name: 'GraphQLClientError' });
   await services.reset();
 });
@@ -234,7 +236,7 @@ test('the points history that a member has opened before shows their new entry',
   await thunks.getStores(store.dispatch);
   const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Lantern Lane');
   Object.assign(position, { latitude: shop?.address?.latitude, longitude: shop?.address?.longitude });
-  await thunks.createInStoreDrawingEntry(store.dispatch, '404', shop?.id ?? '', 'none', proof);
+  await thunks.createInStoreDrawingEntry(store.dispatch, '404', shop?.id ?? '', 'none', attestationToken);
   void queries.refetchDrawings('404');
   await history.until((current) => countEntries(current) !== before);
   history.close();
@@ -290,7 +292,8 @@ test('a payment at the drawings store counts as an entry, which may win', async 
   // A change in one response also updates the other queries.
   const mine = runHook(() => useMyDrawings());
   const drawing = runHook(() => useDefinedQuery(queries.drawingQuery('413')));
-  const getListed = () => entered(mine.getCurrent()).find(({ id }) => id === '413')?.drawingEntry?.status;
+  const getListed = () =>
+    getMyDrawings(mine.getCurrent()).find(({ id }) => id === '413')?.drawingEntry?.status;
   await mine.until(() => getListed() === 'REGISTERED');
   await services.setValue('drawingOutcomes', { 413: 'WON' });
   await mine.getCurrent().refetch();
@@ -335,11 +338,11 @@ test('a list stays visible while a longer one loads, but not after a sign-out', 
     const [pageSize, setPageSize] = useState(3);
     return { ...useDrawings({ drawingType: 'live', pageSize }), setPageSize };
   });
-  await live.until((current) => listed(current).length === 3);
+  await live.until((current) => getListedDrawings(current).length === 3);
   live.getCurrent().setPageSize(4);
   const loading = await live.until(({ isPlaceholderData }) => isPlaceholderData);
-  expect(listed(loading)).toHaveLength(3);
-  await live.until((current) => listed(current).length === 4);
+  expect(getListedDrawings(loading)).toHaveLength(3);
+  await live.until((current) => getListedDrawings(current).length === 4);
   await logout(store.dispatch);
   await live.until(({ data }) => data === undefined);
   live.close();

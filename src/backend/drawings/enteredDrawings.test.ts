@@ -25,7 +25,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('an entry still counts after a restart of the app', async () => {
+test('an entry is remembered after a restart of the app', async () => {
   await (await openApp()).addEnteredDrawing('june', 'shoes', '');
   const { getEnteredDrawingStatus } = await openApp();
   expect(await getEnteredDrawingStatus('june', { id: 'shoes' })).toBe(true);
@@ -96,11 +96,11 @@ test('only the paid entries stay on the device after a sign-out, in every region
     return openApp();
   };
   await device.saveEntryCart(owner, cart, endAt);
-  const abroad = await enter('JP');
-  await abroad.addEnteredDrawing('june', 'coat', '');
-  await abroad.saveEntryCart(owner, cart, endAt);
-  await abroad.removeEntryCarts();
-  expect(await abroad.list('june')).toEqual(['coat']);
+  const japaneseApp = await enter('JP');
+  await japaneseApp.addEnteredDrawing('june', 'coat', '');
+  await japaneseApp.saveEntryCart(owner, cart, endAt);
+  await japaneseApp.removeEntryCarts();
+  expect(await japaneseApp.list('june')).toEqual(['coat']);
   expect(await (await enter('US')).getEntryCart(owner)).toBeUndefined();
 });
 
@@ -116,7 +116,7 @@ test('overlapping changes lose no entry', async () => {
   expect([await list('june'), await list('theo')]).toEqual([['coat'], ['shoes']]);
 });
 
-test('an entry that was made in another tab counts here, and stays', async () => {
+test('an entry from another tab counts in this one, and is preserved by its changes', async () => {
   const [one, other] = [await openApp(), await openApp()];
   expect(await one.list('june')).toEqual([]);
   await other.addEnteredDrawing('june', 'shoes', '');

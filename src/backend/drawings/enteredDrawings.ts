@@ -47,14 +47,14 @@ const toKey = (region: REGION) => `${EnteredDrawings}-${region}`;
 const getKey = async () => toKey((await getLocale()).region);
 
 /** Records that could not be written to the storage, by key. They are used until the app restarts. */
-const unwritten = new Map<string, Records>();
+const unsavedRecords = new Map<string, Records>();
 
 const isActive = ({ expiresAt }: EnteredDrawingRecord): boolean => isBefore(getServiceTime(), expiresAt);
 
 /** Reads the storage each time, since another tab may have added an entry. */
 async function read(key: string): Promise<Records> {
   const stored =
-    unwritten.get(key) ?? parseJSON(await getStorageValue(key), isRecordList, { ignoreError: true });
+    unsavedRecords.get(key) ?? parseJSON(await getStorageValue(key), isRecordList, { ignoreError: true });
   const yesterday = getServiceTime() - ONE_DAY_IN_MS;
   return (stored ?? []).filter((record) =>
     record.cart ? isBefore(yesterday, record.expiresAt) : isActive(record),
@@ -64,15 +64,15 @@ async function read(key: string): Promise<Records> {
 async function write(key: string, records: Records): Promise<void> {
   const text = JSON.stringify(records);
   await setStorageValue(key, text);
-  if ((await getStorageValue(key)) === text) unwritten.delete(key);
-  else unwritten.set(key, records);
+  if ((await getStorageValue(key)) === text) unsavedRecords.delete(key);
+  else unsavedRecords.set(key, records);
 }
 
 const readRecords = () => runExclusive(EnteredDrawings, async () => read(await getKey()));
 
 const ENTERED_HERE = ['vosk', 'drawings', 'entered-here'];
 
-async function change(edit: (records: Records) => Records, region?: REGION): Promise<void> {
+async function changeRecords(edit: (records: Records) => Records, region?: REGION): Promise<void> {
   await runExclusive(EnteredDrawings, async () => {
     const key = region ? toKey(region) : await getKey();
     await write(key, edit(await read(key)));
@@ -85,11 +85,11 @@ const belongsTo =
   (record: EntryOwner) =>
     record.drawingId === drawingId && record.voskCustomerId === voskCustomerId;
 
-const without = (records: Records, owner: EntryOwner) =>
+const withoutRecord = (records: Records, owner: EntryOwner) =>
   records.filter((record) => !belongsTo(owner)(record));
 
 const saveRecord = (record: EnteredDrawingRecord) =>
-  change((records) => [...without(records, record), record]);
+  changeRecords((records) => [...withoutRecord(records, record), record]);
 
 const getDateAfter = (milliseconds: number): string => toISOString(getServiceTime() + milliseconds);
 
@@ -109,7 +109,7 @@ export const addEnteredDrawing = (
 export async function removeEnteredDrawing(voskCustomerId: string, drawingId: string): Promise<void> {
   const isRemoved = belongsTo({ drawingId, voskCustomerId });
   if (!(await readRecords()).some(isRemoved)) return;
-  await change((records) => records.filter((record) => !isRemoved(record)));
+  await changeRecords((records) => records.filter((record) => !isRemoved(record)));
 }
 
 /** Returns whether the member has entered a drawing, as far as the device or the back-end knows. */
@@ -140,8 +140,8 @@ export const getUnpaidEntries = (): Promise<UnpaidEntry[]> =>
     const entries: UnpaidEntry[] = [];
     for (const region of Object.values(REGION)) {
       for (const { cart, openedAt } of (await read(toKey(region))).filter(isActive)) {
-        const isSafe = !(openedAt && isBefore(openedAt, oldestSafeDate));
-        if (cart && isSafe) entries.push({ cartId: cart.id, region });
+        const isRecent = !(openedAt && isBefore(openedAt, oldestSafeDate));
+        if (cart && isRecent) entries.push({ cartId: cart.id, region });
       }
     }
     return entries;
@@ -166,10 +166,10 @@ export async function updateEndDates(drawings: readonly DrawingEnd[]): Promise<v
     expiresAt: (record.cart && ends.get(record.drawingId)) ?? record.expiresAt,
   });
   const isMoved = (record: EnteredDrawingRecord) => update(record).expiresAt !== record.expiresAt;
-  if ((await readRecords()).some(isMoved)) await change((records) => records.map(update));
+  if ((await readRecords()).some(isMoved)) await changeRecords((records) => records.map(update));
 }
 
-const toPaid = ({ drawingId, voskCustomerId }: EntryOwner): EnteredDrawingRecord => ({
+const createPaidRecord = ({ drawingId, voskCustomerId }: EntryOwner): EnteredDrawingRecord => ({
   drawingId,
   voskCustomerId,
   sizeName: '',
@@ -181,15 +181,17 @@ const toPaid = ({ drawingId, voskCustomerId }: EntryOwner): EnteredDrawingRecord
  * end: then only the back-end can decide whether the payment was in time.
  */
 export const storePayment = (owner: EntryOwner): Promise<void> =>
-  change((records) => {
+  changeRecords((records) => {
     const existing = records.find(belongsTo(owner));
-    return existing?.cart && !isActive(existing) ? records : [...without(records, owner), toPaid(owner)];
+    return existing?.cart && !isActive(existing)
+      ? records
+      : [...withoutRecord(records, owner), createPaidRecord(owner)];
   });
 
 /** Marks a cart as paid for, unless its entry is already listed or has another one. */
 export const markCartPaid = ({ cartId, region }: UnpaidEntry): Promise<void> =>
-  change(
-    (records) => records.map((record) => (record.cart?.id === cartId ? toPaid(record) : record)),
+  changeRecords(
+    (records) => records.map((record) => (record.cart?.id === cartId ? createPaidRecord(record) : record)),
     region,
   );
 

@@ -18,7 +18,7 @@ type Entry = [email: string, merchandiseId: string, productTitle: string, sellin
 /** A member's cart at the drawings store; without `lineId` while it is empty. */
 type OpenCart = EntryCart & { isGone: boolean; lineId?: string };
 
-/** Returns a cart at the drawings store; nothing if it was paid for or has expired. */
+/** Returns a cart at the drawings store, or undefined if it was paid for or has expired. */
 export const findCart = async (id: string) => (await drawingsShopifyDataSourcePromise()).findDrawingCart(id);
 
 /** Returns the member's cart. A missing one was paid for or has expired, which its checkout then shows. */

@@ -25,7 +25,7 @@ type Previous = { queryHash: string };
  * Keeps a list visible while a longer one loads. A list that is no longer cached was removed at sign-out, and must not
  * be shown to the next customer.
  */
-const keepCached = <T>(data: T | undefined, previous: Previous | undefined): T | undefined =>
+const keepCachedData = <T>(data: T | undefined, previous: Previous | undefined): T | undefined =>
   previous && queryClient.getQueryCache().get(previous.queryHash) === previous ? data : undefined;
 
 type Options = { drawingType: DRAWING_AVAILABILITY; pageSize?: number };
@@ -73,7 +73,7 @@ export const drawingsQuery = definePagedQuery(({ drawingType, pageSize = 10 }: O
   },
   getNext: (last) => getNextCursor(last?.drawings),
   pageSize,
-  placeholderData: keepCached,
+  placeholderData: keepCachedData,
   staleTime: STALE_AFTER_MS,
 }));
 
@@ -86,11 +86,11 @@ async function fetchUnlistedDrawings() {
 /** When the customer's list of entries was last requested, by `performance.now()`. */
 let listRequestedAt = 0;
 /** After an entry, the list and the drawing are requested within this time of each other. */
-const TOGETHER_MS = ONE_SECOND_IN_MS;
+const BATCH_MS = ONE_SECOND_IN_MS;
 
 /** Returns whether the list is being fetched together with a drawing, and so will have the same status. */
-const isListAsNew = (drawingRequestedAt: number): boolean =>
-  listRequestedAt > drawingRequestedAt - TOGETHER_MS &&
+const isListLoading = (drawingRequestedAt: number): boolean =>
+  listRequestedAt > drawingRequestedAt - BATCH_MS &&
   queryClient.isFetching({ queryKey: myDrawingsQuery().queryKey }) > 0;
 
 /** The drawings that the customer has entered, the latest first. */
@@ -120,7 +120,7 @@ export const myDrawingsQuery = definePagedQuery((pageSize: number = 100) => ({
   },
   getNext: (last) => getNextCursor(last?.drawingEntries),
   pageSize,
-  placeholderData: keepCached,
+  placeholderData: keepCachedData,
 }));
 
 /** Keeps a response cached until the app is closed. */
@@ -144,7 +144,7 @@ export const drawingQuery = defineQuery((drawingId?: string, read: typeof readDr
     if (status === 'WON') queryClient.setQueryDefaults(drawingQuery(drawingId).queryKey, NEVER_COLLECTED);
     // Only for a new status: the back-end may keep returning two different ones.
     const isNew = status !== getStatus(cached) && status !== getStatus(readFromList(drawingId));
-    if (isNew && !isListAsNew(requestedAt)) {
+    if (isNew && !isListLoading(requestedAt)) {
       void myDrawingsQuery().invalidate();
     }
     return drawing;

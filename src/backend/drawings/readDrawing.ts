@@ -6,8 +6,8 @@ import { drawingDataSourcePromise } from './drawingDataSource';
 import { readStorePrices, unlessBusy } from './storePrices';
 
 /**
- * Loads a drawing with all details, and with its product's tags and prices from the drawings store. Returns nothing for
- * a drawing without a product. `send` wraps the request to the back-end, for callers that need its result.
+ * Loads a drawing with all details, and with its product's tags and prices from the drawings store. Returns undefined
+ * for a drawing without a product. `send` wraps the request to the back-end, for callers that need its result.
  */
 export async function readDrawing(id: string, send = <T>(read: () => Promise<T>): Promise<T> => read()) {
   const [source, shop] = [await drawingDataSourcePromise, await drawingsShopifyDataSourcePromise()];

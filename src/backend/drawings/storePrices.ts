@@ -12,7 +12,7 @@ import { getDrawingProductsPrices } from './thunks';
 /** Timeout of the drawings store. Drawings also work without its data. */
 const TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
 
-/** Returns the drawings store's response; nothing if it fails or takes too long. */
+/** Returns the drawings store's response, or undefined if it fails or takes too long. */
 export const unlessBusy = <T>(response: Promise<T>) =>
   withTimeout(response, TIMEOUT_MS, 'The drawings store takes long.').catch(logError);
 

@@ -18,7 +18,7 @@ beforeAll(async () => {
 });
 
 /** Returns the variables of the last request to the back-end. */
-async function getSent() {
+async function getLastVariables() {
   const requests = (await services.received()).filter(({ service }) => service === 'vosk');
   return JSON.parse(requests.at(-1)?.body ?? '{}').variables;
 }
@@ -63,11 +63,11 @@ test.each(lists)('%s: all pages together have the same order as one large page',
 
 test('a list is filtered only by given values, and an empty cursor is sent', async () => {
   const live = await source.getEarlyAccess(10, '', { purchaseable: true, sortKey: 'MANUAL' });
-  expect(await getSent()).toEqual({ first: 10, after: '', purchaseable: true });
+  expect(await getLastVariables()).toEqual({ first: 10, after: '', purchaseable: true });
   expect(live.data?.edges?.map(({ node }) => node?.purchaseable)).not.toContain(false);
 
   await source.getCleanOut(10, undefined, { purchaseable: false });
-  expect(await getSent()).toEqual({ first: 10 });
+  expect(await getLastVariables()).toEqual({ first: 10 });
 
   const expired = await source.getExclusiveAccess(10, undefined, { status: 'EXPIRED' });
   expect(expired.data?.edges?.map(({ node }) => node?.status)).toEqual(['EXPIRED']);
@@ -76,9 +76,9 @@ test('a list is filtered only by given values, and an empty cursor is sent', asy
 test('an order is found by its id at the back-end or at the shop', async () => {
   const [order] = (await source.getOrders(1)).data?.edges ?? [];
   const { id, shopifyId } = { id: '', shopifyId: undefined, ...order?.node };
-  const found = await source.getOrder(id);
-  expect(found.data).toMatchObject({ id, shopifyId, lineItems: expect.any(Array) });
-  expect((await source.getOrder('none', shopifyId ?? '')).data).toEqual(found.data);
+  const response = await source.getOrder(id);
+  expect(response.data).toMatchObject({ id, shopifyId, lineItems: expect.any(Array) });
+  expect((await source.getOrder('none', shopifyId ?? '')).data).toEqual(response.data);
   await expect(source.getOrder('', '')).rejects.toThrow('No order ID provided!');
 });
 
@@ -107,7 +107,7 @@ test('the points history can be filtered, also by offers', async () => {
 test('a change by a member returns the changed record', async () => {
   const responses = { brands: ['mossember'], vendors: ['mossember'], topSize: 'S', shoesSize: 8.5 };
   const quiz = await source.updateCustomerPreferences(responses, true);
-  expect(await getSent()).toEqual({
+  expect(await getLastVariables()).toEqual({
     input: {
       loyaltyProgramEnrolled: true,
       preferenceQuizzCompleted: true,
@@ -133,7 +133,7 @@ test('a change by a member returns the changed record', async () => {
   await expect(source.redeemCustomerOffer('NONE')).rejects.toThrow('Record Not Found');
 });
 
-test('a tab starts with one request, whose parts have the same form as single requests', async () => {
+test('the initial request of a tab returns the same data as single requests', async () => {
   const { data: member } = await source.getInitialDiscover();
   expect(member.currentCustomer).toEqual((await source.getCurrentCustomer()).data);
 
@@ -150,7 +150,7 @@ test('a tab starts with one request, whose parts have the same form as single re
   expect(second.moments?.edges).toHaveLength(3);
 });
 
-test('a refusal fails the call, and a partial response returns its part', async () => {
+test('a refused request rejects, and a partial response returns its data', async () => {
   const refuse = (status: number, body: object) =>
     services.intercept({ service: 'vosk', match: '"orders"', times: 1, status, body });
   const fault = { message: 'Internal', code: 'INTERNAL' };

@@ -2,7 +2,11 @@ import { menuShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSou
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 import type { CollectionRecord } from './CollectionRecord';
 
-export const getCollectionsKey = (names: readonly string[]) => ['shopify', 'collections', names];
+export const getCollectionsKey = (idsOrHandles: readonly string[]) => [
+  'shopify',
+  'collections',
+  idsOrHandles,
+];
 
 /** The ids may also belong to other records. */
 const isCollection = (node: object): node is CollectionRecord => 'metafields' in node;

@@ -1,9 +1,9 @@
 /** Menu titles that decide how an entry is shown. */
 export const collectionTitles = {
-  /** Opens the list of brands. `brands` does so too if it has no entries of its own. */
+  /** Opens the list of brands. So does `brands` if it has no subentries. */
   allBrands: 'All Brands',
   brands: 'Brands',
-  /** Shows the entry's own entries as a row, or a grid, of collections. */
+  /** Shows the subentries as a row or a grid of collections. */
   carousel: 'Carousel',
   grid: 'Grid',
   /** Hidden entries. */

@@ -113,8 +113,8 @@ export class CustomerAccountClient {
       return await requestCustomerAccountGraphQL(document);
     } catch (error) {
       const isFinal = error instanceof SessionOverError || readRetryAfter(error) || hasTimedOut(error);
-      const isSafe = !document.isChange || error instanceof TokenRefusedError;
-      if (isFinal || !isSafe) throw error;
+      const canRetry = !document.isChange || error instanceof TokenRefusedError;
+      if (isFinal || !canRetry) throw error;
     }
     return requestCustomerAccountGraphQL(document);
   }

@@ -18,17 +18,22 @@ afterEach(async () => {
   await clearCustomerAccountSessionState();
 });
 
-const received = async () =>
+const getRequests = async () =>
   (await services.received()).filter(({ service }) => service === 'customerAccount');
 
-test('a customer can be read, and can change their name and their newsletter', async () => {
+test('a customer can be read, and can change their name and newsletter subscription', async () => {
   const { accessToken } = await signInToApp(services, 'somebody@corla.test');
-  const nobody = { firstName: null, lastName: null, displayName: 'somebody@corla.test', phoneNumber: null };
+  const emptyFields = {
+    firstName: null,
+    lastName: null,
+    displayName: 'somebody@corla.test',
+    phoneNumber: null,
+  };
   const emailAddress = { emailAddress: 'somebody@corla.test', marketingState: 'NOT_SUBSCRIBED' };
   expect(await source.fetchCustomer()).toEqual({
-    customer: { id: expect.stringContaining('gid://'), ...nobody, emailAddress },
+    customer: { id: expect.stringContaining('gid://'), ...emptyFields, emailAddress },
   });
-  const [request] = await received();
+  const [request] = await getRequests();
   expect(request?.headers).toMatchObject({ authorization: accessToken, accept: 'application/json' });
 
   await source.customerUpdate({ firstName: 'Some', lastName: 'Body' });
@@ -65,15 +70,15 @@ test('addresses can be added, changed and removed', async () => {
   expect(customer.defaultAddress).toEqual({ id: secondId });
   expect(customer.addresses.nodes).toMatchObject([{ id: secondId, address1: '1 Hill Road', city: 'Salem' }]);
 
-  const before = (await received()).length;
+  const before = (await getRequests()).length;
   await expect(source.customerAddressDelete({ addressId: firstId })).rejects.toMatchObject({
     userMessage: "The provided address ID doesn't exist.",
     fields: { addressId: "The provided address ID doesn't exist." },
   });
-  expect((await received()).length).toBe(before + 1);
+  expect((await getRequests()).length).toBe(before + 1);
 });
 
-test('missing parts of the membership are left out', async () => {
+test('missing metafields are omitted', async () => {
   await signInToApp(services, 'theo@corla.test');
   expect(await source.fetchCustomerMetafields(customerMetafieldsIdentifiers)).toEqual([
     { namespace: 'corla_trelm', key: 'customer_tiers', value: '["tier__linen"]' },
@@ -88,9 +93,9 @@ test('tags come from the cache, or from the service on request', async () => {
   const tags = ['spring-preview', 'spring-preview__purchased', ...brands];
   expect(await fetchCustomerTags()).toEqual(tags);
   expect(await fetchCustomerTags()).toEqual(tags);
-  expect(await received()).toHaveLength(1);
+  expect(await getRequests()).toHaveLength(1);
   expect(await fetchCustomerTags({ refetch: 'force' })).toEqual(tags);
-  expect(await received()).toHaveLength(2);
+  expect(await getRequests()).toHaveLength(2);
   queryClient.clear();
 });
 
@@ -102,7 +107,7 @@ test('nothing is requested without a session', async () => {
     message: 'No customer account access token available.',
   });
   await expect(source.getOAuthAccessToken()).rejects.toMatchObject({ code: 'AUTH_EXPIRED' });
-  expect(await received()).toEqual([]);
+  expect(await getRequests()).toEqual([]);
 });
 
 test.each([
@@ -116,16 +121,16 @@ test.each([
     'Customer Account API returned invalid response.',
   ],
   [200, { data: {}, errors: [{ message: 'Refused' }] }, 'CUSTOMER_ACCOUNT_USER_ERROR', 'Refused'],
-])('the response %s %j is requested twice, and then fails', async (status, body, code, message) => {
+])('a request is retried once, and then fails: %s %j', async (status, body, code, message) => {
   await signInToApp(services, 'june@corla.test');
   await services.intercept({ service: 'customerAccount', status, body });
   await expect(source.fetchCustomer()).rejects.toMatchObject({ code, message });
-  expect(await received()).toHaveLength(2);
+  expect(await getRequests()).toHaveLength(2);
 });
 
 test('a token that the service has revoked early is renewed once, also for a mutation, which is sent only once', async () => {
   const session = await signInToApp(services, 'mover@corla.test');
-  await setCustomerAccountSessionState({ ...session, accessToken: 'ended' });
+  await setCustomerAccountSessionState({ ...session, accessToken: 'revoked' });
   const address = {
     address1: '2 Hill Road',
     city: 'Boston',
@@ -141,7 +146,7 @@ test('a token that the service has revoked early is renewed once, also for a mut
   expect(renewals).toHaveLength(1);
 });
 
-test('a single failed response has no effect', async () => {
+test('a request is retried after a lost connection', async () => {
   await signInToApp(services, 'june@corla.test');
   await services.intercept({ service: 'customerAccount', drop: true, times: 1 });
   expect((await source.fetchCustomer()).customer.firstName).toBe('June');

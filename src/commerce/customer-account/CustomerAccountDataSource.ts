@@ -9,17 +9,17 @@ import { retryWhileThrottled } from './throttling';
 type UserError = { field?: readonly string[] | null; message: string };
 
 /**
- * Converts the shop's errors to a refusal. Fields are named by the last part of their path: "zip" for ["address",
+ * Converts the shop's errors to one error. Fields are named by the last part of their path: "zip" for ["address",
  * "zip"]. An error without a field becomes the general reason.
  */
-function toRefusal(errors: readonly UserError[]): ExplainedError {
+function toExplainedError(errors: readonly UserError[]): ExplainedError {
   const fields = errors.flatMap(({ field, message }) => (field?.length ? [[field.at(-1), message]] : []));
   const { message = '' } = errors.find(({ field }) => !field?.length) ?? errors[0] ?? {};
   return new ExplainedError(message, Object.fromEntries(fields));
 }
 
-/** Sends a mutation. If it is refused, the promise still resolves, with the reasons. */
-async function change<
+/** Sends a mutation. Throws an error with the reasons if the shop refuses it. */
+async function sendMutation<
   Name extends string,
   Changes extends Record<Name, { userErrors: readonly UserError[] } | null>,
   Variables,
@@ -28,8 +28,8 @@ async function change<
   document: CustomerAccountRequest<Changes, Variables>,
 ): Promise<Partial<NonNullable<Changes[Name]>>> {
   const { [name]: payload } = await customerAccountClient.request({ ...document, isChange: true });
-  const refusals = payload?.userErrors ?? [];
-  if (refusals.length > 0) throw toRefusal(refusals);
+  const userErrors = payload?.userErrors ?? [];
+  if (userErrors.length > 0) throw toExplainedError(userErrors);
   return payload ?? {};
 }
 
@@ -68,19 +68,19 @@ export class CustomerAccountDataSource {
 
   customerUpdate = async (input: Types.CustomerUpdateInput) => {
     const query = documents.customerAccountCustomerUpdateMutation;
-    const { customer = null } = await change('customerUpdate', { query, variables: { input } });
+    const { customer = null } = await sendMutation('customerUpdate', { query, variables: { input } });
     return { customer };
   };
 
   customerAddressCreate = async (variables: Types.CustomerAccountCustomerAddressCreateMutationVariables) => {
     const query = documents.customerAccountCustomerAddressCreateMutation;
-    const { customerAddress = null } = await change('customerAddressCreate', { query, variables });
+    const { customerAddress = null } = await sendMutation('customerAddressCreate', { query, variables });
     return { customerAddress };
   };
 
   customerAddressUpdate = async (variables: Types.CustomerAccountCustomerAddressUpdateMutationVariables) => {
     const query = documents.customerAccountCustomerAddressUpdateMutation;
-    const { customerAddress = null } = await change('customerAddressUpdate', { query, variables });
+    const { customerAddress = null } = await sendMutation('customerAddressUpdate', { query, variables });
     return { customerAddress };
   };
 
@@ -94,19 +94,19 @@ export class CustomerAccountDataSource {
 
   customerAddressDelete = async (variables: Types.CustomerAccountCustomerAddressDeleteMutationVariables) => {
     const query = documents.customerAccountCustomerAddressDeleteMutation;
-    const { deletedAddressId = null } = await change('customerAddressDelete', { query, variables });
+    const { deletedAddressId = null } = await sendMutation('customerAddressDelete', { query, variables });
     return { deletedAddressId };
   };
 
   customerEmailMarketingSubscribe = async () => {
     const query = documents.customerAccountCustomerEmailMarketingSubscribeMutation;
-    const { emailAddress = null } = await change('customerEmailMarketingSubscribe', { query });
+    const { emailAddress = null } = await sendMutation('customerEmailMarketingSubscribe', { query });
     return { emailAddress };
   };
 
   customerEmailMarketingUnsubscribe = async () => {
     const query = documents.customerAccountCustomerEmailMarketingUnsubscribeMutation;
-    const { emailAddress = null } = await change('customerEmailMarketingUnsubscribe', { query });
+    const { emailAddress = null } = await sendMutation('customerEmailMarketingUnsubscribe', { query });
     return { emailAddress };
   };
 }

@@ -46,7 +46,7 @@ test('a sign-in succeeds though the identity service is briefly busy', async () 
 });
 
 test('a customer signs in on the login page, and the secrets stay on the device', async () => {
-  const printed = (['info', 'warn', 'error', 'log'] as const).map((name) =>
+  const consoleSpies = (['info', 'warn', 'error', 'log'] as const).map((name) =>
     jest.spyOn(console, name).mockImplementation(),
   );
   const { requestId, url } = await startCustomerAccountAuthorization('june+new@corla.test');
@@ -84,7 +84,7 @@ test('a customer signs in on the login page, and the secrets stay on the device'
     localStorage,
     Object.values(localStorage),
     recorded,
-    printed.map(({ mock }) => mock.calls),
+    consoleSpies.map(({ mock }) => mock.calls),
   ]);
   const { accessToken, idToken, refreshToken } = session;
   const code = new URL(callback).searchParams.get('code') ?? '';
@@ -115,7 +115,7 @@ const readState = async () => (await getPkceTransaction())?.state ?? '';
 
 test.each<[string, (state: string) => Record<string, string>]>([
   ['without a code', (state) => ({ code: '', state })],
-  ['that refuses', (state) => ({ error: 'access_denied', state })],
+  ['with an error', (state) => ({ error: 'access_denied', state })],
 ])('a callback %s ends the sign-in', async (_case, getParameters) => {
   await startCustomerAccountAuthorization();
   const state = await readState();
@@ -127,9 +127,11 @@ test.each<[string, (state: string) => Record<string, string>]>([
 
 test('a callback without a pending sign-in changes nothing', async () => {
   const { url } = await startCustomerAccountAuthorization();
-  const foreign = callbackWith({ code: 'x', state: 'x' });
-  expect(await isAwaitedCallback(foreign)).toBe(false);
-  await expect(finalizeCustomerAccountAuthorization(foreign)).rejects.toThrow('Invalid OAuth callback');
+  const unknownCallback = callbackWith({ code: 'x', state: 'x' });
+  expect(await isAwaitedCallback(unknownCallback)).toBe(false);
+  await expect(finalizeCustomerAccountAuthorization(unknownCallback)).rejects.toThrow(
+    'Invalid OAuth callback',
+  );
   const callback = await walkThroughLogin(services, url, 'june@corla.test');
   expect(await isAwaitedCallback(callback)).toBe(true);
   await finalizeCustomerAccountAuthorization(callback);
@@ -139,7 +141,7 @@ test('a callback without a pending sign-in changes nothing', async () => {
 test('a new sign-in cancels the previous one, even while that is being finished', async () => {
   const { url } = await startCustomerAccountAuthorization();
   const callback = await walkThroughLogin(services, url, 'june@corla.test');
-  const letGo = await services.hold({ service: 'identity', match: 'authorization_code', times: 1 });
+  const release = await services.hold({ service: 'identity', match: 'authorization_code', times: 1 });
   const outcome = expect(finalizeCustomerAccountAuthorization(callback)).rejects.toThrow('given up');
   await waitFor(async () =>
     expect((await services.received()).map(({ body }) => body)).toContainEqual(
@@ -147,22 +149,22 @@ test('a new sign-in cancels the previous one, even while that is being finished'
     ),
   );
   await startCustomerAccountAuthorization();
-  await letGo();
+  await release();
   await outcome;
   expect(await getCustomerAccountSession()).toBeUndefined();
   expect(await getPendingLogout()).toBeDefined();
 });
 
-const countForgotten = () => recorded.filter(({ call }) => call === 'clearData').length;
+const countCookieClears = () => recorded.filter(({ call }) => call === 'clearData').length;
 
 test('the login form is shown again after another person’s sign-in has failed at its last step', async () => {
   const { url } = await startCustomerAccountAuthorization();
   const callback = await walkThroughLogin(services, url, 'june@corla.test');
   await services.intercept({ service: 'identity', match: 'authorization_code', status: 503 });
   await expect(finalizeCustomerAccountAuthorization(callback)).rejects.toThrow();
-  const previous = countForgotten();
+  const previous = countCookieClears();
   const next = await startCustomerAccountAuthorization();
-  expect(countForgotten()).toBe(previous + 1);
+  expect(countCookieClears()).toBe(previous + 1);
   expect(next.url).not.toContain('prompt=');
 });
 
@@ -170,15 +172,15 @@ test('closing a slow login does not end the one that was opened after it', async
   discoveryService.clearCache();
   await services.intercept({ service: 'identity', match: 'openid-configuration', delayMs: 300, times: 1 });
   const previous = startCustomerAccountAuthorization();
-  // The order is for the previous sign-in's request.
+  // The delay only applies to the previous sign-in's request.
   await waitFor(async () =>
     expect(JSON.stringify(await services.received())).toContain('openid-configuration'),
   );
   const { url } = await startCustomerAccountAuthorization();
-  const forgotten = countForgotten();
+  const clears = countCookieClears();
   await previous;
   // The shopper may be in the middle of the new sign-in's pages.
-  expect(countForgotten()).toBe(forgotten);
+  expect(countCookieClears()).toBe(clears);
   await finalizeCustomerAccountAuthorization(await walkThroughLogin(services, url, 'june@corla.test'));
   expect(await getCustomerAccountSession()).toBeDefined();
 });
@@ -197,7 +199,7 @@ test('a sign-in has to be finished within ten minutes', async () => {
 describe('an ID token', () => {
   const { privateKey, publicKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
   const key: JsonWebKey = { ...publicKey.export({ format: 'jwk' }), kid: 'key' };
-  const other = generateKeyPairSync('rsa', { modulusLength: 2048 });
+  const otherKeys = generateKeyPairSync('rsa', { modulusLength: 2048 });
   const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url');
 
   type Changes = {
@@ -210,7 +212,7 @@ describe('an ID token', () => {
   };
 
   /** Finishes a sign-in with a changed ID token. */
-  async function signInWith({ header, payload, signer = privateKey, keys = [key], ahead = 0 }: Changes) {
+  async function signInWithToken({ header, payload, signer = privateKey, keys = [key], ahead = 0 }: Changes) {
     const { shopDomain } = await getCustomerAccountConfig();
     await startCustomerAccountAuthorization();
     const { nonce, state = '' } = (await getPkceTransaction()) ?? {};
@@ -247,7 +249,7 @@ describe('an ID token', () => {
     ],
     ['whose key is listed twice', () => ({ keys: [key, { ...key, n: 'AQAB' }] })],
   ])('%s is accepted', async (_case, getChanges) => {
-    await expect(signInWith(getChanges())).resolves.toMatchObject({ accessToken: 'access' });
+    await expect(signInWithToken(getChanges())).resolves.toMatchObject({ accessToken: 'access' });
   });
 
   test.each<[string, () => Changes]>([
@@ -263,9 +265,9 @@ describe('an ID token', () => {
     ['No matching JWKS key found for id_token.', () => ({ keys: [] })],
     ['Invalid JWKS response.', () => ({ keys: [key, { kid: 7 }] })],
     ['Unsupported JWKS key type for id_token verification: EC', () => ({ keys: [{ ...key, kty: 'EC' }] })],
-    ['Invalid id_token signature.', () => ({ signer: other.privateKey })],
+    ['Invalid id_token signature.', () => ({ signer: otherKeys.privateKey })],
   ])('is refused: %s', async (message, getChanges) => {
-    await expect(signInWith(getChanges())).rejects.toThrow(message);
+    await expect(signInWithToken(getChanges())).rejects.toThrow(message);
     expect(await getCustomerAccountSession()).toBeUndefined();
     // The same callback can be tried again.
     expect(await getPkceTransaction()).toBeDefined();

@@ -27,7 +27,7 @@ type AuthorizationOptions = {
   state: string;
   loginHint?: string;
   /** Shows the login form, even if somebody is still signed in on the login page. */
-  forcesLogin?: boolean;
+  forceLogin?: boolean;
 };
 
 export function buildAuthorizationUrl(authorizationEndpoint: string, options: AuthorizationOptions): string {
@@ -42,7 +42,7 @@ export function buildAuthorizationUrl(authorizationEndpoint: string, options: Au
     code_challenge: options.codeChallenge,
     code_challenge_method: 'S256',
     ...(options.loginHint && { login_hint: options.loginHint }),
-    ...(options.forcesLogin && { prompt: 'login' }),
+    ...(options.forceLogin && { prompt: 'login' }),
   };
   for (const [name, value] of Object.entries(parameters)) url.searchParams.append(name, value);
   return url.href;
@@ -76,7 +76,7 @@ export async function createAuthorizationRequest({
     scopes,
     state: transaction.state,
     loginHint,
-    forcesLogin: (await getPendingLogout()) !== undefined,
+    forceLogin: (await getPendingLogout()) !== undefined,
   });
   return { requestId: transaction.requestId, url };
 }

@@ -25,7 +25,7 @@ test.each([
 });
 
 test.each([undefined, { oauthClientId: '   ' }, { oauthRedirectUri: '' }, { postLogoutRedirectUri: null }])(
-  'a region whose entry has %j cannot sign anybody in',
+  "signing in fails if the region's configuration has %j",
   async (changes) => {
     Object.assign(entries, { US: changes && { ...entry, ...changes } });
     await expect(getCustomerAccountConfig()).rejects.toThrow('Customer Account API config missing.');
@@ -35,20 +35,20 @@ test.each([undefined, { oauthClientId: '   ' }, { oauthRedirectUri: '' }, { post
 describe('discovery', () => {
   const services = connectApp();
 
-  test('a valid document is read once, and an invalid one again', async () => {
+  test('a valid document is cached, and an invalid one is requested again', async () => {
     const service = new DiscoveryService();
     const discover = () => service.getOpenIdConfig('shop-us.localhost');
     const document = { authorization_endpoint: 'a', token_endpoint: 't', jwks_uri: 'j', issuer: 'i' };
-    const response = (status: number, body: object) =>
+    const respond = (status: number, body: object) =>
       services.intercept({ service: 'identity', times: 1, status, body });
 
-    await response(500, document);
+    await respond(500, document);
     await expect(discover()).rejects.toThrow('Failed to fetch discovery document: 500');
-    await response(200, { ...document, end_session_endpoint: null });
+    await respond(200, { ...document, end_session_endpoint: null });
     await expect(discover()).rejects.toThrow(
       'Invalid discovery document: https://shop-us.localhost/.well-known/openid-configuration',
     );
-    await response(200, document);
+    await respond(200, document);
     expect(await discover()).toEqual(document);
     expect(await discover()).toEqual(document);
     expect(await services.received()).toHaveLength(3);
@@ -65,9 +65,9 @@ describe('discovery', () => {
         body,
       });
       const service = new DiscoveryService();
-      const ask = async () => (await service.getCustomerAccountApiConfig(shop)).graphql_api;
-      const first = await ask();
-      await waitFor(async () => expect(await ask()).toBe(url));
+      const getUrl = async () => (await service.getCustomerAccountApiConfig(shop)).graphql_api;
+      const first = await getUrl();
+      await waitFor(async () => expect(await getUrl()).toBe(url));
       return first;
     };
     expect(await start('shop-us.localhost', 'old')).toBe('old');

@@ -6,7 +6,7 @@ export const AUTH_CLOCK_SKEW_MS = ONE_MINUTE_IN_MS;
 /** Tokens that expire within this time are renewed before they are used. */
 export const TOKEN_REFRESH_BUFFER_MS = 5 * ONE_MINUTE_IN_MS;
 
-/** The same for a payment: the shop forgets a buyer whose token expires. */
+/** The same for payments, since the shop removes a buyer from the bag when their token expires. */
 export const PAYMENT_BUFFER_MS = 10 * ONE_MINUTE_IN_MS;
 
 /** How long a bag and its payment wait for a new token: a failing identity service must not stop a sale. */

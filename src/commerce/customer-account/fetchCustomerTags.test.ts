@@ -10,8 +10,8 @@ afterEach(async () => {
   await services.reset();
 });
 
-const list = ['shopify', 'product-index', 'archive-access'];
-const isStale = () => queryClient.getQueryState(list)?.isInvalidated;
+const listKey = ['shopify', 'product-index', 'archive-access'];
+const isStale = () => queryClient.getQueryState(listKey)?.isInvalidated;
 
 test('stale tags are refetched, and product lists too if the tags have changed', async () => {
   await signInToApp(services, 'june@corla.test');
@@ -24,7 +24,7 @@ test('stale tags are refetched, and product lists too if the tags have changed',
     times: 2,
   });
   expect(await fetchCustomerTags()).toEqual([]);
-  queryClient.setQueryData(list, 'seen in part');
+  queryClient.setQueryData(listKey, 'partial list');
 
   await customerTagsQuery().invalidate();
   expect(await fetchCustomerTags()).toEqual([]);
@@ -35,20 +35,20 @@ test('stale tags are refetched, and product lists too if the tags have changed',
   expect(isStale()).toBe(true);
 });
 
-test('products are shown while the tags cannot be loaded, and those for members after that', async () => {
+test('products for everybody are shown while the tags cannot be loaded, and member products after that', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await signInToApp(services, 'june@corla.test');
-  const fail = { service: 'customerAccount', match: 'tags', status: 500 } as const;
-  await services.intercept(fail);
+  const failure = { service: 'customerAccount', match: 'tags', status: 500 } as const;
+  await services.intercept(failure);
   expect(await fetchFilterTags()).toEqual([]);
-  queryClient.setQueryData(list, 'without what is for members');
+  queryClient.setQueryData(listKey, 'list without member products');
 
   await services.reset();
   const tags = await fetchFilterTags();
   expect(tags).toContain('ll-archive-access');
   expect(isStale()).toBe(true);
 
-  await services.intercept(fail);
+  await services.intercept(failure);
   await customerTagsQuery().invalidate();
   expect(await fetchFilterTags()).toEqual(tags);
 });

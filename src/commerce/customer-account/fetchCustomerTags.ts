@@ -15,10 +15,10 @@ async function readTags(): Promise<string[]> {
   const { queryKey, read } = customerTagsQuery();
   const cached = read();
   // Lists that were loaded without the tags lack the products for members.
-  const areNew = cached
+  const haveChanged = cached
     ? cached.join() !== tags.join()
     : queryClient.getQueryState(queryKey)?.errorUpdateCount;
-  if (areNew) {
+  if (haveChanged) {
     markQueriesStale(...FILTERED_LISTS);
     triggerResume();
   }
@@ -35,7 +35,7 @@ export const customerTagsQuery = defineQuery(() => ({
   staleTime: 2 * ONE_MINUTE_IN_MS,
 }));
 
-/** Returns the customer's tags for code outside of screens; nothing for a signed-out shopper. Refetches stale tags. */
+/** Returns the customer's tags, or undefined for a signed-out shopper. Refetches stale tags. */
 export function fetchCustomerTags(options?: { refetch?: RefetchMode }) {
   const { fetch, queryKey } = customerTagsQuery();
   const isStale = queryClient.getQueryState(queryKey)?.isInvalidated;

@@ -14,7 +14,7 @@ import { TOKENS_TIMEOUT_MS } from './constants';
 
 type Response = Pick<AxiosResponse<unknown>, 'data' | 'headers' | 'status'>;
 
-const makeClient = (settings?: CreateAxiosDefaults) =>
+const createClient = (settings?: CreateAxiosDefaults) =>
   createNetworkClient({ validateStatus: () => true, ...settings });
 
 let client: AxiosInstance | undefined;
@@ -24,7 +24,7 @@ let client: AxiosInstance | undefined;
  * removed from the error when there is no response.
  */
 export async function request(config: AxiosRequestConfig): Promise<Response> {
-  client ??= makeClient();
+  client ??= createClient();
   return send(client, config);
 }
 
@@ -33,13 +33,13 @@ export async function request(config: AxiosRequestConfig): Promise<Response> {
  * be in a tunnel while they sign in.
  */
 export async function requestWithRetries(config: AxiosRequestConfig): Promise<Response> {
-  const end = performance.now() + TOKENS_TIMEOUT_MS;
+  const deadline = performance.now() + TOKENS_TIMEOUT_MS;
   for (let wait = ONE_SECOND_IN_MS; ; wait *= 2) {
-    const timeout = Math.max(end - performance.now(), ONE_SECOND_IN_MS);
+    const timeout = Math.max(deadline - performance.now(), ONE_SECOND_IN_MS);
     try {
       return await request({ ...config, onlyReads: true, timeout });
     } catch (error) {
-      if (!isNetworkError(error) || performance.now() + wait >= end) throw error;
+      if (!isNetworkError(error) || performance.now() + wait >= deadline) throw error;
       await duringSession(awaitResume(wait));
     }
   }
@@ -49,7 +49,7 @@ export async function requestWithRetries(config: AxiosRequestConfig): Promise<Re
  * Sends a request as the login page would: on a phone with the web views' cookies, which contain the page's session.
  */
 export const requestAsPage = (config: AxiosRequestConfig): Promise<Response> =>
-  send(makeClient({ withCredentials: undefined }), config);
+  send(createClient({ withCredentials: undefined }), config);
 
 async function send(sender: AxiosInstance, config: AxiosRequestConfig): Promise<Response> {
   try {

@@ -72,11 +72,11 @@ test('a token that is valid for more than five minutes is not renewed', async ()
 
 test('an expiring token is used until it expires if the renewal is slow', async () => {
   const { accessToken } = await signInFor(300_000);
-  const letGo = await services.hold({ service: 'identity', match: 'refresh_token', times: 1 });
+  const release = await services.hold({ service: 'identity', match: 'refresh_token', times: 1 });
   const start = performance.now();
   expect(await getValidCustomerAccountAccessToken()).toBe(accessToken);
   expect(performance.now() - start).toBeLessThan(3000);
-  await letGo();
+  await release();
   await waitFor(async () => expect(await getValidCustomerAccountAccessToken()).not.toBe(accessToken));
   expect(await countRenewals()).toBe(1);
 });
@@ -140,11 +140,11 @@ test('the error of a renewal without a response does not contain the request', a
 test('callers do not wait long for a renewal, but its late response is used', async () => {
   const session = await signInFor(0);
   const timeout = jest.replaceProperty(constants, 'IDENTITY_TIMEOUT_MS', 300);
-  const letGo = await services.hold({ service: 'identity', match: 'refresh_token', times: 1 });
+  const release = await services.hold({ service: 'identity', match: 'refresh_token', times: 1 });
   await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
   expect(await getCustomerAccountSession()).toEqual(session);
   timeout.restore();
-  await letGo();
+  await release();
   await waitFor(async () =>
     expect((await getCustomerAccountSession())?.accessToken).not.toBe(session.accessToken),
   );
@@ -235,7 +235,7 @@ test.each([{ status: 500 }, { status: 429 }, { drop: true }])(
     await expect(logoutCustomerAccount()).rejects.toThrow();
     expect(await signIn('theo@corla.test')).toBe(findOrAddCustomer('theo@corla.test').id);
 
-    // His session has replaced hers, and must not be ended in its place.
+    // The new session has replaced the previous one, and must not be ended instead.
     await services.reset();
     await startCustomerAccountAuthorization();
     expect(await countRequests('id_token_hint')).toBe(0);
@@ -243,15 +243,15 @@ test.each([{ status: 500 }, { status: 429 }, { drop: true }])(
 );
 
 test('signing out ends the sessions of all regions', async () => {
-  const enter = async (region: string) => {
+  const switchRegion = async (region: string) => {
     await setStorageValue(AsyncStorageKeys.Region, region);
     restart();
   };
   const worldwide = await signInToApp(services, 'june@corla.test');
-  await enter('JP');
+  await switchRegion('JP');
   const japanese = await signInToApp(services, 'june@corla.test');
   await logoutCustomerAccount();
-  await enter('US');
+  await switchRegion('US');
   expect(await getValidCustomerAccountAccessToken()).toBeUndefined();
   expect(await countRequests(`id_token_hint=${worldwide.idToken}`)).toBe(1);
   expect(await countRequests(`id_token_hint=${japanese.idToken}`)).toBe(1);
@@ -291,11 +291,11 @@ test('a customer is signed out even if the identity service never responds', asy
 test('a renewal that finishes after its customer has signed out does not affect the next one', async () => {
   await signInFor(0);
   await services.intercept({ service: 'identity', match: 'refresh_token', delayMs: 400, times: 1 });
-  const late = expect(getValidCustomerAccountAccessToken()).rejects.toThrow(SessionOverError);
+  const renewal = expect(getValidCustomerAccountAccessToken()).rejects.toThrow(SessionOverError);
   await waitFor(async () => expect(await countRenewals()).toBe(1));
   await logoutCustomerAccount();
   const next = await signInToApp(services, 'theo@corla.test');
-  await late;
+  await renewal;
   expect(await getCustomerAccountSession()).toEqual(next);
   expect(await getValidCustomerAccountAccessToken()).toBe(next.accessToken);
 });

@@ -88,9 +88,9 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
   } catch (error) {
     // A renewal that failed halfway may have stored a newer token.
     const stored = (await getCustomerAccountSession()) ?? session;
-    const isLast = stored.refreshToken === session.refreshToken;
+    const isSameToken = stored.refreshToken === session.refreshToken;
     // A payment renews its token so early that a refusal can wait.
-    const isRefused = error instanceof GrantRefusedError && isLast && shouldRefresh(stored);
+    const isRefused = error instanceof GrantRefusedError && isSameToken && shouldRefresh(stored);
     if (isRefused) await signOutRefused();
     else sessions.set(shopDomain, stored);
     if (isRefused || !isUsable(stored)) throw error;
@@ -123,7 +123,7 @@ async function replaceSession(): Promise<CustomerAccountSession> {
   }
 }
 
-/** Returns a valid access token; nothing without a session. Renews one that is about to expire if possible. */
+/** Returns a valid access token, or undefined without a session. Renews one that is about to expire if possible. */
 export async function getValidCustomerAccountAccessToken(): Promise<string | undefined> {
   const session = await readSession();
   if (!session) return undefined;
@@ -144,7 +144,7 @@ export async function renewForPayment(): Promise<void> {
   await renewEarly(session, renewal, SALE_TIMEOUT_MS);
 }
 
-/** Returns when the token expires; nothing without a session. */
+/** Returns when the token expires, or undefined without a session. */
 export const getTokenExpiry = async (): Promise<number | undefined> => (await readSession())?.expiresAt;
 
 /** Returns whether the token is valid, but about to expire. */

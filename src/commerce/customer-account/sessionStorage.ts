@@ -94,8 +94,8 @@ export const removePendingLogout = (region?: RegionCode) =>
   secrets.use((storage) => pendingLogout.remove(storage, region).catch(logInfo));
 
 /**
- * Removes everything in all regions, except the notes about sessions that have yet to be ended. Returns whether there
- * was a session.
+ * Removes the data of all regions. Stores a pending logout for each session, which has yet to be ended at the identity
+ * service. Returns whether there was a session.
  */
 export const removeAllSessions = () =>
   secrets.clear(async (storage) => {

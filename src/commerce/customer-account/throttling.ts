@@ -21,7 +21,7 @@ export async function retryWhileThrottled<T>(
   send: () => Promise<T>,
   withinTimeout: WithinTimeout = duringSession,
 ): Promise<T> {
-  const end = performance.now() + PRESS_TIMEOUT_MS;
+  const deadline = performance.now() + PRESS_TIMEOUT_MS;
   let wait = 0;
   for (;;) {
     try {
@@ -29,7 +29,7 @@ export async function retryWhileThrottled<T>(
     } catch (error) {
       if (!(error instanceof ThrottledError)) throw error;
       wait = Math.max(ONE_SECOND_IN_MS, 2 * wait);
-      if (performance.now() + wait > end) throw error;
+      if (performance.now() + wait > deadline) throw error;
       await withinTimeout(delay(wait));
     }
   }

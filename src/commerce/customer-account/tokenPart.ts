@@ -2,7 +2,7 @@ import type { Test } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { base64UrlToBytes } from './base64Url';
 
-/** Decodes a part of a token; returns nothing for an invalid one. */
+/** Decodes a part of a token. Returns undefined if it is invalid. */
 export function decodePart(part: string): Uint8Array | undefined {
   try {
     return base64UrlToBytes(part);

@@ -8,21 +8,30 @@ import { requestWithRetries } from './request';
 import { decodePart, parseBase64UrlJson } from './tokenPart';
 import { verifyRs256 } from './verifyRs256';
 
-const text = g.string().optional();
+const isOptionalString = g.string().optional();
 
 const isAudience = (value: unknown): value is string | string[] | undefined =>
-  text(value) || g.array(g.string())(value);
+  isOptionalString(value) || g.array(g.string())(value);
 
-const isHeader = g.object({ alg: text, kid: text, typ: text });
+const isHeader = g.object({ alg: isOptionalString, kid: isOptionalString, typ: isOptionalString });
 const isPayload = g.object({
   aud: isAudience,
   exp: g.number().optional(),
   iat: g.number().optional(),
-  iss: text,
-  nonce: text,
+  iss: isOptionalString,
+  nonce: isOptionalString,
 });
 const isKeySet = g.object({
-  keys: g.array(g.object({ alg: text, e: text, kid: text, kty: text, n: text, use: text })),
+  keys: g.array(
+    g.object({
+      alg: isOptionalString,
+      e: isOptionalString,
+      kid: isOptionalString,
+      kty: isOptionalString,
+      n: isOptionalString,
+      use: isOptionalString,
+    }),
+  ),
 });
 
 type Expected = { issuer: string; clientId: string; nonce?: string };

@@ -11,7 +11,7 @@ async function getMarket(): Promise<string> {
   return `${region} ${country} ${language}`;
 }
 
-/** Stores a list from the shop on the device, so that the next visit can show it at once. */
+/** Creates device storage for a list from the shop, so that the next visit can show it at once. */
 export function cachedForMarket<T>(storageKey: string, isEntry: Test<T>) {
   const isStored = g.object({ market: g.string(), entries: g.array(isEntry) });
   return {

@@ -5,7 +5,10 @@ import { hashText } from '@/commerce/hashText';
 /** The storage key of the secret salt, which is saved at the sign-in. */
 export const SALT_ITEM = '8';
 
-/** Returns the hash that proves to the drawings store that an entry comes from the app. The store calculates it too. */
+/**
+ * Returns the hash that proves to the drawings store that an entry comes from the app. The store calculates the same
+ * hash.
+ */
 export async function generateEntryHash(
   merchandiseId: string,
   productTitle: string,

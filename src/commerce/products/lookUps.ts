@@ -2,7 +2,7 @@ import { decodeId } from '@framework/storefront-api/ids';
 
 type Maybe<T> = T | null | undefined;
 
-const isSameText = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
+const isSameText = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
 
 export const getOptionsById = <T extends { id: string }>(
   id: string,

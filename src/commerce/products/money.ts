@@ -5,7 +5,7 @@ type Maybe<T> = T | null | undefined;
 
 export const defaultCurrency = 'USD';
 
-/** Creates an amount of money; returns nothing for a missing or invalid amount. Zero is valid. */
+/** Creates an amount of money. Returns undefined if the amount is missing or invalid. Zero is valid. */
 export const makeCurrency = (
   amount: Maybe<BigSource>,
   currencyCode?: Maybe<string>,

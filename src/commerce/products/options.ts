@@ -9,7 +9,7 @@ const sizeNames = Object.values(languages).map(({ sizeOption }) => sizeOption);
 export const isSizeOption = ({ id }: Pick<ProductOption, 'id'>): boolean =>
   sizeNames.includes(id.toLowerCase());
 
-type Sold = { available?: boolean; optionValues: Readonly<Record<string, { value: string }>> };
+type VariantOptions = { available?: boolean; optionValues: Readonly<Record<string, { value: string }>> };
 
 /**
  * Marks the option values that can be selected: those of at least one variant that is not known to be sold out. Search
@@ -17,14 +17,14 @@ type Sold = { available?: boolean; optionValues: Readonly<Record<string, { value
  */
 export const markSelectable = (
   options: readonly ProductOption[],
-  variants: readonly Sold[] | undefined,
+  variants: readonly VariantOptions[] | undefined,
 ): ProductOption[] =>
   options.map((option) => {
-    const sold = variants?.filter(({ available }) => available !== false);
+    const availableVariants = variants?.filter(({ available }) => available !== false);
     const values =
-      sold &&
+      availableVariants &&
       new Set(
-        sold.flatMap(({ optionValues }) => {
+        availableVariants.flatMap(({ optionValues }) => {
           const optionValue = optionValues[option.id];
           return optionValue ? optionValue.value : Object.values(optionValues).map(({ value }) => value);
         }),

@@ -25,6 +25,6 @@ const isSwatchList = g.array(
   g.object({ swatch: g.string(), product: g.string(), image: g.string().maybe() }),
 );
 
-/** Parses the product's other colors; returns nothing if the text is not a valid list. */
+/** Parses the product's other colors; returns undefined if the text is not a valid list. */
 export const parseSwatches = ({ swatches = '[]' }: MetafieldNode): ProductSwatch[] | undefined =>
   parseJSON(swatches, isSwatchList, { ignoreError: true });

@@ -63,7 +63,7 @@ export const withVariantPrice = <P extends Pick<CorlaProduct, 'price' | 'variant
 });
 
 /**
- * Summarizes the prices of available variants; returns nothing if they are unknown. If sizes have different prices,
+ * Summarizes the prices of available variants. Returns undefined if they are unknown. If sizes have different prices,
  * there is a range instead of one price. All of them may be reduced from the same one.
  */
 export function summarizePrices(variants: readonly Priced[]) {
@@ -80,6 +80,6 @@ export function summarizePrices(variants: readonly Priced[]) {
     : undefined;
 }
 
-/** The same, or else the shop's price range for all sizes. */
+/** Like `summarizePrices`, but falls back to the shop's price range for all sizes. */
 export const readPrices = (product: Ranged, variants: readonly Priced[] = []) =>
   summarizePrices(variants) ?? readPriceRange(product);

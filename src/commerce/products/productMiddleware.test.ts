@@ -37,7 +37,7 @@ const product: BasicProductFragment = {
   variants: { edges: [variant('9', true), variant('10', false)] },
 };
 
-const NAMES = 'shopify--discovery--product_recommendation';
+const RECOMMENDATION_NAMESPACE = 'shopify--discovery--product_recommendation';
 
 const metafield = (key: string, value: string, namespace = 'seed'): MetafieldFragment => ({
   createdAt: '',
@@ -83,16 +83,20 @@ test.each([
 test.each<[string, MetafieldFragment[], object]>([
   [
     'an empty recommendation is replaced by what editors filled in',
-    [metafield('complementary_products', '[]', NAMES), metafield('ctl_1', 'a'), metafield('ctl_2', 'b')],
+    [
+      metafield('complementary_products', '[]', RECOMMENDATION_NAMESPACE),
+      metafield('ctl_1', 'a'),
+      metafield('ctl_2', 'b'),
+    ],
     { ctlProductsData: [{ key: 'ctl_1' }, { key: 'ctl_2' }] },
   ],
   [
     'a recommendation is the only one',
-    [metafield('related_product_1', 'a'), metafield('related_products', '["b"]', NAMES)],
+    [metafield('related_product_1', 'a'), metafield('related_products', '["b"]', RECOMMENDATION_NAMESPACE)],
     { relatedProductsData: [{ value: '["b"]' }] },
   ],
   [
-    'of two metafields with one key the later counts',
+    'the later of two metafields with the same key is used',
     [metafield('color', 'Bone', 'app'), metafield('color', 'Chalk')],
     { metafields: { color: 'Chalk' }, swatches: [] },
   ],
@@ -103,9 +107,9 @@ test.each<[string, MetafieldFragment[], object]>([
   ],
   ['swatches that are not JSON are left out', [metafield('swatches', '{')], { swatches: undefined }],
 ])('%s', async (_name, metafields, expected) => {
-  const made = await list({ metafields });
-  expect(made).toMatchObject(expected);
-  expect(made.variants?.[0]?.optionValues.Size).toMatchObject({ isSelected: true, isSelectable: true });
+  const converted = await list({ metafields });
+  expect(converted).toMatchObject(expected);
+  expect(converted.variants?.[0]?.optionValues.Size).toMatchObject({ isSelected: true, isSelectable: true });
 });
 
 test('a variant without a title is named after its size', async () => {
@@ -119,7 +123,7 @@ const amounts = ({ maxPrice, minPrice, originalPrice, price }: Awaited<ReturnTyp
 test.each<[string, [price: string, isForSale: boolean][], (number | undefined)[]]>([
   ['one price', [['100.0', true]], [100, 100, 100, 120]],
   [
-    'a range, no one price, and what all sizes did cost',
+    'a price range, and the previous price if all sizes share it',
     [
       ['100.0', true],
       ['80.0', true],
@@ -127,7 +131,7 @@ test.each<[string, [price: string, isForSale: boolean][], (number | undefined)[]
     [80, 100, undefined, 120],
   ],
   [
-    'what the sizes cost that are left',
+    'the prices of its available sizes',
     [
       ['60.0', false],
       ['100.0', true],
@@ -135,14 +139,14 @@ test.each<[string, [price: string, isForSale: boolean][], (number | undefined)[]
     [100, 100, 100, 120],
   ],
   [
-    'what it did cost, once it is sold out',
+    'the prices of all sizes if it is sold out',
     [
       ['60.0', false],
       ['100.0', false],
     ],
     [60, 100, undefined, 120],
   ],
-])('a product of a list has %s', async (_name, sizes, expected) => {
+])('a listed product has %s', async (_name, sizes, expected) => {
   const edges = sizes.map(([price, isForSale]) => ({
     node: { ...variant(price, isForSale).node, priceV2: usd(price) },
   }));
@@ -154,8 +158,8 @@ test('hidden prices are removed from all fields', async () => {
 });
 
 test("without its sizes, a product has the shop's price range", async () => {
-  const made = await list({ priceRange: range('80.0', '100.0'), variants: undefined });
-  expect(amounts(made).slice(0, 3)).toEqual([80, 100, undefined]);
+  const converted = await list({ priceRange: range('80.0', '100.0'), variants: undefined });
+  expect(amounts(converted).slice(0, 3)).toEqual([80, 100, undefined]);
 });
 
 describe('a product page', () => {
@@ -224,8 +228,8 @@ describe('a product page', () => {
     ['a video at the end', [image, video(4)], 'film-3'],
     ['a video with too few sources', [video(3)], undefined],
     ['a video before an image', [video(4), image], undefined],
-    ['nothing', [], undefined],
-  ])('has a video only if a video is its last medium: %s', async (_name, media, expected) => {
+    ['no media', [], undefined],
+  ])('has a video only if a video is its last media item: %s', async (_name, media, expected) => {
     expect((await open(media)).video).toBe(expected);
   });
 
@@ -243,8 +247,8 @@ test('a product of a collection has the available sizes, and a list of tags even
   const { rawResponse, variants, ...listed } = normalizeBasicProduct(raw);
   const edges = [{ cursor: '', node: raw }];
   const products = { pageInfo: { hasNextPage: false, hasPreviousPage: false }, edges, filters: [] };
-  const [made] = toCollectionProducts({ products }, [listed]);
-  expect(made).toMatchObject({
+  const [converted] = toCollectionProducts({ products }, [listed]);
+  expect(converted).toMatchObject({
     availableSizes: [{ label: '9' }],
     metafields: {},
     swatches: [],

@@ -56,13 +56,13 @@ function toVariant(variant: RawVariant, options: readonly ProductOption[]): Vari
 
 /** Returns the data in a product's metafields. */
 function readMetafields({ metafields, variants }: RawProduct, options: readonly ProductOption[]) {
-  const present = presentMetafields(metafields);
-  const node = metafieldFragmentsToMetafieldNode(present);
+  const existing = presentMetafields(metafields);
+  const node = metafieldFragmentsToMetafieldNode(existing);
   return {
     metafields: node,
-    bundleProductsData: present.filter(({ key }) => key.includes('bundle_product')),
-    ctlProductsData: findReferences(present, SHOPIFY_DISCOVERY_COMPLEMENTARY_PRODUCTS_KEY, 'ctl'),
-    relatedProductsData: findReferences(present, SHOPIFY_DISCOVERY_RELATED_PRODUCTS_KEY, 'related_product'),
+    bundleProductsData: existing.filter(({ key }) => key.includes('bundle_product')),
+    ctlProductsData: findReferences(existing, SHOPIFY_DISCOVERY_COMPLEMENTARY_PRODUCTS_KEY, 'ctl'),
+    relatedProductsData: findReferences(existing, SHOPIFY_DISCOVERY_RELATED_PRODUCTS_KEY, 'related_product'),
     placeholderDisplayTag: node.placeholder_display_tag,
     swatches: parseSwatches(node),
     variants: variants?.edges.map((edge) => toVariant(edge.node, options)),

@@ -7,7 +7,7 @@ import { getAvailableVariants } from './priceRange';
 const bound = g.number().optional();
 const isPriceFilter = g.object({ price: g.object({ max: bound, min: bound }) });
 
-/** Returns the bounds of a price filter; nothing for other filters. */
+/** Returns the bounds of a price filter, or undefined for other filters. */
 export const readPriceFilter = (filter: string | undefined) =>
   parseJSON(filter, isPriceFilter, { ignoreError: true })?.price;
 

@@ -61,11 +61,11 @@ test('a product page has all details, and a list of the same products fewer, in 
 
   const before = await countRequests();
   const ids = products.map(({ id }) => id);
-  const unknown = 'gid://shopify/Product/1';
-  const listed = await shop.fetchAllProducts({ ids: [...ids.toReversed(), unknown] });
+  const missingId = 'gid://shopify/Product/1';
+  const listed = await shop.fetchAllProducts({ ids: [...ids.toReversed(), missingId] });
   expect(await countRequests()).toBe(before + 1);
   expect(listed.map(({ id, type }) => [id, type])).toEqual(ids.toReversed().map((id) => [id, 'reduced']));
-  await expect(shop.fetchProduct({ id: unknown })).rejects.toThrow('Error fetching product');
+  await expect(shop.fetchProduct({ id: missingId })).rejects.toThrow('Error fetching product');
 });
 
 test('a collection has the available sizes, and can be filtered and sorted', async () => {
@@ -73,24 +73,24 @@ test('a collection has the available sizes, and can be filtered and sorted', asy
   const soldOut = '{"available":false}';
   const page = await shop.fetchProductIndex({ id: 'mens-sneakers', sortBy: 'PRICE DESC' });
   expect(page).toMatchObject({ handle: 'mens-sneakers', title: 'メンズ スニーカー' });
-  const offered = SortingOptions.map(({ id, title }) => [title, id === 'PRICE DESC']);
-  expect(page.sortingOptions?.map(({ label, isSelected }) => [label, isSelected])).toEqual(offered);
+  const expectedOptions = SortingOptions.map(({ id, title }) => [title, id === 'PRICE DESC']);
+  expect(page.sortingOptions?.map(({ label, isSelected }) => [label, isSelected])).toEqual(expectedOptions);
   const prices = page.products.map(({ maxPrice }) => maxPrice?.value.toNumber() ?? 0);
   expect(prices).toEqual(prices.toSorted((a, b) => b - a));
   for (const { availableSizes, variants } of page.products) {
-    const left = variants?.filter(({ available }) => available).map(({ title }) => title);
-    expect(availableSizes?.map(({ label }) => label)).toEqual(left);
+    const availableTitles = variants?.filter(({ available }) => available).map(({ title }) => title);
+    expect(availableSizes?.map(({ label }) => label)).toEqual(availableTitles);
   }
 
-  const gone = await shop.fetchProductIndex({
+  const soldOutPage = await shop.fetchProductIndex({
     id: 'mens-sneakers',
     refinements: { 'filter.v.availability': [soldOut] },
   });
-  expect(gone.products.length).toBeGreaterThan(0);
-  expect(gone.products.some(({ available }) => available)).toBe(false);
+  expect(soldOutPage.products.length).toBeGreaterThan(0);
+  expect(soldOutPage.products.some(({ available }) => available)).toBe(false);
   const counts = page.refinements?.find(({ id }) => id === 'filter.v.availability')?.values ?? [];
   expect(page.total).toBe(counts.reduce((sum, { count = 0 }) => sum + count, 0));
-  expect(gone.total).toBe(counts.find(({ value }) => value !== soldOut)?.count);
+  expect(soldOutPage.total).toBe(counts.find(({ value }) => value !== soldOut)?.count);
 });
 
 test('a price filter only matches products with an available size at that price', async () => {
@@ -113,15 +113,15 @@ test('a missing collection results in an empty page', async () => {
 });
 
 test.each([
-  ['who holds its tag', ['LL-Archive-Access'], undefined],
+  ['a member with its tag', ['LL-Archive-Access'], undefined],
   ['a member without it', ['other'], 'awaitsAccess'],
   ['a member who has used it', ['LL-Archive-Access', 'LL-Archive-Access__purchased'], 'hasUsedAccess'],
   ['a guest', undefined, 'asksForLogin'],
-] as const)('a collection for members only, for %s', async (_who, tags, mark) => {
+] as const)('a collection for members only, for %s', async (_who, tags, flag) => {
   if (tags) signIn(...tags);
   const page = await createShop().fetchProductIndex({ id: 'archive-access' });
-  expect(page.products.length === 0).toBe(mark !== undefined);
+  expect(page.products.length === 0).toBe(flag !== undefined);
   expect((['awaitsAccess', 'asksForLogin', 'hasUsedAccess'] as const).filter((name) => page[name])).toEqual(
-    mark ? [mark] : [],
+    flag ? [flag] : [],
   );
 });

@@ -6,7 +6,7 @@ import {
   type ProductResultsQuery,
 } from '@framework/commerce-integration';
 import type {
-  ProductIndexQuery as ProductIndexAnswer,
+  ProductIndexQuery as ProductIndexResponse,
   SearchQuery,
 } from '@framework/commerce-integration/operations/responses.generated';
 import { fetchFilterTags } from '@/commerce/customer-account/fetchCustomerTags';
@@ -35,8 +35,8 @@ async function filterVisible(products: ListProduct[]) {
   const visible = filterProductsByTags(products, customerTags);
   if (visible.length) return { products: visible };
   if (!customerTags) return { products: visible, asksForLogin: true };
-  const isOver = hasUsedAccess(products, customerTags);
-  return { products: visible, ...(isOver ? { hasUsedAccess: true } : { awaitsAccess: true }) };
+  const isAccessUsed = hasUsedAccess(products, customerTags);
+  return { products: visible, ...(isAccessUsed ? { hasUsedAccess: true } : { awaitsAccess: true }) };
 }
 
 /**
@@ -49,14 +49,14 @@ function countAll(refinements: readonly Refinement[]): number | undefined {
   return (unselected?.length ? unselected : values)?.reduce(countProducts, 0);
 }
 
-async function productIndexOutput({ collection }: ProductIndexAnswer, query: ProductIndexQuery) {
+async function productIndexOutput({ collection }: ProductIndexResponse, query: ProductIndexQuery) {
   if (!collection) return ok<CorlaProductIndex>({ id: query.id, metafields: {}, products: [] });
   const index = normalizeProductIndex(collection, query);
   const products = toCollectionProducts(collection, index.products).filter((product) =>
     hasSelectedPrice(product, query.refinements),
   );
-  const wantsSoldOut = query.refinements?.[AVAILABILITY_FILTER]?.[0] === SOLD_OUT;
-  const matchingProducts = wantsSoldOut ? products.filter(({ available }) => !available) : products;
+  const isSoldOutOnly = query.refinements?.[AVAILABILITY_FILTER]?.[0] === SOLD_OUT;
+  const matchingProducts = isSoldOutOnly ? products.filter(({ available }) => !available) : products;
   return ok<CorlaProductIndex>({
     ...index,
     description: collection.description,
@@ -78,10 +78,10 @@ async function productIndexOutput({ collection }: ProductIndexAnswer, query: Pro
 
 async function productResultsOutput({ products }: SearchQuery, query: ProductResultsQuery) {
   const middleware = await buildProductMiddleware();
-  const found = products.edges.map(({ node }) => middleware(node, normalizeProduct(node)));
+  const results = products.edges.map(({ node }) => middleware(node, normalizeProduct(node)));
   return ok({
     ...normalizeProductResults(products, query),
-    products: filterProductsByTags(found, await fetchFilterTags()),
+    products: filterProductsByTags(results, await fetchFilterTags()),
   });
 }
 

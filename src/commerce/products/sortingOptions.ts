@@ -4,9 +4,9 @@ import {
 } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 
 /**
- * The sort orders of a collection, in the order of the menu. The ids are those of
- * `framework/storefront-api/sortRows.ts`; any other is ignored. The titles are the data source's: the visible ones are
- * in the texts (`pip.sorting`). "COLLECTION_DEFAULT" applies until the shopper selects another, whatever its position.
+ * The sort orders of a collection, in the order of the menu. Ids that `framework/storefront-api/defaultSortOptions.ts`
+ * doesn't have are ignored. The titles are only for the data source's responses: the app displays its translations
+ * (`pip.sorting`). "COLLECTION_DEFAULT" applies until the shopper selects another.
  */
 const sortOrders: readonly [id: string, title?: string][] = [
   ['COLLECTION_DEFAULT', 'Featured'],
@@ -16,9 +16,9 @@ const sortOrders: readonly [id: string, title?: string][] = [
   ['TITLE DESC', 'Z-A'],
 ];
 
-/** Changes the data source's own rows, so that its responses have the same titles. */
+/** Changes the data source's own options, so that its responses have the same titles. */
 export const SortingOptions: readonly SortingOption[] = sortOrders.flatMap(([id, title]) => {
-  const option = ProductCollectionSorts.find((row) => row.id === id);
+  const option = ProductCollectionSorts.find((candidate) => candidate.id === id);
   if (option && title) option.title = title;
   return option ?? [];
 });

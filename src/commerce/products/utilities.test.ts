@@ -82,7 +82,7 @@ describe('money', () => {
   });
 });
 
-test('the app’s sort orders put their titles into the data source’s own lists', () => {
+test('the titles of the app’s sort orders replace those of the data source', () => {
   const titles = new Map(SortingOptions.map(({ id, title }) => [id, title]));
   expect(titles.get('COLLECTION_DEFAULT')).toBe('Featured');
   expect(titles.get('PRICE ASC')).toBe('Price, low to high');

@@ -6,7 +6,7 @@ const CHECKOUT = 'll-ea-checkout__spring';
 test.each<[string, string[] | undefined, string[] | undefined, boolean]>([
   ['no tags', undefined, undefined, true],
   ['tags of other kinds', ['mens', 'fall-preview'], undefined, true],
-  ['a drawing, in any letters', ['Drawing'], ['drawing'], false],
+  ['a drawing tag in any letter case', ['Drawing'], ['drawing'], false],
   ['a tag that only mentions drawings', ['drawing-room'], undefined, true],
   ['a members’ product, for a guest', ['ll-archive'], undefined, false],
   ['a members’ product, for a member with its tag', ['ll-archive'], ['LL-Archive'], true],
@@ -21,9 +21,9 @@ test.each<[string, string[] | undefined, string[] | undefined, boolean]>([
   ['early access, for a member with the name in the tag', [CHECKOUT], ['spring'], true],
   ['early access, for a member with the whole tag', [CHECKOUT], [CHECKOUT], true],
   ['early access, for a member who has used it', [CHECKOUT], ['spring', 'spring__purchased'], false],
-])('a product is hidden or shown by its tags: %s', (_name, tags, customerTags, isShown) => {
-  expect(shouldShowProduct({ tags }, customerTags)).toBe(isShown);
-  expect(filterProductsByTags([{ tags }], customerTags)).toHaveLength(isShown ? 1 : 0);
+])('a product is visible or hidden depending on its tags: %s', (_name, tags, customerTags, isVisible) => {
+  expect(shouldShowProduct({ tags }, customerTags)).toBe(isVisible);
+  expect(filterProductsByTags([{ tags }], customerTags)).toHaveLength(isVisible ? 1 : 0);
 });
 
 test.each([

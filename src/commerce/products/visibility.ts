@@ -9,13 +9,13 @@ const DRAWING_TAG = 'drawing';
 /** Suffix of a customer's tag after they have used the access that it gave. */
 const PURCHASED = '__purchased';
 
-function isShown({ tags }: Tagged, ownTags: ReadonlySet<string>): boolean {
+function isVisible({ tags }: Tagged, customerTagSet: ReadonlySet<string>): boolean {
   if (tags?.some((tag) => tag.toLowerCase() === DRAWING_TAG)) return false;
   let isGated = false;
   for (const rule of loyaltyTagPrefixes) {
     const keys = extractLoyaltyTags(tags, rule);
-    if (keys.some((key) => ownTags.has(key + PURCHASED))) return false;
-    if (keys.some((key) => ownTags.has(key))) return true;
+    if (keys.some((key) => customerTagSet.has(key + PURCHASED))) return false;
+    if (keys.some((key) => customerTagSet.has(key))) return true;
     isGated ||= keys.length > 0;
   }
   return !isGated;
@@ -26,20 +26,20 @@ const toSet = (customerTags: Maybe<readonly string[]>) =>
 
 /** Returns whether a customer with these tags may see a product; signed-out shoppers have no tags. */
 export const shouldShowProduct = (product: Tagged, customerTags?: Maybe<readonly string[]>): boolean =>
-  isShown(product, toSet(customerTags));
+  isVisible(product, toSet(customerTags));
 
 export function filterProductsByTags<T extends Tagged>(
   products: readonly T[],
   customerTags?: Maybe<readonly string[]>,
 ): T[] {
-  const ownTags = toSet(customerTags);
-  return products.filter((product) => isShown(product, ownTags));
+  const customerTagSet = toSet(customerTags);
+  return products.filter((product) => isVisible(product, customerTagSet));
 }
 
 /** Returns whether the customer has used their access to any of these products. */
 export function hasUsedAccess(products: readonly Tagged[], customerTags: Maybe<readonly string[]>): boolean {
-  const ownTags = toSet(customerTags);
-  const isUsed = (key: string) => ownTags.has(key + PURCHASED);
+  const customerTagSet = toSet(customerTags);
+  const isUsed = (key: string) => customerTagSet.has(key + PURCHASED);
   return products.some(({ tags }) =>
     loyaltyTagPrefixes.some((rule) => extractLoyaltyTags(tags, rule).some(isUsed)),
   );

@@ -2,10 +2,10 @@ import { type Guarded, g } from '@/core/guards/g';
 
 /* Guards for the search service's responses. All fields may be missing. */
 
-const text = g.string().maybe();
+const isOptionalString = g.string().maybe();
 const id = g.string();
 
-const items = g.array(g.object({ product_id: id, title: text })).maybe();
+const items = g.array(g.object({ product_id: id, title: isOptionalString })).maybe();
 
 /** A value of a filter with a list. Filters with a range have other values. */
 export const isChoice = g.object({ value: g.string(), count: g.number() });
@@ -29,7 +29,7 @@ export const isSearchResponse = g.object({
 export const isSuggestionsResponse = g.object({
   items,
   suggestions: g.array(g.string()).maybe(),
-  categories: g.array(g.object({ category_id: id, title: text })).maybe(),
+  categories: g.array(g.object({ category_id: id, title: isOptionalString })).maybe(),
 });
 
 export type SearchFacet = Guarded<typeof isFacet>;

@@ -19,7 +19,7 @@ describe('a search request', () => {
     ['a later page', { page: 2, limit: 40 }, { startIndex: 80, maxResults: 40 }],
     ['a sort', { sortBy: 'sales_amount desc' }, { sortBy: 'sales_amount', sortOrder: 'desc' }],
     ['a sort without a direction', { sortBy: 'price' }, { sortBy: 'price', sortOrder: undefined }],
-    ['a sort with another one', { sortBy: 'price up' }, { sortBy: 'price', sortOrder: undefined }],
+    ['a sort with an invalid direction', { sortBy: 'price up' }, { sortBy: 'price', sortOrder: undefined }],
     ['no refinements', {}, { restrictBy: undefined }],
     [
       'refinements, empty groups left out',
@@ -30,7 +30,7 @@ describe('a search request', () => {
     expect(productQueryToSearchaniseParams(query)).toMatchObject(expected);
   });
 
-  test('its URL has no characters with a special meaning', () => {
+  test('special characters are encoded in its URL', () => {
     expect(
       encodeForm({
         q: "men's tee (new)",
@@ -47,7 +47,7 @@ describe('a search request', () => {
 
 describe('a search response', () => {
   const page = { startIndex: 80, itemsPerPage: 40, currentItemCount: 40, totalItems: 130 };
-  const sorts = [{ id: 'relevance desc', title: 'Relevance' }];
+  const sortingOptions = [{ id: 'relevance desc', title: 'Relevance' }];
 
   test.each([
     [page, { page: 3, hasPrevPage: true, hasNextPage: true, total: 130, limit: 40 }],
@@ -60,21 +60,21 @@ describe('a search response', () => {
       { page: 1, hasPrevPage: false, hasNextPage: true },
     ],
   ])('its pages are counted from 1: %j', (response, expected) => {
-    expect(responseToProductIndex(response, {}, [], sorts)).toMatchObject({
+    expect(responseToProductIndex(response, {}, [], sortingOptions)).toMatchObject({
       ...expected,
       refinements: [],
       selectedSortingOption: 'relevance desc',
     });
   });
 
-  test('only lists with something to select become filters', () => {
+  test('only facets with values to select become filters', () => {
     const facets = [
       { attribute: 'vendor', title: 'Brand', type: 'select', buckets: [{ value: 'Corla', count: 3 }] },
       { attribute: 'price', title: 'Price', type: 'slider', buckets: [{ from: 10, to: 90 }] },
       { attribute: 'size', title: 'Size', type: 'select' },
     ];
     expect(isSearchResponse({ ...page, facets })).toBe(true);
-    expect(responseToProductIndex({ ...page, facets }, {}, [], sorts).refinements).toEqual([
+    expect(responseToProductIndex({ ...page, facets }, {}, [], sortingOptions).refinements).toEqual([
       { id: 'vendor', title: 'Brand', values: [{ count: 3, title: 'Corla', value: 'Corla' }] },
     ]);
   });
@@ -133,14 +133,14 @@ describe('in the shop', () => {
     expect(next.products.map(({ id }) => id)).not.toContain(index.products[0]?.id);
   });
 
-  test('a product whose larger sizes cost more is found with both prices', async () => {
+  test('a product whose larger sizes cost more has a minimum and a maximum price', async () => {
     const index = corlaProductIndexLegacyToCorlaProductIndex(await createSource('US').search('candle', {}));
     const ranged = index.products.filter(({ price }) => !price);
     expect(ranged).not.toEqual([]);
     expect(ranged.filter(({ maxPrice, minPrice }) => !minPrice || !maxPrice)).toEqual([]);
   });
 
-  test('products for members are found but hidden, and are still counted', async () => {
+  test('member products are hidden from guests, but still counted', async () => {
     const { products, total } = await createSource('US').search('Early Access', { limit: 50 });
     expect(total).toBeGreaterThan(products.length);
   });

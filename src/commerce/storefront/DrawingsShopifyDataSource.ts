@@ -31,7 +31,7 @@ async function createEntryAttributes(email: string, merchandiseId: string, produ
 
 type Entry = [email: string, merchandiseId: string, productTitle: string, sellingPlanId?: string];
 
-/** Creates the cart line of an entry; returns nothing if the attributes can't be created. */
+/** Creates the cart line of an entry. Returns undefined if the attributes can't be created. */
 async function createEntryLine(...[email, merchandiseId, productTitle, sellingPlanId]: Entry) {
   const attributes = await createEntryAttributes(email, merchandiseId, productTitle).catch((error) => {
     logSentryError(error, 'create-drawing-cart');
@@ -55,7 +55,7 @@ async function createBuyer([email]: Entry) {
 /** Sends requests to a region's drawings store, which only sells entries. */
 export class DrawingsShopifyDataSource extends ShopifyDataSource {
   /**
-   * Creates a cart with one entry, which is paid for at its checkout URL. Returns nothing if the entry has no proof.
+   * Creates a cart with one entry, which is paid for at its checkout URL. Returns undefined if the entry has no proof.
    */
   async createDrawingCart(...entry: Entry): Promise<CartCreateMutation | undefined> {
     const line = await createEntryLine(...entry);
@@ -65,7 +65,7 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
     return this.client.request(cartCreateMutation, { input, ...context });
   }
 
-  /** Returns a cart that can still be paid for; nothing if it was paid for or has expired. */
+  /** Returns a cart that can still be paid for, or null if it was paid for or has expired. */
   async findDrawingCart(id: string): Promise<CartQuery['cart']> {
     return (await this.client.request(cartQuery, { id })).cart;
   }
@@ -86,8 +86,8 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
   /** Loads the lowest price of each product, by product id, and the price of each size, by variant id. */
   async fetchDrawingProductsPrices(ids: readonly string[]): Promise<Record<string, Money>> {
     const context = await getRequestContext();
-    const nodes = await readNodes(ids.map(decodeId), (portion) =>
-      this.client.request(productsByIdsQuery, { ids: portion, ...context }),
+    const nodes = await readNodes(ids.map(decodeId), (batch) =>
+      this.client.request(productsByIdsQuery, { ids: batch, ...context }),
     );
     return Object.fromEntries(
       nodes.flatMap((node) =>

@@ -22,8 +22,8 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
   /** Loads collections, pages and articles by id, without missing ones. */
   async fetchCollections(collectionIds: readonly string[], _country?: string) {
     const variables = { metafieldsIdentifiers, ...(await getRequestContext()) };
-    const nodes = await readNodes(collectionIds.map(decodeId), (portion) =>
-      this.client.request(collectionsQuery, { collectionIds: portion, ...variables }),
+    const nodes = await readNodes(collectionIds.map(decodeId), (batch) =>
+      this.client.request(collectionsQuery, { collectionIds: batch, ...variables }),
     );
     return nodes.filter((node) => node !== null);
   }

@@ -22,7 +22,7 @@ import { getRequestContext } from './requestContext';
 import { watchFailure } from './watchFailure';
 
 const PAGE_SIZE = 75;
-/** The most products in one request; larger ones cost too much of the store's quota. */
+/** The maximum number of products in one request; larger requests cost too much of the store's quota. */
 const HANDLES_PER_REQUEST = 30;
 
 /** Requests products and collections from the shop. Mixins add search and bag. */
@@ -60,9 +60,9 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
         ...numbered('h', batch),
       });
       for (const index of batch.keys()) {
-        const found = response[`p${index}`];
-        if (!found) continue;
-        const product = await withAllVariants(found, (from) =>
+        const node = response[`p${index}`];
+        if (!node) continue;
+        const product = await withAllVariants(node, (from) =>
           this.sdk.productVariants({ ...variables, ...from }),
         );
         products.push(middleware(product, normalizeProduct(product)));
@@ -83,15 +83,15 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
     const products = index.products
       .filter(({ tags }) => selectedGroups.every((values) => values.some((tag) => tags?.includes(tag))))
       .map((product) => ({ ...product, ...summarizePrices(product.variants ?? []) }));
-    const found = { ...index, products, refinements, selectedRefinements: query.refinements };
-    if (!selectedGroups.length || products.length) return found;
-    // Nothing on this page matches, so the next one in the shopper's direction replaces it.
+    const page = { ...index, products, refinements, selectedRefinements: query.refinements };
+    if (!selectedGroups.length || products.length) return page;
+    // No product on this page matches, so the next page in the same direction replaces it.
     const { hasNextPage, hasPrevPage, nextCursor, prevCursor } = index;
     if (query.prevCursor && !query.nextCursor) {
-      if (!hasPrevPage || !prevCursor) return found;
+      if (!hasPrevPage || !prevCursor) return page;
       return { ...(await this.fetchProductIndex({ ...query, prevCursor })), hasNextPage, nextCursor };
     }
-    if (!hasNextPage || !nextCursor) return found;
+    if (!hasNextPage || !nextCursor) return page;
     return { ...(await this.fetchProductIndex({ ...query, nextCursor })), hasPrevPage, prevCursor };
   }
 
@@ -126,13 +126,13 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
   async _fetchProductTags(categoryIdOrHandle: string): Promise<ReadonlySet<string>> {
     const cached = this.tagsCache.get(categoryIdOrHandle);
     if (cached) return cached;
-    const name = this._isResourceId(categoryIdOrHandle)
+    const identifier = this._isResourceId(categoryIdOrHandle)
       ? { id: decodeId(categoryIdOrHandle) }
       : { handle: categoryIdOrHandle };
     const tags = new Set<string>();
     let after: string | null | undefined;
     do {
-      const { collection } = await this.client.request(getTagsQuery, { ...name, after });
+      const { collection } = await this.client.request(getTagsQuery, { ...identifier, after });
       for (const tag of collection?.products.edges.flatMap(({ node }) => node.tags) ?? []) tags.add(tag);
       after = getNextCursor(collection?.products);
     } while (after);

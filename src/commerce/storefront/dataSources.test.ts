@@ -14,7 +14,7 @@ beforeAll(async () => {
 });
 
 /** Creates the data sources again for another region, country and language. */
-async function shopIn(region: string, currencyCountry = region, language = 'en') {
+async function switchRegion(region: string, currencyCountry = region, language = 'en') {
   Object.defineProperty(navigator, 'languages', { value: [language], configurable: true });
   await setStorageValues({
     [AsyncStorageKeys.Region]: region,
@@ -29,7 +29,7 @@ async function shopIn(region: string, currencyCountry = region, language = 'en')
 type Sent = { operationName: string; variables: Record<string, unknown> };
 
 /** Returns the requests to the stores during `run`. */
-async function watch<T>(run: () => Promise<T>) {
+async function recordRequests<T>(run: () => Promise<T>) {
   const { length } = await services.received();
   const result = await run();
   // Ignored, since a new data source may request the shop's filters at any time.
@@ -57,14 +57,14 @@ const regions = [
 describe.each(regions)('a shopper of %s with the country "%s" and a device in "%s"', (...row) => {
   const [region, country, language, context] = row;
   const host = region.toLowerCase();
-  beforeEach(() => shopIn(region, country, language));
+  beforeEach(() => switchRegion(region, country, language));
 
   test('loads thirty products by handle in one request, in the given order', async () => {
     const shop = await sources.shopifyDataSourcePromise;
     const { products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 30 } });
     const handles = products.map(({ slug }) => slug).toReversed();
     const commerce = await sources.commerceDataSourcePromise;
-    const { result, hosts, sent } = await watch(() =>
+    const { result, hosts, sent } = await recordRequests(() =>
       commerce.fetchProductsByHandle([...handles.slice(0, 5), 'none', ...handles.slice(5)]),
     );
     expect(result.map(({ slug }) => slug)).toEqual(handles);
@@ -82,12 +82,12 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
       includeProductTags: true,
       includeStoreAvailability: false,
     });
-    expect((await watch(() => commerce.fetchProductsByHandle([]))).sent).toEqual([]);
+    expect((await recordRequests(() => commerce.fetchProductsByHandle([]))).sent).toEqual([]);
   });
 
   test('loads the menus and the content of the shop', async () => {
     const menus = await fresh.menuShopifyDataSourcePromise();
-    const menu = await watch(() => menus.fetchMenu('shop-men', 'ZZ'));
+    const menu = await recordRequests(() => menus.fetchMenu('shop-men', 'ZZ'));
     expect(menu.sent[0]?.variables).toEqual({ handle0: 'shop-men', ...context });
     const footwear = menu.result?.items.find(({ items }) => items.length > 0);
     expect(footwear).toMatchObject({
@@ -98,7 +98,7 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
     expect(await menus.fetchMenu('none')).toBeUndefined();
 
     const metaobjects = await fresh.metaobjectsShopifyDataSourcePromise();
-    const tiers = await watch(() => metaobjects.fetchMetaobjects('tier', 2, true));
+    const tiers = await recordRequests(() => metaobjects.fetchMetaobjects('tier', 2, true));
     expect(tiers.sent[0]?.variables).toEqual({
       type: `${env.dataSource.shopify.shop[region].metaobjectsVoskKey}tier`,
       first: 2,
@@ -112,10 +112,10 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
 });
 
 test('a data source that cannot be created fails for all its users, until the next change', async () => {
-  await shopIn('US');
+  await switchRegion('US');
   const store = env.dataSource.shopify.shop.US;
   const { domain } = store;
-  const printError = jest.spyOn(console, 'error').mockImplementation();
+  const consoleError = jest.spyOn(console, 'error').mockImplementation();
   Reflect.deleteProperty(store, 'domain');
   const failure = 'Invalid Shopify API configuration';
   await expect(sources.updateShopifyDataSource()).rejects.toThrow(failure);
@@ -123,18 +123,18 @@ test('a data source that cannot be created fails for all its users, until the ne
   store.domain = domain;
   await expect(sources.shopifyDataSourcePromise).rejects.toThrow(failure);
   await expect(sources.commerceDataSourcePromise).rejects.toThrow(failure);
-  expect(printError).toHaveBeenCalledTimes(2);
-  printError.mockRestore();
+  expect(consoleError).toHaveBeenCalledTimes(2);
+  consoleError.mockRestore();
 
-  await shopIn('US', 'JP');
+  await switchRegion('US', 'JP');
   const product = await (await sources.shopifyDataSourcePromise).fetchProductIndex({ id: 'mens-footwear' });
   expect(product.products[0]?.maxPrice?.currencyCode).toBe('JPY');
 });
 
 test('content for all regions comes from the shop of the United States', async () => {
-  await shopIn('JP', 'JP', 'ja');
+  await switchRegion('JP', 'JP', 'ja');
   const source = await fresh.wwMetaobjectsShopifyDataSourcePromise();
-  const interests = await watch(() => source.fetchMetaobjects('interest', 50, true));
+  const interests = await recordRequests(() => source.fetchMetaobjects('interest', 50, true));
   expect(interests.hosts).toEqual(['shop-us']);
   expect(interests.result.data.metaobjects.edges.length).toBeGreaterThan(0);
 
@@ -150,7 +150,7 @@ test('content for all regions comes from the shop of the United States', async (
 });
 
 test('menus with more collections than the shop returns at a time have all of them, in their order', async () => {
-  await shopIn('US');
+  await switchRegion('US');
   const source = await fresh.menuShopifyDataSourcePromise();
   const handles = ['mens-footwear', 'mens-boots'];
   const [first, second] = await Promise.all(handles.map((handle) => source.fetchCollectionByHandle(handle)));
@@ -160,7 +160,7 @@ test('menus with more collections than the shop returns at a time have all of th
 });
 
 test('collections and pages of the menus have their images, and missing ones are omitted', async () => {
-  await shopIn('US');
+  await switchRegion('US');
   const source = await fresh.menuShopifyDataSourcePromise();
   const menu = await source.fetchMenu('shop-men');
   const collection = await source.fetchCollectionByHandle('mens-footwear');
@@ -197,18 +197,18 @@ test.each<[string, (shop: Shop) => Promise<{ variants?: readonly { id: string }[
   ['by its handle', async (shop) => (await shop.fetchProductsByHandle([JEANS]))[0]],
   ['for a published page', (shop) => shop.legacyShop.fetchProduct(JEANS)],
 ])('a product with 480 sizes has all of them when it is loaded %s', async (_reason, read) => {
-  await shopIn('US');
+  await switchRegion('US');
   const shop = await import('./shop');
   await services.setValue('lengths', { [JEANS]: 60 });
-  const { result, sent } = await watch(() => read(shop));
+  const { result, sent } = await recordRequests(() => read(shop));
   expect(new Set(result?.variants?.map(({ id }) => id)).size).toBe(8 * 60);
   expect(sent).toHaveLength(2);
   await services.setValue('lengths', {});
-  expect((await watch(() => read(shop))).sent).toHaveLength(1);
+  expect((await recordRequests(() => read(shop))).sent).toHaveLength(1);
 });
 
 describe('a page of products', () => {
-  beforeEach(() => shopIn('US'));
+  beforeEach(() => switchRegion('US'));
 
   test('has the groups of filters that apply, and can be filtered', async () => {
     const source = await sources.commerceDataSourcePromise;
@@ -218,7 +218,7 @@ describe('a page of products', () => {
       { id: 'department', values: [{ value: 'mens' }, { value: 'wmns' }] },
       { id: 'category', values: [{ value: 'footwear' }] },
     ]);
-    const { result, sent } = await watch(() =>
+    const { result, sent } = await recordRequests(() =>
       source.fetchProductIndex({
         ...query,
         refinements: { more: ['corla-exclusive'], department: ['mens'] },
@@ -233,7 +233,7 @@ describe('a page of products', () => {
     expect(none).toMatchObject({ products: [], hasNextPage: false });
   });
 
-  test('has the filters of all its collection’s products, however many these are', async () => {
+  test('has the filters of all its collection’s products, even if there are hundreds', async () => {
     const source = await sources.commerceDataSourcePromise;
     const { refinements } = await source.fetchProductIndex({ handle: 'everything', limit: 5 });
     const categories = refinements?.find(({ id }) => id === 'category')?.values;
@@ -242,7 +242,7 @@ describe('a page of products', () => {
   });
 
   test("is loaded even if the shop's filters failed at the start", async () => {
-    const printError = jest.spyOn(console, 'error').mockImplementation();
+    const consoleError = jest.spyOn(console, 'error').mockImplementation();
     await services.intercept({
       service: 'storefront',
       match: 'query shop(',
@@ -253,7 +253,7 @@ describe('a page of products', () => {
     await sources.updateCommerceDataSource();
     const source = await sources.commerceDataSourcePromise;
     await expect(source.shopDetails).rejects.toThrow();
-    printError.mockRestore();
+    consoleError.mockRestore();
     const { products, refinements } = await source.fetchProductIndex({ handle: 'mens-footwear', limit: 5 });
     expect([products.length, refinements?.length]).toEqual([5, 2]);
   });
@@ -266,7 +266,7 @@ describe('a page of products', () => {
       { ...store, networkClient: createStorefrontClient(store) },
       async () => [],
     );
-    const { result, hosts } = await watch(() => source.fetchProductIndex({ keyword: 'runner' }));
+    const { result, hosts } = await recordRequests(() => source.fetchProductIndex({ keyword: 'runner' }));
     expect(result.products.length).toBeGreaterThan(0);
     expect(new Set(hosts)).toEqual(new Set(['shop-us']));
   });

@@ -1,6 +1,6 @@
 import type { Documents } from './drawings.generated';
 
-/** The store may return a cart without the entry, or with none of it. */
+/** The store may return a cart without the entry's line, or with a quantity of 0. */
 const cartResponse = `cart {
       id
       checkoutUrl

@@ -15,7 +15,7 @@ beforeAll(async () => {
 });
 
 const email = 'entrant@corla.test';
-const plan = 'gid://shopify/SellingPlan/1';
+const sellingPlan = 'gid://shopify/SellingPlan/1';
 
 describe.each([
   ['EU', 'FR', 'EUR'],
@@ -38,7 +38,7 @@ describe.each([
 
   test('creates a cart for an entry with its proof', async () => {
     const { source, title, variant } = await findProduct();
-    const response = await source.createDrawingCart(email, btoa(variant), title, btoa(plan));
+    const response = await source.createDrawingCart(email, btoa(variant), title, btoa(sellingPlan));
     expect(response?.cartCreate).toMatchObject({
       cart: { checkoutUrl: expect.stringMatching(/^http.*locale=en/) },
       userErrors: [],
@@ -57,7 +57,7 @@ describe.each([
           ],
           merchandiseId: variant,
           quantity: 1,
-          sellingPlanId: plan,
+          sellingPlanId: sellingPlan,
         },
       ],
     });
@@ -79,12 +79,12 @@ describe.each([
 
   test('returns the prices and tags of its products', async () => {
     const { source, id, variant } = await findProduct();
-    const gone = 'gid://shopify/Product/1';
-    expect(await source.fetchDrawingProductsPrices([gone, btoa(id)])).toMatchObject({
+    const missingId = 'gid://shopify/Product/1';
+    expect(await source.fetchDrawingProductsPrices([missingId, btoa(id)])).toMatchObject({
       [id]: { amount: expect.any(String), currencyCode },
       [variant]: { amount: expect.any(String), currencyCode },
     });
     expect(await source.fetchDrawingProductTags(id)).toContain('drawing');
-    expect(await source.fetchDrawingProductTags(gone)).toEqual([]);
+    expect(await source.fetchDrawingProductTags(missingId)).toEqual([]);
   });
 });

@@ -74,19 +74,22 @@ export const metafields = {
 
 type Identifier = { namespace: string; key: string };
 
-const identify = (owner: Readonly<Record<string, readonly string[]>>): Identifier[] =>
+const toIdentifiers = (owner: Readonly<Record<string, readonly string[]>>): Identifier[] =>
   Object.entries(owner).flatMap(([namespace, keys]) => keys.map((key) => ({ namespace, key })));
 
 /** The metafield with the shop's own groups of filters. */
 export const SHOP_FILTERS_METAFIELD = { namespace: 'filters', key: 'groups' };
 
 /** Sent with every request for products or collections. */
-export const metafieldsIdentifiers = [...identify(metafields.collection), ...identify(metafields.product)];
+export const metafieldsIdentifiers = [
+  ...toIdentifiers(metafields.collection),
+  ...toIdentifiers(metafields.product),
+];
 
 /** Only those that the bag shows: all others would make a large bag several times as long. */
-export const bagMetafieldsIdentifiers = identify({
+export const bagMetafieldsIdentifiers = toIdentifiers({
   corla_trelm: ['product_variant_loyalty_point'],
   seed: ['cart_disclaimer', 'custom_disclaimer', 'placeholder_display_tag'],
 });
 
-export const customerMetafieldsIdentifiers = identify(metafields.customer);
+export const customerMetafieldsIdentifiers = toIdentifiers(metafields.customer);

@@ -22,7 +22,7 @@ async function settle(run: () => Promise<unknown>) {
   let outcome: unknown;
   run().then(
     () => {
-      outcome = 'answered';
+      outcome = 'responded';
     },
     (error) => {
       outcome = error;
@@ -46,7 +46,7 @@ const refusal = (...messages: unknown[]) => ({
 });
 
 test.each([
-  ['retried after five seconds', throttled, 1, 1, 'answered'],
+  ['retried after five seconds', throttled, 1, 1, 'responded'],
   [
     'retried four times at the most',
     throttled,
@@ -54,12 +54,18 @@ test.each([
     4,
     expect.objectContaining({ name: 'GraphQLClientError' }),
   ],
-  ['not retried for another reason', refusal('throttled'), 1, 0, expect.any(Error)],
-  ['not retried for a name', { ...throttled, body: { data: { name: 'Throttled' } } }, 1, 0, 'answered'],
-  ['not retried for faults that it can not read', refusal('Throttled', 7), 1, 0, expect.any(Error)],
-])('a request is %s', async (_name, order, times, retries, expected) => {
+  ['not retried after another error', refusal('throttled'), 1, 0, expect.any(Error)],
+  [
+    'not retried if only the data contains the word',
+    { ...throttled, body: { data: { name: 'Throttled' } } },
+    1,
+    0,
+    'responded',
+  ],
+  ['not retried if an error is malformed', refusal('Throttled', 7), 1, 0, expect.any(Error)],
+])('a request is %s', async (_name, interception, times, retries, expected) => {
   const { length } = await services.received();
-  await services.intercept({ ...order, times });
+  await services.intercept({ ...interception, times });
   const store = env.dataSource.shopify.shop.EU;
   const client = createGraphQLClient(store.domain, createStorefrontClient(store));
   const { outcome, pauses } = await settle(() => client.request(localizationQuery, { language: 'EN' }));

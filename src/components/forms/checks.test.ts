@@ -4,7 +4,7 @@ import { getErrors, matches, meets, required } from './schema';
 const email = 'Please enter a valid email address.';
 
 test.each<
-  [preset: keyof ReturnType<typeof regexSchemaPresets>, message: string, good: string[], bad: string[]]
+  [preset: keyof ReturnType<typeof regexSchemaPresets>, message: string, valid: string[], invalid: string[]]
 >([
   [
     'email',
@@ -13,11 +13,11 @@ test.each<
     ['', 'june', 'j@corla', 'j@a..b', 'j@a.b.', 'j o@a.b'],
   ],
   ['emailNotRequired', email, ['', 'june@corla.test'], ['june']],
-])('the preset %s', (preset, message, good, bad) => {
+])('the preset %s accepts valid values and rejects others', (preset, message, valid, invalid) => {
   const schema = { field: regexSchemaPresets()[preset] };
   const check = (field: string) => getErrors(schema, { field }).get('field');
-  expect(good.map(check)).toEqual(good.map(() => undefined));
-  expect(bad.map(check)).toEqual(bad.map(() => message));
+  expect(valid.map(check)).toEqual(valid.map(() => undefined));
+  expect(invalid.map(check)).toEqual(invalid.map(() => message));
 });
 
 test('the first failing check sets the message, and only some checks apply to an empty field', () => {
@@ -29,12 +29,12 @@ test('the first failing check sets the message, and only some checks apply to an
     ],
     zip: [matches(/^\d+$/, 'is odd')],
   };
-  const errorsOf = (name: string, zip = '') => Object.fromEntries(getErrors(schema, { name, zip }));
-  expect(errorsOf('')).toEqual({ name: 'is missing' });
+  const readErrors = (name: string, zip = '') => Object.fromEntries(getErrors(schema, { name, zip }));
+  expect(readErrors('')).toEqual({ name: 'is missing' });
   // The space of a Japanese keyboard is white space too.
-  expect(errorsOf(' \u3000')).toEqual({ name: 'is missing' });
-  expect(errorsOf('Anne Marie', 'x')).toEqual({ name: 'is odd', zip: 'is odd' });
-  expect(errorsOf(' June ', '1 ')).toEqual({});
+  expect(readErrors(' \u3000')).toEqual({ name: 'is missing' });
+  expect(readErrors('Anne Marie', 'x')).toEqual({ name: 'is odd', zip: 'is odd' });
+  expect(readErrors(' June ', '1 ')).toEqual({});
 });
 
 test.each([
@@ -43,7 +43,7 @@ test.each([
   ['+12025550123', false, true, 'UNSUBSCRIBED'],
   ['+12025550123', true, true, undefined],
   ['+12025550123', false, false, undefined],
-])('with the number %s, the switch %s and the stored consent %s the shop receives: %s', (...row) => {
-  const [number, isOn, isSubscribed, told] = row;
-  expect(getSmsMarketingConsentStateForSubmit(number, isOn, isSubscribed)).toBe(told);
+])('the consent that is sent for number %s, switch %s, stored consent %s: %s', (...row) => {
+  const [number, isOn, isSubscribed, consent] = row;
+  expect(getSmsMarketingConsentStateForSubmit(number, isOn, isSubscribed)).toBe(consent);
 });

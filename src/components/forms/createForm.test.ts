@@ -11,9 +11,9 @@ const options: FormOptions<Field> = {
   schema: { city: [required('City is required')] },
 };
 
-const fill = (city: string, name = 'June') => ({ city, name });
+const createValues = (city: string, name = 'June') => ({ city, name });
 
-test('a form is sent only with valid values, and not again before it is done', async () => {
+test('a form is submitted only with valid values, and not twice at the same time', async () => {
   const sent: object[] = [];
   let finish = () => {};
   const onSubmit = (values: object) => {
@@ -33,7 +33,7 @@ test('a form is sent only with valid values, and not again before it is done', a
   expect(form.getState().isSubmitting).toBe(true);
   finish();
   await first;
-  expect(sent).toEqual([fill('Oslo')]);
+  expect(sent).toEqual([createValues('Oslo')]);
 
   // The form can be sent again, even after a failure.
   jest.spyOn(console, 'error').mockImplementation(() => {});
@@ -42,7 +42,7 @@ test('a form is sent only with valid values, and not again before it is done', a
   expect(form.getState().isSubmitting).toBe(false);
 });
 
-test('values are normalized before they are sent: in one line, and an e-mail address in plain characters', async () => {
+test('values are submitted without line breaks, and e-mail addresses without full-width characters', async () => {
   const onSubmit = jest.fn();
   const form = createForm({
     initialValues: { city: 'Oslo\nＮＯＲＤ', email: 'ｊｕｎｅ＠corla.test' },
@@ -53,13 +53,13 @@ test('values are normalized before they are sent: in one line, and an e-mail add
   expect(onSubmit.mock.calls[0]?.[0]).toEqual({ city: 'Oslo ＮＯＲＤ', email: 'june@corla.test' });
 });
 
-test("a service's message is shown at its field until the field changes or is sent again", async () => {
+test("a service's error is shown at its field until the field changes or the form is submitted again", async () => {
   const focus = jest.fn();
   let accepts: Accepts = async () => false;
-  const onSubmit = jest.fn((_values: object, given: Accepts) => {
-    accepts = given;
+  const onSubmit = jest.fn((_values: object, currentAccepts: Accepts) => {
+    accepts = currentAccepts;
   });
-  const form = createForm<Field>({ ...options, initialValues: fill('Oslo'), onSubmit });
+  const form = createForm<Field>({ ...options, initialValues: createValues('Oslo'), onSubmit });
   form.setElement('city', { focus, measureLayout() {} });
   await form.submit();
   const refuse = (reason: string, fields = {}) => accepts(Promise.reject(new ExplainedError(reason, fields)));
@@ -83,15 +83,15 @@ test("a service's message is shown at its field until the field changes or is se
   expect(await accepts(Promise.resolve())).toBe(true);
 });
 
-test('two simultaneous changes are both applied, as when the device fills in the form', () => {
+test('simultaneous changes of two fields are both applied, as with autofill', () => {
   const form = createForm(options);
   const { setValue } = form;
   setValue('city', 'Oslo');
   setValue('name', 'Ada');
-  expect(form.getState().values).toEqual(fill('Oslo', 'Ada'));
+  expect(form.getState().values).toEqual(createValues('Oslo', 'Ada'));
 });
 
-test('a lenient form shows no errors until the first submission, then after every change', async () => {
+test('a form can show its errors only after the first submission', async () => {
   const form = createForm({ ...options, isLenient: true });
   form.setValue('city', '');
   form.touch('city');
@@ -115,39 +115,42 @@ test('new initial values update the fields, except those that the shopper has ed
   const form = createForm({ ...options, followsInitialValues: true });
   form.setValue('name', 'Ada');
   form.touch('name', 'city');
-  const isSame = { ...options, followsInitialValues: true, initialValues: fill('') };
-  form.updateOptions(isSame);
-  expect(form.getState().values).toEqual(fill('', 'Ada'));
-  form.updateOptions({ ...isSame, initialValues: fill('Oslo', 'Eve') });
-  expect(form.getState()).toMatchObject({ touched: new Set(['name']), values: fill('Oslo', 'Ada') });
+  const newOptions = { ...options, followsInitialValues: true, initialValues: createValues('') };
+  form.updateOptions(newOptions);
+  expect(form.getState().values).toEqual(createValues('', 'Ada'));
+  form.updateOptions({ ...newOptions, initialValues: createValues('Oslo', 'Eve') });
+  expect(form.getState()).toMatchObject({ touched: new Set(['name']), values: createValues('Oslo', 'Ada') });
   // Without `followsInitialValues`, a form keeps its first values.
   const fixed = createForm(options);
-  fixed.updateOptions({ ...options, initialValues: fill('Oslo') });
-  expect(fixed.getState().values).toEqual(fill(''));
+  fixed.updateOptions({ ...options, initialValues: createValues('Oslo') });
+  expect(fixed.getState().values).toEqual(createValues(''));
 });
 
-test('a submitted field keeps its value when a stale record arrives', async () => {
-  const form = createForm({ ...options, initialValues: fill('Oslo'), followsInitialValues: true });
+test('a submitted field keeps its value when outdated initial values arrive', async () => {
+  const form = createForm({ ...options, initialValues: createValues('Oslo'), followsInitialValues: true });
   form.setValue('city', 'Rome');
   await form.submit();
   form.setValue('city', 'Oslo');
-  const show = (city: string) => {
-    form.updateOptions({ ...options, initialValues: fill(city, 'Eve'), followsInitialValues: true });
+  const updateCity = (city: string) => {
+    form.updateOptions({ ...options, initialValues: createValues(city, 'Eve'), followsInitialValues: true });
     return form.getState().values;
   };
-  expect(show('Rome')).toEqual(fill('Oslo', 'Eve'));
-  // After it is saved, the field follows other devices again.
-  expect([show('Oslo'), show('Bern')]).toEqual([fill('Oslo', 'Eve'), fill('Bern', 'Eve')]);
+  expect(updateCity('Rome')).toEqual(createValues('Oslo', 'Eve'));
+  // After the save, changes from other devices update the field again.
+  expect([updateCity('Oslo'), updateCity('Bern')]).toEqual([
+    createValues('Oslo', 'Eve'),
+    createValues('Bern', 'Eve'),
+  ]);
 });
 
 test('the keyboard’s "next" goes to the next text field, and "done" sends the form', () => {
   const onSubmit = jest.fn();
   const form = createForm({ initialValues: { name: '', country: 'US', city: '' }, onSubmit });
-  const steps: string[] = [];
+  const calls: string[] = [];
   const render = (name: 'name' | 'country' | 'city', isText: boolean) => {
     const element = {
-      blur: () => steps.push(`leave ${name}`),
-      focus: () => steps.push(name),
+      blur: () => calls.push(`leave ${name}`),
+      focus: () => calls.push(name),
       ...(isText && { isFocused: () => false }),
     };
     form.setElement(name, element as never);
@@ -159,6 +162,6 @@ test('the keyboard’s "next" goes to the next text field, and "done" sends the 
   form.submitField('name');
   expect(onSubmit).not.toHaveBeenCalled();
   form.submitField('city');
-  expect(steps).toEqual(['city', 'leave city']);
+  expect(calls).toEqual(['city', 'leave city']);
   expect(onSubmit).toHaveBeenCalledTimes(1);
 });

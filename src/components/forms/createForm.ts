@@ -14,7 +14,7 @@ type FormValues<Name extends string> = Record<Name, string>;
  * Awaits a request with the form's values, and returns whether the service accepted them. Shows field errors at their
  * fields, and throws any other error.
  */
-export type Accepts = (sending: Promise<unknown>) => Promise<boolean>;
+export type Accepts = (request: Promise<unknown>) => Promise<boolean>;
 
 export type FormOptions<Name extends string> = {
   /** A value for each field, in the order of the fields on an English screen. */
@@ -97,9 +97,9 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     change({ touched: new Set([...touched].filter((name) => !updated.includes(name))), values: next });
   };
 
-  const accepts: Accepts = async (sending) => {
+  const accepts: Accepts = async (request) => {
     try {
-      await sending;
+      await request;
       return true;
     } catch (error) {
       if (!(error instanceof ExplainedError)) throw error;
@@ -174,7 +174,7 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
       const element = elements.get(name);
       const next = names
         .slice(names.indexOf(name) + 1)
-        .map((following) => elements.get(following))
+        .map((nextName) => elements.get(nextName))
         .find(isTextInput);
       if (next) next.focus();
       else if (isTextInput(element)) element.blur();

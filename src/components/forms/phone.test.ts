@@ -12,19 +12,20 @@ import {
 } from './phone';
 import { getErrors } from './schema';
 
-const shopIn = (region: REGION, geolocationCountry: string, currencyCountry = geolocationCountry) => {
+const setLocale = (region: REGION, geolocationCountry: string, currencyCountry = geolocationCountry) => {
   const locale = buildLocale({ currencyCountry, geolocationCountry, language: 'en', region });
   injectStoreToGetLocale({ dispatch: jest.fn(), getState: () => ({ flags: { ...initialFlags, locale } }) });
 };
 
 /** Types a text character by character at the end of a field; "<" deletes the last one. */
-const type = (signs: string, entry: PhoneEntry = { text: '' }): PhoneEntry =>
-  [...signs].reduce(
-    (typed, sign) => changePhone(typed, sign === '<' ? typed.text.slice(0, -1) : typed.text + sign),
+const type = (characters: string, entry: PhoneEntry = { text: '' }): PhoneEntry =>
+  [...characters].reduce(
+    (typed, character) =>
+      changePhone(typed, character === '<' ? typed.text.slice(0, -1) : typed.text + character),
     entry,
   );
 
-beforeEach(() => shopIn(REGION.WW, 'US'));
+beforeEach(() => setLocale(REGION.WW, 'US'));
 
 test.each([
   [' 2025550123 ', '(202) 555-0123', '+12025550123'],
@@ -34,22 +35,22 @@ test.each([
   ['202555', '(202) 555', undefined],
   ['call me', 'call me', undefined],
   ['', '', undefined],
-])('%j is displayed as %j', (typed, shown, sent) => {
-  expect(formatPhoneForDisplay(typed)).toBe(shown);
+])('%j is displayed as %j', (text, displayed, e164) => {
+  expect(formatPhoneForDisplay(text)).toBe(displayed);
   // The displayed number can be sent as well.
-  expect(getE164PhoneNumber(typed)).toBe(sent);
-  if (sent) expect(getE164PhoneNumber(shown)).toBe(sent);
+  expect(getE164PhoneNumber(text)).toBe(e164);
+  if (e164) expect(getE164PhoneNumber(displayed)).toBe(e164);
 });
 
-const noCountry = 'Please begin with the country code, like +49';
+const countryCodeMissing = 'Please begin with the country code, like +49';
 
 test.each([
   [REGION.EU, 'IT', 'IT', '347 234 5678', '+393472345678'],
   [REGION.EU, 'DE', 'DE', '0151 23456789', '+4915123456789'],
   // The phone is set to American English.
   [REGION.EU, 'US', 'DE', '0151 23456789', '+4915123456789'],
-  [REGION.EU, 'US', 'US', '347 234 5678', noCountry],
-  [REGION.EU, '', '', '347 234 5678', noCountry],
+  [REGION.EU, 'US', 'US', '347 234 5678', countryCodeMissing],
+  [REGION.EU, '', '', '347 234 5678', countryCodeMissing],
   [REGION.EU, '', '', '+39 347 234 5678', '+393472345678'],
   [REGION.JP, 'US', 'US', '090-1234-5678', '+819012345678'],
   [REGION.EU, '', '', '＋８１９０１２３４５６７８', '+819012345678'],
@@ -59,20 +60,20 @@ test.each([
   [REGION.WW, '', '', '202 555 0123', '+12025550123'],
   [REGION.WW, 'US', 'US', '0151 23456789', 'Please enter a valid phone number'],
 ])(
-  'in the region %s, on a phone of %j that pays in %j, %s is %s',
-  (region, device, pays, typed, expected) => {
-    shopIn(region, device, pays);
-    const { text: shown } = type(typed);
-    const error = getErrors({ phone: phoneChecks() }, { phone: shown }).get('phone');
-    expect(error ?? getE164PhoneNumber(shown)).toBe(expected);
+  'region %s, device country %j, currency country %j: %s becomes %s',
+  (region, deviceCountry, currencyCountry, typed, expected) => {
+    setLocale(region, deviceCountry, currencyCountry);
+    const { text } = type(typed);
+    const error = getErrors({ phone: phoneChecks() }, { phone: text }).get('phone');
+    expect(error ?? getE164PhoneNumber(text)).toBe(expected);
   },
 );
 
 test('a phone number is formatted while it is typed, and can be deleted completely', () => {
-  const steps = [type('2025550123')];
-  while (steps[0]?.text && steps.length < 20) steps.unshift(type('<', steps[0]));
-  expect(steps.at(-1)?.text).toBe('(202) 555-0123');
-  expect(steps[0]?.text).toBe('');
+  const entries = [type('2025550123')];
+  while (entries[0]?.text && entries.length < 20) entries.unshift(type('<', entries[0]));
+  expect(entries.at(-1)?.text).toBe('(202) 555-0123');
+  expect(entries[0]?.text).toBe('');
 });
 
 test.each([
@@ -80,9 +81,9 @@ test.each([
   ['+202555012345<', '+20 2 55501234'],
   ['447911123456<<', '(447) 911-1234'],
 ])(
-  'a number typed as %s is %s: deleting the extra digit removes the "+" only if the app has added it',
-  (typed, left) => {
-    expect(type(typed).text).toBe(left);
+  'typing %s results in %s: deleting the extra digit removes the "+" only if the app has added it',
+  (typed, expected) => {
+    expect(type(typed).text).toBe(expected);
   },
 );
 
@@ -107,11 +108,11 @@ test.each([
   [REGION.WW, '', '447911123456', '+44 7911 123456'],
   [REGION.WW, '(202) 555-0123', '(202 555-0123', '(202) 555-0123'],
 ])(
-  'in the region %s, %j changed to %j stays as it is until the field is left',
-  (region, before, after, left) => {
-    shopIn(region, region === REGION.WW ? 'US' : region);
+  'in the region %s, a change from %j to %j is formatted only on blur: %j',
+  (region, before, after, formatted) => {
+    setLocale(region, region === REGION.WW ? 'US' : region);
     const entry = changePhone({ text: before }, after);
     expect(entry.text).toBe(after);
-    expect(formatPhone(entry).text).toBe(left);
+    expect(formatPhone(entry).text).toBe(formatted);
   },
 );

@@ -19,15 +19,15 @@ import { type Check, meets } from './schema';
 /** The countries that have their own region. */
 const regionCountries = Object.values(regionSettings).map(({ phoneCountry }) => phoneCountry);
 
-/** Returns the shopper's country; nothing if it is unclear, so that a number needs its country code. */
+/** Returns the shopper's country, or undefined if it is unclear: a number then needs its country code. */
 function getShopperCountry(): string | undefined {
   const locale = getCachedLocale();
-  const { countries, phoneCountry: home } = locale ?? regionSettings[REGION.WW];
-  if (countries.length === 1) return home;
+  const { countries, phoneCountry: homeCountry } = locale ?? regionSettings[REGION.WW];
+  if (countries.length === 1) return homeCountry;
   // Shoppers of a country with its own region would use that region.
   const isLikely = (country = '') =>
-    country !== '' && (country === home || !regionCountries.includes(country));
-  return [locale?.geolocationCountry, locale?.currencyCountry].find(isLikely) ?? home;
+    country !== '' && (country === homeCountry || !regionCountries.includes(country));
+  return [locale?.geolocationCountry, locale?.currencyCountry].find(isLikely) ?? homeCountry;
 }
 
 const toCode = (country = ''): CountryCode | undefined => (isSupportedCountry(country) ? country : undefined);
@@ -39,9 +39,9 @@ const AMERICAN_DIGITS = 10;
 
 /** Returns whether a number lacks the "+" of its country code. Country codes never begin with 0. */
 function lacksPlus(text: string): boolean {
-  const home = getShopperCountry();
+  const homeCountry = getShopperCountry();
   const isLong = getDigits(text).length > AMERICAN_DIGITS;
-  return (home === 'US' || home === 'CA') && isLong && !/^\D*0|^\+/.test(text);
+  return (homeCountry === 'US' || homeCountry === 'CA') && isLong && !/^\D*0|^\+/.test(text);
 }
 
 /** Formats a phone number for display. A text without a number stays as it is. */
@@ -53,7 +53,7 @@ export function formatPhoneForDisplay(text: string): string {
   );
 }
 
-/** Returns the phone number in the format for services; nothing for an invalid one. */
+/** Returns the phone number in E.164 format, or undefined if it is invalid. */
 export function getE164PhoneNumber(text: string, country = getShopperCountry()): string | undefined {
   const number = parsePhoneNumberFromString(text, toCode(country));
   return number?.isValid() ? number.number : undefined;

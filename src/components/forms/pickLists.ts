@@ -16,9 +16,9 @@ const toChoices = (names: Readonly<Record<string, string>>, sortedBy: keyof Choi
 
 export const countriesArray: readonly Choice[] = toChoices(shopifyCountryNames, 'label');
 
-/** Returns the selectable states of a country; none if its addresses have no state. */
+/** Returns the selectable states of a country; an empty list if its addresses have no state. */
 export function stateArray(countryCode: string): Choice[] {
   // Japanese lists of prefectures always go from north to south, and so do the prefectures' codes.
-  const isFromNorthToSouth = countryCode === 'JP' && readsJapaneseNames();
-  return toChoices(getStateNamesFromCountryCode(countryCode), isFromNorthToSouth ? 'value' : 'label');
+  const isSortedByCode = countryCode === 'JP' && readsJapaneseNames();
+  return toChoices(getStateNamesFromCountryCode(countryCode), isSortedByCode ? 'value' : 'label');
 }

@@ -49,7 +49,7 @@ export const textInputProps = {
 
 type SmsConsentState = 'SUBSCRIBED' | 'UNSUBSCRIBED';
 
-/** Returns the consent to marketing texts to send with a phone number; nothing if it has not changed. */
+/** Returns the SMS marketing consent to send with a phone number, or undefined if it has not changed. */
 export function getSmsMarketingConsentStateForSubmit(
   phoneNumber: string | undefined,
   smsOptIn: boolean,

@@ -5,7 +5,7 @@ import { createForm, type FormOptions } from './createForm';
 import type { FieldElement } from './field/useFieldRef';
 import { textInputProps } from './presets';
 
-const getHints = (name: string): TextInputProps | undefined =>
+const getInputProps = (name: string): TextInputProps | undefined =>
   hasOwn(textInputProps, name) ? textInputProps[name] : undefined;
 
 export type Form<Name extends string> = ReturnType<typeof useForm<Name>>;
@@ -17,7 +17,8 @@ export type Form<Name extends string> = ReturnType<typeof useForm<Name>>;
  *     const save = useAction('save-email', async ({ email }: Record<'email', string>, accepts: Accepts) => {
  *       if (await accepts(saveEmail(email))) pop();
  *     });
- *     const form = useForm({ initialValues: { email: '' }, schema: { email: presets.email }, onSubmit: save.handleOnPress });
+ *     const schema = { email: regexSchemaPresets().email };
+ *     const form = useForm({ initialValues: { email: '' }, schema, onSubmit: save.handleOnPress });
  *     <FormTextInput {...form.text('email')} title="Email" />
  *     <CTAButton handleOnPress={form.submit} loading={save.loading} text="Done" />
  */
@@ -52,7 +53,7 @@ export function useForm<Name extends string>(options: FormOptions<Name>) {
 
     /** Returns props for `FormTextInput`, with the keyboard and the autofill for fields of this name. */
     text: (name: Name) => ({
-      ...getHints(name),
+      ...getInputProps(name),
       ...getField(name),
       disabledValidateOnTouch: options.isLenient || name === invalidField,
       onSubmitEditing: () => form.submitField(name),

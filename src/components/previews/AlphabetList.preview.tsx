@@ -11,7 +11,7 @@ const names = [...brandRows.map(({ name }) => name), '1st Avenue', 'été', 'ホ
 const items = names.sort(compareTexts).map((name) => ({ key: name.toLowerCase(), value: name }));
 
 /** Shows `BrandsAlphabetList` with selectable brands, under a header that can grow. */
-export default function AlphabetListPiece() {
+export default function AlphabetListPreview() {
   const [isTall, setTall] = useState(false);
   const [selected, setSelected] = useState<string[]>([]);
   const toggle = (key: string) =>

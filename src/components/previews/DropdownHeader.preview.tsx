@@ -17,7 +17,7 @@ export default () => (
     <Sample name="A title">
       <DropdownHeader title="Personal Details" />
     </Sample>
-    <Sample name="A long title, and no way back">
+    <Sample name="A long title without a back button">
       <DropdownHeader hideBack title="Everything for a long weekend away from home by the sea" {...share} />
     </Sample>
     <Sample name="With a menu">
@@ -26,7 +26,7 @@ export default () => (
     <Sample name="With an open menu">
       <View>
         <DropdownHeader isDropdownExpanded items={items} title="Collections" />
-        <Text style={{ height: 260 }}>What lies below stays where it is.</Text>
+        <Text style={{ height: 260 }}>The content below does not move.</Text>
       </View>
     </Sample>
   </PreviewPage>

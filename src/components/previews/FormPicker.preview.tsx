@@ -29,13 +29,13 @@ function Pickers() {
   const date = { placeholder: 'MM/DD/YYYY', title: 'Birthday' };
   return (
     <>
-      <Sample name="Chosen">
+      <Sample name="Selected">
         <FormPicker {...picker('country')} items={countriesArray} required title="Country" />
       </Sample>
-      <Sample name="Nothing chosen">
+      <Sample name="Not selected">
         <FormPicker {...picker('state')} items={stateArray('US')} title="State" />
       </Sample>
-      <Sample name="Wrong">
+      <Sample name="With an error">
         <FormPicker
           {...picker('state')}
           errorsMessage="State is required"
@@ -45,17 +45,17 @@ function Pickers() {
           touched
         />
       </Sample>
-      <Sample name="A single choice makes itself">
+      <Sample name="A single option is selected automatically">
         <FormPicker {...picker('only')} items={onlyState} title="Island" />
       </Sample>
-      <Sample name="Long, and not to be changed">
+      <Sample name="A long name, read-only">
         <FormPicker {...picker('longest')} editable={false} items={countriesArray} title="Country" />
       </Sample>
-      <Sample name="A day: chosen, and fixed">
+      <Sample name="A date: editable, and read-only">
         <FormDatePicker {...picker('birthday')} {...date} />
         <FormDatePicker {...picker('birthday')} {...date} editable={false} />
       </Sample>
-      <Sample name="None yet, and wrong">
+      <Sample name="No date: without and with an error">
         <FormDatePicker {...picker('noBirthday')} {...date} />
         <FormDatePicker {...picker('noBirthday')} {...date} errorsMessage="mm/dd/yyyy" touched />
       </Sample>

@@ -20,13 +20,13 @@ function Switches() {
   const { newsletterDisclosure, newsletterOptIn, smsOptIn } = keys.createAccountForm;
   return (
     <>
-      <Sample name="On, off, in a tier's colour, disabled">
+      <Sample name="On, off, in a tier's color, disabled">
         <AssetSwitch {...toggle} label="Camera" />
         <AssetSwitch label="Camera" onValueChange={setOn} value={!isOn} />
         <AssetSwitch {...toggle} color="#36827A" label="Camera" />
         <AssetSwitch {...toggle} disabled label="Camera" />
       </Sample>
-      <Sample name="With what the shopper agrees to">
+      <Sample name="With terms">
         <FormSwitch {...toggle} label={i18n.string(newsletterOptIn)}>
           <LinkText
             linkTextStyle={{ textDecorationLine: 'underline' }}

@@ -19,12 +19,12 @@ const initialValues = {
   phone: '+12025550123',
 };
 
-function useProbe() {
+function usePreviewForm() {
   return useForm({ initialValues, onSubmit: () => {} });
 }
 
 function Boxes() {
-  const { text } = useProbe();
+  const { text } = usePreviewForm();
   return (
     <>
       <Sample name="Boxes: empty, required">
@@ -33,7 +33,7 @@ function Boxes() {
       <Sample name="Filled">
         <FormTextInput {...text('filled')} title="Name on Card" />
       </Sample>
-      <Sample name="Wrong">
+      <Sample name="With an error">
         <FormTextInput
           {...text('wrong')}
           disabledValidateOnTouch
@@ -60,30 +60,33 @@ function Boxes() {
 }
 
 function Lines() {
-  const { text } = useProbe();
-  const look = { placeholderStyles: { textTransform: 'uppercase' }, visualType: 'underline' } as const;
+  const { text } = usePreviewForm();
+  const underlineProps = {
+    placeholderStyles: { textTransform: 'uppercase' },
+    visualType: 'underline',
+  } as const;
   return (
     <>
       <Sample name="Lines: empty, required">
-        <FormTextInput {...text('empty')} {...look} placeholder="First Name" required />
+        <FormTextInput {...text('empty')} {...underlineProps} placeholder="First Name" required />
       </Sample>
       <Sample name="Filled">
-        <FormPhoneInput {...text('phone')} {...look} placeholder="Phone Number" />
+        <FormPhoneInput {...text('phone')} {...underlineProps} placeholder="Phone Number" />
       </Sample>
-      <Sample name="Empty and wrong">
+      <Sample name="Empty, with an error">
         <FormTextInput
           {...text('long')}
-          {...look}
+          {...underlineProps}
           disabledValidateOnTouch
           errorsMessage="is required"
           placeholder="Last Name"
           required
         />
       </Sample>
-      <Sample name="Wrong">
+      <Sample name="With an error">
         <FormTextInput
           {...text('wrong')}
-          {...look}
+          {...underlineProps}
           disabledValidateOnTouch
           errorsMessage="Please enter a valid phone number"
           placeholder="Phone Number"

@@ -6,7 +6,7 @@ import { injectStoreToLocaleHelpers } from '@/core/locale/stateNamesStore';
 import { initialFlags } from '@/core/store/flags';
 import { loadTables, updateTranslations } from '@/i18n/i18n';
 
-async function settleInJapan(): Promise<void> {
+async function setJapaneseLocale(): Promise<void> {
   const region = REGION.JP;
   const language = findLanguage(region);
   const locale = buildLocale({ currencyCountry: 'JP', geolocationCountry: 'JP', language, region });
@@ -19,7 +19,7 @@ async function settleInJapan(): Promise<void> {
 export function InDeviceLanguage({ children }: PropsWithChildren) {
   const [isReady, setReady] = useState(false);
   useEffect(() => {
-    settleInJapan().then(() => setReady(true));
+    setJapaneseLocale().then(() => setReady(true));
   }, []);
   return isReady && children;
 }

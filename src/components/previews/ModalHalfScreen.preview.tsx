@@ -21,13 +21,13 @@ export default () => (
   </PreviewPage>
 );
 
-function Sheet({ title, ...place }: { title: string; height?: number; position?: 'top' }) {
+function Sheet({ title, ...sheetProps }: { title: string; height?: number; position?: 'top' }) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   return (
     <>
       <CTAButton handleOnPress={() => setOpen(true)} text={title} type={CTAButtonTypes.secondary} />
-      <ModalHalfScreen accessibilityLabel={title} onRequestClose={close} visible={isOpen} {...place}>
+      <ModalHalfScreen accessibilityLabel={title} onRequestClose={close} visible={isOpen} {...sheetProps}>
         <ModalHeader onClose={close} title={title} />
         <View style={{ gap: 24, paddingHorizontal: 20 }}>
           <Text textAlign="center">

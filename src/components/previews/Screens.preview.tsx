@@ -13,7 +13,7 @@ const tile = [
   { height: 12, top: 240, width: 80 },
 ];
 
-export default function Pieces() {
+export default function ScreensPreview() {
   const [isOpen, setOpen] = useState(false);
   const [tab, setTab] = useState<'live' | 'expired' | 'redeemed'>('live');
   return (

@@ -10,19 +10,19 @@ import { queueChange } from './queueChange';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-const lost = new AxiosError('socket hang up');
-const respond = (response: ConstructorParameters<typeof GraphQLClientError>[0]) =>
+const connectionError = new AxiosError('socket hang up');
+const createServiceError = (response: ConstructorParameters<typeof GraphQLClientError>[0]) =>
   new GraphQLClientError(response);
 const errors = [{ message: 'Throttled' }];
-const isMade = async () => 'made';
-const isNotMade = async () => undefined;
+const readMade = async () => 'made';
+const readNotMade = async () => undefined;
 
 /** Creates a request that fails with each of these errors in turn, and then succeeds. */
-const after = <T>(failures: Error[], give: () => Promise<T>) =>
+const failThenSucceed = <T>(failures: Error[], succeed: () => Promise<T>) =>
   jest.fn(async () => {
     const failure = failures.shift();
     if (failure) throw failure;
-    return give();
+    return succeed();
   });
 
 /** Returns the outcome of the change, and the seconds until the shopper got it. */
@@ -42,77 +42,103 @@ async function confirm(
 }
 
 test.each<[string, Error]>([
-  ['no response', lost],
-  ['a status 500', respond({ status: 502, error: 'Bad Gateway' })],
-  ["a gateway's page", respond({ status: 200, error: '<html>' })],
-  ['an incomplete response', respond({ status: 200, data: { cartLinesAdd: null }, errors })],
-  ['an internal error', respond({ status: 200, errors: [{ message: 'Internal error. Looks like …' }] })],
+  ['no response', connectionError],
+  ['a server error', createServiceError({ status: 502, error: 'Bad Gateway' })],
+  ['an HTML page from a gateway', createServiceError({ status: 200, error: '<html>' })],
+  ['an incomplete response', createServiceError({ status: 200, data: { cartLinesAdd: null }, errors })],
+  [
+    'an internal error',
+    createServiceError({ status: 200, errors: [{ message: 'Internal error. Looks like …' }] }),
+  ],
 ])('the outcome is checked after %s', async (_case, failure) => {
-  expect(await confirm(after([failure], isMade), isMade)).toEqual(['made', 0]);
+  expect(await confirm(failThenSucceed([failure], readMade), readMade)).toEqual(['made', 0]);
   // After a lost connection the service may still be working, so its record is read once more.
-  const wait = failure === lost ? 1 : 0;
-  expect(await confirm(after([failure], isMade), isNotMade)).toEqual([failure, wait]);
+  const wait = failure === connectionError ? 1 : 0;
+  expect(await confirm(failThenSucceed([failure], readMade), readNotMade)).toEqual([failure, wait]);
 });
 
 test.each<[string, Error]>([
-  ['the service', respond({ status: 429, error: '' })],
-  ['the service, before it started', respond({ status: 200, errors })],
+  ['the service (HTTP error)', createServiceError({ status: 429, error: '' })],
+  ['the service (GraphQL error)', createServiceError({ status: 200, errors })],
   ['the app', new SessionOverError()],
-])('the outcome of a change that %s has refused is not checked', async (_case, failure) => {
-  const read = jest.fn(isMade);
-  expect(await confirm(after([failure], isMade), read)).toEqual([failure, 0]);
+])('the outcome is not checked if the change was refused by %s', async (_case, failure) => {
+  const read = jest.fn(readMade);
+  expect(await confirm(failThenSucceed([failure], readMade), read)).toEqual([failure, 0]);
   expect(read).not.toHaveBeenCalled();
 });
 
 test('after a lost response, the check is retried with backoff', async () => {
-  const failures = [lost, respond({ status: 429, error: '' }), lost];
-  expect(await confirm(after([lost], isMade), after(failures, isMade))).toEqual(['made', 1 + 2 + 4]);
+  const failures = [connectionError, createServiceError({ status: 429, error: '' }), connectionError];
+  expect(
+    await confirm(failThenSucceed([connectionError], readMade), failThenSucceed(failures, readMade)),
+  ).toEqual(['made', 1 + 2 + 4]);
 });
 
 test('after a lost response, the check is retried as soon as the connection is back', async () => {
   setTimeout(triggerResume, 3500);
-  expect(await confirm(after([lost], isMade), after([lost, lost, lost], isMade))).toEqual(['made', 3.5]);
+  expect(
+    await confirm(
+      failThenSucceed([connectionError], readMade),
+      failThenSucceed([connectionError, connectionError, connectionError], readMade),
+    ),
+  ).toEqual(['made', 3.5]);
 });
 
-test('the check ends with the session, and after ten seconds', async () => {
-  const gone = new SessionOverError();
-  expect(await confirm(after([lost], isMade), after([lost, gone], isMade))).toEqual([gone, 1]);
+test('the check stops when the session ends, and after ten seconds', async () => {
+  const sessionOver = new SessionOverError();
+  expect(
+    await confirm(
+      failThenSucceed([connectionError], readMade),
+      failThenSucceed([connectionError, sessionOver], readMade),
+    ),
+  ).toEqual([sessionOver, 1]);
 
-  const never = () => new Promise<never>(() => {});
-  const isUnreadable = async () => {
-    throw lost;
+  const neverSettle = () => new Promise<never>(() => {});
+  const failToConnect = async () => {
+    throw connectionError;
   };
-  expect(await confirm(isUnreadable, isUnreadable)).toEqual([expect.any(NoResponseError), 10]);
-  expect(await confirm(isUnreadable, never)).toEqual([expect.any(NoResponseError), 10]);
-  expect(await confirm(never, isMade)).toEqual([expect.any(NoResponseError), 10]);
+  expect(await confirm(failToConnect, failToConnect)).toEqual([expect.any(NoResponseError), 10]);
+  expect(await confirm(failToConnect, neverSettle)).toEqual([expect.any(NoResponseError), 10]);
+  expect(await confirm(neverSettle, readMade)).toEqual([expect.any(NoResponseError), 10]);
 });
 
-test.each(['lost', 'late', 'cut'] as const)('an addition whose response is %s is made once', async (kind) => {
-  const additionKey = 'thing';
-  const things: string[] = [];
-  const add = async () => {
-    things.push('thing');
-    return 'made';
-  };
-  const first = {
-    lost: () => add().then(() => Promise.reject(lost)),
-    late: () => delay(15_000).then(add),
-    cut: () => Promise.reject(lost),
-  };
-  // The first look-up must fail as often as the first attempt does.
-  const failures = kind === 'late' ? [] : [lost, lost, lost, lost];
-  const read = after(failures, async () => things[0] && 'as it is now');
-  expect(await confirm(first[kind], read, { additionKey })).toEqual([expect.any(NoResponseError), 10]);
-  expect(await confirm(add, read, { additionKey })).toEqual([kind === 'lost' ? 'as it is now' : 'made', 0]);
-  expect(things).toEqual(['thing']);
-  await confirm(add, read, { additionKey });
-  expect(things).toEqual(['thing', 'thing']);
-});
+test.each(['the response was lost', 'the service was slow', 'the request was lost'] as const)(
+  'a repeated addition is made only once if %s',
+  async (cause) => {
+    const additionKey = 'item';
+    const items: string[] = [];
+    const add = async () => {
+      items.push('item');
+      return 'made';
+    };
+    const first = {
+      'the response was lost': () => add().then(() => Promise.reject(connectionError)),
+      'the service was slow': () => delay(15_000).then(add),
+      'the request was lost': () => Promise.reject(connectionError),
+    };
+    // The first look-up must fail as often as the first attempt does.
+    const failures =
+      cause === 'the service was slow'
+        ? []
+        : [connectionError, connectionError, connectionError, connectionError];
+    const read = failThenSucceed(failures, async () => items[0] && 'current state');
+    expect(await confirm(first[cause], read, { additionKey })).toEqual([expect.any(NoResponseError), 10]);
+    const expected = cause === 'the response was lost' ? 'current state' : 'made';
+    expect(await confirm(add, read, { additionKey })).toEqual([expected, 0]);
+    expect(items).toEqual(['item']);
+    await confirm(add, read, { additionKey });
+    expect(items).toEqual(['item', 'item']);
+  },
+);
 
 test('the outcome is checked again if the response to the retry is lost', async () => {
   const responses = [undefined, 'made'];
   const read = async () => responses.shift();
-  expect(await confirm(after([lost, lost], isMade), read, { settingKey: 'size' })).toEqual(['made', 0]);
+  expect(
+    await confirm(failThenSucceed([connectionError, connectionError], readMade), read, {
+      settingKey: 'size',
+    }),
+  ).toEqual(['made', 0]);
 });
 
 test('an older request for a setting never undoes a newer one', async () => {
@@ -125,7 +151,7 @@ test('an older request for a setting never undoes a newer one', async () => {
   };
   const start = (change: () => Promise<string>) =>
     queueChange('test', (withinTimeout) =>
-      confirmChange({ change, withinTimeout, read: isNotMade, settingKey: setting }),
+      confirmChange({ change, withinTimeout, read: readNotMade, settingKey: setting }),
     ).catch((error: Error) => error);
   const first = start(set('S', 25_000));
   await jest.advanceTimersByTimeAsync(10_000);

@@ -53,8 +53,8 @@ export const getPendingValues = (setting: string): object | undefined =>
 
 /**
  * Sends a change, and checks whether it was made if the response is lost. Rejects if it was not made, and with
- * `NoResponseError` if the outcome stays unknown. `change` should only send the mutation: an error in other steps would also
- * start the check.
+ * `NoResponseError` if the outcome stays unknown. `change` should only send the mutation: any other error in it would
+ * also start the check.
  */
 export async function confirmChange<T>({
   additionKey,
@@ -109,15 +109,15 @@ export async function confirmChange<T>({
     } catch (error) {
       const isPending = error instanceof NoResponseError || isUnknown(error);
       if (!isPending && !mayHaveSucceeded(error)) throw error;
-      const findAfter =
-        (late: Promise<T | undefined>): OutcomeCheck =>
+      const readAfter =
+        (pendingOutcome: Promise<T | undefined>): OutcomeCheck =>
         async (withinCheckTimeout) =>
-          (await withinCheckTimeout(late)) ?? withinCheckTimeout(read());
+          (await withinCheckTimeout(pendingOutcome)) ?? withinCheckTimeout(read());
       // The request may still reach the service, so the service is read only after the request has failed.
-      let outcome = await findOutcome(findAfter(request.catch(() => undefined)));
+      let outcome = await findOutcome(readAfter(request.catch(() => undefined)));
       if (outcome === undefined && !mayRetry && isNetworkError(error)) {
         // The service may have been about to make the change when the connection broke.
-        outcome = await findOutcome(findAfter(delay(ONE_SECOND_IN_MS).then(() => undefined)));
+        outcome = await findOutcome(readAfter(delay(ONE_SECOND_IN_MS).then(() => undefined)));
       }
       if (outcome !== undefined) {
         if (settingKey) requests.delete(settingKey);

@@ -1,7 +1,7 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { awaitResume } from '@/core/query/resume';
 
-const LONGEST_WAIT_MS = 4 * ONE_SECOND_IN_MS;
+const MAX_WAIT_MS = 4 * ONE_SECOND_IN_MS;
 
 /**
  * Creates the function that waits before each retry of a press, with exponential backoff. A resume ends the wait early.
@@ -11,7 +11,7 @@ export function createBackoff(): () => Promise<void> {
   let next = ONE_SECOND_IN_MS;
   return () => {
     const wait = next;
-    next = Math.min(2 * wait, LONGEST_WAIT_MS);
+    next = Math.min(2 * wait, MAX_WAIT_MS);
     return awaitResume(wait);
   };
 }

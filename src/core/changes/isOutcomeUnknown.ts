@@ -14,15 +14,13 @@ export function isNetworkError(error: unknown): boolean {
   return error instanceof Error && error.cause !== undefined && isNetworkError(error.cause);
 }
 
-/**
- * Returns whether the service may have made the change despite the failure: there was no response, or a server error.
- */
+/** Returns whether the service may have made the change despite the error: there was no response, or a server error. */
 export function isOutcomeUnknown(error: unknown): boolean {
   if (error instanceof TimeoutError) return true;
   if (isAxiosError(error)) return !error.response || error.response.status >= 500;
   if (!(error instanceof GraphQLClientError)) return false;
-  const { data, error: page, errors, status } = error.response;
+  const { data, error: htmlPage, errors, status } = error.response;
   if (!isSuccess(status)) return status >= 500;
-  // A response without data means that nothing was started, unless the service had an internal error.
-  return page !== undefined || data !== undefined || hasInternalError(errors);
+  // Without data, the service didn't start the change, unless it had an internal error.
+  return htmlPage !== undefined || data !== undefined || hasInternalError(errors);
 }

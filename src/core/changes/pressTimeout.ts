@@ -5,11 +5,11 @@ import { NoResponseError } from './NoResponseError';
 /** How long a shopper waits for a press, before it fails with `NoResponseError`. */
 export const PRESS_TIMEOUT_MS = 10 * ONE_SECOND_IN_MS;
 
-/** Awaits a promise, but rejects when the press times out or the session ends, so that no further step runs. */
+/** Awaits a promise, but rejects when the press times out or the session ends, so that the handler stops. */
 export type WithinTimeout = <W>(work: Promise<W>) => Promise<W>;
 
 /**
- * Limits the work of a press to ten seconds. After that it rejects with `NoResponseError`, and runs no further steps.
+ * Limits the work of a press to ten seconds. After that it rejects with `NoResponseError`, and the handler stops.
  *
  * The time starts with this call, or after `ready`, which is for preparations that don't depend on a service. If the
  * same press has already sent another change, pass its start as `pressedAt` (by `performance.now()`).
@@ -21,13 +21,13 @@ export function withPressTimeout<T>(
 ): Promise<T> {
   const session = getSession();
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const timeUp = ready.then(
+  const timeout = ready.then(
     () =>
       new Promise<never>((_resolve, reject) => {
-        const waited = pressedAt === undefined ? 0 : performance.now() - pressedAt;
-        timer = setTimeout(() => reject(new NoResponseError()), PRESS_TIMEOUT_MS - waited);
+        const elapsed = pressedAt === undefined ? 0 : performance.now() - pressedAt;
+        timer = setTimeout(() => reject(new NoResponseError()), PRESS_TIMEOUT_MS - elapsed);
       }),
   );
-  const withinTimeout: WithinTimeout = (work) => session.during(Promise.race([timeUp, work]));
+  const withinTimeout: WithinTimeout = (work) => session.during(Promise.race([timeout, work]));
   return withinTimeout(press(withinTimeout)).finally(() => clearTimeout(timer));
 }

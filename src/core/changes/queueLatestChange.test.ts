@@ -1,18 +1,18 @@
 import { runExclusive } from '@framework/storage/runExclusive';
 import { queueLatestChange } from './queueLatestChange';
 
-/** A service that lists the changes it has made, and ends each change when the test says so. */
+/** Creates a service that lists the changes it has made. They stay pending until `finish` is called. */
 function createService() {
   const made: string[] = [];
-  const ends: (() => void)[] = [];
+  const resolvers: (() => void)[] = [];
   const make = (name: string) => () =>
     new Promise<string>((resolve) => {
       made.push(name);
-      ends.push(() => resolve(name));
+      resolvers.push(() => resolve(name));
     });
   async function finish(): Promise<void> {
-    for (let end = ends.shift(); end; end = ends.shift()) {
-      end();
+    for (let resolveNext = resolvers.shift(); resolveNext; resolveNext = resolvers.shift()) {
+      resolveNext();
       await new Promise(setImmediate);
     }
   }

@@ -9,7 +9,7 @@ import { hashKey, partialMatchKey, type QueryKey } from '@tanstack/react-query';
 const changes = new Map<string, { key: QueryKey; number: number }>();
 let count = 0;
 
-/** Records a change of all data under a key: that of a query, or of data that is stored elsewhere. */
+/** Records a change of all data under a key, in the query cache or in another store. */
 export function recordChange(key: QueryKey): void {
   count += 1;
   changes.set(hashKey(key), { key, number: count });

@@ -22,8 +22,8 @@ test('the lists of supported countries are sorted, real, and have no country in 
   expect(supportedEUCountries).not.toContain('IE');
 });
 
-test('the small table of currencies matches the published one', () => {
-  // Antarctica is the one country without a currency.
+test('our currency table matches the `countries-list` package', () => {
+  // Antarctica has no currency.
   const published = Object.entries(countries).filter(([, { currency }]) => currency.length > 0);
   expect(Object.fromEntries(countryData)).toEqual(
     Object.fromEntries(published.map(([code, { currency }]) => [code, { currency: currency[0] }])),
@@ -49,8 +49,8 @@ test('every country and each of its provinces is listed once', () => {
   const codes = Object.values(shopifyCountries).map(({ code }) => code);
   expect(new Set(codes).size).toBe(codes.length);
   // The missing ones are among the states of the US.
-  const leftOut = [...countryData.keys()].filter((code) => !codes.includes(code));
-  expect(leftOut).toEqual(['AS', 'FM', 'GU', 'MH', 'MP', 'PR', 'PW', 'VI']);
+  const missingCodes = [...countryData.keys()].filter((code) => !codes.includes(code));
+  expect(missingCodes).toEqual(['AS', 'FM', 'GU', 'MH', 'MP', 'PR', 'PW', 'VI']);
   for (const { code, flag_path, provinces, province_codes } of Object.values(shopifyCountries)) {
     expect(flag_path).toMatch(new RegExp(`/flags/${code.toLowerCase()}-[0-9a-f]{64}\\.svg$`));
     expect(Object.keys(province_codes)).toEqual(provinces ?? []);
@@ -58,7 +58,7 @@ test('every country and each of its provinces is listed once', () => {
   }
 });
 
-test('each country has as many provinces as at the commerce platform', () => {
+test('each country has the same number of provinces as on the commerce platform', () => {
   const counts = Object.values(shopifyCountries)
     .filter(({ provinces }) => provinces)
     .map(({ code, provinces, label }) => [code, `${provinces?.length} ${label}`]);

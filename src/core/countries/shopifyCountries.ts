@@ -34,10 +34,10 @@ const withoutDiacritics = (text: string) => text.normalize('NFD').replace(/[\u03
 
 function readProvince(line: string): Province {
   const [code = '', rest = ''] = line.split(': ');
-  const [names = '', ...forms] = rest.split(' | ');
+  const [names = '', ...alternates] = rest.split(' | ');
   const [name = '', label = name] = names.split(' = ');
-  const plain = withoutDiacritics(name);
-  return { name, code, label, alternates: plain === name ? forms : [...forms, plain] };
+  const asciiName = withoutDiacritics(name);
+  return { name, code, label, alternates: asciiName === name ? alternates : [...alternates, asciiName] };
 }
 
 const readProvinces = (country: string): Province[] =>

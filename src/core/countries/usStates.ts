@@ -1,7 +1,7 @@
 type USState = { name: string; abbreviation: string; territory: boolean; contiguous: boolean };
 
 const TERRITORIES = ['AS', 'FM', 'GU', 'MH', 'MP', 'PW', 'PR', 'VI'];
-const APART = [...TERRITORIES, 'AK', 'HI'];
+const NON_CONTIGUOUS = [...TERRITORIES, 'AK', 'HI'];
 
 const STATES = `
 AL Alabama
@@ -74,6 +74,6 @@ export const usStates: readonly USState[] = STATES.trim()
       name: line.slice(3),
       abbreviation,
       territory: TERRITORIES.includes(abbreviation),
-      contiguous: !APART.includes(abbreviation),
+      contiguous: !NON_CONTIGUOUS.includes(abbreviation),
     };
   });

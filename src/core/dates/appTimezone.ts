@@ -9,22 +9,22 @@ export const useAppTimezone = (): string => useSyncExternalStore(watchResume, ge
 
 const DAY_AND_TIME = 'MMMM D, h:mm A';
 
-/** Parses a date. Returns nothing for a missing or invalid one. */
-function readInstant(date: DateInput): Date | undefined {
+/** Parses a date. Returns undefined if it is missing or invalid. */
+function parseInstant(date: DateInput): Date | undefined {
   if (date === undefined || date === null || date === '') return undefined;
-  // Dates without a time mean midnight UTC here. `Date` parses them so; `readDate` would use local time.
+  // A date without a time means midnight UTC here, as for the `Date` constructor, but not for `toDate`.
   const instant = typeof date === 'string' ? new Date(date) : toDate(date);
   return isValidDate(instant) ? instant : undefined;
 }
 
 /** Formats a date as "March 5, 7:07 PM", or by another pattern. Returns undefined for a missing or invalid date. */
 export function formatTime(date: DateInput, zone: string, pattern = DAY_AND_TIME): string | undefined {
-  const instant = readInstant(date);
+  const instant = parseInstant(date);
   return instant && formatInTimezone(instant, zone, pattern);
 }
 
 /** Like `formatTime`, with the zone's short name on that day: "March 5, 7:07 PM EST". */
 export function formatWithTimezone(date: DateInput, zone: string, pattern?: string): string | undefined {
   const time = formatTime(date, zone, pattern);
-  return time && `${time} ${getTimezoneAbbreviation(zone, readInstant(date))}`;
+  return time && `${time} ${getTimezoneAbbreviation(zone, parseInstant(date))}`;
 }

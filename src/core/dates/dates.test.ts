@@ -47,32 +47,32 @@ test('a date without a time is local midnight, but midnight UTC if UTC is reques
 });
 
 test.each<[string, DateInput, number | string, DateUnit, string | undefined, string]>([
+  ['a month, to a shorter month', '2025-01-31T10:00', '1', 'month', undefined, '2025-02-28 10:00'],
+  ['weeks', '2025-03-05T10:00', 2, 'weeks', undefined, '2025-03-19 10:00'],
+  ['a day, when the clocks go forward', '2025-03-08 12:00', 1, 'day', 'America/New_York', '2025-03-09 12:00'],
   [
-    'a month ends on the last day of a shorter one',
-    '2025-01-31T10:00',
-    '1',
-    'month',
-    undefined,
-    '2025-02-28 10:00',
-  ],
-  ['a week keeps the time of day', '2025-03-05T10:00', 2, 'weeks', undefined, '2025-03-19 10:00'],
-  [
-    'a day keeps it when the clocks go forward',
+    '24 hours, when the clocks go forward',
     '2025-03-08 12:00',
+    24,
+    'hours',
+    'America/New_York',
+    '2025-03-09 13:00',
+  ],
+  [
+    'a day, to a time that the clocks skip',
+    '2025-03-29 02:30',
     1,
     'day',
-    'America/New_York',
-    '2025-03-09 12:00',
+    'Europe/Berlin',
+    '2025-03-30 03:30',
   ],
-  ['hours are exact when they do', '2025-03-08 12:00', 24, 'hours', 'America/New_York', '2025-03-09 13:00'],
-  ['a skipped time moves forward', '2025-03-29 02:30', 1, 'day', 'Europe/Berlin', '2025-03-30 03:30'],
 ])('adding: %s', (_name, date, amount, unit, zone, expected) => {
   const shifted = add(date, amount, unit, zone);
   expect(formatDate(shifted, 'YYYY-MM-DD HH:mm')).toBe(expected);
   expect(isBefore(date, shifted, zone)).toBe(true);
 });
 
-test('a missing date means now, and subtracting undoes adding', () => {
+test('a missing date means now, and `subtract` reverses `add`', () => {
   const now = Date.now();
   expect(toDate(add(undefined, 5, 'minutes')).getTime() - now).toBeGreaterThanOrEqual(300_000);
   expect(toDate(add(undefined, 5, 'minutes')).getTime() - now).toBeLessThan(310_000);
@@ -94,12 +94,12 @@ test.each([
 });
 
 test('invalid dates are reported as invalid, and only `toISOString` throws', () => {
-  for (const unreadable of ['', 'soon', null, Number.NaN]) {
-    expect(isValidDate(unreadable)).toBe(false);
-    expect(isBefore(unreadable, EVENING)).toBe(false);
-    expect(isBefore(EVENING, unreadable, 'Asia/Tokyo')).toBe(false);
-    expect(formatInTimezone(unreadable, 'Asia/Tokyo', 'l')).toBe('Invalid Date');
-    expect(() => toISOString(unreadable)).toThrow();
+  for (const invalidDate of ['', 'soon', null, Number.NaN]) {
+    expect(isValidDate(invalidDate)).toBe(false);
+    expect(isBefore(invalidDate, EVENING)).toBe(false);
+    expect(isBefore(EVENING, invalidDate, 'Asia/Tokyo')).toBe(false);
+    expect(formatInTimezone(invalidDate, 'Asia/Tokyo', 'l')).toBe('Invalid Date');
+    expect(() => toISOString(invalidDate)).toThrow();
   }
   expect(isValidDate()).toBe(true);
   expect(['', null, 'soon'].map((date) => formatWithTimezone(date, 'Asia/Tokyo'))).toEqual([
@@ -110,18 +110,18 @@ test('invalid dates are reported as invalid, and only `toISOString` throws', () 
 });
 
 test('strict parsing accepts only real days in exactly the given format', () => {
-  const texts = ['02/03/2000', '2/3/2000', '02/30/2000', '02/03/2000 '];
-  expect(texts.map((text) => isValidStrict(text, 'MM/DD/YYYY'))).toEqual([true, false, false, false]);
+  const dates = ['02/03/2000', '2/3/2000', '02/30/2000', '02/03/2000 '];
+  expect(dates.map((date) => isValidStrict(date, 'MM/DD/YYYY'))).toEqual([true, false, false, false]);
 });
 
-test('a zone has its name at that date, or its identifier', () => {
+test('a time zone has its abbreviation at that date, or its identifier', () => {
   expect(getTimezoneAbbreviation('America/New_York', '2025-01-01')).toBe('EST');
   expect(getTimezoneAbbreviation('America/New_York', '2025-07-01')).toBe('EDT');
   expect(getTimezoneAbbreviation('Asia/Tokyo')).toBe('GMT+9');
   expect(getTimezoneAbbreviation('Moon/Crater')).toBe('Moon/Crater');
 });
 
-test('a deadline after a clock change has the zone of its own day', () => {
+test('a date after a clock change has the abbreviation of that day', () => {
   expect(formatWithTimezone('2026-03-28T10:00:00Z', 'Europe/London')).toBe('March 28, 10:00 AM GMT');
   expect(formatWithTimezone('2026-03-29T09:00:00Z', 'Europe/London')).toBe('March 29, 10:00 AM GMT+1');
 });

@@ -25,7 +25,7 @@ export const SHORT_DAY = 'MMM D, YYYY';
 export const formatDate = (date: DateInput, format: string, zone?: string): string =>
   getFields(readDate(date, zone)).format(format);
 
-/** Formats a date in a zone. Unlike `formatDate` with a zone, it parses a text as local time. */
+/** Formats a date in a zone. Unlike `formatDate` with a zone, it parses strings as local time. */
 export const formatInTimezone = (date: DateInput, zone: string, format: string): string =>
   getFields({ instant: readDate(date).instant, zone }).format(format);
 
@@ -56,7 +56,7 @@ export const subtract = (
 export const toISOString = (date?: DateInput): string => toDate(date).toISOString();
 
 /**
- * Converts a value to a `Date`. A text is parsed by the format, if there is one; `strict` only applies without a zone.
+ * Converts a value to a `Date`. Strings are parsed by the format, if there is one. `strict` only works without a zone.
  */
 export function toDate(value?: DateInput, format?: string, strict?: boolean, zone?: string): Date {
   if (!format || typeof value !== 'string') return new Date(readDate(value, zone).instant);
@@ -70,6 +70,6 @@ export const isValidDate = (date?: DateInput): boolean => !Number.isNaN(readDate
 
 /** Returns midnight UTC of the value's day in UTC. */
 export function toUTCStartOfDayDate(value?: DateInput, format?: string): Date {
-  const read = typeof value === 'string' ? dayjs.utc(value, format) : dayjs.utc(readDate(value).instant);
-  return read.startOf('day').toDate();
+  const date = typeof value === 'string' ? dayjs.utc(value, format) : dayjs.utc(readDate(value).instant);
+  return date.startOf('day').toDate();
 }

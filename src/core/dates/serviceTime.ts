@@ -30,7 +30,7 @@ export function syncServiceTime<A extends Response>(response: A): A {
  * the right time.
  */
 export async function requestWithServiceTime<T>(request: (now: number) => Promise<T>): Promise<T> {
-  const assumed = serviceClockOffset.getState();
+  const previousOffset = serviceClockOffset.getState();
   const response = await request(getServiceTime());
-  return serviceClockOffset.getState() === assumed ? response : request(getServiceTime());
+  return serviceClockOffset.getState() === previousOffset ? response : request(getServiceTime());
 }

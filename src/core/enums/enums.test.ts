@@ -5,13 +5,13 @@ import { PRODUCT_TAGS } from './productTags';
 import { REGION } from './regions';
 import { SHOES_SIZE } from './styleQuiz';
 
-test('enumerations keep the exact values that services expect', () => {
+test('enumerations have the exact values that services expect', () => {
   expect(REGION).toMatchObject({ CA: 'CA', EU: 'EU', JP: 'JP', UK: 'GB', WW: 'US' });
   expect(DRAWING_ENTRY_STATUS.won).toBe('WON');
   expect(PRODUCT_TAGS.inStoreOnly).toBe('In Store Only');
 });
 
-test('shoe sizes go up by halves to 12, then by wholes', () => {
+test('shoe sizes have half steps up to 12', () => {
   const sizes = Array.from({ length: 18 }, (_, index) => String(3.5 + index / 2)).concat('13', '14');
   expect(Object.values(SHOES_SIZE)).toEqual(sizes);
   expect(Object.keys(SHOES_SIZE)).toEqual(sizes.map((size) => `_${size.replace('.', '_')}`));
@@ -35,7 +35,7 @@ test('every brand has its own key, and the handle of its collection', () => {
   expect(handles.filter((handle) => !/^[a-z0-9]+(-[a-z0-9]+)*$/.test(handle))).toEqual([]);
 });
 
-test('some brands have another name at the shop', () => {
+test('some brands have a different name in the shop', () => {
   expect(Object.keys(SHOP_BRANDS)).toEqual(Object.keys(BRANDS));
   expect(SHOP_BRANDS).toMatchObject({ corla: 'corla', halfmoonsupply: 'halfmoon' });
   expect(() => Object.assign(SHOP_BRANDS, { corla: 'other' })).toThrow();

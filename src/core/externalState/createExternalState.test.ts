@@ -2,22 +2,22 @@ import { createExternalState } from './createExternalState';
 
 test('listeners are called once for each change, in order, and not when the value stays the same', () => {
   const [, { getState, setState, subscribe }] = createExternalState({ size: 1 });
-  const heard: string[] = [];
-  const first = () => heard.push('first');
-  const stop = subscribe(first);
+  const calls: string[] = [];
+  const first = () => calls.push('first');
+  const unsubscribe = subscribe(first);
   subscribe(first);
-  subscribe(() => heard.push('second'));
+  subscribe(() => calls.push('second'));
 
   setState(getState());
-  expect(heard).toEqual([]);
+  expect(calls).toEqual([]);
   setState({ size: 1 });
-  expect(heard).toEqual(['first', 'second']);
-  stop();
+  expect(calls).toEqual(['first', 'second']);
+  unsubscribe();
   setState({ size: 2 });
-  expect(heard).toEqual(['first', 'second', 'second']);
+  expect(calls).toEqual(['first', 'second', 'second']);
 });
 
-test('a value follows its store after the first change', () => {
+test('a value is updated from its store after the first change', () => {
   let notify = () => {};
   const state = { tab: 'shop' };
   const store = {

@@ -29,7 +29,7 @@ export function createStateService<T>(initialValue: T): StateService<T> {
 
 /**
  * Creates a value that plain code accesses through the service, and components through the hook. With a store and a
- * selector it follows the store after the store's first change.
+ * selector, it is updated from the store after the store's first change.
  */
 export function createExternalState<T, S = unknown>(
   initialValue: T,

@@ -28,7 +28,7 @@ type GuardedProperties<M extends PropertyMap> = {
   [K in Exclude<keyof M, OptionalKeys<M>>]: Guarded<M[K]>;
 } & { [K in OptionalKeys<M>]?: Guarded<M[K]> };
 
-type Strictness = { strict?: unknown };
+type StrictOption = { strict?: unknown };
 type UnknownFunction = (...args: never[]) => unknown;
 
 function toGuard<T>(test: (value: unknown) => boolean): Guard<T> {
@@ -40,13 +40,13 @@ function toGuard<T>(test: (value: unknown) => boolean): Guard<T> {
   });
 }
 
-function isPlain(value: object): boolean {
-  const parent = Object.getPrototypeOf(value);
-  return parent === null || parent === Object.prototype;
+function isPlainObject(value: object): boolean {
+  const prototype = Object.getPrototypeOf(value);
+  return prototype === null || prototype === Object.prototype;
 }
 
 /** Distinguishes options from a property map, by their only key. */
-function isStrictness(value: object): value is Strictness {
+function isStrictOption(value: object): value is StrictOption {
   const keys = Object.keys(value);
   return keys.length === 1 && keys[0] === 'strict';
 }
@@ -62,13 +62,13 @@ function hasProperties(map: PropertyMap): (value: unknown) => boolean {
   };
 }
 
-const matchesNothingMore = () => true;
+const acceptAll = () => true;
 
-const object = (first?: PropertyMap | Strictness, second?: Strictness): Guard<never> => {
-  const isOptions = first !== undefined && isStrictness(first);
+const object = (first?: PropertyMap | StrictOption, second?: StrictOption): Guard<never> => {
+  const isOptions = first !== undefined && isStrictOption(first);
   const isStrict = (isOptions ? first : second)?.strict === true;
-  const matches = first && !isOptions ? hasProperties(first) : matchesNothingMore;
-  return toGuard((value) => isObject(value) && (!isStrict || isPlain(value)) && matches(value));
+  const matches = first && !isOptions ? hasProperties(first) : acceptAll;
+  return toGuard((value) => isObject(value) && (!isStrict || isPlainObject(value)) && matches(value));
 };
 
 const isFunction = (value: unknown) => typeof value === 'function';
@@ -79,16 +79,16 @@ interface Factories<N> {
   unknown(): Guard<unknown>;
   array<T = unknown>(item?: Test<T>): Guard<T[] | N>;
   boolean(): Guard<boolean | N>;
-  date(options?: Strictness): Guard<Date | N>;
-  enum<E extends object>(enumeration: E, options?: Strictness): Guard<E[keyof E] | N>;
+  date(options?: StrictOption): Guard<Date | N>;
+  enum<E extends object>(enumeration: E, options?: StrictOption): Guard<E[keyof E] | N>;
   function(map?: PropertyMap): Guard<UnknownFunction | N>;
   key(): Guard<PropertyKey | N>;
   literal<const T extends unknown[]>(...values: T): Guard<T[number] | N>;
   nonNullable(): Guard<NonNullable<unknown> | N>;
-  number(options?: Strictness): Guard<number | N>;
+  number(options?: StrictOption): Guard<number | N>;
   object(): Guard<object | N>;
   object(options: { strict: boolean }): Guard<Record<string, unknown> | N>;
-  object<M extends PropertyMap>(map: M, options?: Strictness): Guard<GuardedProperties<M> | N>;
+  object<M extends PropertyMap>(map: M, options?: StrictOption): Guard<GuardedProperties<M> | N>;
   promise(): Guard<Promise<unknown> | N>;
   properties<M extends PropertyMap>(map: M): Guard<GuardedProperties<M> | N>;
   record<T>(member: Test<T>): Guard<Record<string, T> | N>;
@@ -113,7 +113,7 @@ const factories: Factories<never> = {
     return toGuard((value) => values.has(value));
   },
   function: (map) => {
-    const matches = map ? hasProperties(map) : matchesNothingMore;
+    const matches = map ? hasProperties(map) : acceptAll;
     return toGuard((value) => isFunction(value) && matches(value));
   },
   key: () => toGuard((value) => ['string', 'number', 'symbol'].includes(typeof value)),

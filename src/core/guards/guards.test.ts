@@ -7,7 +7,7 @@ enum Level {
   high = 1,
 }
 
-const passes: [string, (value: unknown) => boolean, unknown[], unknown[]][] = [
+const cases: [string, (value: unknown) => boolean, unknown[], unknown[]][] = [
   ['number', g.number(), [1, Number.NaN, Number.POSITIVE_INFINITY], ['1', null]],
   ['strict number', g.number({ strict: true }), [0], [Number.NaN, Number.NEGATIVE_INFINITY]],
   ['object', g.object(), [{}, new Date()], [null, [], () => 1]],
@@ -39,9 +39,9 @@ const passes: [string, (value: unknown) => boolean, unknown[], unknown[]][] = [
   ],
 ];
 
-test.each(passes)('%s guard', (_name, guard, accepted, refused) => {
+test.each(cases)('%s guard', (_name, guard, accepted, rejected) => {
   expect(accepted.map((value) => guard(value))).toEqual(accepted.map(() => true));
-  expect(refused.map((value) => guard(value))).toEqual(refused.map(() => false));
+  expect(rejected.map((value) => guard(value))).toEqual(rejected.map(() => false));
 });
 
 test('validate returns the value itself if the guard accepts it', () => {
@@ -50,12 +50,12 @@ test('validate returns the value itself if the guard accepts it', () => {
   expect(validate(value, g.array())).toBeUndefined();
 });
 
-test('parseJSON returns only values that the guard accepts, and throws only on request', () => {
-  const texts = arrayGuard(stringGuard);
-  expect(parseJSON('["a"]', texts)).toEqual(['a']);
-  expect(parseJSON(undefined, texts, { throwError: true })).toBeUndefined();
+test('parseJSON returns only values that the guard accepts, and throws only with `throwError`', () => {
+  const isStringList = arrayGuard(stringGuard);
+  expect(parseJSON('["a"]', isStringList)).toEqual(['a']);
+  expect(parseJSON(undefined, isStringList, { throwError: true })).toBeUndefined();
   for (const malformed of ['[1]', 'not JSON']) {
-    expect(parseJSON(malformed, texts, { ignoreError: true })).toBeUndefined();
-    expect(() => parseJSON(malformed, texts, { throwError: true })).toThrow();
+    expect(parseJSON(malformed, isStringList, { ignoreError: true })).toBeUndefined();
+    expect(() => parseJSON(malformed, isStringList, { throwError: true })).toThrow();
   }
 });

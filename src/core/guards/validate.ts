@@ -1,7 +1,7 @@
 import { logError } from '@/core/logging/console';
 import type { Test } from './g';
 
-/** Returns the value if the guard accepts it, otherwise nothing. */
+/** Returns the value if the guard accepts it, otherwise undefined. */
 export function validate<T>(value: unknown, guard: Test<T>): T | undefined {
   return guard(value) ? value : undefined;
 }
@@ -10,7 +10,7 @@ export const validateData = validate;
 
 type ParseOptions = { ignoreError?: boolean; throwError?: boolean };
 
-/** Parses a JSON text. Returns nothing for a malformed text, or a value that the guard rejects. */
+/** Parses JSON. Returns undefined if it is malformed, or if the guard rejects the value. */
 export function parseJSON<T>(text: unknown, guard: Test<T>, options: ParseOptions = {}): T | undefined {
   if (typeof text !== 'string') return undefined;
   try {

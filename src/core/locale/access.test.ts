@@ -6,10 +6,10 @@ import { fetchAndSyncLocale, getCachedLocale, getLocale, injectStoreToGetLocale 
 
 const flags = mapReducersArray<StoreFlags>([keyValueReducer(getFlagActionType('locale'))], initialFlags);
 const store = createStore(combineReducers({ flags }));
-const hearChange = jest.fn();
-store.subscribe(hearChange);
+const onChange = jest.fn();
+store.subscribe(onChange);
 
-test('without a store the locale is built again at every call', async () => {
+test('without a store, the locale is not cached', async () => {
   expect(await getLocale()).not.toBe(await getLocale());
   expect(getCachedLocale()).toBeUndefined();
 });
@@ -20,21 +20,21 @@ test('the first callers share one locale, which is then cached', async () => {
   expect(second).toBe(first);
   expect(await getLocale()).toBe(first);
   expect(getCachedLocale()).toBe(first);
-  expect(hearChange).toHaveBeenCalledTimes(1);
+  expect(onChange).toHaveBeenCalledTimes(1);
 });
 
-test('a failing storage does not change the locale', async () => {
+test('the locale stays the same if the storage fails', async () => {
   const before = getCachedLocale();
   const getItem = () => {
     throw new Error('Refused');
   };
-  const device = jest.replaceProperty(globalThis, 'localStorage', { ...localStorage, getItem });
+  const storage = jest.replaceProperty(globalThis, 'localStorage', { ...localStorage, getItem });
   await expect(fetchAndSyncLocale()).rejects.toThrow('Refused');
-  device.restore();
+  storage.restore();
   expect(getCachedLocale()).toBe(before);
 });
 
-test("texts are Japanese as soon as the locale is Japan's", async () => {
+test('translations are Japanese as soon as the locale is', async () => {
   Object.assign(navigator, { languages: ['ja-JP'] });
   expect(await fetchAndSyncLocale()).toMatchObject({ isJALanguage: true });
   expect(i18n.string(keys.errors.retry)).toBe('再試行');

@@ -8,7 +8,7 @@ import { loadTables, updateTranslations } from '@/i18n/i18n';
 import { fetchLocale, findLanguage } from './fetchLocale';
 import type { Locale } from './locale';
 
-const TEXTS_TIMEOUT_MS = 2 * ONE_SECOND_IN_MS;
+const TRANSLATIONS_TIMEOUT_MS = 2 * ONE_SECOND_IN_MS;
 
 let store: FlagStore | undefined;
 
@@ -16,28 +16,28 @@ export function injectStoreToGetLocale(flagStore: FlagStore): void {
   store = flagStore;
 }
 
-/** Returns the locale for synchronous code; nothing until the first locale is built. */
+/** Returns the locale for synchronous code, or undefined until the first one is built. */
 export const getCachedLocale = (): Locale | undefined => store?.getState().flags.locale;
 
 /**
- * Loads the locale's texts, but only waits briefly: the app then starts in English, and late texts are shown from the
- * next screen on.
+ * Loads the locale's translations, but only waits briefly: the app then starts in English, and late translations appear
+ * from the next screen on.
  */
-async function waitForTexts(locale: Locale): Promise<void> {
+async function waitForTranslations(locale: Locale): Promise<void> {
   const loading = loadTables(locale);
   try {
-    await withTimeout(loading, TEXTS_TIMEOUT_MS, 'The texts take too long.');
+    await withTimeout(loading, TRANSLATIONS_TIMEOUT_MS, 'The texts take too long.');
   } catch (error) {
     logError(error);
     loading.then(() => updateTranslations(locale));
   }
 }
 
-/** Builds the locale again, and updates the app's state and texts. */
+/** Builds the locale again, and updates the app's state and translations. */
 export const fetchAndSyncLocale = ensureSingleFlight(async () => {
   const locale = await fetchLocale();
-  // The texts load before the store is updated, so that screens render once, in the right language.
-  await waitForTexts(locale);
+  // Translations load before the store is updated, so that screens render once, in the right language.
+  await waitForTranslations(locale);
   if (store) setStoreFlag(store.dispatch, 'locale', locale);
   updateTranslations(locale);
   return locale;

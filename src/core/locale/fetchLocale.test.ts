@@ -2,14 +2,14 @@ import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 import { fetchLocale } from './fetchLocale';
 import type { Locale } from './locale';
 
-const setDevice = (...languages: string[]) => Object.assign(navigator, { languages });
+const setDeviceLanguages = (...languages: string[]) => Object.assign(navigator, { languages });
 const readStored = () => getStorageValues('currencyCountry', 'geolocationCountry', 'region');
-const createStored = (currencyCountry: string, geolocationCountry: string, region: string) => ({
+const createChoices = (currencyCountry: string, geolocationCountry: string, region: string) => ({
   currencyCountry,
   geolocationCountry,
   region,
 });
-const getFlags = (locale: Locale) =>
+const getTrueFlags = (locale: Locale) =>
   Object.entries(locale)
     .filter(([, value]) => value === true)
     .map(([name]) => name)
@@ -28,65 +28,69 @@ test.each([
   ['ja', 'JP', 'JP', 'isJALanguage isJPRegion isWWRegion isJPCountry'],
   ['en-XX', '', 'US', 'isWWRegion'],
   ['en-JP ja-JP', 'JP', 'JP', 'isJPRegion isWWRegion isJPCountry'],
-  // The app has no texts in the first language, and Japanese comes before English.
+  // The app has no translations for the first language, and Japanese comes before English.
   ['zh-JP ja-JP en-US', 'JP', 'JP', 'isJALanguage isJPRegion isWWRegion isJPCountry'],
-])('a first start on a device set to %s', async (languages, country, region, flags) => {
-  setDevice(...languages.split(' '));
+])('the first start on a device with the languages "%s"', async (languages, country, region, flags) => {
+  setDeviceLanguages(...languages.split(' '));
   const locale = await fetchLocale();
   expect(locale).toMatchObject({ region, currencyCountry: country, geolocationCountry: country });
-  expect(getFlags(locale)).toBe(flags);
+  expect(getTrueFlags(locale)).toBe(flags);
   expect(locale.language).toBe(locale.isJALanguage ? 'ja' : 'en');
-  expect(await readStored()).toEqual(createStored(country, country, region));
+  expect(await readStored()).toEqual(createChoices(country, country, region));
 });
 
 test.each([
-  ['a moved device keeps the choices', createStored('US', 'DE', 'EU'), createStored('US', 'AT', 'EU')],
-  ['an unknown country stays unknown', createStored('', '', 'US'), createStored('', 'AT', 'US')],
   [
-    'a region change forgets the device',
-    { currencyCountry: 'CA', region: 'GB' },
-    createStored('CA', 'AT', 'GB'),
+    "the region stays when the device's country changes",
+    createChoices('US', 'DE', 'EU'),
+    createChoices('US', 'AT', 'EU'),
   ],
-])('%s', async (_rule, stored, settled) => {
-  setDevice('de-AT');
+  ['an unknown country stays unknown', createChoices('', '', 'US'), createChoices('', 'AT', 'US')],
+  [
+    'a missing device country is read again',
+    { currencyCountry: 'CA', region: 'GB' },
+    createChoices('CA', 'AT', 'GB'),
+  ],
+])('%s', async (_rule, stored, expected) => {
+  setDeviceLanguages('de-AT');
   await setStorageValues(stored);
-  expect(await fetchLocale()).toMatchObject(settled);
-  expect(await readStored()).toEqual(settled);
+  expect(await fetchLocale()).toMatchObject(expected);
+  expect(await readStored()).toEqual(expected);
 });
 
 test('stored choices are not written again, even if the region does not exist', async () => {
-  setDevice('de-AT');
-  await setStorageValues(createStored('JP', 'AT', 'XX'));
+  setDeviceLanguages('de-AT');
+  await setStorageValues(createChoices('JP', 'AT', 'XX'));
   const { getItem } = localStorage;
   const setItem = jest.fn();
-  const device = jest.replaceProperty(globalThis, 'localStorage', { ...localStorage, getItem, setItem });
+  const storage = jest.replaceProperty(globalThis, 'localStorage', { ...localStorage, getItem, setItem });
   const locale = await fetchLocale();
-  device.restore();
+  storage.restore();
   expect(setItem).not.toHaveBeenCalled();
   expect(locale).toMatchObject({ region: 'US', currencyCountry: 'JP' });
-  expect(getFlags(locale)).toBe('isWWRegion isJPCountry');
+  expect(getTrueFlags(locale)).toBe('isWWRegion isJPCountry');
   expect(locale.regionSelector({ CA: 1, US: 2 })).toBe(2);
 });
 
-test('a regional table without an entry for the region returns nothing', async () => {
-  setDevice('ja-JP');
+test('`regionSelector` returns undefined if the table has no entry for the region', async () => {
+  setDeviceLanguages('ja-JP');
   const { regionSelector } = await fetchLocale();
   expect(regionSelector({ CA: 'a', EU: 'b', GB: 'c', JP: 'd', US: 'e' })).toBe('d');
   expect(regionSelector({ US: 'e' })).toBeUndefined();
 });
 
-test('a device whose storage fails at the start has its own region until the next start, and nothing is written', async () => {
-  setDevice('de-AT');
-  await setStorageValues(createStored('JP', 'AT', 'JP'));
+test("if the storage can't be read at the start, the device's region applies until the next start", async () => {
+  setDeviceLanguages('de-AT');
+  await setStorageValues(createChoices('JP', 'AT', 'JP'));
   jest.spyOn(console, 'error').mockImplementation();
   jest.resetModules();
   const { fetchLocale: start }: typeof import('./fetchLocale') = await import('./fetchLocale');
   const getItem = () => {
     throw new Error('Refused');
   };
-  const device = jest.replaceProperty(globalThis, 'localStorage', { ...localStorage, getItem });
+  const storage = jest.replaceProperty(globalThis, 'localStorage', { ...localStorage, getItem });
   expect(await start()).toMatchObject({ region: 'EU', currencyCountry: 'AT' });
-  device.restore();
+  storage.restore();
   expect(await start()).toMatchObject({ region: 'EU', currencyCountry: 'AT' });
-  expect(await readStored()).toEqual(createStored('JP', 'AT', 'JP'));
+  expect(await readStored()).toEqual(createChoices('JP', 'AT', 'JP'));
 });

@@ -12,22 +12,22 @@ import { type Language, regionSettings } from './regionSettings';
 
 const { CurrencyCountry, GeolocationCountry, Region } = AsyncStorageKeys;
 
-/** The result of the first read since the start. */
-let firstReading: 'choices' | 'failure' | undefined;
+/** Whether the first read since the start has succeeded. */
+let firstRead: 'succeeded' | 'failed' | undefined;
 
 /**
- * Returns the stored choices; nothing if reading them failed at the start. The phone's own region then applies until
- * the next start, since all parts of the app must use the same shop.
+ * Returns the stored choices, or undefined if the first read failed. The phone's region then applies until the next
+ * start, since the whole app must use the same shop.
  */
-async function readChoices() {
-  if (firstReading === 'failure') return undefined;
+async function readStoredChoices() {
+  if (firstRead === 'failed') return undefined;
   try {
     const stored = await getStorageValues(CurrencyCountry, GeolocationCountry, Region);
-    firstReading = 'choices';
+    firstRead = 'succeeded';
     return stored;
   } catch (error) {
-    if (firstReading) throw error;
-    firstReading = 'failure';
+    if (firstRead) throw error;
+    firstRead = 'failed';
     logError(error);
     return undefined;
   }
@@ -37,10 +37,10 @@ async function readChoices() {
  * Returns the shopper's stored region and countries. Derives missing ones from the device's country, and stores them.
  */
 async function resolveChoices() {
-  const stored = await readChoices();
+  const stored = await readStoredChoices();
   const geolocationCountry = getLocaleCountry();
   if (!stored) return { currencyCountry: geolocationCountry, geolocationCountry, region: getRegion() };
-  // An empty text is a stored choice too: the country was unknown at the first start.
+  // An empty string is a stored choice too: the country was unknown at the first start.
   const currencyCountry = stored[CurrencyCountry] ?? geolocationCountry;
   const region = stored[Region] ?? getRegion();
   const choices = {
@@ -48,14 +48,14 @@ async function resolveChoices() {
     [GeolocationCountry]: geolocationCountry,
     [Region]: region,
   };
-  // Writes only changed values, so that it can't overwrite a new choice of the shopper.
+  // Only changed values are written, so as not to overwrite a newer choice of the shopper.
   const previous = new Map(Object.entries(stored));
   const changed = Object.entries(choices).filter(([key, value]) => previous.get(key) !== value);
   if (changed.length > 0) await setStorageValues(Object.fromEntries(changed));
   return { currencyCountry, geolocationCountry, region };
 }
 
-/** Returns the first of the device's languages that the app has in a region. */
+/** Returns the first of the device's languages that the app supports in a region. */
 export const findLanguage = (region: REGION): Language =>
   findBestLanguage(regionSettings[region].languages) ?? 'en';
 

@@ -13,12 +13,12 @@ test.each([
   expect(getRegion()).toBe(region);
 });
 
-test("countries are sorted into the stores' groups", () => {
+test("countries belong to a store's group", () => {
   expect(['GB', 'EU', 'FR', 'IE', '', undefined].filter(isCountryInEU)).toEqual(['GB', 'EU', 'FR']);
   expect(['US', 'AU', '', undefined].filter(isCountryInWW)).toEqual(['US']);
 });
 
-test('the selected currency country counts only if it exists', async () => {
+test('a selected currency country that does not exist is ignored', async () => {
   expect(await getCurrencyCountry()).toBeUndefined();
   await setStorageValue('currencyCountry', 'DE');
   expect(await getCurrencyCountry()).toBe('DE');

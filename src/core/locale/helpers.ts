@@ -9,13 +9,13 @@ import { regionSettings } from './regionSettings';
 type Country = string | null | undefined;
 type Region = string | null | undefined;
 
-/** Returns the code if such a country exists, otherwise the empty text. */
+/** Returns the code if the country exists, otherwise an empty string. */
 export const validateCountry = (code: Country): string => (code && countryData.has(code) ? code : '');
 
 /** Returns the device's country setting. */
 export const getLocaleCountry = (): string => validateCountry(getCountry());
 
-/** Returns the country that the shopper has selected to pay in; nothing if none is stored. */
+/** Returns the country whose currency the shopper has selected, or undefined if none is stored. */
 export async function getCurrencyCountry(): Promise<string | undefined> {
   const stored = await getStorageValue(AsyncStorageKeys.CurrencyCountry);
   return stored && validateCountry(stored);

@@ -18,7 +18,7 @@ export type Locale = RegionSettings & {
   readonly currencyCountry: string;
   /** The device's country; empty if unknown. */
   readonly geolocationCountry: string;
-  /** The language of the app's texts and of the editors' content. */
+  /** The language of the app's translations and of the editors' content. */
   readonly language: Language;
   readonly isJALanguage: boolean;
   readonly isCARegion: boolean;

@@ -8,11 +8,11 @@ export type Language = 'en' | 'ja';
  * `Record<REGION, …>` too, so that a missing region is a compile error.
  */
 export type RegionSettings = {
-  /** The countries whose phones start in this region. The region with an empty list has all others. */
+  /** The countries whose phones start in this region. The region with an empty list is the default. */
   readonly countries: readonly string[];
   /** The country whose prices are requested while the shopper's own is unknown. */
   readonly shopCountry: string;
-  /** The countries for which prices include all taxes. Any other may add an import tax. */
+  /** The countries whose prices include all taxes. Elsewhere, import taxes may be added. */
   readonly taxedCountries: readonly string[];
   /** The country of phone numbers without a country code, if neither the phone nor the shopper specifies another. */
   readonly phoneCountry: string | undefined;

@@ -9,7 +9,7 @@ export function injectStoreToLocaleHelpers(localeStore: LocaleStore): void {
   store = localeStore;
 }
 
-/** Returns whether the shopper reads Japanese in the Japanese region. */
+/** Returns whether Japanese prefectures have Japanese names in the shopper's language. */
 export function readsJapaneseNames(): boolean {
   return Boolean(store?.getState().flags.locale?.isJALanguage);
 }

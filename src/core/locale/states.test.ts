@@ -8,7 +8,7 @@ import {
   shopifyCountryNames,
 } from './states';
 
-test('every country has a name, and its states if it has any', () => {
+test('countries have names and states', () => {
   expect(shopifyCountryNames).toMatchObject({ CA: 'Canada', JP: 'Japan' });
   const provinces = getStateNamesFromCountryCode('CA');
   expect(Object.keys(provinces)).toHaveLength(13);
@@ -17,7 +17,7 @@ test('every country has a name, and its states if it has any', () => {
   for (const code of ['AF', 'XX', '', undefined]) expect(getStateNamesFromCountryCode(code)).toEqual({});
 });
 
-test('Japanese prefectures have Japanese names only for readers of Japanese', async () => {
+test('Japanese prefectures have Japanese names only if the language is Japanese', async () => {
   expect(getStateNamesFromCountryCode('JP')['JP-13']).toBe('Tōkyō');
   Object.assign(navigator, { languages: ['ja-JP'] });
   const locale = await fetchLocale();

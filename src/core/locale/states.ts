@@ -5,7 +5,7 @@ import { readsJapaneseNames } from './stateNamesStore';
 
 /* The states and provinces of countries. The tables are large: import them only where addresses are shown. */
 
-type Text = string | null | undefined;
+type MaybeString = string | null | undefined;
 type StateMap = Readonly<Record<string, string>>;
 
 /** All countries' English names by code. */
@@ -13,7 +13,7 @@ export const shopifyCountryNames: StateMap = Object.fromEntries(
   Object.entries(shopifyCountries).map(([name, { code }]) => [code, name]),
 );
 
-const getShopifyCountryByCode = (code: Text): ShopifyCountry | undefined =>
+const getShopifyCountryByCode = (code: MaybeString): ShopifyCountry | undefined =>
   Object.values(shopifyCountries).find((country) => country.code === code);
 
 const getAlternateNames = (country: ShopifyCountry, province: string): string[] =>
@@ -26,7 +26,7 @@ const getJapaneseProvinceName = (country: ShopifyCountry, province: string): str
   getAlternateNames(country, province).find((name) => JAPANESE_SCRIPT.test(name));
 
 /** Returns the names of a country's selectable states, by code. */
-export function getStateNamesFromCountryCode(countryCode: Text): StateMap {
+export function getStateNamesFromCountryCode(countryCode: MaybeString): StateMap {
   if (countryCode === 'US') return usStateNames;
   const country = getShopifyCountryByCode(countryCode);
   if (!country) return {};
@@ -39,7 +39,7 @@ export function getStateNamesFromCountryCode(countryCode: Text): StateMap {
 }
 
 /** Returns a state's name by its code, also for states that can't be selected. */
-export const getStateName = (countryCode: Text, stateCode: string): string | undefined =>
+export const getStateName = (countryCode: MaybeString, stateCode: string): string | undefined =>
   Object.entries(getShopifyCountryByCode(countryCode)?.province_codes ?? {}).find(
     ([, code]) => code === stateCode,
   )?.[0];
@@ -47,24 +47,27 @@ export const getStateName = (countryCode: Text, stateCode: string): string | und
 const normalizeStateName = (name: string): string => name.trim().toLocaleLowerCase();
 
 /** Returns a state's code from its code or any of its names, in any letter case. */
-export function getStateCodeFromCountryCode(countryCode: Text, state: Text): string | undefined {
+export function getStateCodeFromCountryCode(
+  countryCode: MaybeString,
+  state: MaybeString,
+): string | undefined {
   const country = getShopifyCountryByCode(countryCode);
   if (!country || !state) return undefined;
   const normalizedState = normalizeStateName(state);
   const isSameState = (name: string) => normalizeStateName(name) === normalizedState;
   const provinces = Object.entries(country.province_codes);
-  const shownNames = Object.entries(getStateNamesFromCountryCode(countryCode));
+  const selectableNames = Object.entries(getStateNamesFromCountryCode(countryCode));
 
   return (
     provinces.find(([, code]) => code === state)?.[1] ??
     provinces.find(([name]) => isSameState(name))?.[1] ??
-    shownNames.find(([, name]) => isSameState(name))?.[0] ??
+    selectableNames.find(([, name]) => isSameState(name))?.[0] ??
     provinces.find(([name]) => getAlternateNames(country, name).some(isSameState))?.[1]
   );
 }
 
 /** Returns the abbreviation of a state of the US by its name. */
-export function getStateCode(name: Text): string | undefined {
+export function getStateCode(name: MaybeString): string | undefined {
   if (!name) return undefined;
   return usStates.find((state) => state.name.toLowerCase() === name.toLowerCase())?.abbreviation;
 }

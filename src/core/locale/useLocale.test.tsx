@@ -13,8 +13,8 @@ const Region = () => <Text>{useLocale()?.region ?? 'unknown'}</Text>;
 
 test('the locale is fetched when the first screen needs it', async () => {
   const store = createStore(combineReducers({ flags }));
-  const hearChange = jest.fn();
-  store.subscribe(hearChange);
+  const onChange = jest.fn();
+  store.subscribe(onChange);
   injectStoreToGetLocale(store);
   await render(
     <Provider store={store}>
@@ -23,5 +23,5 @@ test('the locale is fetched when the first screen needs it', async () => {
     </Provider>,
   );
   await waitFor(() => expect(screen.queryAllByText('US').length).toBe(2));
-  expect(hearChange).toHaveBeenCalledTimes(1);
+  expect(onChange).toHaveBeenCalledTimes(1);
 });

@@ -4,12 +4,12 @@ import { useStoreFlag } from '@/core/store/flags';
 import { fetchAndSyncLocale } from './access';
 import type { Locale } from './locale';
 
-/** Returns the current locale; nothing until it has been built for the first time. */
+/** Returns the current locale, or undefined until the first one is built. */
 export function useLocale(): Locale | undefined {
   const locale = useStoreFlag('locale');
-  const isKnownAtFirst = useRef(locale !== undefined);
+  const wasCached = useRef(locale !== undefined);
   useEffect(() => {
-    if (!isKnownAtFirst.current) fetchAndSyncLocale().catch(logError);
+    if (!wasCached.current) fetchAndSyncLocale().catch(logError);
   }, []);
   return locale;
 }

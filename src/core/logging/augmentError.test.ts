@@ -8,7 +8,7 @@ test.each<[unknown, string, string]>([
   [httpError(), 'Refused | {"a":1} | cart', 'cart | Refused | {"a":1}'],
   ['Refused', 'Refused | cart', 'Refused | cart'],
   [null, 'cart', 'cart'],
-])('the message of %p describes the failed step', (error, appended, prepended) => {
+])('the message of %p is extended', (error, appended, prepended) => {
   const copy = () => (typeof error === 'object' && error ? Object.create(error) : error);
   expect(augmentError('cart', copy()).message).toBe(appended);
   expect(augmentError('cart', copy(), { prepend: true }).message).toBe(prepended);

@@ -3,7 +3,7 @@ import { g } from '@/core/guards/g';
 const hasMessage = g.object({ message: g.string() });
 const hasResponseText = g.object({ request: g.object({ response: g.string() }) });
 
-/** Adds a text to an error's message, after it or before it. Returns the error to throw or report. */
+/** Appends a string to an error's message, or prepends it. Returns the error to throw or report. */
 export function augmentError(
   text: string,
   error: unknown,

@@ -6,7 +6,7 @@ import { stripPrivate } from './stripPrivate';
 /**
  * The maximum depth of a breadcrumb's data: the crash-report service drops deeper levels, and responses can be large.
  */
-const LEVELS = 3;
+const MAX_DEPTH = 3;
 
 type Options = {
   category?: string;
@@ -18,17 +18,17 @@ type Options = {
 
 export const isRecord = g.record(g.unknown());
 
-/** Wraps data that is not a record, since reports only attach records. */
+/** Wraps data that isn't a record, since reports only accept records. */
 export const toRecord = (data: unknown): Record<string, unknown> => (isRecord(data) ? data : { data });
 
 /** Adds a breadcrumb to crash reports, with a copy of the current data. */
 export function logSentryBreadcrumb(message: string, options: Options = {}): void {
   const { category = 'info', type = 'info', data, noLogDev } = options;
-  const copy = data === undefined ? undefined : stripPrivate(toRecord(data), LEVELS);
+  const copy = data === undefined ? undefined : stripPrivate(toRecord(data), MAX_DEPTH);
   addBreadcrumb({ message, category, type, ...(copy && { data: copy }) });
   if (!noLogDev) logDev('Breadcrumb:', message, data);
 }
 
-/** Adds a breadcrumb for the start or the end of a piece of work, without a line in the developers' log. */
+/** Adds a breadcrumb for the start or the end of an operation, without a line in the developers' log. */
 export const logTransaction = (message: string, category: string, data: unknown): void =>
   logSentryBreadcrumb(message, { category, type: 'transaction', data, noLogDev: true });

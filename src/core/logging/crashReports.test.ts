@@ -15,7 +15,7 @@ async function readReports() {
   return recorded.splice(0).map(({ args }) => args[0]);
 }
 
-const printError = jest.spyOn(console, 'error').mockImplementation();
+const consoleError = jest.spyOn(console, 'error').mockImplementation();
 const permissions = {
   query: async ({ name }: PermissionDescriptor) => ({ state: name === 'geolocation' ? 'granted' : 'prompt' }),
 };
@@ -25,16 +25,16 @@ beforeEach(() => {
   Object.assign(navigator, { permissions });
   recorded.length = 0;
 });
-afterEach(() => printError.mockClear());
+afterEach(() => consoleError.mockClear());
 
 const cyclic: { self?: unknown } = {};
 cyclic.self = cyclic;
 
-const fail = () => new RangeError('Too far');
+const createError = () => new RangeError('Too far');
 
 test.each<[string, unknown, { type: string; value: string }, object]>([
-  ['an error', fail(), { type: 'RangeError', value: 'Too far' }, {}],
-  ['a text', 'Broken', { type: 'Error', value: 'Broken' }, {}],
+  ['an error', createError(), { type: 'RangeError', value: 'Too far' }, {}],
+  ['a string', 'Broken', { type: 'Error', value: 'Broken' }, {}],
   ['a number', 42, { type: 'Error', value: '42' }, {}],
   [
     'a record',
@@ -62,7 +62,7 @@ test.each<[string, unknown, { type: string; value: string }, object]>([
   ]);
 });
 
-test('a thrown text is reported even if an error with its message would be ignored', async () => {
+test('a thrown string is reported even if an error with this message would be ignored', async () => {
   const text = 'Error loading product data.';
   logSentryError(new Error(text), 'PDP');
   expect(await readReports()).toEqual([]);
@@ -71,7 +71,7 @@ test('a thrown text is reported even if an error with its message would be ignor
 });
 
 test('an error that is reported several times is sent once', async () => {
-  const error = fail();
+  const error = createError();
   for (const name of ['moments', 'vosk']) logSentryError(error, name);
   expect(await readReports()).toMatchObject([{ tags: { name: 'moments' } }]);
 });
@@ -81,10 +81,10 @@ test("the end of a customer's session is not reported", async () => {
   expect(await readReports()).toEqual([]);
 });
 
-test("a value that can't be written as JSON is printed instead", async () => {
+test("a value that can't be serialized is logged instead", async () => {
   logSentryError(cyclic, 'PDP');
   expect(await readReports()).toEqual([]);
-  expect(printError).toHaveBeenCalledWith(expect.objectContaining({ name: 'TypeError' }));
+  expect(consoleError).toHaveBeenCalledWith(expect.objectContaining({ name: 'TypeError' }));
 });
 
 test("a report has the app's state at the time of the error, without personal data", async () => {
@@ -113,7 +113,7 @@ test("a report has the app's state at the time of the error, without personal da
   queryClient.setQueryData(['vosk', 'customer'], voskCustomer);
   queryClient.setQueryData(['shopify', 'customer-tags'], ['vip']);
 
-  logSentryError(fail(), 'PDP', { tags: { type: 'CART_ADD_FAIL', region: undefined }, data: ['x'] });
+  logSentryError(createError(), 'PDP', { tags: { type: 'CART_ADD_FAIL', region: undefined }, data: ['x'] });
   getState.mockReturnValue({
     cart: { data: emptyAPIResult() },
     account: { data: emptyAPIResult() },
@@ -148,19 +148,19 @@ test("a report has the app's state at the time of the error, without personal da
   expect(line.value).toBe('S3cr');
 });
 
-test('a report is sent without data that the device fails to return', async () => {
+test("a report omits data that can't be read from the device", async () => {
   Object.assign(navigator, { permissions: undefined });
-  logSentryError(fail(), 'geolocation');
+  logSentryError(createError(), 'geolocation');
   const permissionsRead = { location: undefined, notifications: undefined };
   expect(await readReports()).toEqual([
     expect.objectContaining({ extra: expect.objectContaining({ permissions: permissionsRead }) }),
   ]);
-  expect(printError).toHaveBeenCalled();
+  expect(consoleError).toHaveBeenCalled();
 });
 
-test('a breadcrumb has its data as it was, without credentials and personal data', async () => {
+test('a breadcrumb has a copy of its data, without credentials and personal data', async () => {
   const street = { address1: 'Linden Street 1', address2: '2', company: 'Lee', companyName: 'Lee' };
-  const place = {
+  const locality = {
     city: 'Oslo',
     postalCode: '0150',
     zip: '0150',
@@ -168,7 +168,7 @@ test('a breadcrumb has its data as it was, without credentials and personal data
     zoneCode: 'OS',
     province: 'Oslo',
   };
-  const address = { ...street, ...place, firstName: 'Ann', phoneHome: '555', countryCode: 'NO' };
+  const address = { ...street, ...locality, firstName: 'Ann', phoneHome: '555', countryCode: 'NO' };
   const attributes = [
     { key: 'email', value: 'a@b.test' },
     { key: 'title', value: 'Boots' },

@@ -38,8 +38,8 @@ export function injectCacheToLogging(reader: QueryReader): void {
   getQueryData = reader;
 }
 
-/** Reads one part of a report. Omits a part that can't be read, since its failure may be what is reported. */
-async function read<T>(reader: () => Promise<T>): Promise<T | undefined> {
+/** Reads a value for a report. Never rejects, since this failure may be the one that is being reported. */
+async function tryRead<T>(reader: () => Promise<T>): Promise<T | undefined> {
   try {
     return await reader();
   } catch (error) {
@@ -53,18 +53,18 @@ async function collectExtras(error: Error, name: string) {
   const state = store?.getState();
   return {
     cart: state?.cart.data.value,
-    deviceId: await read(getDeviceId),
+    deviceId: await tryRead(getDeviceId),
     voskCustomer: getQueryData(['vosk', 'customer']),
     errorMessage: error.message,
     flags: state?.flags,
     isDevApp: isInternalBuild,
     isDevMode: false,
     isProd: isProdEnv,
-    locale: await read(getLocale),
+    locale: await tryRead(getLocale),
     name,
     permissions: {
-      location: await read(() => checkPermission('location')),
-      notifications: await read(() => checkPermission('notifications')),
+      location: await tryRead(() => checkPermission('location')),
+      notifications: await tryRead(() => checkPermission('notifications')),
     },
     shopifyCustomer: state?.account.data.value,
     shopifyCustomerTags: getQueryData(['shopify', 'customer-tags']),
@@ -90,12 +90,12 @@ async function report(thrown: unknown, name: string, { tags, data }: Options): P
   captureError(error, details, thrown);
 }
 
-/** Errors that were already reported: one that passes several handlers is reported once. */
+/** Errors that were already reported, since the same error may pass several handlers. */
 const reported = new WeakSet<object>();
 
 /**
- * Reports an error, or any other thrown value, under a short name. Never throws. Ignores the end of a session and a
- * service's refusal, which are no faults.
+ * Reports an error, or any other thrown value, under a short name. Never throws. Ignores refusals by services and the
+ * end of a session, since both are expected.
  */
 export function logSentryError(thrown: unknown, name: string, options: Options = {}): void {
   if (thrown instanceof SessionOverError || thrown instanceof ExplainedError) return;

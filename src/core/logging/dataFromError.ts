@@ -1,16 +1,16 @@
 import { g } from '@/core/guards/g';
 import { stripPrivate } from './stripPrivate';
 
-const MEMBERS = ['config', 'request', 'response'];
+const PROPERTIES = ['config', 'request', 'response'];
 
 const isObject = g.object();
 
-/** Returns the request and response of an HTTP error, without credentials; nothing for any other error. */
+/** Returns the request and response of an HTTP error without credentials, or undefined for any other error. */
 export function getDataFromError(error: unknown): Record<string, unknown> | undefined {
   if (!isObject(error)) return undefined;
-  const members = MEMBERS.map((name) => [name, Reflect.get(error, name)]).filter(([, value]) =>
+  const entries = PROPERTIES.map((name) => [name, Reflect.get(error, name)]).filter(([, value]) =>
     isObject(value),
   );
-  const data: Record<string, unknown> = Object.fromEntries(members);
-  return members.length > 0 ? stripPrivate(data) : undefined;
+  const data: Record<string, unknown> = Object.fromEntries(entries);
+  return entries.length > 0 ? stripPrivate(data) : undefined;
 }

@@ -3,8 +3,8 @@ import { initialFlags } from '@/core/store/flags';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { beforeBreadcrumb, beforeSend, injectStoreToSentry } from './filters';
 
-const printInfo = jest.spyOn(console, 'info').mockImplementation();
-afterEach(() => printInfo.mockClear());
+const consoleInfo = jest.spyOn(console, 'info').mockImplementation();
+afterEach(() => consoleInfo.mockClear());
 
 function setRemoteList(text: string) {
   const remoteConfig = { ...remoteConfigDefaults, sentry_exceptions_blacklist: text };
@@ -19,22 +19,22 @@ test.each<[string, unknown, string, boolean]>([
   ['any message under an empty entry', new Error('New'), '[""]', false],
   ['a listed message under a malformed remote list', new Error('Network Error'), '[1]', false],
   ['an unlisted message', new Error('New'), 'not JSON', true],
-  ['a message with a dropped beginning', new Error("component with id: 'Modal7"), '["Boom"]', false],
-  ['a thrown text', 'Network Error', '[]', true],
+  ['a message with a dropped prefix', new Error("component with id: 'Modal7"), '["Boom"]', false],
+  ['a thrown string', 'Network Error', '[]', true],
 ])('an error is reported or dropped by its message: %s', (_kind, originalException, remoteList, isSent) => {
   setRemoteList(remoteList);
   const event = { exception: { values: [{ type: 'Error', value: 'x' }] } };
   expect(beforeSend(event, { originalException }) !== null).toBe(isSent);
   const discarded = ['Discarded Sentry Event:', event.exception.values[0], originalException];
-  expect(printInfo.mock.calls).toEqual(isSent ? [] : [discarded]);
+  expect(consoleInfo.mock.calls).toEqual(isSent ? [] : [discarded]);
 });
 
-test('a dropped event is printed without credentials', () => {
+test('a dropped event is logged without credentials', () => {
   const text = 'Network Error | {"accessToken":"S3cr"}';
   const exception = { values: [{ type: 'Error', value: text }] };
   expect(beforeSend({ exception }, { originalException: new Error(text) })).toBeNull();
-  expect(inspect(printInfo.mock.calls)).toContain('Network Error');
-  expect(inspect(printInfo.mock.calls)).not.toContain('S3cr');
+  expect(inspect(consoleInfo.mock.calls)).toContain('Network Error');
+  expect(inspect(consoleInfo.mock.calls)).not.toContain('S3cr');
 });
 
 test("an error's message is sent without credentials", () => {
@@ -68,7 +68,7 @@ test.each([
     { category: 'xhr', data: { method: 'GET', url: 'https://shop.test/?apiKey=S3cr&q=a' } },
     { category: 'xhr', data: { method: 'GET', url: 'https://shop.test/?apiKey=&q=a' } },
   ],
-])('breadcrumb %j', (breadcrumb, kept) => {
-  expect(beforeBreadcrumb(breadcrumb)).toEqual(kept);
+])('breadcrumb %j', (breadcrumb, expected) => {
+  expect(beforeBreadcrumb(breadcrumb)).toEqual(expected);
   expect(customer.email).toBe('a@b.test');
 });

@@ -68,8 +68,8 @@ export function beforeSend<E extends CrashEvent>(event: E, { originalException }
     logInfo('Discarded Sentry Event:', exception, originalException);
     return null;
   }
-  const { cart, ...others } = event.extra ?? {};
-  const extra = { ...others, ...(isRecord(cart) && { cart: omitKeys(cart, ['customer']) }) };
+  const { cart, ...otherExtras } = event.extra ?? {};
+  const extra = { ...otherExtras, ...(isRecord(cart) && { cart: omitKeys(cart, ['customer']) }) };
   const sent = { ...event, ...stripException(event), extra: stripPrivate(extra) };
   logDev('Sentry Event:', exception, { event: sent, exception });
   return sent;

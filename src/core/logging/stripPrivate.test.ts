@@ -9,8 +9,8 @@ import { stripPrivate } from './stripPrivate';
 
 const SECRET = 'S3cr/t-+==';
 
-/** Returns everything in a value that a report would contain. */
-function write(value: unknown): string {
+/** Serializes everything in a value that a report would contain. */
+function serialize(value: unknown): string {
   const { message, stack, cause } = value instanceof Error ? value : new Error('');
   return JSON.stringify([value, message, stack, cause]);
 }
@@ -60,10 +60,13 @@ test.each<[string, unknown]>([
     'a link to an invoice',
     `/external?uri=${encodeURIComponent(`https://shop.test/9/invoices/${encodeURIComponent(SECRET)}`)}&title=`,
   ],
-  ['a gift card of the dessert bar', { customerExtra: { activeGiftCard: { gan: SECRET } } }],
-  ['its number in a response', JSON.stringify({ activeGiftCard: { gan: SECRET } })],
-  ['a friend', { input: { secondaryEmail: SECRET, buddy: { email: SECRET, phoneNumber: SECRET } } }],
-  ['a friend in a body', JSON.stringify({ variables: { secondaryEmail: SECRET } })],
+  ["a partner's gift card", { customerExtra: { activeGiftCard: { gan: SECRET } } }],
+  ["a partner's gift card in a response", JSON.stringify({ activeGiftCard: { gan: SECRET } })],
+  [
+    "a friend's contact details",
+    { input: { secondaryEmail: SECRET, buddy: { email: SECRET, phoneNumber: SECRET } } },
+  ],
+  ["a friend's contact details in a body", JSON.stringify({ variables: { secondaryEmail: SECRET } })],
   [
     'a form',
     { data: new URLSearchParams({ code: SECRET, code_verifier: SECRET, refresh_token: SECRET }).toString() },
@@ -79,9 +82,9 @@ test.each<[string, unknown]>([
   ['a cart line in a body', JSON.stringify({ attributes: [{ key: '_mac_hash', value: SECRET }] })],
   ['an error', Object.assign(new Error(`{"access_token":"${SECRET}"}`), { config: { apiKey: SECRET } })],
   ['the cause of an error', new Error('outer', { cause: { shopifyCustomerAccessToken: SECRET } })],
-])('no secret survives in %s', (_place, value) => {
-  expect(write(value)).toContain('S3cr');
-  expect(write(stripPrivate(value))).not.toContain('S3cr');
+])('no secret survives in %s', (_case, value) => {
+  expect(serialize(value)).toContain('S3cr');
+  expect(serialize(stripPrivate(value))).not.toContain('S3cr');
 });
 
 const search = btoa(JSON.stringify({ query: '1001', email: 'june@corla.test' }));
@@ -95,7 +98,7 @@ test.each([
   ['https://corla.test/x?to=%2Fy%3Fbuyer%3Djune%2540corla.test', 'https://corla.test/x?to=%2Fy%3Fbuyer%3D'],
   [`/shipments/search/1001?t=${encodeURIComponent(search)}&a=1`, '/shipments/search/1001?t=&a=1'],
   ['logo@2x.png of react@19.2.0 by @corla/kit', 'logo@2x.png of react@19.2.0 by @corla/kit'],
-])('the person that %j names is removed', (text, stripped) => {
+])('personal data is removed from %j', (text, stripped) => {
   expect(stripPrivate(text)).toBe(stripped);
 });
 
@@ -130,7 +133,7 @@ test('all other data is copied, and the original does not change', () => {
   expect(value.password).toBe(SECRET);
 });
 
-test('data below the given depth is only named, while numbers and dates count as texts', () => {
+test('objects below the maximum depth are replaced by their type, but not decimals', () => {
   const value = { page: { products: [{ id: 'a', price: new Big(9), tags: ['b'] }], total: 1 } };
   expect(stripPrivate(value, 4)).toEqual({
     page: { products: [{ id: 'a', price: '9', tags: '[Array]' }], total: 1 },
@@ -138,13 +141,13 @@ test('data below the given depth is only named, while numbers and dates count as
   expect(stripPrivate(value, 2)).toEqual({ page: { products: '[Array]', total: 1 } });
 });
 
-test('a copy is not searched again, but can still be shortened', () => {
+test('a stripped copy is reused, unless the maximum depth is lower', () => {
   const copy = stripPrivate({ page: { products: [1] } }, 3);
   expect(stripPrivate(copy)).toBe(copy);
   expect(stripPrivate(copy, 1)).toEqual({ page: '[Object]' });
 });
 
-test('a failed request is reported and printed without its credentials', async () => {
+test('a failed request is reported and logged without its credentials', async () => {
   const server = createServer((_request, response) =>
     response.writeHead(500).end('{"reason":"busy"}'),
   ).listen(0);
@@ -166,11 +169,11 @@ test('a failed request is reported and printed without its credentials', async (
   });
   expect(inspect(data, { depth: 8 })).not.toContain('S3cr');
 
-  const print = jest.spyOn(console, 'error').mockImplementation();
+  const consoleError = jest.spyOn(console, 'error').mockImplementation();
   const context = { attempt: 1 };
   logError(error, context);
-  const [printed, ...rest] = print.mock.calls[0] ?? [];
-  expect(printed).toMatchObject({ message: 'Request failed with status code 500', name: 'AxiosError' });
-  expect(inspect(printed, { depth: 8 })).not.toContain('S3cr');
+  const [loggedError, ...rest] = consoleError.mock.calls[0] ?? [];
+  expect(loggedError).toMatchObject({ message: 'Request failed with status code 500', name: 'AxiosError' });
+  expect(inspect(loggedError, { depth: 8 })).not.toContain('S3cr');
   expect(rest).toEqual([context]);
 });

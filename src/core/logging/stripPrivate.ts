@@ -5,68 +5,68 @@ import { stripText } from './stripText';
 /** The copies made so far, for values that contain themselves. */
 type Copies = Map<object, unknown>;
 
-function copyMembers<T extends object>(value: object, copy: T, copies: Copies, levels: number): T {
+function copyMembers<T extends object>(value: object, copy: T, copies: Copies, maxDepth: number): T {
   const isAttribute = isPrivateAttribute(value);
   for (const name of Object.keys(value)) {
     if (isPrivateName(name) || (isAttribute && name === 'value')) continue;
-    Reflect.set(copy, name, copyValue(Reflect.get(value, name), copies, levels));
+    Reflect.set(copy, name, copyValue(Reflect.get(value, name), copies, maxDepth));
   }
   return copy;
 }
 
-function copyError(error: Error, copies: Copies, levels: number): Error {
+function copyError(error: Error, copies: Copies, maxDepth: number): Error {
   const copy = new Error(stripText(error.message));
   copies.set(error, copy);
   copy.name = error.name;
   copy.stack = error.stack && stripText(error.stack);
-  if (error.cause !== undefined) copy.cause = copyValue(error.cause, copies, levels);
-  return copyMembers(error, copy, copies, levels);
+  if (error.cause !== undefined) copy.cause = copyValue(error.cause, copies, maxDepth);
+  return copyMembers(error, copy, copies, maxDepth);
 }
 
-function copyList(list: unknown[], copies: Copies, levels: number): unknown[] {
+function copyList(list: unknown[], copies: Copies, maxDepth: number): unknown[] {
   const copy: unknown[] = [];
   copies.set(list, copy);
-  for (const item of list) copy.push(copyValue(item, copies, levels));
+  for (const item of list) copy.push(copyValue(item, copies, maxDepth));
   return copy;
 }
 
-function copyObject(value: object, copies: Copies, levels: number): unknown {
+function copyObject(value: object, copies: Copies, maxDepth: number): unknown {
   const isError = value instanceof Error;
   // Dates and decimals are copied in their JSON form, since their properties are meaningless.
   if (!isError && 'toJSON' in value && typeof value.toJSON === 'function') {
-    return copyValue(value.toJSON(), copies, levels);
+    return copyValue(value.toJSON(), copies, maxDepth);
   }
   if (ArrayBuffer.isView(value)) return `${value.byteLength} bytes`;
-  if (levels === 0) return Array.isArray(value) ? '[Array]' : '[Object]';
-  if (isError) return copyError(value, copies, levels - 1);
-  if (Array.isArray(value)) return copyList(value, copies, levels - 1);
+  if (maxDepth === 0) return Array.isArray(value) ? '[Array]' : '[Object]';
+  if (isError) return copyError(value, copies, maxDepth - 1);
+  if (Array.isArray(value)) return copyList(value, copies, maxDepth - 1);
   const copy = {};
   copies.set(value, copy);
-  return copyMembers(value, copy, copies, levels - 1);
+  return copyMembers(value, copy, copies, maxDepth - 1);
 }
 
-function copyValue(value: unknown, copies: Copies, levels: number): unknown {
+function copyValue(value: unknown, copies: Copies, maxDepth: number): unknown {
   if (typeof value === 'string') return stripText(value);
   if (typeof value !== 'object' || value === null) return value;
-  return copies.get(value) ?? copyObject(value, copies, levels);
+  return copies.get(value) ?? copyObject(value, copies, maxDepth);
 }
 
 /**
- * The returned copies. A breadcrumb's data comes here twice, and is searched only once, so never add anything to a
- * copy: create a new record with the copy's properties.
+ * The returned copies, which are not copied again: a breadcrumb's data is stripped twice. So never add anything to a
+ * copy. Create a new record with its properties instead.
  */
 const stripped = new WeakSet<object>();
 
 /**
- * Copies a value for logs, reports and events, without secrets and personal data. Only names values below the given
- * number of levels.
+ * Copies a value for logs, reports and events, without secrets and personal data. Objects below the maximum depth are
+ * replaced by their type, such as "[Array]".
  */
 export function stripPrivate(value: string): string;
-export function stripPrivate(value: Record<string, unknown>, levels?: number): Record<string, unknown>;
-export function stripPrivate(value: unknown, levels?: number): unknown;
-export function stripPrivate(value: unknown, levels = Number.POSITIVE_INFINITY): unknown {
-  if (isObject(value) && levels === Number.POSITIVE_INFINITY && stripped.has(value)) return value;
-  const copy = copyValue(value, new Map(), levels);
+export function stripPrivate(value: Record<string, unknown>, maxDepth?: number): Record<string, unknown>;
+export function stripPrivate(value: unknown, maxDepth?: number): unknown;
+export function stripPrivate(value: unknown, maxDepth = Number.POSITIVE_INFINITY): unknown {
+  if (isObject(value) && maxDepth === Number.POSITIVE_INFINITY && stripped.has(value)) return value;
+  const copy = copyValue(value, new Map(), maxDepth);
   if (isObject(copy)) stripped.add(copy);
   return copy;
 }

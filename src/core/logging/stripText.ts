@@ -7,7 +7,7 @@ const parameters = PRIVATE_PARAMETERS.join('|');
 /** Pages that anybody with the URL can open. The last segment is the secret. */
 const pages = 'gift_cards|invoices';
 
-/** Patterns that find secrets. The first group of each stays in the text. */
+/** Patterns that find secrets. The first group of each stays in the string. */
 const patterns = [
   // Query strings, and forms.
   new RegExp(String.raw`((?:^|[?&])(?:${PRIVATE_NAME}|${parameters})=)[^&#\s"]+`, 'gi'),
@@ -21,7 +21,7 @@ const patterns = [
     String.raw`((?:^|/|%(?:25)*2f)(?:${pages})(?:/|%(?:25)*2f))(?:(?!%(?:25)*(?:3f|23|26))[^?&#\s"])+`,
     'gi',
   ),
-  // JSON, even if it is cut off or quoted in another JSON text, which puts backslashes before its quotation marks.
+  // JSON, even if it is cut off, or inside a JSON string, where its quotation marks have backslashes.
   new RegExp(
     String.raw`(?<!\\)((\\*)"(?:(?:${PRIVATE_NAME})\2"|(?:_\w+|${PRIVATE_NAME})\2"\s*,\s*\2"value\2")\s*:\s*\2").*?(?=(?<!\\)\2"|$)`,
     'gis',
@@ -30,7 +30,7 @@ const patterns = [
   new RegExp(`^((?:${PRIVATE_NAME}):).+$`, 'gim'),
 ];
 
-/** E-mail addresses, also in links, where they are encoded once or more. "logo@2x.png" is none. */
+/** E-mail addresses, also in links, where they are encoded once or more. "logo@2x.png" doesn't match. */
 const letter = String.raw`\w\u0080-\uffff-`;
 const email = String.raw`(?<!%[\dA-F]?)(?:[.+'${letter}]|%(?:25)*2B){1,64}(?:@|%(?:25)*40)(?!\dx\.)(?:[${letter}]+\.)+[a-zA-Z]{2,}`;
 /** JSON in Base64, as in tokens and searches. */
@@ -43,7 +43,7 @@ const hint = new RegExp(
   'i',
 );
 
-/** Removes secrets and personal data from a text. */
+/** Removes secrets and personal data from a string. */
 export const stripText = (text: string): string =>
   hint.test(text)
     ? patterns.reduce((stripped, pattern) => stripped.replace(pattern, '$1'), text).replace(personal, '')

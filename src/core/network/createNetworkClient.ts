@@ -2,7 +2,7 @@ import { createHttpClient } from '@framework/http/createHttpClient';
 import type { AxiosInstance, AxiosResponse, CreateAxiosDefaults } from 'axios';
 
 type NetworkClientOptions = CreateAxiosDefaults & {
-  /** Receives every successful response, and returns the caller's one. */
+  /** Receives every successful response, and returns the one for the caller. */
   responseIntercept?: (response: AxiosResponse) => AxiosResponse | Promise<AxiosResponse>;
   /** Receives every failure, including HTTP errors. Returns a result instead, or throws. */
   responseError?: (error: unknown) => unknown;

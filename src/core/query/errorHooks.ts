@@ -7,8 +7,8 @@ export function handleQueryError(error: unknown, name: string): void {
   logSentryError(error, name, { data: getDataFromError(error) });
 }
 
-/** Reports the variables if there are any, even if the service's own report was sent before. */
-export function handleMutationError(error: unknown, name: string, variables: unknown, about?: object): void {
-  const data = { ...getDataFromError(error), ...(about ?? { variables }) };
-  logSentryError(error, name, { data, isRepeated: about !== undefined });
+/** Reports a mutation's `meta`, or else its variables. With `meta`, an error is reported even if it already was. */
+export function handleMutationError(error: unknown, name: string, variables: unknown, meta?: object): void {
+  const data = { ...getDataFromError(error), ...(meta ?? { variables }) };
+  logSentryError(error, name, { data, isRepeated: meta !== undefined });
 }

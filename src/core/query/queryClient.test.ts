@@ -20,19 +20,19 @@ test('a query with retries waits longer each time, and is reported once', async 
     throw new Error(`try ${queryFn.mock.calls.length}`);
   });
   const result = queryClient.fetchQuery({ queryKey: ['vosk', 'offers'], queryFn, retry: 3 }).catch(String);
-  const tries: number[] = [];
+  const attempts: number[] = [];
   for (const ms of [0, 1, 9_999, 1, 119_999, 1, 120_000]) {
     await jest.advanceTimersByTimeAsync(ms);
-    tries.push(queryFn.mock.calls.length);
+    attempts.push(queryFn.mock.calls.length);
   }
-  expect(tries).toEqual([1, 2, 2, 3, 3, 4, 4]);
+  expect(attempts).toEqual([1, 2, 2, 3, 3, 4, 4]);
   expect(await result).toBe('Error: try 4');
   expect(await readReports()).toEqual([
     expect.objectContaining({ tags: { name: 'vosk', transaction: 'vosk', type: 'vosk' } }),
   ]);
 });
 
-test('without a connection a query fails at once', async () => {
+test('without a connection, a query fails immediately', async () => {
   onlineManager.setOnline(false);
   const queryFn = () => Promise.reject(new Error('Network Error'));
   await expect(queryClient.fetchQuery({ queryKey: ['vosk', 'tiers'], queryFn })).rejects.toThrow('Network');
@@ -45,19 +45,19 @@ test('a response stays fresh for an hour', async () => {
     fetches += 1;
     return fetches;
   };
-  const show = async () => {
+  const mountScreen = async () => {
     const observer = new QueryObserver(queryClient, { queryKey: [7, 'cart'], queryFn });
-    const hide = observer.subscribe(() => undefined);
+    const unsubscribe = observer.subscribe(() => undefined);
     await jest.advanceTimersByTimeAsync(0);
-    hide();
+    unsubscribe();
   };
-  await show();
+  await mountScreen();
   await jest.advanceTimersByTimeAsync(3_600_000 - 1);
-  await show();
+  await mountScreen();
   expect(getQueryData([7, 'cart'])).toBe(1);
   expect(getQueryData([7])).toBeUndefined();
   await jest.advanceTimersByTimeAsync(1);
-  await show();
+  await mountScreen();
   expect(getQueryData([7, 'cart'])).toBe(2);
 });
 

@@ -7,11 +7,11 @@ import { handleMutationError, handleQueryError } from './errorHooks';
 /** Returns the service that a query reads from: the first part of its key. */
 const getSource = (key: QueryKey | undefined): string => (typeof key?.[0] === 'string' ? key[0] : 'unknown');
 
-const attempts = {
+const retryOptions = {
   retry: 0,
-  /** The first retry follows at once, the second after ten seconds and every later one after two minutes. */
+  /** The first retry follows immediately, the second after ten seconds, and later ones after two minutes. */
   retryDelay: (retry: number) => Math.min((10 * ONE_SECOND_IN_MS) ** retry, 2 * ONE_MINUTE_IN_MS),
-  /** Without a connection a request fails, and the screen says so, instead of loading until there is one. */
+  /** Without a connection, requests fail, so that the screen shows an error instead of loading forever. */
   networkMode: 'always' as const,
 };
 
@@ -35,12 +35,12 @@ export const queryClient = new QueryClient({
   }),
   defaultOptions: {
     queries: {
-      ...attempts,
+      ...retryOptions,
       // `resume.ts` does this, and treats a new connection like a return to the app.
       refetchOnReconnect: false,
       staleTime: ONE_HOUR_IN_MS,
     },
-    mutations: attempts,
+    mutations: retryOptions,
   },
 });
 

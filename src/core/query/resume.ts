@@ -7,7 +7,7 @@ import { queryClient } from './queryClient';
 
 /*
  * Refetches data at a resume: the app returns to the foreground, the shopper comes back to a screen, or the connection
- * is back. This applies to failed or stale data on the visible screen. Queries do so by themselves; other code uses
+ * is back. This applies to failed or stale data on the visible screen. It is automatic for queries; other code uses
  * `watchResume`.
  */
 
@@ -30,18 +30,18 @@ export const watchResume = (onResume: () => void): (() => void) =>
   });
 
 /** Waits for the next resume, at most for the given time. */
-export async function awaitResume(longestMs: number): Promise<void> {
-  let stop = () => {};
+export async function awaitResume(timeoutMs: number): Promise<void> {
+  let unsubscribe = () => {};
   const resumed = new Promise<void>((resolve) => {
-    stop = watchResume(resolve);
+    unsubscribe = watchResume(resolve);
   });
-  await Promise.race([resumed, delay(longestMs)]);
-  stop();
+  await Promise.race([resumed, delay(timeoutMs)]);
+  unsubscribe();
 }
 
 const isFailing = ({ state }: Query): boolean => state.fetchFailureCount > 0;
 
-/** Refetches failed data of open screens at once, even if it is waiting for its next retry. For a press on "Retry". */
+/** Refetches failed data of open screens, even if it is waiting for its next retry. For a press on "Retry". */
 export async function refetchFailed(): Promise<void> {
   await queryClient.cancelQueries({ predicate: isFailing });
   await queryClient.refetchQueries(

@@ -8,15 +8,15 @@ test.each([
   ['/shop/pindex/new-arrivals', 'storefront', 'query productIndex', 'Filter & Sort'],
   ['/drawingsLaunched/402', 'vosk', 'query drawing(', 'Halden Runner Last Light'],
 ])(
-  'a page whose service is busy retries by itself, but not at once: %s',
+  'a page retries automatically after a delay if its service is busy: %s',
   async (path, service, match, text) => {
     jest.spyOn(console, 'error').mockImplementation();
     const { services, settle } = await openScreen('/account/details', 'theo');
     await services.intercept({ service, match, status: 503, body: {} });
     await openDeepLink(`corla:/${path}`);
     await settle(3000);
-    const reads = (await services.received()).filter(({ body }) => body.includes(match));
-    expect(reads.length).toBeLessThanOrEqual(2);
+    const requests = (await services.received()).filter(({ body }) => body.includes(match));
+    expect(requests.length).toBeLessThanOrEqual(2);
     await services.reset();
     await screen.findByText(text, {}, { timeout: 15_000 });
   },
@@ -25,7 +25,7 @@ test.each([
 test.each([
   ['is busy', { status: 503, body: {} }],
   ['can’t be reached', { drop: true }],
-])('a page loads by itself, though the service for its token %s at first', async (_state, failure) => {
+])('a page loads automatically even if the service for its token %s at first', async (_state, failure) => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(Math, 'random').mockReturnValue(0.01);
   const { services } = await openScreen('/account/details', 'theo');

@@ -5,26 +5,26 @@ import { logInfo } from '@/core/logging/console';
 import { getSession, SessionOverError } from './session';
 
 /**
- * Stores a secret in memory if the device can't store it, for instance because it is full. The older stored value is
- * removed.
+ * Falls back to memory if the device can't store a secret, for instance because it is full. The previous stored value
+ * is removed.
  */
-function withMemory(storage: SecureStorage): SecureStorage {
-  const unwritten = new Map<string, string>();
+function withMemoryFallback(storage: SecureStorage): SecureStorage {
+  const memoryValues = new Map<string, string>();
   return {
     ...storage,
-    get: async (key) => unwritten.get(key) ?? storage.get(key),
+    get: async (key) => memoryValues.get(key) ?? storage.get(key),
     async set(key, value) {
-      unwritten.delete(key);
+      memoryValues.delete(key);
       try {
         await storage.set(key, value);
       } catch (error) {
         logInfo(error);
-        unwritten.set(key, value);
+        memoryValues.set(key, value);
         await storage.remove(key).catch(logInfo);
       }
     },
     async remove(key) {
-      unwritten.delete(key);
+      memoryValues.delete(key);
       await storage.remove(key);
     },
   };
@@ -33,24 +33,24 @@ function withMemory(storage: SecureStorage): SecureStorage {
 type Task<T> = (storage: SecureStorage) => Promise<T>;
 
 /**
- * The customer's secrets on the device. Tasks run one at a time, in the order in which they were started, so that the
- * last written value stays.
+ * Returns access to the customer's secrets on the device. Tasks run one at a time in the order of their calls, so that
+ * the last written value stays.
  */
 export function openSecrets(service: string) {
-  const storage = withMemory(secureStorage(service));
-  const inOrder = <T>(task: Task<T>) => runExclusive(`secrets/${service}`, () => task(storage));
+  const storage = withMemoryFallback(secureStorage(service));
+  const enqueue = <T>(task: Task<T>) => runExclusive(`secrets/${service}`, () => task(storage));
   return {
-    /** Runs a task for the current customer. Rejects if that customer has left. */
+    /** Runs a task for the current customer. Rejects if they have signed out. */
     use<T>(task: Task<T>): Promise<T> {
       const session = getSession();
       return session.during(
-        inOrder(async () => {
+        enqueue(async () => {
           if (session.isOver) throw new SessionOverError();
           return task(storage);
         }),
       );
     },
     /** Runs a task that clears up after a customer; tasks of the next customer wait for it. */
-    clear: inOrder,
+    clear: enqueue,
   };
 }

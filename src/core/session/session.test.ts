@@ -2,7 +2,7 @@ import { secureStorage } from '@platform/storage/secureStorage';
 import { openSecrets } from './secrets';
 import { duringSession, getSession, perSession, SessionOverError, startNewSession } from './session';
 
-const never = new Promise<never>(() => {});
+const neverSettle = new Promise<never>(() => {});
 
 test('pending work stops when the session ends', async () => {
   const sent: string[] = [];
@@ -11,9 +11,9 @@ test('pending work stops when the session ends', async () => {
     return duringSession(response);
   };
   const run = async () => {
-    await send('first', Promise.resolve('answer'));
-    await send('second', never);
-    await send('third', Promise.resolve('answer'));
+    await send('first', Promise.resolve('response'));
+    await send('second', neverSettle);
+    await send('third', Promise.resolve('response'));
   };
   const chain = run();
   await new Promise(setImmediate);
@@ -23,16 +23,16 @@ test('pending work stops when the session ends', async () => {
 });
 
 test('pending work rejects at once when the session ends', async () => {
-  let refuse = (_error: Error) => {};
+  let rejectWork = (_error: Error) => {};
   const session = getSession();
   const late = new Promise<never>((_resolve, reject) => {
-    refuse = reject;
+    rejectWork = reject;
   });
   const outcome = duringSession(late);
   startNewSession();
-  refuse(new Error('Refused'));
+  rejectWork(new Error('Refused'));
   await expect(outcome).rejects.toThrow(SessionOverError);
-  await expect(session.during(never)).rejects.toThrow(SessionOverError);
+  await expect(session.during(neverSettle)).rejects.toThrow(SessionOverError);
   await expect(duringSession(Promise.resolve('next'))).resolves.toBe('next');
 });
 

@@ -51,11 +51,11 @@ export function closeSession(): void {
 }
 
 /**
- * Limits work to the current session. When the customer leaves, the promise rejects at once, so code after `await
- * duringSession(…)` runs only for the same customer.
+ * Limits work to the current session. When the customer signs out, the promise rejects immediately, so code after
+ * `await duringSession(…)` runs only for the same customer.
  *
- * The clients of the services, the customer's secrets and the steps of the store do this by themselves. Use it for
- * other slow work in the middle of a chain, such as finding the device's location.
+ * Service clients, the customer's secrets and the store's asynchronous actions already do this. Use it for other slow
+ * work in the middle of a chain, such as finding the device's location.
  */
 export const duringSession = <T>(work: Promise<T>): Promise<T> => session.during(work);
 

@@ -11,7 +11,7 @@ export function injectSignOut(handler: SignOut): void {
   signOutHandler = handler;
 }
 
-/** Signs the customer out after a service has refused them for good. Do not call it for a transient failure. */
+/** Signs the customer out after a service has refused them permanently. Don't call it for a transient failure. */
 export const signOutRefused = (refused: Refused = 'session'): Promise<void> => signOutHandler(refused);
 
 /** Starts a sign-out, or joins the pending one. */

@@ -1,6 +1,6 @@
 import { ensureSingleFlight } from './ensureSingleFlight';
 
-/** An operation that returns the number of its run, and fails at every second one. */
+/** Creates an operation that returns the number of its run, and fails every second time. */
 function createOperation() {
   let runs = 0;
   return async () => {
@@ -19,7 +19,7 @@ test('callers share a run until it has ended', async () => {
   expect(await call()).toBe(3);
 });
 
-test('an operation that throws at once can be run again', async () => {
+test('an operation that throws synchronously can be run again', async () => {
   const operation = jest.fn((): Promise<void> => {
     throw new Error('Refused');
   });
@@ -37,7 +37,7 @@ test('with `cache`, all calls get the first outcome, even a failure', async () =
   await expect(call()).rejects.toThrow('run 2');
 });
 
-test('within the gap, a call returns the last outcome, or waits for a new one together with others', async () => {
+test('within `gapMs`, calls return the last outcome, or share the next run', async () => {
   jest.useFakeTimers();
   const operation = jest.fn(createOperation());
   const call = ensureSingleFlight(operation, { gapMs: 2000 });

@@ -4,8 +4,8 @@ type Options = {
   /** Returns the first outcome to all later calls, even a failure. */
   cache?: boolean;
   /**
-   * The minimum time between two runs. Meanwhile, calls return the last outcome. If that was a failure, or with
-   * `force`, they wait for the next run together.
+   * The minimum time between two runs. Calls in between return the last outcome. If that was a failure, or with
+   * `force`, they share the next run.
    */
   gapMs?: number;
 };
@@ -17,9 +17,9 @@ export function ensureSingleFlight<T>(
 ): (options?: { force?: boolean }) => Promise<T> {
   let pending: Promise<T> | undefined;
   let last: { endedAt: number; outcome?: Promise<T> } = { endedAt: Number.NEGATIVE_INFINITY };
-  const getGap = () => Math.min(last.endedAt + gapMs - performance.now(), gapMs);
+  const getRemainingMs = () => Math.min(last.endedAt + gapMs - performance.now(), gapMs);
   const run = async () => {
-    if (getGap() > 0) await delay(getGap());
+    if (getRemainingMs() > 0) await delay(getRemainingMs());
     return operation();
   };
   // The run is cleared before its callers get the outcome, so that a call from there starts a new run.
@@ -41,7 +41,7 @@ export function ensureSingleFlight<T>(
     );
   };
   return ({ force = false } = {}) => {
-    if (!pending && !force && last.outcome && getGap() > 0) return last.outcome;
+    if (!pending && !force && last.outcome && getRemainingMs() > 0) return last.outcome;
     pending ??= cache ? run() : start();
     return pending;
   };

@@ -3,7 +3,7 @@ import { objectGuard } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { getStorageValues, setStorageValues } from './storage';
 
-/* Stored values with an expiry date. An expired one stays in the storage until it is overwritten or deleted. */
+/* Stored values with an expiry date. Expired values stay in the storage until they are overwritten or deleted. */
 
 type Duration = readonly [amount: number | string, unit: DateUnit];
 
@@ -13,7 +13,7 @@ export async function setExpirationStorageValues(
   values: Record<string, unknown>,
   [amount, unit]: Duration,
 ): Promise<void> {
-  // Imported lazily: the first screen reads such values, but needs no date library for that.
+  // Imported lazily, since the first screen only reads such values, which doesn't need the date library.
   const { add, toISOString } = await import('@/core/dates/operations');
   const expiresAt = toISOString(add(new Date(), amount, unit));
   const entries = Object.entries(values).map(([key, data]) => [key, { expiresAt, data }]);
@@ -23,7 +23,7 @@ export async function setExpirationStorageValues(
 export const setExpirationStorageValue = (key: string, data: unknown, duration: Duration): Promise<void> =>
   setExpirationStorageValues({ [key]: data }, duration);
 
-/** Returns the stored record if it has not expired. One with an invalid date never does. */
+/** Returns the stored record if it hasn't expired. Records with an invalid date never expire. */
 function readExpiringValue(text: string | undefined) {
   const stored = parseJSON(text, isExpiringValue, { ignoreError: true });
   const hasExpired = typeof stored?.expiresAt === 'string' && Date.parse(stored.expiresAt) < Date.now();
@@ -35,13 +35,13 @@ export async function getExpirationStorageValue(key: string): Promise<unknown> {
   return readExpiringValue(text)?.data;
 }
 
-/** Returns the unexpired data of the keys, each as a JSON text. */
+/** Returns the unexpired data of the keys, each as a JSON string. */
 export async function getExpirationStorageValues<K extends string>(
   ...keys: K[]
 ): Promise<{ [Key in K]?: { expiresAt: unknown; data: string } }> {
-  const texts = await getStorageValues(...keys);
+  const storedValues = await getStorageValues(...keys);
   const entries = keys.flatMap((key) => {
-    const stored = readExpiringValue(texts[key]);
+    const stored = readExpiringValue(storedValues[key]);
     return stored ? [[key, { expiresAt: stored.expiresAt, data: JSON.stringify(stored.data) }]] : [];
   });
   return Object.fromEntries(entries);

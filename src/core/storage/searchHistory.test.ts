@@ -19,11 +19,15 @@ test('the newest five searches are stored, each once', async () => {
 });
 
 test.each<[string, unknown, object[]]>([
-  ['what others noted stays', [{ title: 'cap', query: 'c' }], [{ title: 'cap', query: 'c' }]],
-  ['an entry without a title spoils it', [{ title: 'cap' }, {}], []],
-  ['a text is none', 'cap', []],
-])('a search is added to the stored history: %s', async (_name, stored, kept) => {
+  [
+    'entries with more properties stay the same',
+    [{ title: 'cap', query: 'c' }],
+    [{ title: 'cap', query: 'c' }],
+  ],
+  ['a history with an invalid entry is replaced', [{ title: 'cap' }, {}], []],
+  ['a string is replaced', 'cap', []],
+])('a search is added to the stored history: %s', async (_name, stored, expected) => {
   await setStorageValue(SearchHistory, stored);
   await search('tee');
-  expect(await readStored()).toEqual([{ title: 'tee' }, ...kept]);
+  expect(await readStored()).toEqual([{ title: 'tee' }, ...expected]);
 });

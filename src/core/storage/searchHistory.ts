@@ -13,19 +13,19 @@ const [useSearchHistory, { setState }] = createExternalState<readonly SearchHist
 /** The last searches, newest first, shared by all search fields. Empty until the history has been loaded. */
 export { useSearchHistory };
 
-const listEntries = (stored: unknown): SearchHistoryEntry[] => validate(stored, isHistory) ?? [];
+const parseEntries = (stored: unknown): SearchHistoryEntry[] => validate(stored, isHistory) ?? [];
 
-const change = (update: (entries: SearchHistoryEntry[]) => SearchHistoryEntry[]): Promise<void> =>
+const updateHistory = (update: (entries: SearchHistoryEntry[]) => SearchHistoryEntry[]): Promise<void> =>
   withSearchHistory((stored, save) => {
-    const entries = update(listEntries(stored));
+    const entries = update(parseEntries(stored));
     setState(entries);
     return save(entries);
   });
 
 export const loadSearchHistory = (): Promise<void> =>
-  withSearchHistory((stored) => setState(listEntries(stored)));
+  withSearchHistory((stored) => setState(parseEntries(stored)));
 
 export const addToSearchHistory = (entry: SearchHistoryEntry): Promise<void> =>
-  change((entries) => addNewest(entries, entry));
+  updateHistory((entries) => addNewest(entries, entry));
 
-export const clearSearchHistory = (): Promise<void> => change(() => []);
+export const clearSearchHistory = (): Promise<void> => updateHistory(() => []);

@@ -12,7 +12,7 @@ import {
   setStorageValues,
 } from './storage';
 
-const printError = jest.spyOn(console, 'error').mockImplementation();
+const consoleError = jest.spyOn(console, 'error').mockImplementation();
 
 test.each<[unknown, string]>([
   [1.5, '1.5'],
@@ -36,31 +36,31 @@ test.each([undefined, () => 1, Symbol('a'), 1n])(
   },
 );
 
-test('an empty text counts as missing when it is read alone, but not among several keys', async () => {
+test('`getStorageValue` returns undefined for an empty string, unlike `getStorageValues`', async () => {
   await setStorageValue('empty', '');
   expect(await getStorageValue('empty')).toBeUndefined();
   expect(await getStorageValues('empty', 'missing')).toEqual({ empty: '', missing: undefined });
 });
 
 test('failures of writes and deletions are logged, those of reads are thrown', async () => {
-  const refuse = () => {
+  const throwStoreFull = () => {
     throw new Error('Store full');
   };
   const store = jest.replaceProperty(globalThis, 'localStorage', {
     ...localStorage,
-    getItem: refuse,
-    setItem: refuse,
-    removeItem: refuse,
+    getItem: throwStoreFull,
+    setItem: throwStoreFull,
+    removeItem: throwStoreFull,
   });
   await expect(setStorageValue('key', 1)).resolves.toBeUndefined();
   expect(await deleteStorageValue('key')).toBe(false);
   await expect(getStorageValue('key')).rejects.toThrow('Store full');
-  expect(printError).toHaveBeenCalledTimes(2);
+  expect(consoleError).toHaveBeenCalledTimes(2);
   store.restore();
   expect(await deleteStorageValue('missing')).toBe(true);
 });
 
-test('a value counts up to the last moment before it expires, and stays in the store', async () => {
+test('an expired value is not returned, but stays in the storage', async () => {
   jest.useFakeTimers({ now: new Date('2024-01-31T12:00:00Z') });
   await setExpirationStorageValue('token', { id: 1 }, ['12', 'hours']);
 
@@ -83,12 +83,12 @@ test.each([
   ['{"expiresAt":"2999-01-01"}', undefined],
   ['7', undefined],
   ['not JSON', undefined],
-])('the stored text %s is read as %p', async (text, data) => {
+])('the stored value %s is read as %p', async (text, data) => {
   await setStorageValue('key', text);
   expect(await getExpirationStorageValue('key')).toBe(data);
 });
 
-test('edits of one list are made in order, also after a failed one', async () => {
+test('changes of a list run in order, even after a failure', async () => {
   const add = (item: string) =>
     runExclusive('list', async () => {
       const list = (await getStorageValue('list')) ?? '';

@@ -2,11 +2,11 @@ import { multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 import { logError } from '@/core/logging/console';
 
 /*
- * Small values that persist on the device between runs of the app. Each is stored as text, which the caller has to
+ * Small values that persist on the device between runs of the app. Each is stored as a string, which the caller has to
  * parse.
  */
 
-function toText(value: unknown): string {
+function serialize(value: unknown): string {
   if (typeof value === 'string') return value;
   if (typeof value === 'number' || typeof value === 'boolean') return String(value);
   if (typeof value === 'object') return JSON.stringify(value);
@@ -15,7 +15,7 @@ function toText(value: unknown): string {
 
 /** Stores values. Rejects for a value that can't be serialized; a failure of the storage is only logged. */
 export async function setStorageValues(values: Record<string, unknown>): Promise<void> {
-  const entries = Object.entries(values).map(([key, value]) => [key, toText(value)] as const);
+  const entries = Object.entries(values).map(([key, value]) => [key, serialize(value)] as const);
   await multiSet(entries).catch(logError);
 }
 

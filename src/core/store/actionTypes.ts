@@ -4,13 +4,13 @@ export type Action<V = unknown> = { type: string; value?: V; error?: unknown; ke
 
 export type Dispatch = (action: Action) => unknown;
 
-/** The action types of one asynchronous step: its start, its success with a result of type `T`, and its failure. */
+/** The types of an asynchronous action: its start, its success with a result of type `T`, and its failure. */
 export type AsyncActionTypes<T = never> = {
   start: string;
   done: string;
   fail: string;
-  /** Exists only for the compiler, which then rejects a result that doesn't fit the step's slot. */
-  keep?: (result: T) => void;
+  /** Never set. It makes the compiler reject results that don't fit the action's field in the store. */
+  resultType?: (result: T) => void;
 };
 
 export const actionTypeGenerator = (namespace: string) => ({

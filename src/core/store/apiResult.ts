@@ -1,9 +1,9 @@
 import type { Action } from './actionTypes';
 
-/** The state of one asynchronous step in a slice. */
+/** The state of an asynchronous result in a slice. */
 export type APIResult<T = unknown> = { loading: boolean; error?: unknown; value?: T };
 
-/** The type of the result in a slice's slot. */
+/** The type of the result in a slice's field. */
 export type SlotValue<S, K extends keyof S> = S[K] extends APIResult<infer T> ? T : never;
 
 export const emptyAPIResult = <T>(): APIResult<T> => ({ loading: false, error: undefined, value: undefined });
@@ -25,7 +25,7 @@ export const errorAPIResult = <T>(error: unknown): APIResult<T> => ({
 export const isEmptyResult = ({ loading, error, value }: APIResult): boolean =>
   !loading && error === undefined && value === undefined;
 
-/** Returns whether a done action has a value; one without only reports that the step has ended. */
+/** Returns whether a "done" action has a value. Without one, it only reports the end of the work. */
 export const isSuccessAction = (action: Action): boolean => action.value !== undefined;
 
 export const clearErrorResult = <T>(result: APIResult<T>): APIResult<T> => ({ ...result, error: undefined });

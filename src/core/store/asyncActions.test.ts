@@ -11,10 +11,10 @@ import {
 
 const types = actionTypeGenerator('CART').async('ADD');
 
-type Step = [AsyncActionTypes<unknown>, Dispatch, string, { size: string }];
-type Run = (...step: Step) => unknown;
+type ActionArgs = [AsyncActionTypes<unknown>, Dispatch, string, { size: string }];
+type Run = (...actionArgs: ActionArgs) => unknown;
 
-const refuse = async () => {
+const rejectWork = async () => {
   throw new Error('Refused');
 };
 
@@ -28,8 +28,8 @@ const createPage = (nodes: string[], endCursor?: string) => ({
 /** A service that responds to each cursor with its page; the first page has the empty cursor. */
 const paginate =
   (pages: Record<string, ReturnType<typeof createPage>>): Run =>
-  (...step) =>
-    asyncGraphQLPaginateOfferAction(async (cursor) => pages[cursor], ...step);
+  (...actionArgs) =>
+    asyncGraphQLPaginateOfferAction(async (cursor) => pages[cursor], ...actionArgs);
 
 const started = { type: 'CART_ADD_START', value: { size: 'M' } };
 const doneWith = (value: unknown) => ({ type: 'CART_ADD_DONE', value });
@@ -38,57 +38,62 @@ const failedWith = (message: string) => ({
   error: expect.objectContaining({ message }),
 });
 // biome-ignore lint/suspicious/noThenProperty: looks like a promise, but is none.
-const halfPromise = { then: () => undefined };
+const thenable = { then: () => undefined };
 
 test.each<[string, Run, Action, unknown]>([
-  ['asyncAction', (...step) => asyncAction(Promise.resolve(1), ...step), doneWith(1), undefined],
-  ['asyncAction of a value', (...step) => asyncAction('a', ...step), doneWith('a'), undefined],
-  ['asyncAction that fails', (...step) => asyncAction(refuse(), ...step), failedWith('Refused'), undefined],
+  ['asyncAction', (...actionArgs) => asyncAction(Promise.resolve(1), ...actionArgs), doneWith(1), undefined],
+  ['asyncAction of a value', (...actionArgs) => asyncAction('a', ...actionArgs), doneWith('a'), undefined],
+  [
+    'asyncAction that fails',
+    (...actionArgs) => asyncAction(rejectWork(), ...actionArgs),
+    failedWith('Refused'),
+    undefined,
+  ],
   [
     'asyncGraphQLAction',
-    (...step) => asyncGraphQLAction(Promise.resolve('a'), ...step),
+    (...actionArgs) => asyncGraphQLAction(Promise.resolve('a'), ...actionArgs),
     doneWith('a'),
     undefined,
   ],
   [
     'asyncGraphQLAction without a response',
-    (...step) => asyncGraphQLAction(Promise.resolve(null), ...step),
+    (...actionArgs) => asyncGraphQLAction(Promise.resolve(null), ...actionArgs),
     failedWith('add: Network Error'),
     undefined,
   ],
   [
     'awaitableAsyncAction',
-    (...step) => awaitableAsyncAction(Promise.resolve(null), ...step),
+    (...actionArgs) => awaitableAsyncAction(Promise.resolve(null), ...actionArgs),
     doneWith(null),
     null,
   ],
   [
     'awaitableAsyncAction without a result',
-    (...step) => awaitableAsyncAction(Promise.resolve(), ...step),
+    (...actionArgs) => awaitableAsyncAction(Promise.resolve(), ...actionArgs),
     { type: 'CART_ADD_DONE' },
     undefined,
   ],
   [
     'awaitableAsyncAction that fails',
-    (...step) => awaitableAsyncAction(refuse(), ...step),
+    (...actionArgs) => awaitableAsyncAction(rejectWork(), ...actionArgs),
     failedWith('Refused'),
     undefined,
   ],
   [
     'awaitableAsyncActionWithError',
-    (...step) => awaitableAsyncActionWithError(halfPromise, ...step),
-    doneWith(halfPromise),
-    { data: halfPromise },
+    (...actionArgs) => awaitableAsyncActionWithError(thenable, ...actionArgs),
+    doneWith(thenable),
+    { data: thenable },
   ],
   [
     'awaitableAsyncActionWithError that fails',
-    (...step) => awaitableAsyncActionWithError(refuse(), ...step),
+    (...actionArgs) => awaitableAsyncActionWithError(rejectWork(), ...actionArgs),
     failedWith('Refused'),
     { error: new Error('Refused') },
   ],
   [
     'awaitableAsyncGraphQLAction',
-    (...step) => awaitableAsyncGraphQLAction(Promise.resolve(''), ...step),
+    (...actionArgs) => awaitableAsyncGraphQLAction(Promise.resolve(''), ...actionArgs),
     failedWith('add: Network Error'),
     undefined,
   ],
@@ -105,12 +110,12 @@ test.each<[string, Run, Action, unknown]>([
     undefined,
   ],
   [
-    'offers whose pages lead nowhere',
+    'offers whose pages repeat the same cursor',
     paginate({ '': createPage(['a'], 'two'), two: createPage(['b'], 'two') }),
     failedWith('Error fetching content'),
     undefined,
   ],
-])('the store and the caller get the outcome of %s', async (_name, run, outcome, result) => {
+])('dispatches and returns the outcome: %s', async (_name, run, outcome, result) => {
   const dispatch = jest.fn();
   recorded.length = 0;
   expect(await run(types, dispatch, 'add', { size: 'M' })).toEqual(result);
@@ -128,14 +133,14 @@ test.each<[string, Run, Action, unknown]>([
   }
 });
 
-test('with `rethrow` the caller gets the failure, which is reported as well', async () => {
+test('with `rethrow`, the failure is dispatched and thrown', async () => {
   const dispatch = jest.fn();
-  const result = awaitableAsyncGraphQLAction(refuse(), types, dispatch, 'add', undefined, true);
+  const result = awaitableAsyncGraphQLAction(rejectWork(), types, dispatch, 'add', undefined, true);
   await expect(result).rejects.toThrow('Refused');
   expect(dispatch).toHaveBeenLastCalledWith(failedWith('Refused'));
 });
 
-test('a step without work is refused', () => {
+test('asyncAction throws without a promise', () => {
   const dispatch = jest.fn();
   expect(() => asyncAction(undefined, types, dispatch, 'add', 0)).toThrow('Invalid promise.');
   expect(dispatch.mock.calls).toEqual([[{ type: 'CART_ADD_START' }]]);

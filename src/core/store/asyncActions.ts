@@ -6,19 +6,24 @@ import { fetchAllOffers, type OfferPageFetcher } from './fetchAllOffers';
 import { createLoggedDispatch } from './loggedDispatch';
 
 /*
- * Functions that run work and dispatch its start, and its result or failure. A failure is reported once, and reaches
- * the caller only if the function says so. Work that is still pending when its customer leaves has no result.
+ * Functions that run work and dispatch its start, and its result or failure. Failures are reported, but only thrown
+ * where a comment says so. Work that is still pending when its customer signs out has no result.
  */
 
 type Work<T> = T | Promise<T>;
-type Step<T> = [types: AsyncActionTypes<T>, dispatch: Dispatch, actionName?: string, actionData?: unknown];
+type ActionArgs<T> = [
+  types: AsyncActionTypes<T>,
+  dispatch: Dispatch,
+  actionName?: string,
+  actionData?: unknown,
+];
 
 const isPromise = promiseGuard();
 
 /** Narrows work to a promise; other objects with a `then` count as results. */
 const isPending = <T>(work: Work<T>): work is Promise<T> => isPromise(work);
 
-function createStep<T>(...[types, dispatch, actionName, actionData]: Step<T>) {
+function bindActions<T>(...[types, dispatch, actionName, actionData]: ActionArgs<T>) {
   const { start, done, error } = createLoggedDispatch(dispatch, types, actionName);
   return {
     start: () => start(actionData),
@@ -33,9 +38,9 @@ function requireResponse<T>(response: T, actionName = ''): NonNullable<T> {
   return response;
 }
 
-/** Runs work in the background. Throws at once if there is none. */
-export function asyncAction<T>(work: Work<T>, ...step: Step<NoInfer<T>>): void {
-  const { start, done, fail } = createStep(...step);
+/** Runs work in the background. Throws synchronously if there is none. */
+export function asyncAction<T>(work: Work<T>, ...actionArgs: ActionArgs<NoInfer<T>>): void {
+  const { start, done, fail } = bindActions(...actionArgs);
   start();
   if (!work) throw new Error('Invalid promise.');
   if (isPromise(work)) duringSession(work).then(done).catch(fail).catch(logError);
@@ -43,9 +48,12 @@ export function asyncAction<T>(work: Work<T>, ...step: Step<NoInfer<T>>): void {
 }
 
 /** Runs a GraphQL request in the background. */
-export function asyncGraphQLAction<T>(work: Promise<T>, ...step: Step<NonNullable<NoInfer<T>>>): void {
-  const { start, done, fail } = createStep(...step);
-  const [, , actionName] = step;
+export function asyncGraphQLAction<T>(
+  work: Promise<T>,
+  ...actionArgs: ActionArgs<NonNullable<NoInfer<T>>>
+): void {
+  const { start, done, fail } = bindActions(...actionArgs);
+  const [, , actionName] = actionArgs;
   start();
   duringSession(work)
     .then((response) => done(requireResponse(response, actionName)))
@@ -57,9 +65,9 @@ export const asyncGraphQLSpecificAction = asyncGraphQLAction;
 
 export async function awaitableAsyncActionWithError<T>(
   work: Work<T>,
-  ...step: Step<NoInfer<T>>
+  ...actionArgs: ActionArgs<NoInfer<T>>
 ): Promise<{ data?: T; error?: unknown }> {
-  const { start, done, fail } = createStep(...step);
+  const { start, done, fail } = bindActions(...actionArgs);
   try {
     start();
     const data = isPending(work) ? await duringSession(work) : work;
@@ -73,14 +81,17 @@ export async function awaitableAsyncActionWithError<T>(
 
 export async function awaitableAsyncAction<T>(
   work: Work<T>,
-  ...step: Step<NoInfer<T>>
+  ...actionArgs: ActionArgs<NoInfer<T>>
 ): Promise<T | undefined> {
-  return (await awaitableAsyncActionWithError(work, ...step)).data;
+  return (await awaitableAsyncActionWithError(work, ...actionArgs)).data;
 }
 
-/** Runs work that the shopper waits for after a press: the caller gets the failure too. */
-export async function throwingAsyncAction<T>(work: Promise<T>, ...step: Step<NoInfer<T>>): Promise<T> {
-  const { start, done, fail } = createStep(...step);
+/** Runs work that the shopper waits for after a press. Rejects if it fails. */
+export async function throwingAsyncAction<T>(
+  work: Promise<T>,
+  ...actionArgs: ActionArgs<NoInfer<T>>
+): Promise<T> {
+  const { start, done, fail } = bindActions(...actionArgs);
   try {
     start();
     const data = await duringSession(work);
@@ -92,7 +103,7 @@ export async function throwingAsyncAction<T>(work: Promise<T>, ...step: Step<NoI
   }
 }
 
-/** Runs a GraphQL request that the caller can await; with `rethrow` the caller gets the failure too. */
+/** Runs a GraphQL request that the caller can await. With `rethrow`, it rejects if the request fails. */
 export async function awaitableAsyncGraphQLAction<T>(
   work: Promise<T>,
   types: AsyncActionTypes<NonNullable<NoInfer<T>>>,
@@ -101,7 +112,7 @@ export async function awaitableAsyncGraphQLAction<T>(
   actionData?: unknown,
   rethrow = false,
 ): Promise<NonNullable<T> | undefined> {
-  const { start, done, fail } = createStep(types, dispatch, actionName, actionData);
+  const { start, done, fail } = bindActions(types, dispatch, actionName, actionData);
   try {
     start();
     const response = requireResponse(await duringSession(work), actionName);
@@ -117,9 +128,9 @@ export async function awaitableAsyncGraphQLAction<T>(
 /** Loads all pages of the customer's offers into one result, in the background. */
 export function asyncGraphQLPaginateOfferAction<N>(
   fetchPage: OfferPageFetcher<N>,
-  ...step: Step<{ customerOffers: { nodes: N[] } }>
+  ...actionArgs: ActionArgs<{ customerOffers: { nodes: N[] } }>
 ): void {
-  const { start, done, fail } = createStep(...step);
+  const { start, done, fail } = bindActions(...actionArgs);
   start();
   duringSession(fetchAllOffers(fetchPage))
     .then((nodes) => done({ customerOffers: { nodes } }))

@@ -8,7 +8,7 @@ type OfferPage<N> = {
   }>;
 };
 
-/** Fetches the page after a cursor; the empty text requests the first page. */
+/** Fetches the page after a cursor; an empty string requests the first page. */
 export type OfferPageFetcher<N> = (cursor: string) => Promise<Maybe<OfferPage<N>>>;
 
 export async function fetchAllOffers<N>(fetchPage: OfferPageFetcher<N>, cursor = ''): Promise<N[]> {

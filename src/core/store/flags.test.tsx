@@ -14,7 +14,7 @@ const flags = mapReducersArray<StoreFlags>(
 
 const Zone = () => <Text>{getStoreHandle(useStoreFlag('lastZoneInfo')) ?? 'nowhere'}</Text>;
 
-test('a screen follows the flag that it reads', async () => {
+test('a component updates when its flag changes', async () => {
   const store = createStore(combineReducers({ flags }));
   const screen = await render(
     <Provider store={store}>

@@ -18,7 +18,7 @@ export type StoreFlags = {
   showStoreOverlayWhenActive: boolean;
 };
 
-/** The initial flags. Each flag must be listed, since the reducer ignores all others. */
+/** The initial flags. Each flag must be listed, since the reducer ignores unlisted ones. */
 export const initialFlags: StoreFlags = {
   activeIconId: undefined,
   discoverFeedTabIndex: 0,

@@ -3,20 +3,20 @@ import { logSentryError } from '@/core/logging/crashReports';
 import { getDataFromError } from '@/core/logging/dataFromError';
 import type { AsyncActionTypes, Dispatch } from './actionTypes';
 
-/** Dispatches the actions of one asynchronous step, and adds breadcrumbs to crash reports. */
+/** Returns the functions that dispatch an asynchronous action and add breadcrumbs to crash reports. */
 export function createLoggedDispatch<T>(dispatch: Dispatch, types: AsyncActionTypes<T>, actionName = '') {
-  const leaveBreadcrumb = (event: 'start' | 'done', text: string, data: unknown) => {
+  const addBreadcrumb = (event: 'start' | 'done', text: string, data: unknown) => {
     if (actionName) logTransaction(`${text}: ${actionName}`, `action.${event}`, data);
   };
   return {
     start(data?: unknown): void {
       dispatch({ type: types.start, ...(data ? { value: data } : {}) });
-      leaveBreadcrumb('start', 'Start', data);
+      addBreadcrumb('start', 'Start', data);
     },
     /** Null is a result; only `undefined` is omitted from the action. */
     done(data?: T): void {
       dispatch({ type: types.done, ...(data === undefined ? {} : { value: data }) });
-      leaveBreadcrumb('done', 'Done', data);
+      addBreadcrumb('done', 'Done', data);
     },
     error(error: unknown, extra?: Record<string, unknown>): void {
       dispatch({ type: types.fail, error });

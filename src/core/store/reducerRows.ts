@@ -8,7 +8,7 @@ export type ReducerRow<S> = readonly [type: string, reducer: Reducer<S>];
 
 export type StepReducers<S> = { loading: Reducer<S>; success: Reducer<S>; error: Reducer<S> };
 
-/** Creates the rows of one asynchronous step, with defaults for missing reducers. */
+/** Creates the rows of an asynchronous action, with defaults for missing reducers. */
 export const createStepRows = <S>(
   types: AsyncActionTypes,
   defaults: StepReducers<S>,

@@ -64,7 +64,7 @@ const reduce = mapReducersArray<State>(
 const error = new Error('Refused');
 
 test.each<[string, Action[], Partial<State>]>([
-  ['a start drops the value', [{ type: fetch.start }], { cart: loadingAPIResult() }],
+  ['a start clears the value', [{ type: fetch.start }], { cart: loadingAPIResult() }],
   ['a result replaces the value', [{ type: fetch.done, value: 'c' }], { cart: successAPIResult('c') }],
   [
     'null is a result',
@@ -72,11 +72,11 @@ test.each<[string, Action[], Partial<State>]>([
     { cart: { loading: false, value: null } } as object,
   ],
   [
-    'a step without a result stays loading',
+    'a "done" action without a value leaves the field loading',
     [{ type: fetch.start }, { type: fetch.done }],
     { cart: loadingAPIResult() },
   ],
-  ['a failure clears', [{ type: fetch.fail, error }], { cart: errorAPIResult(error) }],
+  ['a failure replaces the value', [{ type: fetch.fail, error }], { cart: errorAPIResult(error) }],
   ['a failure without an error changes nothing', [{ type: fetch.fail }], {}],
   [
     'a persistent start keeps the values',
@@ -88,16 +88,24 @@ test.each<[string, Action[], Partial<State>]>([
     [{ type: update.fail, error }],
     { cart: { loading: false, error, value: 'a' } },
   ],
-  ['a result may be worked in', [{ type: update.done, value: 'z' }], { cart: successAPIResult('az') }],
-  ['a step without a slot changes nothing', [{ type: logout.start }], {}],
   [
-    'slots are emptied together',
+    'a success reducer can combine the value with the state',
+    [{ type: update.done, value: 'z' }],
+    { cart: successAPIResult('az') },
+  ],
+  ['a keyless action changes nothing by default', [{ type: logout.start }], {}],
+  [
+    'several fields are reset together',
     [{ type: logout.done }],
     { cart: emptyAPIResult(), account: emptyAPIResult() },
   ],
-  ['the later row counts', [{ type: SET, key: 'status', value: 'known' }], { status: 'known' }],
   [
-    'an id has its own slot',
+    'the last row of an action type counts',
+    [{ type: SET, key: 'status', value: 'known' }],
+    { status: 'known' },
+  ],
+  [
+    'results are stored by id',
     [
       { type: price.start, id: 'p1' },
       { type: price.done, id: 'p2', value: 5 },

@@ -9,48 +9,48 @@ import {
 } from './apiResult';
 import { createStepRows, type Reducer, type ReducerRow, type StepReducers } from './reducerRows';
 
-/* The reducers that the store's slices consist of. None of them mutates its state. */
+/* The reducers that the store's slices consist of. They never mutate the state. */
 
-type Slots<K extends string> = Record<K, APIResult>;
+type ResultFields<K extends string> = Record<K, APIResult>;
 
-const keepState = <S>(state: S): S => state;
+const returnState = <S>(state: S): S => state;
 
 export const loadingReducer =
   <K extends string>(key: K) =>
-  <S extends Slots<K>>(state: S): S => ({ ...state, [key]: loadingAPIResult() });
+  <S extends ResultFields<K>>(state: S): S => ({ ...state, [key]: loadingAPIResult() });
 
-/** Puts the action's value into the slot. Without a value the slot doesn't change, not even its `loading`. */
+/** Stores the action's value in the field. Without a value the field doesn't change, not even its `loading`. */
 export const successReducer =
   <K extends string>(key: K) =>
-  <S extends Slots<K>>(state: S, action: Action): S =>
+  <S extends ResultFields<K>>(state: S, action: Action): S =>
     isSuccessAction(action) ? { ...state, [key]: successAPIResult(action.value) } : state;
 
 export const errorReducer =
   <K extends string>(key: K) =>
-  <S extends Slots<K>>(state: S, { error }: Action): S =>
+  <S extends ResultFields<K>>(state: S, { error }: Action): S =>
     error === undefined ? state : { ...state, [key]: errorAPIResult(error) };
 
-const updateSlots = <K extends string, S extends Slots<K>>(
+const updateFields = <K extends string, S extends ResultFields<K>>(
   state: S,
   keys: K[],
   change: Partial<APIResult>,
 ): S => ({ ...state, ...Object.fromEntries(keys.map((key) => [key, { ...state[key], ...change }])) });
 
-/** Marks slots as loading but preserves their values, so that screens show them during a refetch. */
+/** Marks fields as loading but preserves their values, so that screens show them during a refetch. */
 export const persistentLoading =
   <K extends string>(...keys: K[]) =>
-  <S extends Slots<K>>(state: S): S =>
-    updateSlots(state, keys, { loading: true, error: undefined });
+  <S extends ResultFields<K>>(state: S): S =>
+    updateFields(state, keys, { loading: true, error: undefined });
 
 export const persistentError =
   <K extends string>(...keys: K[]) =>
-  <S extends Slots<K>>(state: S, { error }: Action): S =>
-    updateSlots(state, keys, { loading: false, error });
+  <S extends ResultFields<K>>(state: S, { error }: Action): S =>
+    updateFields(state, keys, { loading: false, error });
 
 export const resetMultiAsyncReducer =
   <K extends string>(...keys: K[]) =>
-  <S extends Slots<K>>(state: S): S =>
-    updateSlots(state, keys, emptyAPIResult());
+  <S extends ResultFields<K>>(state: S): S =>
+    updateFields(state, keys, emptyAPIResult());
 
 export const resetAsyncReducer = <K extends string>(key: K) => resetMultiAsyncReducer(key);
 
@@ -69,8 +69,8 @@ export const keyValueReducer = <S extends object>(type: string): ReducerRow<S> =
   (state, { key, value }) => (key === undefined ? state : { ...state, [key]: value }),
 ];
 
-/** Returns the rows of one asynchronous step that fills a slot. */
-export const asyncReducer = <S extends Slots<K>, K extends string>(
+/** Returns the rows of an asynchronous action whose result is stored in a field. */
+export const asyncReducer = <S extends ResultFields<K>, K extends string>(
   types: AsyncActionTypes,
   key: K,
   overrides?: Partial<StepReducers<NoInfer<S>>>,
@@ -81,12 +81,12 @@ export const asyncReducer = <S extends Slots<K>, K extends string>(
     overrides,
   );
 
-/** Returns the rows of a step without a slot; a missing reducer changes nothing. */
+/** Returns the rows of an asynchronous action without a field. By default, they change nothing. */
 export const asyncKeylessReducer = <S>(
   types: AsyncActionTypes,
   overrides?: Partial<StepReducers<NoInfer<S>>>,
 ): ReducerRow<S>[] =>
-  createStepRows<S>(types, { loading: keepState, success: keepState, error: keepState }, overrides);
+  createStepRows<S>(types, { loading: returnState, success: returnState, error: returnState }, overrides);
 
 /** Creates a slice's reducer from a table of action types. */
 export function mapReducers<S>(table: Readonly<Record<string, Reducer<S>>>, initialState: S) {

@@ -4,10 +4,10 @@ import { addressToString, launchMap } from './addresses';
 const store = { lineOne: '12 Main St', lineTwo: 'Floor 2', city: 'Boston', stateCode: 'MA', zip: '02116' };
 
 test.each([
-  ['whole', { ...store, phone: '555 0100' }, '12 Main St\nBoston, MA 02116\n555 0100'],
+  ['complete', { ...store, phone: '555 0100' }, '12 Main St\nBoston, MA 02116\n555 0100'],
   ['without a zip', { ...store, zip: null, phone: '555 0100' }, '12 Main St\nBoston, MA\n555 0100'],
   ['without a state', { ...store, stateCode: '' }, '12 Main St\nBoston, 02116'],
-  ['nothing but a street', { lineOne: '12 Main St' }, '12 Main St'],
+  ['only a street', { lineOne: '12 Main St' }, '12 Main St'],
   ['without a street', { ...store, lineOne: undefined }, 'Boston, MA 02116'],
   ['missing', undefined, ''],
 ])('a store address that is %s', (_name, address, expected) => {
@@ -27,14 +27,14 @@ test('the map opens at the store, with any characters in its address', async () 
   ]);
 });
 
-test('a map that does not open is only logged', async () => {
-  const error = jest.spyOn(console, 'error').mockImplementation();
-  const refusal = new Error('No map application.');
+test('a failure to open the map is only logged', async () => {
+  const consoleError = jest.spyOn(console, 'error').mockImplementation();
+  const failure = new Error('No map application.');
   const open = () => {
-    throw refusal;
+    throw failure;
   };
   Object.assign(globalThis, { window: { open } });
   await launchMap(42.35, -71.08);
-  expect(error).toHaveBeenCalledWith('Error while opening store directions', refusal);
-  error.mockRestore();
+  expect(consoleError).toHaveBeenCalledWith('Error while opening store directions', failure);
+  consoleError.mockRestore();
 });

@@ -26,7 +26,7 @@ export function addressToString(address: StoreAddress | null | undefined): strin
 export async function launchMap(latitude: number, longitude: number, address?: StoreAddress): Promise<void> {
   const name = address ? `${address.lineOne ?? ''} ${address.lineTwo ?? ''}` : '';
   // Map applications don't decode the label, so only characters that would end it are encoded.
-  const label = name.replace(/[%#&()]/g, (sign) => `%${sign.charCodeAt(0).toString(16)}`);
+  const label = name.replace(/[%#&()]/g, (character) => `%${character.charCodeAt(0).toString(16)}`);
   try {
     await openUrl(`geo:0,0?q=${latitude},${longitude}${label.trim() && `(${label})`}`);
   } catch (error) {

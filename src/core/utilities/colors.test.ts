@@ -14,8 +14,8 @@ test.each([
   [whitenColor('#fff', 1), undefined],
   [brightenColor('#fff', 1), undefined],
   [darkenColor('#fff', 1), undefined],
-])('the calculated color %s is %s', (made, expected) => {
-  expect(made).toBe(expected);
+])('the calculated color %s is %s', (color, expected) => {
+  expect(color).toBe(expected);
 });
 
 test.each([
@@ -32,6 +32,6 @@ test.each([
   ['#B9A88C', '#FFFFFF', '#6f6554'],
   ['#be7864', '#000000', '#be7864'],
   ['red', '#000000', 'red'],
-])('text in %s on %s has the color %s', (color, background, shade) => {
-  expect(makeLegible(color, background)).toBe(shade);
+])('text in %s on %s has the color %s', (color, background, expected) => {
+  expect(makeLegible(color, background)).toBe(expected);
 });

@@ -1,4 +1,4 @@
-/* Calculates colors from a hexadecimal one that is only known at run time, such as a tier's color. */
+/* Color calculations for hexadecimal colors from services, such as a tier's color. */
 
 type Channels = [red: number, green: number, blue: number];
 
@@ -8,7 +8,7 @@ const readChannels = (hex: string): Channels => [
   Number.parseInt(hex.slice(5, 7), 16),
 ];
 
-const isReadable = (channels: Channels): boolean => !channels.some(Number.isNaN);
+const isValidColor = (channels: Channels): boolean => !channels.some(Number.isNaN);
 
 const writeHex = (channels: number[]): string =>
   `#${channels.map((channel) => Math.round(channel).toString(16).padStart(2, '0')).join('')}`;
@@ -49,7 +49,7 @@ export function hexColorToRGBA(hex: string, alpha: number): string {
   return `rgba(${[...readChannels(hex), alpha].join(', ')})`;
 }
 
-/** Subtracts an amount from every channel. Returns nothing for a color with an empty channel. */
+/** Subtracts an amount from every channel. Returns undefined if a channel is 0 or invalid. */
 export function darkenColor(hex: string, amount: number): string | undefined {
   const channels = readChannels(hex);
   if (!channels.every(Boolean)) return undefined;
@@ -59,22 +59,22 @@ export function darkenColor(hex: string, amount: number): string | undefined {
 /** Moves every channel towards white by this fraction. */
 export function whitenColor(hex: string, factor: number): string | undefined {
   const channels = readChannels(hex);
-  if (!isReadable(channels)) return undefined;
+  if (!isValidColor(channels)) return undefined;
   return writeHex(channels.map((channel) => channel + (255 - channel) * toFraction(factor)));
 }
 
-/** Makes a color livelier and a little lighter; a gray stays gray. */
+/** Increases a color's saturation, and its lightness a little. Grays stay gray. */
 export function brightenColor(hex: string, factor: number): string | undefined {
   const channels = readChannels(hex);
-  if (!isReadable(channels)) return undefined;
-  const share = toFraction(factor);
+  if (!isValidColor(channels)) return undefined;
+  const fraction = toFraction(factor);
   const [hue, saturation, lightness] = toHSL(channels);
-  const saturationShare = saturation <= 0.05 ? 0 : share;
+  const saturationFraction = saturation <= 0.05 ? 0 : fraction;
   return writeHex(
     fromHSL([
       hue,
-      Math.min(saturation + (1 - saturation) * saturationShare, 1),
-      Math.min(lightness + (1 - lightness) * share * 0.35, 1),
+      Math.min(saturation + (1 - saturation) * saturationFraction, 1),
+      Math.min(lightness + (1 - lightness) * fraction * 0.35, 1),
     ]),
   );
 }
@@ -82,8 +82,8 @@ export function brightenColor(hex: string, factor: number): string | undefined {
 /** Returns the relative luminance of a color, from 0 for black to 1 for white. */
 function getLuminance(channels: Channels): number {
   const [red = 0, green = 0, blue = 0] = channels.map((channel) => {
-    const share = channel / 255;
-    return share <= 0.03928 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
+    const fraction = channel / 255;
+    return fraction <= 0.03928 ? fraction / 12.92 : ((fraction + 0.055) / 1.055) ** 2.4;
   });
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
@@ -97,26 +97,26 @@ function getContrast(text: string, background: string): number {
 }
 
 const MIN_CONTRAST = 3;
-/** The minimum contrast of small texts. */
+/** The minimum contrast of small text. */
 const CLEAR_CONTRAST = 4.5;
 
-/** Returns whether a text of this color is legible on this background. */
+/** Returns whether text of this color is legible on this background. */
 export const isLegible = (text: string, background: string): boolean =>
   getContrast(text, background) >= MIN_CONTRAST;
 
-const isClear = (text: string, background: string): boolean =>
+const isClearlyLegible = (text: string, background: string): boolean =>
   getContrast(text, background) >= CLEAR_CONTRAST;
 
 const STEP = 0.1;
 
-/** Returns the color, or its nearest shade that is legible on the background. */
+/** Returns the color, lightened or darkened until it is legible on the background. */
 export function makeLegible(color: string, background: string): string {
   const channels = readChannels(color);
-  if (!isReadable(channels)) return color;
-  const end = isClear('#FFFFFF', background) ? 255 : 0;
-  for (let share = 0; share < 1; share += STEP) {
-    const shade = writeHex(channels.map((channel) => channel + (end - channel) * share));
-    if (isClear(shade, background)) return shade;
+  if (!isValidColor(channels)) return color;
+  const target = isClearlyLegible('#FFFFFF', background) ? 255 : 0;
+  for (let fraction = 0; fraction < 1; fraction += STEP) {
+    const candidate = writeHex(channels.map((channel) => channel + (target - channel) * fraction));
+    if (isClearlyLegible(candidate, background)) return candidate;
   }
   return color;
 }

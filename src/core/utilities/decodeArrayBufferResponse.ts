@@ -2,7 +2,7 @@ import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 
 type Decoded<T> = {
-  /** The body as a record, if it is one. */
+  /** The parsed body, if it is a JSON object. */
   decodedData: Record<string, unknown> | undefined;
   /** The response with its body as text. */
   updatedResponse: Omit<T, 'data'> & { data: string };

@@ -1,7 +1,7 @@
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import { i18n, keys } from '@/i18n/i18n';
 
-/** Returns the note on a shoe's sizes: men's or women's for a unisex shoe, or UK sizes. Nothing for other products. */
+/** Returns the note that a unisex shoe has men's or women's sizes, or that a product has UK sizes. */
 export function getFootwearSizeMessage(
   title: string | null | undefined,
   tags: readonly string[],

@@ -5,7 +5,7 @@ import { useIsTrueFor } from './useIsTrueFor';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a debounced value changes after its input has stayed the same', async () => {
+test('a debounced value changes when its input has been stable for the delay', async () => {
   const { result, rerender } = await renderHook(
     ({ text }: { text: string }) => useDebouncedValue(text, 250),
     {

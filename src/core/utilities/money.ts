@@ -2,12 +2,12 @@ import type { CurrencyValue } from '@framework/storefront-api/prices';
 import Big from 'big.js';
 import { i18n } from '@/i18n/i18n';
 
-/** Formats a price in the current language; returns nothing for a missing amount or zero. */
+/** Formats a price in the current language. Returns undefined for a missing amount or zero. */
 export function getPrice(price: CurrencyValue | null | undefined, isRounded = false): string | undefined {
   if (!price?.value || price.value.eq(0)) return undefined;
   if (!isRounded) return i18n.currency(price);
-  const whole = { ...price, value: price.value.round(0, Big.roundHalfUp) };
-  return i18n.currency(whole, undefined, { minimumFractionDigits: 0, maximumFractionDigits: 0 });
+  const roundedPrice = { ...price, value: price.value.round(0, Big.roundHalfUp) };
+  return i18n.currency(roundedPrice, undefined, { minimumFractionDigits: 0, maximumFractionDigits: 0 });
 }
 
 /** Formats points with at most two fraction digits, and the device's digit grouping. */

@@ -2,14 +2,14 @@ import { applyIfValid } from './application';
 import { prioritySort } from './lists';
 import { arrayToKeyRecord, cleanObject, deepEqual, omitKeys } from './records';
 
-test('copies of records omit unwanted entries', () => {
-  const record = { none: undefined, nothing: null, zero: 0 };
-  expect(Object.keys(cleanObject(record))).toEqual(['nothing', 'zero']);
-  expect(omitKeys(record, ['none', 'zero'])).toEqual({ nothing: null });
+test('`cleanObject` and `omitKeys` return copies', () => {
+  const record = { missing: undefined, empty: null, zero: 0 };
+  expect(Object.keys(cleanObject(record))).toEqual(['empty', 'zero']);
+  expect(omitKeys(record, ['missing', 'zero'])).toEqual({ empty: null });
   expect(Object.keys(record)).toHaveLength(3);
 });
 
-test('items are found by their key, and the last one of a key counts', () => {
+test('items are mapped by their key, and the last item of a key counts', () => {
   const items = [
     { key: 'a', n: 1 },
     { key: '', n: 2 },

@@ -20,7 +20,7 @@ export function omitKeys<T extends object, K extends keyof T>(record: T, keys: r
 export const hasOwn = <T extends object>(record: T, key: PropertyKey): key is keyof T =>
   Object.hasOwn(record, key);
 
-/** Maps items by their key. Ignores items without a key, and the last one of a key counts. */
+/** Maps items by their key. Items without a key are ignored, and the last item of a key counts. */
 export function arrayToKeyRecord<T>(
   items: readonly T[] | null | undefined,
   getKey: (item: T) => string | null | undefined,

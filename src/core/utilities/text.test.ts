@@ -14,11 +14,11 @@ test.each([
   ['1.5 or 145', '1.5', '<b>1.5</b> or 145'],
   ['US$ 5', '$', 'US<b>$</b> 5'],
   ['Air', '', 'Air'],
-])('in "%s" the term "%s" is marked', (text, term, expected) => {
+])('in "%s", the term "%s" is highlighted', (text, term, expected) => {
   expect(hightlightString(text, term)).toBe(expected);
 });
 
-test('texts are trimmed, with straight quotes', () => {
+test('strings are cleaned', () => {
   expect(cleanText(' “Women’s” ‘Tee’ ')).toBe(`"Women's" 'Tee'`);
   expect(removeNonAlphaNumeric('A-b é_1!')).toBe('Ab1');
   expect(['corla-womens', 'mens-field-coat', 'Mens'].map(normalizeBrandName)).toEqual([
@@ -28,14 +28,14 @@ test('texts are trimmed, with straight quotes', () => {
   ]);
 });
 
-test('a text pasted in several lines becomes one line, and full-width signs become plain', () => {
+test('line breaks become spaces, and full-width characters become half-width', () => {
   expect(toLine(' 418 Linden Street,\r\n  Apt 6C\n')).toBe('418 Linden Street, Apt 6C');
   expect(
     ['ＳＯＣＫＳ－１０', '１００ー０００１', 'サマー１０', 'ｊｕｎｅ＠ｃｏｒｌａ．ｔｅｓｔ'].map(toPlain),
   ).toEqual(['SOCKS-10', '100-0001', 'サマー10', 'june@corla.test']);
 });
 
-test('numbers are read from texts', () => {
+test('numbers are parsed from strings', () => {
   const values = [' 7 ', ' ', '0x10', '-1.5e2', '12abc', true, null, Number.NaN, 'Infinity', 0];
   expect(values.map(parseNumber)).toEqual([
     7,

@@ -1,14 +1,14 @@
 import { escapePattern } from '@framework/text/escapePattern';
 
-/** Trims a text, and straightens typographic quotes. */
+/** Trims a string, and straightens typographic quotes. */
 export const cleanText = (text: string): string => text.trim().replace(/[‘’]/g, "'").replace(/[“”]/g, '"');
 
-/** Returns the text of a single-line field. Android keeps the line breaks of a pasted text there, out of view. */
+/** Replaces line breaks with spaces. On Android, a single-line field contains those of pasted text, invisibly. */
 export const toLine = (text: string): string => text.replace(/\s*[\n\r\u2028\u2029]\s*/g, ' ').trim();
 
 /**
- * Converts the full-width letters, digits and signs of Japanese keyboards: "ＳＯＣＫＳ－１０" is "SOCKS-10". The sign "ー" is a
- * hyphen, too, unless it makes a Japanese vowel long.
+ * Converts the full-width characters of Japanese keyboards: "ＳＯＣＫＳ－１０" becomes "SOCKS-10". "ー" also becomes a hyphen,
+ * except after kana, where it marks a long vowel.
  */
 export const toPlain = (text: string): string =>
   text.normalize('NFKC').replace(/[‐-―−]|(?<![ぁ-ヿ])ー/g, '-');

@@ -1,6 +1,6 @@
 import { debounceDelay } from './timing';
 
-test('a throttled function runs at once, and again only after the wait', () => {
+test('a throttled function runs immediately, and ignores calls during the wait', () => {
   jest.useFakeTimers();
   const run = jest.fn((time: number) => time);
   const throttled = debounceDelay(run);

@@ -29,7 +29,7 @@ export async function withTimeout<T>(pending: Promise<T>, milliseconds: number, 
   }
 }
 
-/** A throttle, in spite of its name: the function runs at once, and then ignores calls until the wait is over. */
+/** A throttle, despite its name: runs the function immediately, and then ignores calls until the wait is over. */
 export function debounceDelay<A extends unknown[], R>(
   run: (...args: A) => R,
   wait = ONE_SECOND_IN_MS,

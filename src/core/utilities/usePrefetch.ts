@@ -3,10 +3,10 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { attempt } from './attempt';
 
 /** Runs a prefetch after a delay, so that it doesn't compete with the visible screen. */
-export function usePrefetch(prefetch: () => Promise<unknown>, restMs = ONE_SECOND_IN_MS): void {
-  const begin = useEffectEvent(() => attempt(prefetch));
+export function usePrefetch(prefetch: () => Promise<unknown>, delayMs = ONE_SECOND_IN_MS): void {
+  const start = useEffectEvent(() => attempt(prefetch));
   useEffect(() => {
-    const timer = setTimeout(begin, restMs);
+    const timer = setTimeout(start, delayMs);
     return () => clearTimeout(timer);
-  }, [restMs]);
+  }, [delayMs]);
 }

@@ -32,7 +32,7 @@ import { updateCustomerProfile, updateEmailMarketingSubscription } from './profi
 import { syncCustomerAccountAuthState } from './syncCustomerAccountAuthState';
 
 const { dispatch } = store;
-const printed = jest.spyOn(console, 'error');
+const consoleError = jest.spyOn(console, 'error');
 
 const services = connectApp();
 
@@ -40,7 +40,7 @@ beforeAll(async () => {
   injectStore(store);
 });
 
-beforeEach(() => void printed.mockReset());
+beforeEach(() => void consoleError.mockReset());
 afterEach(async () => {
   await services.reset();
   await logout(dispatch);
@@ -52,7 +52,7 @@ const getStatus = () => store.getState().auth.status;
 const getAddresses = () =>
   store.getState().account.addresses.value?.map(({ address1, preferred }) => [address1, preferred]);
 /** A change resolves after the shop has confirmed it; the rest of the address book is then loaded in the background. */
-const findAddresses = (...expected: [address1: string, isPreferred: boolean][]) =>
+const expectAddresses = (...expected: [address1: string, isPreferred: boolean][]) =>
   waitFor(() => expect(getAddresses()).toEqual(expected));
 const signIn = async (email: string) => {
   await signInToApp(services, email);
@@ -139,7 +139,7 @@ test("a failure during the last customer's sign-out is not shown to the next one
   expect([...errors]).toEqual([undefined]);
 });
 
-test('a customer who follows one that never signed out gets their own data', async () => {
+test('a customer gets their own data even if the previous one never signed out', async () => {
   await signIn('june@corla.test');
   const previous = await getVoskAccessToken();
   expect((await fetchVoskCustomer())?.email).toBe('june@corla.test');
@@ -155,24 +155,24 @@ test("after a lost session the shopper is a guest, and a guest's feed stays unti
   await signIn('june@corla.test');
   await fetchVoskCustomer();
   await storeAnswer('hue', 'red');
-  const startAnew = async (feed: string) => {
+  const restartWithFeed = async (feed: string) => {
     await multiSet([['/feeds/1', feed]]);
     await syncCustomerAccountAuthState(dispatch);
     return (await multiGet(['/feeds/1']))[0]?.[1];
   };
-  expect(await startAnew('June’s')).toBe('June’s');
+  expect(await restartWithFeed('June’s')).toBe('June’s');
   await clearCustomerAccountSessionState();
   // As stored by an earlier version of the app.
   await deleteStorageValue(AsyncStorageKeys.KnownToServices);
-  expect(await startAnew('June’s')).toBeNull();
+  expect(await restartWithFeed('June’s')).toBeNull();
   expect(await readAnswer('hue')).toBe('');
   expect(await getVoskAccessToken()).toBeUndefined();
-  expect(await startAnew('A guest’s')).toBe('A guest’s');
+  expect(await restartWithFeed('A guest’s')).toBe('A guest’s');
   await signIn('theo@corla.test');
   expect(await multiGet(['/feeds/1'])).toEqual([['/feeds/1', null]]);
 });
 
-test('the outside services forget a lost customer, though the device can’t remove their secrets', async () => {
+test('the outside services forget a customer with a lost session, even if the device can’t remove their secrets', async () => {
   await signIn('june@corla.test');
   await fetchVoskCustomer();
   await clearCustomerAccountSessionState();
@@ -194,7 +194,7 @@ test("the address book follows the customer's changes", async () => {
   const cabin = { id: '', address1: '9 Lake Road', countryCode: 'CA', stateCode: 'ON', preferred: true };
   await saveCustomerAddress(dispatch, cabin);
   expect(getAddresses()).toHaveLength(2);
-  await findAddresses(['51 Queen Street West', false], ['9 Lake Road', true]);
+  await expectAddresses(['51 Queen Street West', false], ['9 Lake Road', true]);
   const [home, saved] = store.getState().account.addresses.value ?? [];
   if (!home || !saved) throw new Error('There are no addresses.');
   await updateAccountAddress(dispatch, undefined, { ...saved, address1: '10 Lake Road' });
@@ -269,16 +269,16 @@ test('a change of an address whose response is lost is made once', async () => {
   expect(getAddresses()).toHaveLength(2);
 
   const update = { service: 'customerAccount', match: 'customerAddressUpdate' };
-  const renumber = (phone: string) => updateAccountAddress(dispatch, saved.id, { ...saved, phone });
+  const changePhone = (phone: string) => updateAccountAddress(dispatch, saved.id, { ...saved, phone });
   await services.intercept({ ...update, times: 2, drop: true });
-  await expect(renumber('+14165550102')).rejects.toThrow();
+  await expect(changePhone('+14165550102')).rejects.toThrow();
   await services.intercept({ ...update, times: 2, lose: true });
-  await renumber('+14165550102');
+  await changePhone('+14165550102');
 });
 
-test('an address for which the service is busy is saved when the service allows it, if the press still has time', async () => {
+test('saving an address is retried while the service is throttled, within the timeout of the press', async () => {
   await signIn('june@corla.test');
-  const put = async (seconds: number, times?: number) => {
+  const saveWhileThrottled = async (seconds: number, times?: number) => {
     await services.intercept({ ...throttled(seconds), times });
     const { length } = await services.received();
     const start = Date.now();
@@ -292,17 +292,21 @@ test('an address for which the service is busy is saved when the service allows 
       .filter(({ body }) => body.includes('AddressCreate'));
     return [saved, Date.now() - start >= seconds * 1000, sent.length];
   };
-  expect(await put(1, 1)).toEqual([expect.objectContaining({ address1: '1 Lake Road' }), true, 2]);
-  expect(await put(11)).toEqual(['Customer Account API request failed: 429', false, 1]);
+  expect(await saveWhileThrottled(1, 1)).toEqual([
+    expect.objectContaining({ address1: '1 Lake Road' }),
+    true,
+    2,
+  ]);
+  expect(await saveWhileThrottled(11)).toEqual(['Customer Account API request failed: 429', false, 1]);
 });
 
-test('the stored record lets a member in while the shop is busy, but not the next customer', async () => {
+test('the cached record is shown to the same member while the shop is busy, but not to the next customer', async () => {
   await signIn('june@corla.test');
   const restart = async () => {
     dispatch({ type: accountActions.clearData });
     dispatch({ type: authActions.setStatus, key: 'status', value: 'unknown' });
     await syncCustomerAccountAuthState(dispatch);
-    // The device reads the record meanwhile.
+    // Waits until the device has read the record.
     await delay(50);
     return getAccount().value?.firstName;
   };
@@ -330,7 +334,7 @@ test('a changed address with a company counts as saved, although the response is
   expect(store.getState().account.addresses.value).toContainEqual({ ...office, city: 'Troy' });
 });
 
-test('an address that has become the default one elsewhere can be changed', async () => {
+test('an address that another device has made the default one can be changed', async () => {
   await signIn('june@corla.test');
   await fetchSavedAddresses(dispatch);
   const [, office] = store.getState().account.addresses.value ?? [];
@@ -341,7 +345,7 @@ test('an address that has become the default one elsewhere can be changed', asyn
 });
 
 test.each([false, true])(
-  'an address that arrives twice is saved once (its response is lost: %s)',
+  'a request that arrives twice saves an address once (response lost: %s)',
   async (lose) => {
     await signIn('theo@corla.test');
     await fetchSavedAddresses(dispatch);
@@ -349,7 +353,7 @@ test.each([false, true])(
     const match = { service: 'customerAccount', match: 'customerAddressCreate' };
     await services.intercept({ ...match, times: 1, repeat: true, lose });
     await saveCustomerAddress(dispatch, cabin);
-    await findAddresses(['51 Queen Street West', false], ['9 Lake Road', true]);
+    await expectAddresses(['51 Queen Street West', false], ['9 Lake Road', true]);
     const home = store.getState().account.addresses.value?.[0];
     await services.intercept({
       service: 'customerAccount',
@@ -362,12 +366,12 @@ test.each([false, true])(
   },
 );
 
-test('a name and an address are shown that are saved after their press has timed out', async () => {
+test('a name and an address are shown even if they are saved after their press has timed out', async () => {
   const { account } = await signIn('theo@corla.test');
   if (!account) throw new Error('Nobody is signed in.');
   await fetchSavedAddresses(dispatch);
   const matches = ['customerUpdate', 'customerAddressCreate'];
-  const held = await Promise.all(
+  const releases = await Promise.all(
     matches.map((match) => services.hold({ service: 'customerAccount', match, times: 1 })),
   );
   const address = { id: '', address1: '9 Lake Road', countryCode: 'CA', stateCode: 'ON' };
@@ -377,7 +381,7 @@ test('a name and an address are shown that are saved after their press has timed
   ];
   for (const change of changes) await expect(change).rejects.toThrow('There is no answer.');
   expect([getAccount().value?.firstName, getAddresses()?.length]).toEqual(['Theo', 1]);
-  for (const letGo of held) await letGo();
+  for (const release of releases) await release();
   await waitFor(() => expect([getAccount().value?.firstName, getAddresses()?.length]).toEqual(['Ted', 2]));
   await saveCustomerAddress(dispatch, address);
   expect(getAddresses()).toHaveLength(2);
@@ -403,9 +407,9 @@ test('a new name and the choice about e-mails are saved at the shop', async () =
   const { account } = await signIn('new@corla.test');
   if (!account) throw new Error('Nobody is signed in.');
   const names = { firstName: 'Nia', lastName: 'Cole' };
-  const named = { ...account, ...names };
-  expect(await updateCustomerProfile(dispatch, named)).toEqual(named);
-  // The response is lost, and the shop refuses to subscribe anybody twice.
+  const updatedAccount = { ...account, ...names };
+  expect(await updateCustomerProfile(dispatch, updatedAccount)).toEqual(updatedAccount);
+  // The response is lost, and the shop refuses a second subscription.
   await services.intercept({ service: 'customerAccount', match: 'MarketingSubscribe', lose: true, times: 1 });
   await updateEmailMarketingSubscription(dispatch, true);
   expect(getAccount().value).toMatchObject({

@@ -78,9 +78,9 @@ export function hasPhoneOf(saved: CorlaAddress, sent: CorlaAddress): boolean {
  * differ.
  */
 export function isSavedAs(saved: CorlaAddress, sent: CorlaAddress): boolean {
-  const { phoneNumber: _phoneNumber, ...wanted } = mapCorlaAddressToCustomerAddressInput(sent);
+  const { phoneNumber: _phoneNumber, ...sentInput } = mapCorlaAddressToCustomerAddressInput(sent);
   const savedInput: Record<string, string | undefined> = mapCorlaAddressToCustomerAddressInput(saved);
-  return Object.entries(wanted).every(
+  return Object.entries(sentInput).every(
     ([name, text]) => text === undefined || toComparable(text) === toComparable(savedInput[name]),
   );
 }

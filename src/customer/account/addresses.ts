@@ -194,7 +194,7 @@ async function editAddress(dispatch: Dispatch, addressId: string, address: Corla
       account.customerAddressUpdate({
         address: mapCorlaAddressToCustomerAddressInput(address),
         addressId,
-        // The shop refuses `false` for the default address, and this one may have become that elsewhere.
+        // The shop refuses `false` for the default address, which another device may have changed to this one.
         defaultAddress: address.preferred || undefined,
       }),
   });

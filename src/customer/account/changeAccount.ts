@@ -20,7 +20,7 @@ type Change<T> = {
   values: object;
   /** Sends the change, and shows its response, which may arrive after the caller has stopped waiting. */
   send: (account: Account) => Promise<T>;
-  /** Reads the outcome from the shop; returns nothing if the change was not made. */
+  /** Reads the outcome from the shop; returns undefined if the change was not made. */
   read: (account: Account) => Promise<T | undefined>;
   /** For a change that would be duplicated by a retry. */
   isAddition?: boolean;
@@ -30,7 +30,7 @@ type Change<T> = {
 };
 
 /** A refusal without field errors may mean that the change was already made, or that the record was deleted. */
-const isVague = (error: unknown): boolean =>
+const hasNoFieldErrors = (error: unknown): boolean =>
   error instanceof ExplainedError && Object.keys(error.fields).length === 0;
 
 /** Sends a change of the signed-in customer's account to the shop. */
@@ -43,7 +43,7 @@ export function changeAccount<T>({
   subject,
   values,
 }: Change<T>): Promise<T> {
-  const refusal = createRefusalTracker(isVague);
+  const refusal = createRefusalTracker(hasNoFieldErrors);
   const change = async (withinTimeout: WithinTimeout) => {
     const account = await openAccountForMutation(withinTimeout);
     return confirmChange({

@@ -8,11 +8,12 @@ import { getStorageValue } from '@/core/storage/storage';
  */
 export async function clearLostCustomer(): Promise<void> {
   // Earlier versions of the app only stored the customer's id.
-  const isKnown = (await getStorageValue(AsyncStorageKeys.KnownToServices)) ?? (await getVoskCustomerId());
-  if (!isKnown) return;
+  const wasIdentified =
+    (await getStorageValue(AsyncStorageKeys.KnownToServices)) ?? (await getVoskCustomerId());
+  if (!wasIdentified) return;
   const { clearVoskCustomer } = await import('@/backend/loyalty/customer/initVoskCustomer');
   try {
-    // With their tokens, the loyalty back-end would treat the next guest as them.
+    // Otherwise the loyalty back-end would take the next guest for this customer.
     await removeCustomerItems();
   } finally {
     await clearVoskCustomer();

@@ -17,19 +17,19 @@ const loadCustomer = async () => (await import('./loadCustomer')).loadCustomer()
 
 /** Loads the customer's record into the store. After a failure, `retryCustomer` loads it again. */
 async function loadIntoStore(dispatch: Dispatch): Promise<CustomerAccount | undefined> {
-  const steps = createLoggedDispatch(dispatch, accountActions.fetchAccount, 'fetchAccount');
-  steps.start();
+  const actions = createLoggedDispatch(dispatch, accountActions.fetchAccount, 'fetchAccount');
+  actions.start();
   try {
     const { attributes, customer } = await duringSession(loadCustomer());
     setAuthStatus(dispatch, 'authenticated');
     setStoreFlag(dispatch, 'hasPassedStartGate', true);
     updateTarvikUserAttributes(attributes);
-    steps.done(customer);
+    actions.done(customer);
     return customer;
   } catch (error) {
     if (error instanceof SessionOverError) return undefined;
     setKlaviyoPushToken().catch(logError);
-    steps.error(error);
+    actions.error(error);
     setCustomerRetry(() => loadIntoStore(dispatch));
     if (await hydrateCustomerAccountSession()) setAuthStatus(dispatch, 'authenticated');
     else await signOutRefused();
@@ -38,7 +38,7 @@ async function loadIntoStore(dispatch: Dispatch): Promise<CustomerAccount | unde
 }
 
 /**
- * Loads the signed-in customer and their bag into the store. Returns nothing if that fails, and never throws. The
+ * Loads the signed-in customer and their bag into the store. Returns undefined if that fails, and never throws. The
  * customer stays signed in as long as the device has their session.
  */
 export async function fetchAccount(dispatch: Dispatch): Promise<CustomerAccount | undefined> {

@@ -16,13 +16,17 @@ export async function storeKnownCustomer(customer: CustomerAccount): Promise<voi
 }
 
 /**
- * Shows the stored record of the last start, so that a member gets in while the shop can't identify them. It must
- * belong to the stored session and to the loyalty back-end's tokens, which may be somebody else's.
+ * Shows the stored record of the last start, so that a member can use the app while the shop can't identify them. It
+ * must belong to the stored session and to the loyalty back-end's tokens, which may be another customer's.
  */
 export async function showKnownCustomer(dispatch: Dispatch): Promise<void> {
-  const known = await getKnownCustomer();
-  if (!known || known.subject !== (await getCustomerSubject()) || known.id !== (await getCustomerId()))
+  const cachedCustomer = await getKnownCustomer();
+  if (
+    !cachedCustomer ||
+    cachedCustomer.subject !== (await getCustomerSubject()) ||
+    cachedCustomer.id !== (await getCustomerId())
+  )
     return;
-  const { subject: _subject, ...value } = known;
+  const { subject: _subject, ...value } = cachedCustomer;
   dispatch({ type: accountActions.showKnown, value });
 }

@@ -22,10 +22,10 @@ export async function refetchAccount(dispatch: Dispatch): Promise<CustomerAccoun
   const hasChanged = watchChanges();
   const { customer } = await duringSession((await openCustomerAccount()).fetchCustomer());
   const { id, phoneNumber, ...rest } = customer;
-  const isShown = isContactShown();
-  if (isShown) setSmsMarketingOverride(dispatch);
+  const isSynced = isContactShown();
+  if (isSynced) setSmsMarketingOverride(dispatch);
   // Changes that were made since the request are newer than this response.
-  const value = { id, ...(!hasChanged(KEY) && rest), ...(isShown && { phoneNumber }) };
+  const value = { id, ...(!hasChanged(KEY) && rest), ...(isSynced && { phoneNumber }) };
   dispatch({ type: accountActions.updateCustomerProfile.done, value });
   return customer;
 }
@@ -84,7 +84,7 @@ const sendSubscription = (
       dispatch({ type: accountActions.updateEmailMarketingSubscription.done, value: { emailAddress } });
       return { emailAddress };
     },
-    // The shop refuses to subscribe anybody twice, even if they have signed up on the web site.
+    // The shop refuses a second subscription, even if the first one was made on the web site.
     async read() {
       const { emailAddress } = await refetchAccount(dispatch);
       return hasSignedUp(emailAddress) === shouldSubscribe ? { emailAddress } : undefined;

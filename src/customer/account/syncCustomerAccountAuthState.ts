@@ -28,8 +28,8 @@ export async function startGuestSession(dispatch: Dispatch): Promise<void> {
 type AuthState = { account?: CustomerAccount; customerAccountAuthenticated: boolean };
 
 /**
- * Sets in the store whether somebody is signed in, and loads their data, or the guest's bag. Only the session on the
- * device counts: a service that can't be reached signs nobody out.
+ * Sets the auth status in the store, and loads the customer's data, or the guest's bag. Only the session on the device
+ * counts: a service that can't be reached doesn't sign the customer out.
  */
 export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<AuthState> {
   await waitForPendingSignOut();
@@ -49,7 +49,7 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
     await attempt(clearContent);
     // Ends the guest's pending work since the login, which would continue in the member's name.
     startNewSession();
-    // The guest's bag is not transferred: it has no member prices, and its order would belong to nobody.
+    // The guest's bag is not transferred: it has no member prices, and its order would not belong to the member.
     dispatch({ type: cartActions.destroy.done });
   }
   const session = getSession();

@@ -55,7 +55,7 @@ let sources: typeof import('@/commerce/storefront/dataSources');
 
 /** Texts that must not appear in any log or report. */
 const secrets = new Set([ATTESTATION, 'june@corla.test', 'Okafor']);
-const printed = (['error', 'info', 'log', 'warn'] as const).map((method) =>
+const consoleMethods = (['error', 'info', 'log', 'warn'] as const).map((method) =>
   jest.spyOn(console, method).mockImplementation(),
 );
 
@@ -68,7 +68,7 @@ beforeAll(async () => {
 
 beforeEach(async () => {
   recorded.length = 0;
-  for (const method of printed) method.mockClear();
+  for (const method of consoleMethods) method.mockClear();
   await openShop('US');
   await signOut();
   await destroyCart(dispatch);
@@ -78,7 +78,7 @@ beforeEach(async () => {
 afterEach(async () => {
   // Reports are written in the background.
   await delay(20);
-  const written = [recorded, ...printed.map(({ mock }) => mock.calls)];
+  const written = [recorded, ...consoleMethods.map(({ mock }) => mock.calls)];
   const text = inspect(written, { depth: null, maxArrayLength: null, maxStringLength: null });
   expect([...secrets].filter((secret) => text.includes(secret))).toEqual([]);
 });
@@ -114,8 +114,8 @@ async function openProduct(tag: string, isAvailable = true) {
   throw new Error('The shop has no such product.');
 }
 
-/** Returns the requested changes of carts during `run`. */
-async function watch(run: () => Promise<unknown>): Promise<string[]> {
+/** Returns the cart operations that are requested during `run`. */
+async function getCartRequests(run: () => Promise<unknown>): Promise<string[]> {
   const { length } = await services.received();
   await run();
   const received = (await services.received()).slice(length);
@@ -139,7 +139,7 @@ function refuse(field?: string[]) {
   const payload = { cart: null, userErrors: [{ code: 'INVALID', field, message: 'No.' }], warnings: [] };
   return { status: 200, body: { data: { cartLinesUpdate: payload, cartCreate: payload } } };
 }
-const reports = () => recorded.filter(({ call }) => call === 'captureError').map(({ args }) => args[0]);
+const getReports = () => recorded.filter(({ call }) => call === 'captureError').map(({ args }) => args[0]);
 
 test.each([
   ['CA', 'CA', 'CAD'],
@@ -147,30 +147,32 @@ test.each([
   ['GB', 'GB', 'GBP'],
   ['JP', 'JP', 'JPY'],
   ['US', 'AU', 'AUD'],
-] as const)('a size of a product page goes into the bag: %s', async (region, country, currencyCode) => {
+] as const)('a variant is added to the bag in the region %s', async (region, country, currencyCode) => {
   await openShop(region, country);
-  const open = await openProduct('web-exclusive');
-  const kept = await openProduct('drawing');
+  const publicProduct = await openProduct('web-exclusive');
+  const memberProduct = await openProduct('drawing');
 
-  const first = await addToCart(dispatch, open.variant, open.product);
+  const first = await addToCart(dispatch, publicProduct.variant, publicProduct.product);
   expect(first).toEqual({ data: getBag().value, error: undefined });
   expect(getBag().value).toMatchObject({
     itemCount: 1,
     total: { currencyCode },
     items: [
       {
-        productId: open.variant,
-        product: { title: open.product.title },
+        productId: publicProduct.variant,
+        product: { title: publicProduct.product.title },
         data: { attributes: [{ key: 'inApp', value: 'true' }] },
       },
     ],
   });
 
-  // Products that are hidden from guests need the proof that the real app buys them.
-  await addToCart(dispatch, kept.variant, kept.product, 2);
+  // Products that are hidden from guests need an attestation token, which proves that the request comes from the app.
+  await addToCart(dispatch, memberProduct.variant, memberProduct.product, 2);
   expect(getBag().value?.id).toBe(first.data?.id);
   expect(getBag().value?.itemCount).toBe(3);
-  expect(getBag().value?.items.find(({ productId }) => productId === kept.variant)?.data.attributes).toEqual([
+  expect(
+    getBag().value?.items.find(({ productId }) => productId === memberProduct.variant)?.data.attributes,
+  ).toEqual([
     { key: 'inApp', value: 'true' },
     { key: ENTRY_CHECKOUT_TOKEN_KEY, value: expect.stringContaining(ATTESTATION) },
   ]);
@@ -181,7 +183,7 @@ test('two quick additions create one bag', async () => {
   const [one, two] = [await openProduct('web-exclusive'), await openProduct('online-only')];
   const both = () =>
     Promise.all([one, two].map(({ product, variant }) => addToCart(dispatch, variant, product)));
-  expect(await watch(both)).toEqual(['cartApiObjectCreate', 'cartApiLinesAdd']);
+  expect(await getCartRequests(both)).toEqual(['cartApiObjectCreate', 'cartApiLinesAdd']);
   await fetchCart(dispatch);
   expect(sorted(getLines())).toEqual(
     sorted([
@@ -206,7 +208,7 @@ describe('a bag that the shop no longer has', () => {
   };
   const expire = ({ id }: CorlaCart) => services.setValue('expiredCarts', [id]);
 
-  test('may have been paid for: none of it is ordered again, and the shopper is notified', async () => {
+  test('is not restored automatically, since it may have been paid for, and the shopper is notified', async () => {
     const { bag, other } = await fill();
     await payAt(services, bag.webviewCheckoutUrl ?? '');
     const source = await sources.commerceDataSourcePromise;
@@ -220,7 +222,7 @@ describe('a bag that the shop no longer has', () => {
     expect(getNotices()).toEqual([{ reason: 'gone', lineId: bag.id, bag }]);
   });
 
-  test('is reported even if the shopper only looks at it', async () => {
+  test('is reported even if the bag is only loaded', async () => {
     const { bag } = await fill();
     await payAt(services, bag.webviewCheckoutUrl ?? '');
     expect(await fetchCart(dispatch)).toMatchObject({ items: [] });
@@ -228,7 +230,7 @@ describe('a bag that the shop no longer has', () => {
     expect(getNotices()).toEqual([{ reason: 'gone', lineId: bag.id, bag }]);
   });
 
-  test('is reported by the next start, too, which can refill it', async () => {
+  test('is also reported after a restart, and can then be restored', async () => {
     const { bag, one, two } = await fill();
     await (await sources.commerceDataSourcePromise).applyPromo('FRIENDS20');
     await fetchCart(dispatch);
@@ -277,7 +279,7 @@ describe('a bag that the shop no longer has', () => {
     expect((await fetchCart(dispatch))?.itemCount).toBe(7);
   });
 
-  test('is followed by one that accepts the same product, even if it was in two lines', async () => {
+  test('can be replaced by one with the same product, even if that was in two lines', async () => {
     const { product, variant } = await openProduct('drawing');
     await addToCart(dispatch, variant, product);
     await addOlderLine(variant);
@@ -285,7 +287,7 @@ describe('a bag that the shop no longer has', () => {
     expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: { itemCount: 1 } });
   });
 
-  test('is restored with its codes, though only a part of its line may be', async () => {
+  test('is restored with its discount codes, even if the quantity of its line is limited', async () => {
     const { product, variant } = await openProduct('web-exclusive');
     await addToCart(dispatch, variant, product, 3);
     await (await sources.commerceDataSourcePromise).applyPromo('FRIENDS20');
@@ -301,7 +303,7 @@ describe('a bag that the shop no longer has', () => {
   });
 
   test.each([false, true])(
-    'transfers its discount codes; there is another bag with one: %s',
+    'transfers its discount codes (to another bag that already has one: %s)',
     async (hasOther) => {
       const { bag, other } = await fill();
       const source = await sources.commerceDataSourcePromise;
@@ -331,7 +333,7 @@ describe('a bag that the shop no longer has', () => {
     },
   );
 
-  test('and of which nothing is left is not reported as refilled, though its checkout reports it twice', async () => {
+  test('is not reported as refilled if all its products are sold out', async () => {
     const { bag, one, two } = await fill();
     await (await sources.commerceDataSourcePromise).applyPromo('FRIENDS20');
     const before = (await fetchCart(dispatch)) ?? bag;
@@ -343,7 +345,7 @@ describe('a bag that the shop no longer has', () => {
     await services.setValue('stock', {});
   });
 
-  describe('is restored while the new one already contains a limited product', () => {
+  describe('is restored to a bag that already contains a limited product', () => {
     const fillWithLimited = async () => {
       const { one, two } = await fill();
       const limited = await openProduct('limit-quantity');
@@ -353,24 +355,24 @@ describe('a bag that the shop no longer has', () => {
       await expire(bag);
       await add();
       dismissCartNotices(dispatch);
-      const whole = sorted([
+      const allLines = sorted([
         [one.variant, 2],
         [two.variant, 1],
         [limited.variant, 1],
       ]);
       const leftOut = { reason: 'leftOut', lineId: expect.any(String), title: limited.product.title };
-      return { bag, leftOut, whole };
+      return { bag, leftOut, allLines };
     };
 
-    test('except for that one, which is named', async () => {
-      const { bag, leftOut, whole } = await fillWithLimited();
+    test('without that product, which is reported', async () => {
+      const { bag, leftOut, allLines } = await fillWithLimited();
       await refillCart(dispatch, bag);
-      expect(sorted(getLines())).toEqual(whole);
+      expect(sorted(getLines())).toEqual(allLines);
       expect(getNotices()).toEqual([{ reason: 'refilled', lineId: bag.id }, leftOut]);
     });
 
-    test('and the shopper can continue after only a part was restored', async () => {
-      const { bag, leftOut, whole } = await fillWithLimited();
+    test('and can be restored again after a failure in the middle', async () => {
+      const { bag, leftOut, allLines } = await fillWithLimited();
       await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', status: 400, body: {} });
       await refillCart(dispatch, bag);
       await services.reset();
@@ -378,12 +380,12 @@ describe('a bag that the shop no longer has', () => {
       await fetchCart(dispatch);
       expect(getNotices()).toEqual([{ reason: 'gone', lineId: bag.id, bag }]);
       await refillCart(dispatch, bag);
-      expect(sorted(getLines())).toEqual(whole);
+      expect(sorted(getLines())).toEqual(allLines);
       expect(getNotices()).toEqual([{ reason: 'refilled', lineId: bag.id }, leftOut]);
     });
   });
 
-  test('does not reappear with a response from before it was paid for', async () => {
+  test('does not reappear with a response that was requested before the payment', async () => {
     const { bag } = await fill();
     await services.intercept({ service: 'storefront', match: 'cartApiObjectById', delayMs: 60, times: 1 });
     const reading = fetchCart(dispatch);
@@ -395,7 +397,7 @@ describe('a bag that the shop no longer has', () => {
   });
 
   test.each([false, true])(
-    'is in another one, once, after it has expired; there is one: %s',
+    'is restored only once by simultaneous attempts (to another existing bag: %s)',
     async (hasOther) => {
       const { bag, one, two, other } = await fill();
       await expire(bag);
@@ -414,15 +416,15 @@ describe('a bag that the shop no longer has', () => {
   );
 });
 
-test('a bag that is loaded while it changes elsewhere is refetched', async () => {
+test('a bag that another device changes while it loads is refetched', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   await addToCart(dispatch, variant, product);
-  const letGo = await services.hold({ service: 'storefront', match: 'cartApiObjectById', times: 1 });
+  const release = await services.hold({ service: 'storefront', match: 'cartApiObjectById', times: 1 });
   const { length } = await services.received();
   const reading = fetchCart(dispatch);
   await awaitRequest('cartApiObjectById', length);
   invalidateAndCatchUp();
-  await letGo();
+  await release();
   await reading;
   expect((await services.received()).slice(length)).toHaveLength(2);
 });
@@ -448,8 +450,8 @@ test('the bag’s id is cached in memory if the device cannot store it, and stor
   const device = { ...localStorage, getItem: localStorage.getItem, setItem: refuse, removeItem: refuse };
   const restore = jest.replaceProperty(globalThis, 'localStorage', device);
   const add = () => addToCart(dispatch, variant, product);
-  expect(await watch(add)).toEqual(['cartApiObjectById', 'cartApiObjectCreate']);
-  expect(await watch(add)).toEqual(['cartApiLinesUpdate']);
+  expect(await getCartRequests(add)).toEqual(['cartApiObjectById', 'cartApiObjectCreate']);
+  expect(await getCartRequests(add)).toEqual(['cartApiLinesUpdate']);
   const bag = await fetchCart(dispatch);
   expect(bag?.itemCount).toBe(2);
   restore.restore();
@@ -487,7 +489,7 @@ test.each([
   },
 );
 
-test('a shopper who adds more than there is gets the rest, and is notified', async () => {
+test('an addition of more than the stock adds the available quantity, and notifies the shopper', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   const { data } = await addToCart(dispatch, variant, product, 99);
   const stock = data?.itemCount ?? 0;
@@ -495,7 +497,7 @@ test('a shopper who adds more than there is gets the rest, and is notified', asy
   const notice = { reason: 'notEnoughStock', lineId: data?.items[0]?.id, message: expect.any(String) };
   expect(getNotices()).toEqual([notice]);
 
-  // The bag already has all pieces.
+  // The bag already contains the whole stock.
   expect(await addToCart(dispatch, variant, product)).toMatchObject({
     data: undefined,
     reason: 'fewerLeft',
@@ -508,7 +510,7 @@ test('a shopper who adds more than there is gets the rest, and is notified', asy
   dismissCartNotices(dispatch);
   expect(getNotices()).toEqual([]);
 
-  // Other shoppers have bought some of them meanwhile.
+  // Other shoppers have bought some of the stock.
   await services.setValue('stock', { [product.slug]: 1 });
   expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: undefined, reason: 'fewerLeft' });
   await services.setValue('stock', {});
@@ -525,7 +527,7 @@ test('a sold-out product leaves no line in the bag that would block the checkout
   expect(await fetchCart(dispatch)).toMatchObject({ items: [], notices: [{ reason: 'gone' }] });
   dismissCartNotices(dispatch);
 
-  // The same happens to a line whose last piece another shopper has bought.
+  // The same happens to a line whose product is sold out later.
   const { data } = await addToCart(dispatch, variant, product);
   await services.setValue('stock', { [product.slug]: 0 });
   await updateCartItemQty(dispatch, data?.items[0]?.id ?? '', 2);
@@ -536,11 +538,11 @@ test('a sold-out product leaves no line in the bag that would block the checkout
 });
 
 test.each([
-  ['is an odd one', { status: 200, body: { errors: [{ message: 'Something went wrong' }] } }],
-  ['refuses without saying what', refuse(undefined)],
-  ['refuses something else', refuse(['buyerIdentity'])],
-  ['is that the shop is busy', { status: 429, body: {} }],
-  ['is that the shop is down', { status: 503, body: {} }],
+  ['has an unknown error', { status: 200, body: { errors: [{ message: 'Something went wrong' }] } }],
+  ['is a refusal without a field', refuse(undefined)],
+  ['is a refusal of another field', refuse(['buyerIdentity'])],
+  ['has the status 429', { status: 429, body: {} }],
+  ['has the status 503', { status: 503, body: {} }],
 ])('a bag does not change if the response to an addition %s', async (_case, response) => {
   const { product, variant } = await openProduct('web-exclusive');
   const { data } = await addToCart(dispatch, variant, product, 2);
@@ -565,28 +567,31 @@ test('a request to a busy shop is retried when the shop allows it, and the produ
 });
 
 test('only withdrawn products are removed from the bag, and the shopper is notified', async () => {
-  const [kept, gone, late] = [
+  const [remaining, withdrawn, late] = [
     await openProduct('web-exclusive'),
     await openProduct('online-only'),
     await openProduct('corla-exclusive'),
   ];
-  for (const { product, variant } of [kept, gone]) await addToCart(dispatch, variant, product);
-  const lineId = getBag().value?.items.find(({ productId }) => productId === gone.variant)?.id;
+  for (const { product, variant } of [remaining, withdrawn]) await addToCart(dispatch, variant, product);
+  const lineId = getBag().value?.items.find(({ productId }) => productId === withdrawn.variant)?.id;
 
-  await services.setValue('withdrawn', [gone.product.slug]);
+  await services.setValue('withdrawn', [withdrawn.product.slug]);
   await fetchCart(dispatch);
-  expect(getLines()).toEqual([[kept.variant, 1]]);
-  expect(getNotices()).toEqual([{ reason: 'withdrawn', lineId, title: gone.product.title }]);
+  expect(getLines()).toEqual([[remaining.variant, 1]]);
+  expect(getNotices()).toEqual([{ reason: 'withdrawn', lineId, title: withdrawn.product.title }]);
 
   // The response to a change fails as well, but the change is made.
-  await services.setValue('withdrawn', [gone.product.slug, kept.product.slug]);
+  await services.setValue('withdrawn', [withdrawn.product.slug, remaining.product.slug]);
   expect((await addToCart(dispatch, late.variant, late.product)).error).toBeUndefined();
   expect(getLines()).toEqual([[late.variant, 1]]);
-  expect(getNotices()).toMatchObject([{ title: gone.product.title }, { title: kept.product.title }]);
+  expect(getNotices()).toMatchObject([
+    { title: withdrawn.product.title },
+    { title: remaining.product.title },
+  ]);
   await services.setValue('withdrawn', []);
 });
 
-test("an error about products in the shop's response removes nothing from the bag", async () => {
+test("an internal error in the shop's response removes no lines from the bag", async () => {
   const { product, variant } = await openProduct('web-exclusive');
   await addToCart(dispatch, variant, product, 2);
   await services.setValue('hasInternalErrors', true);
@@ -597,21 +602,21 @@ test("an error about products in the shop's response removes nothing from the ba
 });
 
 test('a refused addition reports lines that have left the bag, and only those', async () => {
-  const [kept, gone, never] = [
+  const [remaining, soldOut, neverAdded] = [
     await openProduct('web-exclusive'),
     await openProduct('online-only'),
     await openProduct('corla-exclusive'),
   ];
-  for (const { product, variant } of [kept, gone]) await addToCart(dispatch, variant, product);
-  const lineId = getBag().value?.items.find(({ productId }) => productId === gone.variant)?.id;
-  await services.setValue('stock', { [gone.product.slug]: 0, [never.product.slug]: 0 });
-  for (const { product, variant } of [never, gone]) {
+  for (const { product, variant } of [remaining, soldOut]) await addToCart(dispatch, variant, product);
+  const lineId = getBag().value?.items.find(({ productId }) => productId === soldOut.variant)?.id;
+  await services.setValue('stock', { [soldOut.product.slug]: 0, [neverAdded.product.slug]: 0 });
+  for (const { product, variant } of [neverAdded, soldOut]) {
     expect(await addToCart(dispatch, variant, product)).toMatchObject({ reason: 'soldOut' });
   }
   await services.setValue('stock', {});
   await fetchCart(dispatch);
-  expect(getLines()).toEqual([[kept.variant, 1]]);
-  expect(getNotices()).toMatchObject([{ reason: 'soldOut', lineId, title: gone.product.title }]);
+  expect(getLines()).toEqual([[remaining.variant, 1]]);
+  expect(getNotices()).toMatchObject([{ reason: 'soldOut', lineId, title: soldOut.product.title }]);
 });
 
 describe('on a bad network', () => {
@@ -634,7 +639,10 @@ describe('on a bad network', () => {
    * Makes a change, and lets its press time out after the shop has received the expected requests: usually the change,
    * and then one for the bag.
    */
-  const tryInVain = async <T>(change: () => Promise<T>, expected = /cartApiLines.*cartApiObjectById/s) => {
+  const runUntilTimeout = async <T>(
+    change: () => Promise<T>,
+    expected = /cartApiLines.*cartApiObjectById/s,
+  ) => {
     const { length } = await services.received();
     timeouts.length = 0;
     let isOver = false;
@@ -657,7 +665,7 @@ describe('on a bad network', () => {
   };
   type Filled = Awaited<ReturnType<typeof fill>>;
 
-  test('an addition whose proof never arrives delays no other, and is made without it', async () => {
+  test('an addition that waits for its attestation token does not delay others, and is made without it after a timeout', async () => {
     await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
     await setDefaults({ browser_attestation: 'silence' });
     const done: string[] = [];
@@ -701,7 +709,7 @@ describe('on a bad network', () => {
     expect(getBag().value?.items.map(({ quantity }) => quantity)).toEqual(quantities);
   });
 
-  test('an addition that arrives twice does not undo an addition from elsewhere', async () => {
+  test('an addition that arrives twice does not undo an addition from another device', async () => {
     const { product, variant } = await fill(1);
     const { id: cartId } = getBag().value ?? {};
     const { sdk, cartVariables } = await sources.commerceDataSourcePromise;
@@ -731,7 +739,7 @@ describe('on a bad network', () => {
     const { product, variant } = await fill(1);
     await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
     await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
-    const { error } = await tryInVain(() => addToCart(dispatch, variant, product));
+    const { error } = await runUntilTimeout(() => addToCart(dispatch, variant, product));
     expect(error).toBeInstanceOf(NoResponseError);
     await services.reset();
     const bag = await fetchCart(dispatch);
@@ -746,7 +754,7 @@ describe('on a bad network', () => {
     const add = () => addToCart(dispatch, variant, product);
     await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
     await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
-    expect((await tryInVain(add)).error).toBeInstanceOf(NoResponseError);
+    expect((await runUntilTimeout(add)).error).toBeInstanceOf(NoResponseError);
     await services.reset();
     // Other additions in between make no difference.
     await addToCart(dispatch, other.variant, other.product);
@@ -758,7 +766,7 @@ describe('on a bad network', () => {
     const { product, variant } = await fill(1);
     await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
     await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
-    const { error } = await tryInVain(() => addToCart(dispatch, variant, product));
+    const { error } = await runUntilTimeout(() => addToCart(dispatch, variant, product));
     expect(error).toBeInstanceOf(NoResponseError);
     await services.reset();
     expect((await addToCart(dispatch, variant, product, 3)).data?.itemCount).toBe(5);
@@ -772,7 +780,7 @@ describe('on a bad network', () => {
     const { line, product, variant } = await fill(2);
     await services.intercept({ service: 'storefront', match, lose: true, times: 1 });
     await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
-    expect((await tryInVain(() => change(line))).error).toBeInstanceOf(NoResponseError);
+    expect((await runUntilTimeout(() => change(line))).error).toBeInstanceOf(NoResponseError);
     await services.reset();
     expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: { itemCount: count } });
   });
@@ -780,19 +788,22 @@ describe('on a bad network', () => {
   test('an addition that succeeds only after its press has timed out is visible, too', async () => {
     const { product, variant } = await fill(1);
     const stop = keepCartCurrent(store);
-    const letGo = await services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
-    const { error } = await tryInVain(() => addToCart(dispatch, variant, product), /cartApiLinesUpdate/);
+    const release = await services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
+    const { error } = await runUntilTimeout(
+      () => addToCart(dispatch, variant, product),
+      /cartApiLinesUpdate/,
+    );
     expect(error).toBeInstanceOf(NoResponseError);
-    await letGo();
+    await release();
     await waitFor(() => expect(getBag().value?.itemCount).toBe(2));
     stop();
   });
 
-  test('a request for a new bag without a response blocks nobody for more than ten seconds', async () => {
+  test('a request for a new bag without a response does not block later additions', async () => {
     const { product, variant } = await openProduct('web-exclusive');
     await services.intercept({ service: 'storefront', match: 'cartCreate', hang: true, times: 1 });
     const add = () => Promise.all([1, 2].map((quantity) => addToCart(dispatch, variant, product, quantity)));
-    for (const { error } of await tryInVain(add, /cartApiObjectCreate/))
+    for (const { error } of await runUntilTimeout(add, /cartApiObjectCreate/))
       expect(error).toBeInstanceOf(NoResponseError);
     expect((await addToCart(dispatch, variant, product, 3)).data?.itemCount).toBe(3);
   });
@@ -800,21 +811,25 @@ describe('on a bad network', () => {
   test('the last of several quick changes counts', async () => {
     const { line, product, variant } = await fill(1);
     const other = await openProduct('online-only');
-    const letGo = await services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
+    const release = await services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
     const { length } = await services.received();
     const press = async () => {
       const first = updateCartItemQty(dispatch, line, 3);
       await awaitRequest('cartLinesUpdate', length);
-      const others = [
+      const laterChanges = [
         updateCartItemQty(dispatch, line, 4),
         addToCart(dispatch, other.variant, other.product),
         addToCart(dispatch, variant, product),
         updateCartItemQty(dispatch, line, 2),
       ];
-      await letGo();
-      await Promise.all([first, ...others]);
+      await release();
+      await Promise.all([first, ...laterChanges]);
     };
-    expect(await watch(press)).toEqual(['cartApiLinesUpdate', 'cartApiLinesUpdate', 'cartApiLinesAdd']);
+    expect(await getCartRequests(press)).toEqual([
+      'cartApiLinesUpdate',
+      'cartApiLinesUpdate',
+      'cartApiLinesAdd',
+    ]);
     const lines = [
       [variant, 2],
       [other.variant, 1],
@@ -828,17 +843,17 @@ describe('on a bad network', () => {
   });
 });
 
-test('without the proof, only products that guests can see can be bought while the shop requires it', async () => {
+test('while the shop requires attestation tokens, only public products can be added without one', async () => {
   await setDefaults({ browser_attestation: 'none' });
   setStoreFlag(dispatch, 'remoteConfig', { ...remoteConfigDefaults, app_check_enforced: true });
-  const [open, kept] = [await openProduct('web-exclusive'), await openProduct('drawing')];
-  expect((await addToCart(dispatch, kept.variant, kept.product)).error).toMatchObject({
+  const [publicProduct, memberProduct] = [await openProduct('web-exclusive'), await openProduct('drawing')];
+  expect((await addToCart(dispatch, memberProduct.variant, memberProduct.product)).error).toMatchObject({
     message: 'Invalid checkout token. token: null | Error fetching app check token.',
   });
-  expect((await addToCart(dispatch, open.variant, open.product)).data?.itemCount).toBe(1);
+  expect((await addToCart(dispatch, publicProduct.variant, publicProduct.product)).data?.itemCount).toBe(1);
 
   setStoreFlag(dispatch, 'remoteConfig', remoteConfigDefaults);
-  await addToCart(dispatch, kept.variant, kept.product);
+  await addToCart(dispatch, memberProduct.variant, memberProduct.product);
   const inApp = [{ key: 'inApp', value: 'true' }];
   expect(getBag().value?.items.map(({ data }) => data.attributes)).toEqual([inApp, inApp]);
   await setDefaults({});
@@ -862,11 +877,11 @@ test('each change of a line reaches the store', async () => {
     [other.variant, 2],
     [variant, 1],
   ]);
-  // The shop accepts all of a request, or nothing: then each line is removed by itself.
+  // The shop refuses a request as a whole. Each line is then removed in its own request.
   const refusal = { cart: null, userErrors: [{ code: null, message: 'Not now.' }], warnings: [] };
   const body = { data: { cartLinesRemove: refusal } };
   await services.intercept({ service: 'storefront', match: 'cartLinesRemove', status: 200, body, times: 3 });
-  expect(await watch(() => removeItemsFromCart(dispatch, first, second))).toEqual([
+  expect(await getCartRequests(() => removeItemsFromCart(dispatch, first, second))).toEqual([
     'cartApiLinesRemove',
     'cartApiObjectById',
     'cartApiLinesRemove',
@@ -884,12 +899,12 @@ test('each change of a line reaches the store', async () => {
   await addToCart(dispatch, variant, product);
   await destroyCart(dispatch);
   expect(getBag().value).toBeUndefined();
-  expect(await watch(() => fetchCart(dispatch))).toEqual([]);
+  expect(await getCartRequests(() => fetchCart(dispatch))).toEqual([]);
   expect(getBag()).toEqual({ loading: false, error: undefined, value: { items: [] } });
-  expect(await watch(() => source.updateCartItems([{ id: second }]))).toEqual([]);
+  expect(await getCartRequests(() => source.updateCartItems([{ id: second }]))).toEqual([]);
 });
 
-test('the shop’s data source changes a bag that was never loaded, and remembers its own additions', async () => {
+test('the shop’s data source can change a bag that was never loaded', async () => {
   const first = { merchandiseId: (await openProduct('web-exclusive')).variant };
   const second = { merchandiseId: (await openProduct('online-only')).variant };
   const source = await sources.commerceDataSourcePromise;
@@ -928,30 +943,30 @@ describe('the owner of a bag', () => {
     return (await addToCart(dispatch, variant, product)).data;
   };
 
-  test('a bag is returned only to the customer it was created for', async () => {
-    const guests = await fill();
+  test('a bag is loaded only for the customer who created it', async () => {
+    const guestBag = await fill();
     secrets.add(await signIn());
     expect((await fetchCart(dispatch))?.items).toEqual([]);
-    const own = await fill();
-    expect(own?.id).not.toBe(guests?.id);
-    expect(own?.customer?.email).toBe('june@corla.test');
+    const memberBag = await fill();
+    expect(memberBag?.id).not.toBe(guestBag?.id);
+    expect(memberBag?.customer?.email).toBe('june@corla.test');
 
     // With a new token the customer is still the same.
     secrets.add(await signIn());
-    expect((await fetchCart(dispatch))?.id).toBe(own?.id);
+    expect((await fetchCart(dispatch))?.id).toBe(memberBag?.id);
 
     await signOut();
-    expect((await fetchCart(dispatch))?.id).toBe(guests?.id);
+    expect((await fetchCart(dispatch))?.id).toBe(guestBag?.id);
   });
 
-  test('a member keeps their bag after the shop has forgotten them with their last token', async () => {
+  test('a member keeps their bag after their access token has expired', async () => {
     await services.setValue('accountTokenMinutes', 0.02);
     await signIn();
-    const own = await fill();
+    const memberBag = await fill();
     await delay(1300);
     await services.setValue('accountTokenMinutes', 60);
     expect(await fetchCart(dispatch)).toMatchObject({
-      id: own?.id,
+      id: memberBag?.id,
       itemCount: 1,
       customer: { email: 'june@corla.test' },
     });
@@ -960,15 +975,15 @@ describe('the owner of a bag', () => {
   test('a member sees their bag and can add to a new one, though their token can’t be renewed temporarily', async () => {
     await services.setValue('accountTokenMinutes', 0.02);
     await signIn();
-    const own = await fill();
+    const memberBag = await fill();
     await delay(1300);
     await services.setValue('accountTokenMinutes', 60);
     const session = await getCustomerAccountSession();
     if (session) await setCustomerAccountSessionState({ ...session, expiresAt: 0 });
     await services.intercept({ service: 'identity', match: 'refresh_token', status: 503 });
-    expect(await fetchCart(dispatch)).toMatchObject({ id: own?.id, itemCount: 1 });
-    const requests = await watch(async () => {
-      expect(await fetchCartToPay(dispatch)).toMatchObject({ data: { id: own?.id, itemCount: 1 } });
+    expect(await fetchCart(dispatch)).toMatchObject({ id: memberBag?.id, itemCount: 1 });
+    const requests = await getCartRequests(async () => {
+      expect(await fetchCartToPay(dispatch)).toMatchObject({ data: { id: memberBag?.id, itemCount: 1 } });
       await delay(100);
     });
     expect(requests).toEqual(['cartApiBuyerIdentityUpdate']);
@@ -978,7 +993,7 @@ describe('the owner of a bag', () => {
     expect(await fetchCart(dispatch)).toMatchObject({ customer: { email: 'june@corla.test' } });
   });
 
-  test('a guest loses a bag that belongs to a customer at the shop', async () => {
+  test('a bag that belongs to a customer at the shop is removed for guests', async () => {
     await signIn();
     const { id } = (await fill()) ?? {};
     await openShop('US', 'AU');
@@ -989,7 +1004,7 @@ describe('the owner of a bag', () => {
     expect((await fetchCart(dispatch))?.items).toEqual([]);
     expect(await hasStoredCart()).toBe(false);
     await delay(20);
-    expect(reports()).toEqual([
+    expect(getReports()).toEqual([
       expect.objectContaining({
         tags: expect.objectContaining({ name: 'add-to-cart' }),
         extra: expect.objectContaining({
@@ -1001,23 +1016,23 @@ describe('the owner of a bag', () => {
 
   test('a bag that is still loading at the sign-out is dropped', async () => {
     /** Starts a slow request, and signs out after the shop has received it. */
-    const leaveDuring = async <T>(operation: string, run: () => Promise<T>) => {
-      const letGo = await services.hold({ service: 'storefront', match: operation, times: 1 });
+    const signOutDuring = async <T>(operation: string, run: () => Promise<T>) => {
+      const release = await services.hold({ service: 'storefront', match: operation, times: 1 });
       const { length } = await services.received();
       const pending = run();
       await awaitRequest(operation, length);
       await signOut();
       await destroyCart(dispatch);
-      await letGo();
+      await release();
       return pending;
     };
     await signIn();
-    expect(await leaveDuring('cartApiObjectCreate', fill)).toBeUndefined();
+    expect(await signOutDuring('cartApiObjectCreate', fill)).toBeUndefined();
     expect(await hasStoredCart()).toBe(false);
 
     await signIn();
     expect((await fill())?.itemCount).toBe(1);
-    await leaveDuring('cartApiObjectById', () => fetchCart(dispatch));
+    await signOutDuring('cartApiObjectById', () => fetchCart(dispatch));
     expect(getBag().value).toBeUndefined();
   });
 
@@ -1027,13 +1042,13 @@ describe('the owner of a bag', () => {
     const { product } = await openProduct('web-exclusive');
     await services.setValue('withdrawn', [product.slug]);
     const match = 'cartLinesRemove';
-    const letGo = await services.hold({ service: 'storefront', match, times: 1 });
+    const release = await services.hold({ service: 'storefront', match, times: 1 });
     const { length } = await services.received();
     const reading = fetchCart(dispatch);
     await awaitRequest(match, length);
     startNewSession();
     await signOut();
-    await letGo();
+    await release();
     await reading;
     await delay(300);
     await services.reset();
@@ -1045,14 +1060,14 @@ describe('the owner of a bag', () => {
     await signIn();
     await fill();
     const { product, variant } = await openProduct('online-only');
-    const letGo = await services.hold({ service: 'storefront', match: 'cartLinesAdd', times: 1 });
+    const release = await services.hold({ service: 'storefront', match: 'cartLinesAdd', times: 1 });
     const { length } = await services.received();
     const adding = [1, 2].map(() => addToCart(dispatch, variant, product));
     await awaitRequest('cartLinesAdd', length);
-    const leaving = watch(async () => {
+    const leaving = getCartRequests(async () => {
       startNewSession();
       await signOut();
-      await letGo();
+      await release();
       await Promise.all(adding);
       await delay(250);
     });

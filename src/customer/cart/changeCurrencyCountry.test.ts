@@ -7,7 +7,7 @@ import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { getCheckoutUrl, getTotal } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
-test('after a change of country no old price is left in the cache, in the bag or at its checkout', async () => {
+test('after a change of country, the cache, the bag and its checkout have only new prices', async () => {
   const services = connectApp();
   // Imported after the services have started, since the module creates the shop's data sources on load.
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');

@@ -10,9 +10,9 @@ import { reopenShop } from './reopenShop';
 /** Switches the shop's prices to another country. */
 export async function changeCurrencyCountry(country: string): Promise<void> {
   await setStorageValue(AsyncStorageKeys.CurrencyCountry, country);
-  const isInForce = async () => (await fetchAndSyncLocale()).currencyCountry === country;
+  const isApplied = async () => (await fetchAndSyncLocale()).currencyCountry === country;
   // A read that was already pending may have missed the change.
-  if (!((await isInForce()) || (await isInForce()))) throw new Error('The device has not kept the country.');
+  if (!((await isApplied()) || (await isApplied()))) throw new Error('The device has not kept the country.');
   setAnalyticsUserProperties().catch(logError);
   await reopenShop(store.dispatch);
   updateTarvikUserAttributes({ Country: country, currencyCountry: country });

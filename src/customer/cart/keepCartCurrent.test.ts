@@ -20,23 +20,23 @@ jest.mock('@/commerce/storefront/cart/openBag', () => ({
   openBag: async () => ({ catchUp: mockRead, fetch: mockRead }),
 }));
 
-const isBusy = async () => {
+const rejectAsBusy = async () => {
   throw new GraphQLClientError({ status: 503 });
 };
-const response = async () => ({ items: [] });
-const fail = (ms: number) => () =>
+const resolveEmptyBag = async () => ({ items: [] });
+const rejectAfter = (ms: number) => () =>
   new Promise<object>((_resolve, reject) => void setTimeout(reject, ms, new Error('Network Error')));
-const refuse = fail(20);
-const hang = fail(30 * SECOND);
+const rejectQuickly = rejectAfter(20);
+const rejectSlowly = rejectAfter(30 * SECOND);
 
 const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
-const again = (times: number, gap: number, run: () => void) => async () => {
+const repeat = (times: number, gap: number, run: () => void) => async () => {
   for (let time = 0; time < times; time += 1) {
     run();
     await wait(gap);
   }
 };
-const noteResponse = () => storeResponses.setState(storeResponses.getState() + 1);
+const simulateShopResponse = () => storeResponses.setState(storeResponses.getState() + 1);
 
 let stop: () => void;
 
@@ -44,7 +44,7 @@ beforeEach(async () => {
   for (const method of ['error', 'info', 'log', 'warn'] as const) {
     jest.spyOn(console, method).mockImplementation();
   }
-  mockRead.mockImplementation(response);
+  mockRead.mockImplementation(resolveEmptyBag);
   stop = keepCartCurrent(store);
   await fetchCart(store.dispatch);
   mockRead.mockClear();
@@ -52,39 +52,44 @@ beforeEach(async () => {
 afterEach(() => stop());
 
 test.each([
-  ['fifty resumes while it is fresh', response, again(50, SECOND, triggerResume), 0],
-  ['an hour with a resume each minute', response, again(60, MINUTE, triggerResume), 10],
-  ['ten minutes without a connection', refuse, () => wait(10 * MINUTE), 10],
-  ['fifty resumes without a connection', refuse, again(50, 10 * SECOND, triggerResume), 60],
-  ['fifty resumes while the shop hangs', hang, again(50, 2 * SECOND, triggerResume), 10],
-  ['fifty resumes while the shop is busy', isBusy, again(50, 2 * SECOND, triggerResume), 10],
-  ['fifty responses of a shop that refuses the bag', refuse, again(50, SECOND, noteResponse), 10],
-])('the bag is not requested too often: %s', async (_name, read, run, most) => {
+  ['fifty resumes while it is fresh', resolveEmptyBag, repeat(50, SECOND, triggerResume), 0],
+  ['an hour with a resume each minute', resolveEmptyBag, repeat(60, MINUTE, triggerResume), 10],
+  ['ten minutes without a connection', rejectQuickly, () => wait(10 * MINUTE), 10],
+  ['fifty resumes without a connection', rejectQuickly, repeat(50, 10 * SECOND, triggerResume), 60],
+  ['fifty resumes while the shop hangs', rejectSlowly, repeat(50, 2 * SECOND, triggerResume), 10],
+  ['fifty resumes while the shop is busy', rejectAsBusy, repeat(50, 2 * SECOND, triggerResume), 10],
+  [
+    'fifty responses of a shop that refuses the bag',
+    rejectQuickly,
+    repeat(50, SECOND, simulateShopResponse),
+    10,
+  ],
+])('the bag is not requested too often: %s', async (_name, read, run, maximum) => {
   mockRead.mockImplementation(read);
-  if (read !== response) void fetchCart(store.dispatch);
+  if (read !== resolveEmptyBag) void fetchCart(store.dispatch);
   await run();
-  expect(mockRead.mock.calls.length).toBeLessThanOrEqual(most);
+  expect(mockRead.mock.calls.length).toBeLessThanOrEqual(maximum);
 });
 
 test.each([
-  ['by itself', () => wait(10 * SECOND)],
-  ['at the next resume', again(1, SECOND, triggerResume)],
-])('a bag that could not be loaded is correct again %s', async (_name, run) => {
-  mockRead.mockImplementation(refuse);
+  ['automatically', () => wait(10 * SECOND)],
+  ['at the next resume', repeat(1, SECOND, triggerResume)],
+])('a bag that could not be loaded is refetched %s', async (_name, run) => {
+  mockRead.mockImplementation(rejectQuickly);
   void fetchCart(store.dispatch);
   await wait(SECOND);
   expect(getCartError(store.getState())).toBeDefined();
-  mockRead.mockImplementation(response);
+  mockRead.mockImplementation(resolveEmptyBag);
   await run();
   expect(getCartError(store.getState())).toBeUndefined();
   expect(mockRead).toHaveBeenCalledTimes(3);
 });
 
-test('a change elsewhere is loaded at once, or at the next resume if the app is in the background', async () => {
-  await again(3, SECOND, invalidateAndCatchUp)();
+test('a change on another device is loaded at once, or at the next resume if the app is in the background', async () => {
+  await repeat(3, SECOND, invalidateAndCatchUp)();
   expect(mockRead).toHaveBeenCalledTimes(3);
   focusManager.setFocused(false);
-  await again(50, SECOND, invalidateAndCatchUp)();
+  await repeat(50, SECOND, invalidateAndCatchUp)();
   expect(mockRead).toHaveBeenCalledTimes(3);
   focusManager.setFocused(true);
   await wait(SECOND);

@@ -5,7 +5,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { CartOutcome } from './cart';
 
-const texts: Record<RefusalReason, string> = {
+const messageKeys: Record<RefusalReason, string> = {
   fewerLeft: keys.cart.fewerLeft,
   limit: keys.cart.maxQuantity,
   soldOut: keys.pdp.soldOutError,
@@ -17,7 +17,7 @@ export function explainBagFailure(error: unknown): string {
   if (error instanceof ExplainedError) return error.userMessage;
   const { ownWords, reason } = error instanceof ShopifyError ? error : {};
   if (ownWords) return ownWords;
-  return i18n.string(reason ? texts[reason] : keys.cart.changeFailed);
+  return i18n.string(reason ? messageKeys[reason] : keys.cart.changeFailed);
 }
 
 /** Returns the changed bag, or rejects with an `ExplainedError`. */

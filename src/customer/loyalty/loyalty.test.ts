@@ -53,9 +53,9 @@ test('exclusive content is shown completely or not at all', async () => {
 });
 
 test('an offer is loaded, and an unknown one fails', async () => {
-  const shown = await getOffer(dispatch, '20101');
-  expect(shown).toMatchObject({ customerOffer: { id: '20101', title: 'Spring Preview' } });
-  expect(getLoyalty().offer.value).toEqual(shown);
+  const offer = await getOffer(dispatch, '20101');
+  expect(offer).toMatchObject({ customerOffer: { id: '20101', title: 'Spring Preview' } });
+  expect(getLoyalty().offer.value).toEqual(offer);
   await services.intercept({ service: 'vosk', status: 500, times: 1 });
   expect(await getOffer(dispatch, '20101')).toBeUndefined();
   expect(getLoyalty().offer).toEqual({ loading: false, error: expect.any(Error), value: undefined });
@@ -70,13 +70,13 @@ test('a code is redeemed, and a refusal reaches the caller', async () => {
 });
 
 test('a code without a response fails after ten seconds, appears in the lists, and is not retried', async () => {
-  const letGo = await services.hold({ service: 'vosk', match: 'offerRedemption', times: 1 });
+  const release = await services.hold({ service: 'vosk', match: 'offerRedemption', times: 1 });
   const { length } = await services.received();
   queryClient.setQueryData(['vosk', 'icon'], {});
   await expect(redeemCustomerOffer(dispatch, 'SUNDAE')).rejects.toThrow('There is no answer.');
-  await letGo();
+  await release();
   await waitFor(() => expect(queryClient.getQueryState(['vosk', 'icon'])?.isInvalidated).toBe(true));
-  // The late response has arrived meanwhile.
+  // The late response has arrived by now.
   const redeemed = await redeemCustomerOffer(dispatch, 'SUNDAE');
   expect(redeemed).toMatchObject({ customerOfferRedemption: { customerOffer: { id: '20172' } } });
   const sent = (await services.received()).slice(length);
@@ -108,26 +108,26 @@ test.each([
 });
 
 test('answers that were saved a moment ago stay, though the back-end does not return them yet', async () => {
-  const like = (interest: string) =>
+  const addInterest = (interest: string) =>
     updateVoskCustomerPreferences(dispatch, quiz, true, ({ interests = [] }) => ({
       interests: [...interests, interest],
     }));
   const before = await fetchVoskCustomer({ refetch: 'force' });
   const { interests = [] } = before ?? {};
-  await like('cars');
+  await addInterest('cars');
   const body = { data: { currentCustomer: before } };
   await services.intercept({ service: 'vosk', match: 'query currentCustomer', status: 200, body, times: 1 });
-  await like('music');
+  await addInterest('music');
   expect(queryClient.getQueryData(KEY)).toMatchObject({ interests: [...(interests ?? []), 'cars', 'music'] });
 });
 
 test('a change that is made after its press has timed out is still shown', async () => {
-  const letGo = await services.hold({ service: 'vosk', match: 'customerUpdate', times: 1 });
+  const release = await services.hold({ service: 'vosk', match: 'customerUpdate', times: 1 });
   const late = updateVoskCustomerPreferences(dispatch, { ...quiz, topSize: 'XXL' }, true);
   await expect(late).rejects.toThrow('There is no answer.');
   const getSize = () => Object(queryClient.getQueryData(KEY)).preferredApparelSize;
   expect(getSize()).not.toBe('XXL');
-  await letGo();
+  await release();
   await waitFor(() => expect(getSize()).toBe('XXL'));
 });
 

@@ -41,14 +41,14 @@ export const getExclusiveContent = (dispatch: Dispatch): void =>
 
 const fetchOffer = async (offerId: string) => (await openProgram()).getOffer(offerId);
 
-let latest: ReturnType<typeof fetchOffer>;
+let latestRequest: ReturnType<typeof fetchOffer>;
 
 /** The store has space for one offer. All callers get the response to the latest request. */
 async function readOffer(offerId: string) {
   const request = fetchOffer(offerId);
-  latest = request;
+  latestRequest = request;
   await Promise.allSettled([request]);
-  return latest;
+  return latestRequest;
 }
 
 export const getOffer = (dispatch: Dispatch, offerId: string) =>
@@ -90,7 +90,7 @@ export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string,
       subject: 'birthday',
       values: { birthday },
       pressedAt,
-      send: (program) => program.updateCustomerBirthday(birthday),
+      send: (source) => source.updateCustomerBirthday(birthday),
       // The back-end only stores the day.
       isSavedIn: ({ birthdate }) => Boolean(birthdate) && birthday.startsWith(birthdate?.slice(0, 10) ?? ''),
     }),
@@ -114,9 +114,9 @@ export const updateVoskCustomerPreferences = (
         const responses = change(getStyleQuizAnswersFromVoskCustomer(current) ?? {});
         return {
           values: responses,
-          save(program, list) {
+          save(source, list) {
             const brands = [...list];
-            return program.updateCustomerPreferences(
+            return source.updateCustomerPreferences(
               { ...responses, brands, vendors: brands },
               preferenceQuizzCompleted,
             );
@@ -178,8 +178,8 @@ export const updateVoskCustomerSmsContact = (
       subject: SMS_CONTACT,
       values: { phoneNumber, smsMarketingConsentState },
       pressedAt,
-      async send(program) {
-        const response = await program.updateCustomerSmsContact(phoneNumber, smsMarketingConsentState);
+      async send(source) {
+        const response = await source.updateCustomerSmsContact(phoneNumber, smsMarketingConsentState);
         if (response?.customerUpdate) cacheContact(dispatch, phoneNumber, smsMarketingConsentState);
         return response;
       },

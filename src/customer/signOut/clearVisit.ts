@@ -14,8 +14,8 @@ export async function resetCurrency(): Promise<void> {
 }
 
 /**
- * Removes what the customer has looked at, their last location, the country that they selected to pay in, their card
- * design, and the e-mail address that the login page would fill in.
+ * Removes the customer's browsing and search history, last location, currency, card design, and the e-mail address that
+ * the login page would fill in.
  */
 export async function clearVisit(): Promise<void> {
   await deleteStorageValues(

@@ -42,21 +42,23 @@ import { endLostSession, logout } from './logout';
 import { removeCustomerQueries } from './removeCustomerQueries';
 
 // Wraps a module's functions, so that a test can make one of them fail.
-function mockSteps(module: object): object {
+function mockFunctions(module: object): object {
   const wrap = ([name, value]: [string, unknown]) => [
     name,
     typeof value === 'function' ? jest.fn((...args) => Reflect.apply(value, undefined, args)) : value,
   ];
   return Object.fromEntries(Object.entries(module).map(wrap));
 }
-jest.mock('./clearAuthStatePersistence', () => mockSteps(jest.requireActual('./clearAuthStatePersistence')));
-jest.mock('./removeCustomerQueries', () => mockSteps(jest.requireActual('./removeCustomerQueries')));
-jest.mock('@/customer/cart/cart', () => mockSteps(jest.requireActual('@/customer/cart/cart')));
+jest.mock('./clearAuthStatePersistence', () =>
+  mockFunctions(jest.requireActual('./clearAuthStatePersistence')),
+);
+jest.mock('./removeCustomerQueries', () => mockFunctions(jest.requireActual('./removeCustomerQueries')));
+jest.mock('@/customer/cart/cart', () => mockFunctions(jest.requireActual('@/customer/cart/cart')));
 jest.mock('@/reports/analytics/userProperties', () =>
-  mockSteps(jest.requireActual('@/reports/analytics/userProperties')),
+  mockFunctions(jest.requireActual('@/reports/analytics/userProperties')),
 );
 jest.mock('@/reports/attributes/userAttributes', () =>
-  mockSteps(jest.requireActual('@/reports/attributes/userAttributes')),
+  mockFunctions(jest.requireActual('@/reports/attributes/userAttributes')),
 );
 
 const { dispatch } = store;
@@ -65,17 +67,17 @@ const devices = [secureStorage('Customer-Account-Service'), secureStorage('Ecomm
 const JUNE_ID = '50001';
 const failure = new Error('refused');
 
-const running = connectApp();
+const testServices = connectApp();
 
 beforeAll(async () => {
   injectStore(store);
   await switchMonitoring(true);
   jest.spyOn(console, 'error').mockImplementation();
 });
-afterEach(() => running.reset());
+afterEach(() => testServices.reset());
 
 async function signIn(name = 'june') {
-  const session = await signInToApp(running, `${name}@corla.test`);
+  const session = await signInToApp(testServices, `${name}@corla.test`);
   const { account } = await syncCustomerAccountAuthState(dispatch);
   return { account, session };
 }
@@ -84,21 +86,21 @@ const getAccount = () => store.getState().account.data;
 const getStatus = () => store.getState().auth.status;
 
 /** Returns whether the last of these calls was about June. */
-function isJuneKnown(...calls: string[]): boolean {
+function isLastCallAboutJune(...calls: string[]): boolean {
   const last = recorded.filter(({ call }) => calls.includes(call)).at(-1);
   return JSON.stringify(last?.args ?? '').includes(JUNE_ID);
 }
 
 /** The calls that identify the customer at each outside service. */
-const outside = {
+const identifyingCalls = {
   analytics: ['setUserId'],
   geofencing: ['setEventMetadata'],
   marketing: ['setProfile', 'resetProfile'],
   monitoring: ['setUser'],
 };
 
-const findWhoKnowsJune = (): string[] =>
-  Object.entries(outside).flatMap(([name, calls]) => (isJuneKnown(...calls) ? [name] : []));
+const findServicesWithJune = (): string[] =>
+  Object.entries(identifyingCalls).flatMap(([name, calls]) => (isLastCallAboutJune(...calls) ? [name] : []));
 
 /** Lists where a customer's data is still found. */
 async function findTraces(): Promise<string[]> {
@@ -116,46 +118,49 @@ async function findTraces(): Promise<string[]> {
     card: selectedLoyaltyCardHandleService.getState().handle ?? (await getStorageValue(CARD_KEY)),
   };
   return [
-    ...findWhoKnowsJune(),
-    ...Object.entries(traces).flatMap(([name, isLeft]) => (isLeft ? [name] : [])),
+    ...findServicesWithJune(),
+    ...Object.entries(traces).flatMap(([name, isPresent]) => (isPresent ? [name] : [])),
   ];
 }
 
-const failing = (step: unknown) => () => void jest.mocked(step as jest.Mock).mockRejectedValueOnce(failure);
+const failOnce = (step: unknown) => () => void jest.mocked(step as jest.Mock).mockRejectedValueOnce(failure);
 
 test.each<[string, () => unknown, string[], Error | undefined]>([
-  ['nothing', () => undefined, [], undefined],
+  ['no failure', () => undefined, [], undefined],
   // The device stores which session has yet to be ended.
   [
     'the identity service',
-    () => running.intercept({ service: 'identity', drop: true }),
+    () => testServices.intercept({ service: 'identity', drop: true }),
     ['device'],
     undefined,
   ],
-  ['the key store', failing(clearAuthStatePersistence), ['device'], failure],
-  ['the analytics service', failing(clearAnalyticsUser), ['analytics'], failure],
-  ['giving up the bag', failing(destroyCart), [], failure],
-  ['the guest’s bag', failing(fetchCart), [], failure],
-  ['the query cache', failing(removeCustomerQueries), ['queries'], failure],
-  ['the engagement service', failing(updateTarvikUserAttributes), ['attributes'], failure],
-])('a sign-out removes everything except the part that failed: %s', async (_case, arrange, traces, error) => {
-  await signIn();
-  const june = await fetchVoskCustomer();
-  if (june) await initVoskCustomer(june);
-  await writeCartId('gid://shopify/Cart/june');
-  dispatch({ type: 'CART_GET_DONE', value: { id: 'june', items: [{}] } });
-  setSelectedLoyaltyCardState({ handle: 'tier__ember', hexColor: '#f00' });
-  await setStorageValue(CARD_KEY, 'tier__ember');
-  await storeAnswer('hue', 'red');
-  updateTarvikUserAttributes({ hue: 'red', orderHistoryBrands: ['tarn'] });
-  const services = ['analytics', 'answers', 'attributes', 'geofencing', 'marketing', 'monitoring'];
-  expect(await findTraces()).toEqual(expect.arrayContaining(services));
-  await arrange();
-  await logout(dispatch);
-  expect(await findTraces()).toEqual(traces);
-  expect(getAccount().error).toBe(error);
-  await clearAuthStatePersistence();
-});
+  ['the key store', failOnce(clearAuthStatePersistence), ['device'], failure],
+  ['the analytics service', failOnce(clearAnalyticsUser), ['analytics'], failure],
+  ['the removal of the bag', failOnce(destroyCart), [], failure],
+  ['the guest’s bag', failOnce(fetchCart), [], failure],
+  ['the query cache', failOnce(removeCustomerQueries), ['queries'], failure],
+  ['the engagement service', failOnce(updateTarvikUserAttributes), ['attributes'], failure],
+])(
+  'a sign-out removes everything except the part that failed: %s',
+  async (_case, arrange, remainingData, error) => {
+    await signIn();
+    const june = await fetchVoskCustomer();
+    if (june) await initVoskCustomer(june);
+    await writeCartId('gid://shopify/Cart/june');
+    dispatch({ type: 'CART_GET_DONE', value: { id: 'june', items: [{}] } });
+    setSelectedLoyaltyCardState({ handle: 'tier__ember', hexColor: '#f00' });
+    await setStorageValue(CARD_KEY, 'tier__ember');
+    await storeAnswer('hue', 'red');
+    updateTarvikUserAttributes({ hue: 'red', orderHistoryBrands: ['tarn'] });
+    const services = ['analytics', 'answers', 'attributes', 'geofencing', 'marketing', 'monitoring'];
+    expect(await findTraces()).toEqual(expect.arrayContaining(services));
+    await arrange();
+    await logout(dispatch);
+    expect(await findTraces()).toEqual(remainingData);
+    expect(getAccount().error).toBe(error);
+    await clearAuthStatePersistence();
+  },
+);
 
 test('a customer whose session has ended gets their bag back, and no other customer gets it', async () => {
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
@@ -185,7 +190,7 @@ test('a customer whose session has ended gets their bag back, and no other custo
   toast.close();
 });
 
-test('the reason for a refusal is shown after the sign-out, which would close its page', async () => {
+test('the reason for a sign-out is shown after it, since the sign-out closes all pages', async () => {
   await signIn();
   const explain = jest.fn(getStatus);
   await endLostSession(dispatch, explain);
@@ -231,7 +236,7 @@ test('a slow sign-out does not change the bag that a guest has filled in another
   await signIn();
   jest.mocked(destroyCart).mockImplementationOnce(async () => writeCartId('gid://shopify/Cart/guest'));
   // The shop does not have this bag.
-  failing(fetchCart)();
+  failOnce(fetchCart)();
   await logout(dispatch);
   expect(await readCartId()).toBe('gid://shopify/Cart/guest');
   await clearAllSlots();
@@ -242,44 +247,46 @@ test('the outside services forget a customer with a lost session before the next
   const june = await fetchVoskCustomer();
   if (june) await initVoskCustomer(june);
   for (const device of devices) for (const key of await device.keys()) await device.remove(key);
-  expect(findWhoKnowsJune()).toEqual(Object.keys(outside));
-  const known: string[][] = [];
-  const stop = store.subscribe(() => getStatus() === 'unauthenticated' && known.push(findWhoKnowsJune()));
+  expect(findServicesWithJune()).toEqual(Object.keys(identifyingCalls));
+  const servicesWithJune: string[][] = [];
+  const stop = store.subscribe(
+    () => getStatus() === 'unauthenticated' && servicesWithJune.push(findServicesWithJune()),
+  );
   await syncCustomerAccountAuthState(dispatch);
   stop();
-  expect(known[0]).toEqual([]);
+  expect(servicesWithJune[0]).toEqual([]);
 });
 
 test("the shop's products are refetched for the next customer", async () => {
   // The tags decide which products are shown.
   const readTags = async () => (await fetchCustomerTags()) ?? [];
-  const shown = runHook(() =>
+  const tagsQuery = runHook(() =>
     useCustomQuery(['shopify', 'products'], readTags, { allowUnauthenticated: true }),
   );
   const isMembers = ({ data }: ReturnType<typeof useCustomQuery<string[]>>) =>
     data?.includes('spring-preview');
-  await shown.until((current) => isMembers(current) === false);
+  await tagsQuery.until((current) => isMembers(current) === false);
   await signIn();
-  await shown.until(isMembers);
+  await tagsQuery.until(isMembers);
   await logout(dispatch);
-  await shown.until((current) => isMembers(current) === false);
-  shown.close();
+  await tagsQuery.until((current) => isMembers(current) === false);
+  tagsQuery.close();
 });
 
 test('a sign-out counts even while the account is loading, and does not lead to the start gate', async () => {
   setStoreFlag(dispatch, 'hasPassedStartGate', false);
-  const session = await signInToApp(running, 'june@corla.test');
-  const letGo = await running.hold({ service: 'customerAccount', times: 1 });
+  const session = await signInToApp(testServices, 'june@corla.test');
+  const release = await testServices.hold({ service: 'customerAccount', times: 1 });
   const signedIn = syncCustomerAccountAuthState(dispatch);
   await waitFor(() => expect(getStatus()).toBe('authenticated'));
   const signOuts = [logout(dispatch), logout(dispatch)];
-  await letGo();
+  await release();
   expect(await signedIn).toEqual({ account: undefined, customerAccountAuthenticated: false });
   await Promise.all(signOuts);
   expect(await findTraces()).toEqual([]);
   expect(getAccount().error).toBeUndefined();
   expect(store.getState().flags.hasPassedStartGate).toBe(true);
-  const endings = (await running.received()).filter(({ url }) => url.includes(session.idToken));
+  const endings = (await testServices.received()).filter(({ url }) => url.includes(session.idToken));
   expect(endings).toHaveLength(1);
 });
 
@@ -290,7 +297,7 @@ test.each([
   await signIn();
   const owner = { voskCustomerId: JUNE_ID, drawingId: '402' };
   await saveEntryCart(owner, { id: 'gid://shopify/Cart/402', checkoutUrl: '' }, null);
-  const letGo = await running.hold({ service, match, times: 1 });
+  const release = await testServices.hold({ service, match, times: 1 });
   recorded.length = 0;
   const start = performance.now();
   const signedOut = logout(dispatch);
@@ -298,7 +305,7 @@ test.each([
   // A service that hangs must not block the sign-out.
   expect(performance.now() - start).toBeLessThan(5000);
   expect(getStatus()).toBe('unauthenticated');
-  await letGo();
+  await release();
   await signedOut;
   expect(await getEntryCart(owner)).toBeUndefined();
 });
@@ -308,10 +315,10 @@ test('an entry that may have been paid for is checked again after a sign-out wit
   const owner = { voskCustomerId: JUNE_ID, drawingId: '402' };
   const cart = { id: 'gid://shopify/Cart/402', checkoutUrl: '' };
   await saveEntryCart(owner, cart, null);
-  await running.intercept({ service: 'storefront', match: cart.id, drop: true });
+  await testServices.intercept({ service: 'storefront', match: cart.id, drop: true });
   await logout(dispatch);
   expect(await getEntryCart(owner)).toEqual(cart);
-  await running.reset();
+  await testServices.reset();
   await signIn();
   await logout(dispatch);
   expect(await getEntryCart(owner)).toBeUndefined();
@@ -319,9 +326,9 @@ test('an entry that may have been paid for is checked again after a sign-out wit
 
 test("a sign-in during the last customer's sign-out succeeds", async () => {
   await signIn();
-  await running.intercept({ service: 'identity', match: 'id_token_hint', delayMs: 200, times: 1 });
+  await testServices.intercept({ service: 'identity', match: 'id_token_hint', delayMs: 200, times: 1 });
   const signedOut = logout(dispatch);
-  await signInToApp(running, 'theo@corla.test');
+  await signInToApp(testServices, 'theo@corla.test');
   const { account } = await syncCustomerAccountAuthState(dispatch);
   await signedOut;
   expect(account?.firstName).toBe('Theo');
@@ -336,9 +343,9 @@ test.each([
 ])('a failed fetch of the account %s', async (_case, refusal, status) => {
   const { session } = await signIn();
   if (refusal) await setCustomerAccountSessionState({ ...session, expiresAt: 0 });
-  await running.intercept({ service: 'customerAccount', status: 500 });
+  await testServices.intercept({ service: 'customerAccount', status: 500 });
   const body = { error: 'invalid_grant' };
-  await running.intercept({ service: 'identity', match: 'refresh_token', status: refusal ?? 500, body });
+  await testServices.intercept({ service: 'identity', match: 'refresh_token', status: refusal ?? 500, body });
   expect(await fetchAccount(dispatch)).toBeUndefined();
   expect(getAccount().loading).toBe(false);
   expect(getAccount().value?.firstName).toBe(status === 'authenticated' ? 'June' : undefined);

@@ -24,7 +24,7 @@ import { clearVisit, resetCurrency } from './clearVisit';
 import { removeCustomerQueries } from './removeCustomerQueries';
 
 /** Removes the stored bag first: until the rest has loaded, a guest may already fill a new bag in another tab. */
-async function forgetBag(dispatch: Dispatch): Promise<void> {
+async function clearBag(dispatch: Dispatch): Promise<void> {
   try {
     await clearAllSlots();
     await destroyCart(dispatch);
@@ -33,11 +33,11 @@ async function forgetBag(dispatch: Dispatch): Promise<void> {
   }
 }
 
-/** Stores the customer's bag on the device until they sign in again. */
-const putBagAside = (dispatch: Dispatch): unknown => dispatch({ type: cartActions.destroy.done });
+/** Removes the customer's bag from the store. It stays on the device until they sign in again. */
+const hideBag = (dispatch: Dispatch): unknown => dispatch({ type: cartActions.destroy.done });
 
 /** Removes the selected card, whose colors the whole app uses. */
-async function forgetLoyaltyCard(): Promise<void> {
+async function clearLoyaltyCard(): Promise<void> {
   setSelectedLoyaltyCardState({});
   await deleteStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
 }
@@ -46,7 +46,7 @@ async function forgetLoyaltyCard(): Promise<void> {
  * Removes the checkouts of drawing entries, so that no member pays for one again after the next sign-in. If the store
  * doesn't respond, a cart stays, and is checked when its member comes back.
  */
-async function forgetEntryCheckouts(): Promise<void> {
+async function clearEntryCheckouts(): Promise<void> {
   await removeEntryCarts(await recordMissedPayments());
 }
 
@@ -59,24 +59,28 @@ function warnAboutRemainingSession(error: unknown): never {
 type Step = (dispatch: Dispatch) => unknown;
 
 /**
- * Signs the customer out. The steps in `leave` decide what stays for their return. `explain` runs after the sign-out: a
- * page that is opened before that would close.
+ * Signs the customer out. The steps in `clearCustomerData` depend on whether the customer may return. `explain` runs
+ * after the sign-out: a page that is opened before that would close.
  */
-async function signOut(dispatch: Dispatch, leave: readonly Step[], explain: Step = () => {}): Promise<void> {
+async function signOut(
+  dispatch: Dispatch,
+  clearCustomerData: readonly Step[],
+  explain: Step = () => {},
+): Promise<void> {
   const { done, error: fail, start } = createLoggedDispatch(dispatch, accountActions.logout, 'logout');
-  // Without an `await` in between: pending requests end, and later ones find nobody signed in.
-  const forgotten = clearAuthStatePersistence();
-  const cleared = clearCustomerAccountSessionState();
-  const ended = logoutCustomerAccount(cleared).catch(logError);
+  // Without an `await` in between, so that pending requests end, and later ones are sent as a guest.
+  const tokensCleared = clearAuthStatePersistence();
+  const sessionCleared = clearCustomerAccountSessionState();
+  const sessionEnded = logoutCustomerAccount(sessionCleared).catch(logError);
   start();
 
   const failures: unknown[] = [];
   const steps: Step[] = [
-    () => Promise.all([cleared, forgotten]).catch(warnAboutRemainingSession),
+    () => Promise.all([sessionCleared, tokensCleared]).catch(warnAboutRemainingSession),
     clearVoskCustomer,
-    ...leave,
+    ...clearCustomerData,
     removeCustomerQueries,
-    forgetLoyaltyCard,
+    clearLoyaltyCard,
     () => setAuthStatus(dispatch, 'unauthenticated'),
     explain,
     // The customer's web pages are already closed, and the next person can't wait for the identity service's response.
@@ -96,7 +100,7 @@ async function signOut(dispatch: Dispatch, leave: readonly Step[], explain: Step
   if (failures.length > 0) fail(failures[0]);
   // Only a new sign-in waits for the rest. Until the session has ended at the identity service, the login page would
   // let the same customer in without a password.
-  await Promise.all([ended, forgetEntryCheckouts().catch(logError)]);
+  await Promise.all([sessionEnded, clearEntryCheckouts().catch(logError)]);
 }
 
 /**
@@ -106,7 +110,7 @@ async function signOut(dispatch: Dispatch, leave: readonly Step[], explain: Step
 export const logout = (dispatch: Dispatch): Promise<void> =>
   joinSignOut(() => {
     setStoreFlag(dispatch, 'hasPassedStartGate', true);
-    return signOut(dispatch, [forgetBag, clearVisit]);
+    return signOut(dispatch, [clearBag, clearVisit]);
   });
 
 /**
@@ -116,5 +120,5 @@ export const logout = (dispatch: Dispatch): Promise<void> =>
 export const endLostSession = (dispatch: Dispatch, explain?: () => void): Promise<void> =>
   joinSignOut(() => {
     if (!explain) showToast({ type: 'error', text2: i18n.string(keys.errors.sessionEnded) });
-    return signOut(dispatch, [putBagAside, resetCurrency], explain);
+    return signOut(dispatch, [hideBag, resetCurrency], explain);
   });

@@ -34,7 +34,7 @@ const names = ['june', 'theo', 'aiko', 'sam'];
 const devices = ['Customer-Account-Service', 'Ecommerce-Service'].map(secureStorage);
 
 /** Texts that identify each customer: names, ids, tokens. */
-const marks = new Map(
+const identifiers = new Map(
   names.map((name) => {
     const { email, id, lastName } = findOrAddCustomer(`${name}@corla.test`);
     // Only at the start of a word, since a random token may contain a short name.
@@ -43,7 +43,7 @@ const marks = new Map(
   }),
 );
 
-const running = connectApp();
+const testServices = connectApp();
 let variantId: string;
 
 /** The requests since the last change of the customer. The services receive slow ones much later. */
@@ -53,8 +53,8 @@ function listenToRequests(): void {
   const send = axios.getAdapter('http');
   axios.defaults.adapter = (config) => {
     // Ignores requests that end a session: they contain a previous customer on purpose.
-    const isFarewell = config.url?.includes('/authentication/logout');
-    if (!isFarewell) sent.push({ url: config.url, headers: { ...config.headers }, data: config.data });
+    const isLogoutRequest = config.url?.includes('/authentication/logout');
+    if (!isLogoutRequest) sent.push({ url: config.url, headers: { ...config.headers }, data: config.data });
     return send(config);
   };
 }
@@ -71,7 +71,7 @@ const pick = <T>(list: readonly T[]): T => {
   return item;
 };
 
-/** Returns all secrets on the device, except the notes about sessions that have yet to be ended. */
+/** Returns all secrets on the device, except the records of sessions that still have to be ended. */
 async function readSecrets(): Promise<string[]> {
   const all = await Promise.all(
     devices.map(async (device) => {
@@ -83,16 +83,16 @@ async function readSecrets(): Promise<string[]> {
 }
 
 /** Collects the customer's tokens and bag, which change during the visit. */
-async function learnMarks(name: string): Promise<void> {
-  const own = marks.get(name);
+async function collectIdentifiers(name: string): Promise<void> {
+  const ownIdentifiers = identifiers.get(name);
   for (const text of await readSecrets()) {
-    for (const token of text.match(/[\w.-]{24,}/g) ?? []) own?.add(token);
+    for (const token of text.match(/[\w.-]{24,}/g) ?? []) ownIdentifiers?.add(token);
   }
   const { id } = store.getState().cart.data.value ?? {};
-  if (id) own?.add(id);
+  if (id) ownIdentifiers?.add(id);
 }
 
-async function collectPlaces(present?: string): Promise<Record<string, unknown>> {
+async function collectData(currentName?: string): Promise<Record<string, unknown>> {
   return {
     store: store.getState(),
     queries: queryClient
@@ -105,34 +105,35 @@ async function collectPlaces(present?: string): Promise<Record<string, unknown>>
       .map((mutation) => mutation.state),
     // The e-mail address of a customer whom a service has refused is suggested at the next sign-in.
     storage: (await multiGet(await getAllKeys())).filter(
-      ([key]) => !present || key !== AsyncStorageKeys.UserEmail,
+      ([key]) => !currentName || key !== AsyncStorageKeys.UserEmail,
     ),
     secrets: await readSecrets(),
     requests: sent,
   };
 }
 
-/** Lists the places that contain another customer's data. */
-async function findStrangers(present?: string): Promise<string[]> {
-  const places = await collectPlaces(present);
-  const found: string[] = [];
-  for (const [place, value] of Object.entries(places)) {
+/** Lists where another customer's data is found. */
+async function findOtherCustomers(currentName?: string): Promise<string[]> {
+  const collectedData = await collectData(currentName);
+  const matches: string[] = [];
+  for (const [source, value] of Object.entries(collectedData)) {
     const text = inspect(value, {
       showHidden: true,
       depth: null,
       maxArrayLength: null,
       maxStringLength: null,
     });
-    for (const [name, own] of marks) {
-      if (name === present) continue;
-      for (const mark of own) if (text.includes(mark)) found.push(`${place}: ${name} (${mark})`);
+    for (const [name, ownIdentifiers] of identifiers) {
+      if (name === currentName) continue;
+      for (const identifier of ownIdentifiers)
+        if (text.includes(identifier)) matches.push(`${source}: ${name} (${identifier})`);
     }
   }
-  return found;
+  return matches;
 }
 
 const services = ['customerAccount', 'identity', 'storefront', 'vosk'];
-const troubles = [
+const failures = [
   { delayMs: 20 },
   { delayMs: 150 },
   { status: 500 },
@@ -140,7 +141,7 @@ const troubles = [
   { delayMs: 150, drop: true },
 ];
 
-const visits: ((name: string) => unknown)[] = [
+const actions: ((name: string) => unknown)[] = [
   () => fetchSavedAddresses(dispatch),
   (name) => saveCustomerAddress(dispatch, { id: '', address1: `${name}-street`, countryCode: 'US' }),
   () => {
@@ -169,57 +170,58 @@ beforeAll(async () => {
 /** The customers' pending actions, most of which never finish. */
 const pending: Promise<unknown>[] = [];
 
-const disturb = (service = pick(services)) => running.intercept({ service, times: 1, ...pick(troubles) });
+const interceptRandomRequest = (service = pick(services)) =>
+  testServices.intercept({ service, times: 1, ...pick(failures) });
 
-async function forgetRequests(): Promise<void> {
-  await running.reset();
+async function clearRequests(): Promise<void> {
+  await testServices.reset();
   sent = [];
 }
 
-async function enter(name: string): Promise<void> {
-  await forgetRequests();
+async function signIn(name: string): Promise<void> {
+  await clearRequests();
   // With 4 minutes left, a token is renewed before every request.
-  await running.setValue('tokenMinutes', pick([4, 60]));
-  await signInToApp(running, `${name}@corla.test`);
-  await learnMarks(name);
-  if (random(3) === 0) await disturb();
+  await testServices.setValue('tokenMinutes', pick([4, 60]));
+  await signInToApp(testServices, `${name}@corla.test`);
+  await collectIdentifiers(name);
+  if (random(3) === 0) await interceptRandomRequest();
   await syncCustomerAccountAuthState(dispatch);
 }
 
-async function act(name: string): Promise<void> {
-  if (random(2)) await disturb();
-  pending.push(Promise.resolve(pick(visits)(name)).catch(() => undefined));
+async function performAction(name: string): Promise<void> {
+  if (random(2)) await interceptRandomRequest();
+  pending.push(Promise.resolve(pick(actions)(name)).catch(() => undefined));
   await delay(random(12));
 }
 
-async function leave(name: string): Promise<void> {
-  await learnMarks(name);
-  expect(await findStrangers(name)).toEqual([]);
+async function signOut(name: string): Promise<void> {
+  await collectIdentifiers(name);
+  expect(await findOtherCustomers(name)).toEqual([]);
   await logout(dispatch);
-  await forgetRequests();
-  expect(await findStrangers()).toEqual([]);
+  await clearRequests();
+  expect(await findOtherCustomers()).toEqual([]);
 }
 
 test("no customer's data is found in another one's session", async () => {
-  let present: string | undefined;
-  let visitors = 0;
+  let currentName: string | undefined;
+  let visitCount = 0;
   for (let step = 0; step < STEPS; step += 1) {
     // A customer whose token can't be renewed has been signed out.
     await waitForPendingSignOut();
-    if (store.getState().auth.status !== 'authenticated') present = undefined;
-    if (!present) {
-      present = pick(names);
-      visitors += 1;
-      await enter(present);
+    if (store.getState().auth.status !== 'authenticated') currentName = undefined;
+    if (!currentName) {
+      currentName = pick(names);
+      visitCount += 1;
+      await signIn(currentName);
     } else if (random(8) > 0) {
-      await act(present);
+      await performAction(currentName);
     } else {
-      await leave(present);
+      await signOut(currentName);
     }
   }
   await logout(dispatch);
-  await forgetRequests();
+  await clearRequests();
   await Promise.all(pending);
-  expect(await findStrangers()).toEqual([]);
-  expect(visitors).toBeGreaterThan(20);
+  expect(await findOtherCustomers()).toEqual([]);
+  expect(visitCount).toBeGreaterThan(20);
 }, 60_000);

@@ -30,7 +30,7 @@ async function fillBag(dispatch: Dispatch, quantity: number) {
   return (await act(() => addToCart(dispatch, size?.id ?? '', undefined, quantity))).data;
 }
 
-test('a completed checkout is recorded, and the shopper is asked for a review once', async () => {
+test('a completed checkout is reported, and requests a review once', async () => {
   await openScreen('/cart');
   await presentCheckout('https://shop.test/checkout', { current: {} }, bag);
   emitCheckoutEvent('completed', order);
@@ -42,7 +42,7 @@ test('a completed checkout is recorded, and the shopper is asked for a review on
   expect(getCalls('storeReview')).toHaveLength(1);
 });
 
-test('an order whose checkout had to recover is recorded with the figures of the paid bag', async () => {
+test("an order without details is reported with the paid bag's", async () => {
   const { store } = await openScreen('/cart');
   const paid = await fillBag(store.dispatch, 2);
   await presentCheckout('https://shop.test/checkout', { current: {} }, paid);
@@ -62,7 +62,7 @@ test('an order whose checkout had to recover is recorded with the figures of the
   );
 });
 
-test('an order appears in the list by itself, though the thank-you page was lost', async () => {
+test('a new order appears in the list even if the thank-you page was lost', async () => {
   const { services, store } = await openScreen('/account/orders', 'june');
   // The services' clients are created when their modules load.
   const { voskOrdersQuery } = await import('@/backend/loyalty/queries/orders');
@@ -79,27 +79,27 @@ test('an order appears in the list by itself, though the thank-you page was lost
   await waitFor(() => expect(getNewest()).not.toBe(before));
 });
 
-test('a screen that pays for something else handles its checkout itself', async () => {
+test("a screen's own handlers replace the default ones", async () => {
   await openScreen('/drawings');
-  const heard: string[] = [];
+  const calls: string[] = [];
   const options = {
-    onCheckoutClose: () => heard.push('close'),
-    onCheckoutComplete: () => heard.push('completed'),
-    onCheckoutError: ({ code }: CheckoutEvents['error']) => heard.push(code),
+    onCheckoutClose: () => calls.push('close'),
+    onCheckoutComplete: () => calls.push('completed'),
+    onCheckoutError: ({ code }: CheckoutEvents['error']) => calls.push(code),
   };
   await presentCheckout('https://shop.test/checkout', { current: options });
   emitCheckoutEvent('completed', order);
   emitCheckoutEvent('error', { code: 'http_error', recoverable: true });
   emitCheckoutEvent('close', undefined);
-  await waitFor(() => expect(heard.toSorted()).toEqual(['close', 'completed', 'http_error']));
+  await waitFor(() => expect(calls.toSorted()).toEqual(['close', 'completed', 'http_error']));
   expect(getCalls('storeReview')).toEqual([]);
 });
 
-test('a shopper who leaves a checkout without a connection is not asked for a review', async () => {
+test('closing a checkout without a connection requests no review', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, settle, store } = await openScreen('/cart');
-  const left = await fillBag(store.dispatch, 1);
-  await presentCheckout('https://shop.test/checkout', undefined, left);
+  const openedBag = await fillBag(store.dispatch, 1);
+  await presentCheckout('https://shop.test/checkout', undefined, openedBag);
   await services.intercept({ service: 'storefront', drop: true });
   emitCheckoutEvent('close', undefined);
   await waitFor(() => expect(store.getState().cart.data.error).toBeDefined());
@@ -110,8 +110,8 @@ test('a shopper who leaves a checkout without a connection is not asked for a re
 test.each([
   ['cart_expired', '', 'Your cart has expired. Please try again.'],
   ['http_error', 'Bad gateway', 'Unable to complete checkout. Please try again.'],
-  ['unheard_of', 'The card was declined.', 'The card was declined.'],
-  ['unheard_of', '', 'Unable to complete checkout. Please try again.'],
+  ['unknown', 'The card was declined.', 'The card was declined.'],
+  ['unknown', '', 'Unable to complete checkout. Please try again.'],
 ])('a checkout that fails with "%s" and "%s" shows "%s"', async (code, message, text) => {
   await openScreen('/cart');
   await presentCheckout('https://shop.test/checkout');
@@ -119,7 +119,7 @@ test.each([
   await screen.findByText(text);
 });
 
-test('an expired checkout of a link, or a payment for an older bag, does not affect the current bag', async () => {
+test('a checkout from a link, or for an older bag, does not affect the current bag', async () => {
   const { store } = await openScreen('/cart');
   const current = await fillBag(store.dispatch, 1);
   for (const paidFor of [undefined, bag]) {
@@ -135,29 +135,29 @@ test('an expired checkout of a link, or a payment for an older bag, does not aff
   await waitFor(async () => expect(await readCartId()).toBeUndefined());
 });
 
-test('a bag that is found to be gone before its payment is reported does not count as lost', async () => {
+test('a payment that is reported late removes the notice about a lost bag', async () => {
   const { services, store } = await openScreen('/cart');
   const paid = await fillBag(store.dispatch, 1);
   const url = paid?.webviewCheckoutUrl ?? '';
   await presentCheckout(url, undefined, paid);
   await payAt(services, url);
-  // The shopper comes back from their bank's app.
+  // The app resumes after a visit to the bank's app.
   await act(() => fetchCart(store.dispatch));
   expect(store.getState().cart.notices).toMatchObject([{ reason: 'gone' }]);
   emitCheckoutEvent('completed', order);
   await waitFor(() => expect(store.getState().cart.notices).toEqual([]));
 });
 
-test('a bag that was paid for through a link ends without a notice, as one purchase', async () => {
+test('a bag that was paid for through a link is reported as one purchase, without a notice', async () => {
   const { services, store } = await openScreen('/cart');
-  for (const isFoundBefore of [true, false]) {
+  for (const isFetchedBefore of [true, false]) {
     recorded.splice(0);
     const url = (await fillBag(store.dispatch, 1))?.webviewCheckoutUrl ?? '';
     await presentCheckout(url);
     await payAt(services, url);
-    // The shopper may have been in their bank's app meanwhile.
-    if (isFoundBefore) await act(() => fetchCart(store.dispatch));
-    emitCheckoutEvent('completed', { orderDetails: { ...order.orderDetails, id: String(isFoundBefore) } });
+    // The app may also have resumed after a visit to the bank's app.
+    if (isFetchedBefore) await act(() => fetchCart(store.dispatch));
+    emitCheckoutEvent('completed', { orderDetails: { ...order.orderDetails, id: String(isFetchedBefore) } });
     emitCheckoutEvent('close', undefined);
     await waitFor(() =>
       expect(getCalls('analytics').filter(([name]) => name === 'purchase')).toHaveLength(1),
@@ -169,7 +169,7 @@ test('a bag that was paid for through a link ends without a notice, as one purch
   }
 });
 
-test('a bag that has expired does not count as paid for through a link', async () => {
+test('an expired bag does not count as paid for through a link', async () => {
   const { services, settle, store } = await openScreen('/cart');
   const expired = await fillBag(store.dispatch, 1);
   await services.setValue('expiredCarts', [expired?.id]);
@@ -182,7 +182,7 @@ test('a bag that has expired does not count as paid for through a link', async (
   expect(getCalls('analytics').filter(([name]) => name === 'purchase')).toEqual([]);
 });
 
-test('the checkout of a previous bag shows that it was paid for, and reports nothing new', async () => {
+test('the checkout of a previous bag that was paid for is not reported again', async () => {
   const { services, store } = await openScreen('/cart');
   const url = (await fillBag(store.dispatch, 1))?.webviewCheckoutUrl ?? '';
   await payAt(services, url);
@@ -195,7 +195,7 @@ test('the checkout of a previous bag shows that it was paid for, and reports not
   await waitFor(() => expect(store.getState().cart.notices).toEqual([]));
 });
 
-test('a payment link that a guest without a bag closes unpaid triggers no review request', async () => {
+test('closing an unpaid payment link without a bag requests no review', async () => {
   const { settle, store } = await openScreen('/cart');
   await presentCheckout('https://shop.test/checkout');
   emitCheckoutEvent('close', undefined);
@@ -207,9 +207,9 @@ test('a payment link that a guest without a bag closes unpaid triggers no review
 test.each([
   ['checkout', AsyncStorageKeys.HideRateAppDrawing, 0],
   ['drawing', AsyncStorageKeys.HideRateAppCheckout, 1],
-] as const)('after a %s, with "%s" stored, the shopper is asked for %d reviews', async (kind, key, times) => {
+] as const)('after a %s, with "%s" stored, %d reviews are requested', async (kind, key, times) => {
   await setStorageValue(key, 'true');
-  // The second moment may come while the shopper is still being asked.
+  // The second call may come while the first prompt is open.
   await Promise.all([showRateApp(kind), showRateApp(kind)]);
   expect(getCalls('storeReview')).toHaveLength(times);
 });

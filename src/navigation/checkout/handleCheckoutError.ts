@@ -8,25 +8,25 @@ import type { Presenter } from './presentCheckout';
 
 const { errors } = keys;
 
-/** Ends the bag after its payment, so that nothing in it can be paid for twice. A link's checkout has no bag here. */
+/** Ends the bag after its payment, so that it can't be paid for twice. A link's checkout has no `cart`. */
 async function endPaidBag(dispatch: Dispatch, { cart }: Presenter): Promise<void> {
   await endCart(dispatch, cart?.id);
   dismissCartNotices(dispatch);
   await fetchCart(dispatch);
 }
 
-/** Copies the contents of an expired bag into a new one. An expired bag was never paid for. */
+/** Copies the contents of an expired bag into a new one. Expired bags were never paid for. */
 const refill = (dispatch: Dispatch, { cart }: Presenter) =>
   cart ? refillCart(dispatch, cart) : fetchCart(dispatch);
 
-type Remedy = {
+type ErrorHandling = {
   text: string;
   title?: string;
   type?: 'success';
   run: (dispatch: Dispatch, presenter: Presenter, error: CheckoutError) => unknown;
 };
 
-const remedies: Record<string, Remedy> = {
+const errorHandling: Record<string, ErrorHandling> = {
   cart_expired: { text: errors.cartExpired, run: refill },
   cart_completed: { type: 'success', title: errors.orderPaid, text: errors.cartCompleted, run: endPaidBag },
   invalid_cart: { text: errors.invalidCart, run: fetchCart },
@@ -37,20 +37,20 @@ const remedies: Record<string, Remedy> = {
   },
 };
 
-/** Shows the shopper why the checkout has ended, and repairs the bag if possible. */
+/** Shows the checkout's error to the shopper, and repairs the bag if possible. */
 export async function handleCheckoutError(
   dispatch: Dispatch,
   error: CheckoutError,
   presenter: Presenter,
 ): Promise<void> {
-  const remedy = hasOwn(remedies, error.code) ? remedies[error.code] : undefined;
-  // A shopper who opens an expired bag doesn't want to pay: a notice explains where its contents are.
-  if (!presenter.isPreviousBag || remedy?.run !== refill) {
+  const handling = hasOwn(errorHandling, error.code) ? errorHandling[error.code] : undefined;
+  // If a previous bag has expired, a notice already explains where its contents are.
+  if (!presenter.isPreviousBag || handling?.run !== refill) {
     showToast({
-      type: remedy?.type ?? 'error',
-      text1: i18n.string(remedy?.title ?? errors.checkoutFailed),
-      text2: remedy ? i18n.string(remedy.text) : error.message || i18n.string(errors.checkoutGeneric),
+      type: handling?.type ?? 'error',
+      text1: i18n.string(handling?.title ?? errors.checkoutFailed),
+      text2: handling ? i18n.string(handling.text) : error.message || i18n.string(errors.checkoutGeneric),
     });
   }
-  await remedy?.run(dispatch, presenter, error);
+  await handling?.run(dispatch, presenter, error);
 }

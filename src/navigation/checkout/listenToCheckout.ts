@@ -3,33 +3,33 @@ import { logSentryError } from '@/core/logging/crashReports';
 import type { AppStore } from '@/state/store';
 
 /** Loaded at the first checkout event, to keep the start small. */
-const loadReactions = () => import('./reactions');
+const loadHandlers = () => import('./reactions');
 
-/** Wraps a handler of checkout events: its failures are reported under the given name, and not thrown. */
-const reporting =
-  <T>(name: string, react: (details: T) => Promise<void>) =>
+/** Wraps a handler of checkout events, so that its failures are reported under this name. */
+const withReport =
+  <T>(name: string, handle: (details: T) => Promise<void>) =>
   (details: T): void =>
-    void react(details).catch((error) => logSentryError(error, name));
+    void handle(details).catch((error) => logSentryError(error, name));
 
-/** Handles the checkout's events while the app runs. Returns the function that stops it. */
+/** Handles the checkout's events while the app runs. Returns the function that unsubscribes. */
 export function listenToCheckout(store: AppStore): () => void {
-  const stops = [
+  const unsubscribers = [
     onCheckoutEvent(
       'close',
-      reporting('checkout-close', async () => (await loadReactions()).followClose(store)),
+      withReport('checkout-close', async () => (await loadHandlers()).followClose(store)),
     ),
     onCheckoutEvent(
       'completed',
-      reporting('checkout-completed', async (event) =>
-        (await loadReactions()).followCompletion(store, event),
+      withReport('checkout-completed', async (event) =>
+        (await loadHandlers()).followCompletion(store, event),
       ),
     ),
     onCheckoutEvent(
       'error',
-      reporting('checkout-error-handler', async (error) =>
-        (await loadReactions()).followError(store.dispatch, error),
+      withReport('checkout-error-handler', async (error) =>
+        (await loadHandlers()).followError(store.dispatch, error),
       ),
     ),
   ];
-  return () => stops.forEach((stop) => void stop());
+  return () => unsubscribers.forEach((unsubscribe) => void unsubscribe());
 }

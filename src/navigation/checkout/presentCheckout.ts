@@ -11,7 +11,7 @@ export type CheckoutSheetOptions = {
   onCheckoutError?: (error: CheckoutError) => unknown;
   /** Called after the failure was shown to the shopper. */
   onHttpError?: (error: CheckoutError) => unknown;
-  /** The bag's checkout was opened before, so its start is not reported again. */
+  /** Whether the bag's checkout was opened before, so that its start isn't reported again. */
   isPreviousBag?: boolean;
 };
 
@@ -35,7 +35,7 @@ export const getPresenter = (): Presenter => ({
   url: latest.url,
 });
 
-/** Shows the commerce platform's checkout over everything else. Replaces an open one. */
+/** Opens the commerce platform's checkout over the whole app. Replaces an open one. */
 export async function presentCheckout(
   url: string,
   options: { readonly current: CheckoutSheetOptions } = { current: {} },

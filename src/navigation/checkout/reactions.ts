@@ -40,15 +40,15 @@ function withBagDetails(
   return { orderDetails: { ...orderDetails, id: orderDetails.id || id, cart } };
 }
 
-/** The payment of a link's checkout, until its bag is known. */
+/** The payment of a link's checkout, until its bag is identified. */
 let linkedPayment: { event: CheckoutEvents['completed']; url: string } | undefined;
 
-/** Returns whether two URLs are of one checkout. Their parameters and the shop's domain may differ. */
-const isSameCheckout = (one: string, other?: string): boolean =>
-  other !== undefined && getUrlPathAndQuery(one).path === getUrlPathAndQuery(other).path;
+/** Returns whether two URLs belong to the same checkout. Their parameters and domains may differ. */
+const isSameCheckout = (first: string, second?: string): boolean =>
+  second !== undefined && getUrlPathAndQuery(first).path === getUrlPathAndQuery(second).path;
 
-/** Loads the bag. If a link's checkout was paid, and belonged to a bag that is gone, the bag was paid for there. */
-async function readBag({ dispatch, getState }: AppStore): Promise<CorlaCart | undefined> {
+/** Loads the bag. If it no longer exists and a link's checkout has paid for it, reports the purchase. */
+async function loadBag({ dispatch, getState }: AppStore): Promise<CorlaCart | undefined> {
   const cart = await fetchCart(dispatch);
   const payment = linkedPayment;
   if (!payment || !cart || cart.id) return cart;
@@ -70,9 +70,9 @@ export async function followClose(store: AppStore): Promise<void> {
   const { onCheckoutClose } = getPresenter();
   if (onCheckoutClose) return void (await onCheckoutClose());
   invalidateQueries(['vosk', 'orders']).catch(logError);
-  const cart = await readBag(store);
+  const cart = await loadBag(store);
   linkedPayment = undefined;
-  // The bag may have been paid for, though the thank-you page was lost.
+  // The bag may have been paid for even if the thank-you page was lost.
   if (cart?.notices?.some(({ reason }) => reason === 'gone')) {
     followNewOrder();
     void showRateApp('checkout');
@@ -89,7 +89,7 @@ export async function followCompletion(store: AppStore, event: CheckoutEvents['c
     endCart(store.dispatch, cart.id).catch(logError);
   } else {
     linkedPayment = { event, url };
-    readBag(store).catch(logError);
+    loadBag(store).catch(logError);
   }
   followNewOrder();
   refetchDiscounts().catch(logError);

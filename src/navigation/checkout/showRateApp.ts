@@ -7,15 +7,15 @@ import { getStorageValues, setStorageValue } from '@/core/storage/storage';
 
 const { HideRateAppCheckout, HideRateAppDrawing } = AsyncStorageKeys;
 
-async function askForReview(): Promise<boolean> {
+async function openReviewPrompt(): Promise<boolean> {
   const isDone = await requestReview().catch(logError);
   return isDone || openReviewPage(env._packageName);
 }
 
-async function askOnce(isCheckout: boolean): Promise<void> {
-  const asked = await getStorageValues(HideRateAppCheckout, HideRateAppDrawing);
-  if (asked[HideRateAppDrawing] === 'true' || (isCheckout && asked[HideRateAppCheckout] === 'true')) return;
-  if (!(await askForReview())) return;
+async function requestReviewOnce(isCheckout: boolean): Promise<void> {
+  const stored = await getStorageValues(HideRateAppCheckout, HideRateAppDrawing);
+  if (stored[HideRateAppDrawing] === 'true' || (isCheckout && stored[HideRateAppCheckout] === 'true')) return;
+  if (!(await openReviewPrompt())) return;
   await setStorageValue(isCheckout ? HideRateAppCheckout : HideRateAppDrawing, 'true');
 }
 
@@ -25,4 +25,4 @@ async function askOnce(isCheckout: boolean): Promise<void> {
  * Never rejects.
  */
 export const showRateApp = (kind: 'checkout' | 'drawing'): Promise<void> =>
-  runExclusive('rate-app', () => askOnce(kind === 'checkout')).catch(logError);
+  runExclusive('rate-app', () => requestReviewOnce(kind === 'checkout')).catch(logError);

@@ -13,8 +13,8 @@ export function createResets({ isInLinkedTab, createStateForWaitingLink }: LinkF
   let lastStatus: string | undefined;
   let isGateWaiting = false;
   /**
-   * Call it when the state has changed. Home is reset, unless the shopper came by a link: that link's screen is then
-   * shown, even a second time. When a customer leaves, at most the visible screen stays.
+   * Call it when the state has changed. Resets Home, but opens the link's screen again for shoppers who came from a
+   * link. After a sign-out, at most the visible screen stays.
    */
   const resetToDueRoute = (state: GateState): void => {
     if (!navigationRef.isReady()) return;
@@ -26,23 +26,23 @@ export function createResets({ isInLinkedTab, createStateForWaitingLink }: LinkF
     const isModalOverHome = currentRoute === 'ModalHost' && home && state.authStatus === lastStatus;
     lastStatus = state.authStatus;
     isGateWaiting = dueRoute !== 'Home' && currentRoute === 'ModalHost';
-    const isRightPlace =
+    const isRouteAllowed =
       dueRoute === 'Home'
         ? isModalOverHome || !TEMPORARY_ROUTES.includes(currentRoute)
         : [dueRoute, 'ModalHost'].includes(currentRoute);
-    if (isRightPlace) return;
+    if (isRouteAllowed) return;
     logSentryBreadcrumb(`[AppNavigation] Reset -> ${dueRoute}`, {
       category: 'navigation',
       type: 'navigation',
       data: { ...state, currentRoute },
     });
     if (home) linkedHome = isInLinkedTab(home) ? { routes: [home] } : undefined;
-    const linked = dueRoute === 'Home' ? (linkedHome ?? createStateForWaitingLink()) : undefined;
-    navigationRef.resetRoot(linked ?? { routes: [{ name: dueRoute }] });
+    const linkedState = dueRoute === 'Home' ? (linkedHome ?? createStateForWaitingLink()) : undefined;
+    navigationRef.resetRoot(linkedState ?? { routes: [{ name: dueRoute }] });
   };
   return {
     resetToDueRoute,
-    /** Call it when the route has changed. A gate that became due during a modal appears after that has closed. */
+    /** Call it when the route has changed. A gate that became due during a modal appears after the modal. */
     resetAfterModal: (state: GateState): void => {
       if (isGateWaiting) resetToDueRoute(state);
     },

@@ -25,14 +25,14 @@ beforeEach(() => {
   recorded.length = 0;
 });
 
-test('nothing is rendered before the launch knows whether somebody is signed in', async () => {
+test('nothing is rendered until the launch has checked whether somebody is signed in', async () => {
   const { change } = await openApp({ auth: { status: 'unknown' } });
   expect(getStacks().root).toBe('');
   await change({ auth: { status: 'unauthenticated' } });
   expect(getStacks()).toEqual({ root: 'Home', tab: 'DiscoverHome' });
 });
 
-test('a guest who passes the start gate comes to Home, and stays there after signing out', async () => {
+test('Home opens after the start gate, and stays open after signing out', async () => {
   const { change } = await openApp(atGate);
   expect(getStacks().root).toBe('StartGate');
   await change(passed);
@@ -49,10 +49,10 @@ test('a guest who passes the start gate comes to Home, and stays there after sig
   expect(getResets()).toHaveLength(1);
 });
 
-test('a customer who signs out leaves no pages behind the visible screen', async () => {
+test('signing out closes all screens except the visible one', async () => {
   const { change } = await openApp(member('Lovelace'));
-  const go = async (path: string, how: 'open' | 'push' = 'push') => {
-    await act(async () => getShown().navigator[how](path));
+  const go = async (path: string, method: 'open' | 'push' = 'push') => {
+    await act(async () => getShown().navigator[method](path));
     await wait();
   };
   const page = `/external?uri=${encodeURIComponent('https://corla.test/returns?email=ada@corla.test')}`;
@@ -72,18 +72,18 @@ test.each([
   ['a web page, which may show their order', '/external?uri=https%3A%2F%2Fcorla.test%2Freturns', ''],
   ['a web page of the loyalty tab', '/id/external?uri=https%3A%2F%2Fcorla.test%2Freturns', ''],
   ['one of the retailer’s own pages', '/corla-webview/returns-center', ''],
-  ['a checkout, which stays until it is left', '/cart/checkout-webview', ' CheckoutWebView'],
-])('a customer’s session ends on %s', async (_what, path, left) => {
+  ['a checkout, which stays open', '/cart/checkout-webview', ' CheckoutWebView'],
+])('a customer’s session ends on %s', async (_case, path, remaining) => {
   const { change } = await openApp(member('Lovelace'));
   await act(async () => getShown().navigator.open(path));
   await wait();
   const [root] = getStacks().tab.split(' ');
   expect(getStacks().tab).not.toBe(root);
   await change({ auth: { status: 'unauthenticated' } });
-  expect(getStacks()).toEqual({ root: 'Home', tab: `${root}${left}` });
+  expect(getStacks()).toEqual({ root: 'Home', tab: `${root}${remaining}` });
 });
 
-test('a member without a last name has to enter it, once their account is loaded', async () => {
+test('members without a last name see the create-account gate', async () => {
   const { change } = await openApp({ auth, account: { data: { loading: true, value: undefined } } });
   expect(getStacks().root).toBe('Home');
   await change(member('  '));
@@ -94,7 +94,7 @@ test('a member without a last name has to enter it, once their account is loaded
   expect(getStacks().root).toBe('Home');
 });
 
-test('a link waits behind the start gate, and no other screen shows before its own', async () => {
+test('a link opens directly after the start gate', async () => {
   const { change } = await openApp(atGate, '/shop/PDP/abc');
   expect(getStacks().root).toBe('StartGate');
   const show = jest.spyOn(history, 'replaceState');
@@ -103,14 +103,14 @@ test('a link waits behind the start gate, and no other screen shows before its o
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP' });
 });
 
-test('a second link that waits behind the start gate adds no second root screen to its tab', async () => {
+test('a second link during the start gate adds no second root screen to its tab', async () => {
   const { change } = await openApp(atGate, '/shop/PDP/abc');
   openDeepLink('corla://shop/brands');
   await change(passed);
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome Brands' });
 });
 
-test('a new member who came by a link returns to its screen after entering their name', async () => {
+test("a new member who came from a link returns to the link's screen after the gates", async () => {
   const { change } = await openApp(atGate, '/shop/PDP/abc');
   await change({ auth, ...passed });
   await change(member('  '));
@@ -121,9 +121,9 @@ test('a new member who came by a link returns to its screen after entering their
 });
 
 test.each([
-  ['is still in its tab goes on there', '/id/offer/abc', 'AccountHome Offer'],
-  ['has left its tab begins at Discover', '/shop/PDP/abc', 'DiscoverHome'],
-])('a guest who came by a link, signs in and %s', async (_what, path, tab) => {
+  ['stays in its tab returns there', '/id/offer/abc', 'AccountHome Offer'],
+  ['has left its tab starts at Discover', '/shop/PDP/abc', 'DiscoverHome'],
+])('a guest who came from a link, signs in and %s', async (_case, path, tab) => {
   const { change } = await openApp({}, path);
   await act(async () => getShown().navigator.open('/id/offer/abc'));
   await wait();
@@ -134,7 +134,7 @@ test.each([
   expect(getStacks()).toEqual({ root: 'Home', tab });
 });
 
-test('a customer record that loads late closes no modal, and does not change the screen below it', async () => {
+test('a customer record that loads late does not close modals or screens', async () => {
   const { change } = await openApp({ auth }, '/shop/PDP/abc');
   await act(async () => void getShown().modals.showModal(() => null));
   await wait();

@@ -1,15 +1,15 @@
 import { createExternalState } from '@/core/externalState/createExternalState';
 import { dismissModalEntries } from '@/navigation/modals/modalEntries';
 
-const [useMounting, mounting] = createExternalState(0);
+const [useMounting, mountKey] = createExternalState(0);
 
 export { useMounting };
 
 /**
- * Mounts all screens again, but preserves the shopper's page: a mere render doesn't update texts in a new language.
- * Modals close, since some of their texts come from their callers.
+ * Remounts all screens to update their translations, which a render wouldn't do. The shopper's page stays open, but
+ * modals close, since some of their strings come from their callers.
  */
 export function remountScreens(): void {
   dismissModalEntries();
-  mounting.setState(mounting.getState() + 1);
+  mountKey.setState(mountKey.getState() + 1);
 }

@@ -4,16 +4,16 @@ import { delay } from '@/core/utilities/timing';
 import { getLeafRoute } from '@/navigation/linking/navigatorState';
 import { useContainerLinks } from './useContainerLinks';
 
-function keepBusy(milliseconds: number): void {
+function blockThread(milliseconds: number): void {
   const end = performance.now() + milliseconds;
   while (performance.now() < end);
 }
 
-test('a phone that is busy while it reads the launch link does not show Home first', async () => {
+test("the launch link's screen opens first even on a slow phone", async () => {
   const deepLinks = {
     async getInitialURL() {
       await delay(1);
-      keepBusy(300);
+      blockThread(300);
       await delay(1);
       return 'corla://shop/brands';
     },

@@ -16,8 +16,8 @@ import { TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 
 const hasPage = g.object({ uri: g.string() });
 
-/** Removes the title from a web page, which then shows its host: a link could pass it off as another page. */
-function dropTitle({ tabName, leafRoute }: Destination): Destination {
+/** Removes a web page's title, so that its host is shown: a link could set a misleading title. */
+function removeTitle({ tabName, leafRoute }: Destination): Destination {
   if (!hasPage(leafRoute.params)) return { tabName, leafRoute };
   const params = { ...leafRoute.params, title: '' };
   return { tabName, leafRoute: { ...leafRoute, params } };
@@ -34,14 +34,14 @@ function toState({ tabName, leafRoute }: Destination): NavigatorState {
 export type LinkFollower = {
   /** Returns the navigator's initial state for a link's screen. */
   createInitialState: (link?: string) => NavigatorState | undefined;
-  /** Like `createInitialState`, for the link that was waiting for a gate. */
+  /** Like `createInitialState`, for the link that waited behind a gate. */
   createStateForWaitingLink: () => NavigatorState | undefined;
   openLink: (link: string) => void;
-  /** Opens the waiting link. Call it whenever the navigator's state or the due gate has changed. */
+  /** Opens the waiting link. Call it when the navigator's state or the due gate has changed. */
   openWaitingLink: (isGateDue: boolean) => void;
   /**
-   * Returns whether Home still shows the tab that the last link opened. A shopper who signs in there came because of
-   * that link.
+   * Returns whether Home still shows the tab that the last link opened. Shoppers who sign in there probably came for
+   * the link.
    */
   isInLinkedTab: (home: RouteState) => boolean;
 };
@@ -54,19 +54,19 @@ function createLinkFollower(): LinkFollower {
   let isGateDue = true;
   let linkedTab: string | undefined;
 
-  const read = (link?: string) => {
+  const parseLink = (link?: string) => {
     const destination = link === undefined ? undefined : parsePathToTabTarget(link);
     linkedTab = destination?.tabName;
-    return destination && dropTitle(destination);
+    return destination && removeTitle(destination);
   };
   const createInitialState = (link?: string) => {
-    const destination = read(link);
+    const destination = parseLink(link);
     return destination && toState(destination);
   };
   const openWaiting = () => {
     if (isGateDue || !getActiveHomeTabContext(getRootState()).tabStackKey) return;
     const path = takeWaitingLink();
-    const destination = path && read(path);
+    const destination = path && parseLink(path);
     if (!destination) return;
     // Any other screen is pushed over the tab's current one, such as a half-filled form.
     const resetsTab = destination.leafRoute.name === TAB_ROOT_ROUTE_BY_TAB[destination.tabName];
@@ -107,17 +107,17 @@ export function useContainerLinks(deepLinks: DeepLinks, isGateDue: boolean): [Li
 
   useEffect(() => {
     let hasStarted = startsAtGate;
-    const begin = (initialState?: NavigatorState) => {
+    const startContainer = (initialState?: NavigatorState) => {
       if (!hasStarted) setStart({ initialState });
       hasStarted = true;
     };
-    const decide = async () => {
+    const followLaunchLink = async () => {
       const link = await getInitialURL();
-      if (!hasStarted) begin(follower.createInitialState(link));
+      if (!hasStarted) startContainer(follower.createInitialState(link));
       else if (link !== undefined) follower.openLink(link);
     };
-    setTimeout(begin, LINK_TIMEOUT_MS);
-    decide().catch(logError);
+    setTimeout(startContainer, LINK_TIMEOUT_MS);
+    followLaunchLink().catch(logError);
     return subscribe(follower.openLink);
   }, [follower, getInitialURL, startsAtGate, subscribe]);
 

@@ -6,17 +6,17 @@ import type { RootState } from '@/state/store';
 /** The state that decides between the gates and Home. It is logged with each reset. */
 export type GateState = {
   authStatus: string;
-  /** True with first and last name; the function `hasNameConfigured` only requires the first name. */
+  /** Whether the member has a first and a last name. The function `hasNameConfigured` only requires the first name. */
   hasNameConfigured: boolean;
   hasPassedStartGate: boolean;
   shouldShowCreateAccountGate: boolean;
   shouldShowStartGate: boolean;
 };
 
-type Named = { firstName?: string | null; lastName?: string | null };
+type Names = { firstName?: string | null; lastName?: string | null };
 
-/** Returns whether a member has both names. Without them, the create-account gate comes first. */
-export const hasFullName = (account: Named | undefined): boolean =>
+/** Returns whether a member has both names. Otherwise they see the create-account gate. */
+export const hasFullName = (account: Names | undefined): boolean =>
   Boolean(account?.firstName?.trim() && account.lastName?.trim());
 
 function readGates(state: RootState): GateState {

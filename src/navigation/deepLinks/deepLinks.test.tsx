@@ -35,8 +35,8 @@ test.each<[path: string, stack: string, params: object]>([
 
 const web = 'https://www.corla.test';
 const site = env.corla.baseUrl.US;
-/** Without the link's own title: the bar shows the page's host. */
-const elsewhere = { uri: 'https://elsewhere.test/pay', title: '' };
+/** Links can't set a title, so that the header shows the page's host. */
+const externalPage = { uri: 'https://elsewhere.test/pay', title: '' };
 
 test.each<[link: string, stack: string, params: object]>([
   ['corla://shop/PDP/abc', 'DrawingsHome DrawingsPDP', { id: 'abc' }],
@@ -56,27 +56,27 @@ test.each<[link: string, stack: string, params: object]>([
   [
     'corla://external?uri=https://elsewhere.test/pay&title=Checkout',
     'DrawingsHome DrawingsExternalWebView',
-    elsewhere,
+    externalPage,
   ],
   [
-    `${site}/pages/corla-app?target=${encodeURIComponent(`id/external?uri=${elsewhere.uri}&title=Checkout`)}`,
+    `${site}/pages/corla-app?target=${encodeURIComponent(`id/external?uri=${externalPage.uri}&title=Checkout`)}`,
     'AccountHome LoyaltyWebView',
-    elsewhere,
+    externalPage,
   ],
   [`${web}/_t/abc`, 'DrawingsHome', {}],
   ['no link', 'DrawingsHome DrawingsExternalWebView', { uri: 'no link', title: '' }],
 ])('the link %s shows %s', async (link, stack, params) => {
-  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const consoleError = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await openApp({}, '/drawings');
   openDeepLink(link);
   await wait();
   expect(getStacks()).toEqual({ root: 'Home', tab: stack });
   expect(getShownParams()).toEqual(params);
   expect(getCalls('openUrl')).toEqual(link.includes('/_t/') ? [[link]] : []);
-  log.mockRestore();
+  consoleError.mockRestore();
 });
 
-test('a product opens over any screen, and twice only if it is another one', async () => {
+test('a product opens over any screen, but the same product only once', async () => {
   await openApp({}, '/shop');
   for (const path of ['shop/brands', 'shop/PDP/abc', 'shop/PDP/abc', 'products/tee']) {
     openDeepLink(`corla://${path}`);
@@ -86,7 +86,7 @@ test('a product opens over any screen, and twice only if it is another one', asy
   expect(getShownParams()).toEqual({ id: 'tee' });
 });
 
-test('a half-filled form stays below a link’s screen, and a link to a tab’s first page shows that', async () => {
+test('a link opens its screen over the tab’s screens, unless it leads to the tab’s root', async () => {
   await openApp({}, '/account/address-book/add-address');
   await act(async () => getShown().navigator.open('/shop'));
   await wait();
@@ -98,7 +98,7 @@ test('a half-filled form stays below a link’s screen, and a link to a tab’s 
   expect(getStacks().tab).toBe('AccountHome');
 });
 
-test('a newcomer who selects a region at the gate still gets the product of their link, once', async () => {
+test('a link survives the restart after a region change at the start gate, once', async () => {
   const atGate = { flags: { hasPassedStartGate: false } };
   await openApp(atGate, '/shop/PDP/abc');
   await wait();
@@ -110,7 +110,7 @@ test('a newcomer who selects a region at the gate still gets the product of thei
   expect(getStacks().tab).toBe('DiscoverHome');
 });
 
-test('a web page over the gate opens no checkout, nor does its link after another region is selected', async () => {
+test('a web page over the start gate opens no checkout, even after a restart', async () => {
   await openApp({ flags: { hasPassedStartGate: false } });
   const target = encodeURIComponent(`app/checkout?checkoutUrl=${checkout}`);
   getShown().pageApp.follow(`corla://pages/corla-app?target=${target}`);
@@ -121,7 +121,7 @@ test('a web page over the gate opens no checkout, nor does its link after anothe
   expect(getCalls('checkoutSheet')).toEqual([]);
 });
 
-test('a link closes the window over a list, and its product opens over the list', async () => {
+test('a link closes modals, and its product opens over the current screen', async () => {
   await openApp({}, '/discover/pindex/sale');
   await act(async () => void getShown().modals.showModal(() => null));
   await wait();
@@ -131,7 +131,7 @@ test('a link closes the window over a list, and its product opens over the list'
   expect(getStacks()).toEqual({ root: 'Home', tab: 'DiscoverHome DiscoverPIP DiscoverPDP' });
 });
 
-test('a checkout link presents its checkout after two seconds, and only one of the shop’s own', async () => {
+test('a checkout link opens after two seconds, and only if the checkout belongs to the shop', async () => {
   await openApp({}, '/shop');
   openDeepLink('corla://app/checkout');
   openDeepLink('corla://app/checkout?checkoutUrl=javascript:alert(1)');
@@ -144,25 +144,25 @@ test('a checkout link presents its checkout after two seconds, and only one of t
   expect(getStacks().tab).toBe('ShopHome');
 });
 
-test('a link does not replace the checkout that the shopper has opened meanwhile', async () => {
+test('a link does not replace a checkout that was opened during its delay', async () => {
   await openApp({}, '/shop');
   openDeepLink(`corla://app/checkout?checkoutUrl=${checkout}`);
   await wait(1500);
-  await presentCheckout(own);
+  await presentCheckout(ownCheckout);
   await wait(1000);
   openDeepLink(`corla://drawings/checkout?uri=${checkout}`);
   await wait();
-  expect([getCalls('checkoutSheet'), getStacks().tab]).toEqual([[[own]], 'ShopHome']);
+  expect([getCalls('checkoutSheet'), getStacks().tab]).toEqual([[[ownCheckout]], 'ShopHome']);
   await dismissCheckout();
   openDeepLink(`corla://app/checkout?checkoutUrl=${checkout}`);
   await wait(2010);
-  expect(getCalls('checkoutSheet')).toEqual([[own], [], [checkout]]);
+  expect(getCalls('checkoutSheet')).toEqual([[ownCheckout], [], [checkout]]);
 });
 
 test.each([
   ['app/checkout?checkoutUrl=', [[checkout]]],
   ['drawings/checkout?uri=', []],
-])('a payment link that waits for its checkout is canceled by %s', async (later, opened) => {
+])('a delayed checkout link is canceled by %s', async (later, opened) => {
   await openApp({}, '/shop');
   openDeepLink(`corla://app/checkout?checkoutUrl=${checkout.replace(/1$/, 'former')}`);
   await wait(1000);
@@ -171,73 +171,69 @@ test.each([
   expect(getCalls('checkoutSheet')).toEqual(opened);
 });
 
-const own = checkout.replace(/1$/, 'own');
+const ownCheckout = checkout.replace(/1$/, 'own');
 
-test.each<[link: string, below: string, instead: string, opened: string[]]>([
+test.each<[link: string, stackIfOpen: string, stackIfPaid: string, opened: string[]]>([
   ['corla://products/tee', 'ShopHome ShopPDP', 'ShopHome ShopPDP', []],
   [`corla://drawings/checkout?uri=${checkout}`, 'ShopHome', 'DrawingsHome DrawingCheckout', []],
   [`corla://app/checkout?checkoutUrl=${checkout}`, 'ShopHome', 'ShopHome', [checkout]],
   ['no link', 'ShopHome ShopExternalWebView', 'ShopHome ShopExternalWebView', []],
 ])(
   'the link %s does not close a checkout, unless its order is paid',
-  async (link, below, instead, opened) => {
-    const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  async (link, stackIfOpen, stackIfPaid, opened) => {
+    const consoleError = jest.spyOn(console, 'error').mockImplementation(() => undefined);
     for (const isPaid of [false, true]) {
       await openApp({}, '/shop');
       recorded.length = 0;
-      await presentCheckout(own);
+      await presentCheckout(ownCheckout);
       if (isPaid) emitCheckoutEvent('completed', {} as CheckoutEvents['completed']);
       // After a recoverable error, the same checkout continues.
       emitCheckoutEvent('error', { code: 'http_error', recoverable: true });
-      const ends: string[] = [];
-      const stop = onCheckoutEvent('close', () => ends.push(getStacks().tab));
+      const stacksAtClose: string[] = [];
+      const unsubscribe = onCheckoutEvent('close', () => stacksAtClose.push(getStacks().tab));
       openDeepLink(link);
       await wait(2100);
-      stop();
-      expect(getStacks().tab).toBe(isPaid ? instead : below);
-      expect(getCalls('checkoutSheet').flat()).toEqual(isPaid ? [own, ...opened] : [own]);
+      unsubscribe();
+      expect(getStacks().tab).toBe(isPaid ? stackIfPaid : stackIfOpen);
+      expect(getCalls('checkoutSheet').flat()).toEqual(isPaid ? [ownCheckout, ...opened] : [ownCheckout]);
       // The link's screen is open before the checkout's end is reported.
-      expect(ends).toEqual(isPaid ? [instead] : []);
+      expect(stacksAtClose).toEqual(isPaid ? [stackIfPaid] : []);
       await dismissCheckout();
       screen.unmount();
     }
-    log.mockRestore();
+    consoleError.mockRestore();
   },
 );
 
-test('a link on the page of a paid checkout opens its screen, but no other checkout', async () => {
+test('a link on the thank-you page opens its screen, but no other checkout', async () => {
   await openApp({}, '/shop');
-  await presentCheckout(own);
+  await presentCheckout(ownCheckout);
   emitCheckoutEvent('completed', {} as CheckoutEvents['completed']);
-  const places = [
-    `app/checkout?checkoutUrl=${checkout}`,
-    `drawings/checkout?uri=${checkout}`,
-    'products/tee',
-  ];
-  for (const place of places) {
-    emitCheckoutEvent('ownLink', `corla://${place}`);
+  const paths = [`app/checkout?checkoutUrl=${checkout}`, `drawings/checkout?uri=${checkout}`, 'products/tee'];
+  for (const path of paths) {
+    emitCheckoutEvent('ownLink', `corla://${path}`);
     await wait(2100);
   }
-  expect([getCalls('checkoutSheet'), getStacks().tab]).toEqual([[[own], []], 'ShopHome ShopPDP']);
+  expect([getCalls('checkoutSheet'), getStacks().tab]).toEqual([[[ownCheckout], []], 'ShopHome ShopPDP']);
 });
 
-test('a sign-in that the app did not start changes nothing, and its secret is not logged', async () => {
-  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+test('a sign-in callback that the app did not request is ignored, and its secret is not logged', async () => {
+  const consoleError = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await openApp({}, '/shop');
   openDeepLink('corla://callback?code=one-time&state=sealed');
   await wait();
   expect(getStacks().tab).toBe('ShopHome');
-  expect(JSON.stringify([recorded, log.mock.calls])).not.toMatch(/one-time|sealed/);
-  log.mockRestore();
+  expect(JSON.stringify([recorded, consoleError.mock.calls])).not.toMatch(/one-time|sealed/);
+  consoleError.mockRestore();
 });
 
-test('a link that came before there was a listener starts the app', async () => {
+test('a link that arrived before the first listener opens at the start', async () => {
   openDeepLink('corla://shop/brands');
   await openApp({}, '/cart');
   expect(getStacks().tab).toBe('ShopHome Brands');
 });
 
-test('a slow launch link does not keep the app blank', async () => {
+test('a slow launch link does not delay the first screen', async () => {
   await openApp({}, `/app/checkout/?checkoutUrl=${checkout}`);
   await wait(600);
   expect(getStacks().tab).toBe('DiscoverHome');

@@ -60,7 +60,7 @@ function openSitePage(link: string, path: string, target: string | undefined, li
 }
 
 async function leaveApp(link: string): Promise<void> {
-  // Only web URLs: any other one could come straight back to the app, or run code in it.
+  // Only web URLs: others could lead back to the app, or run code in it.
   if (!isWebUrl(link)) throw new Error('Only a web address can be opened outside the app.');
   logSentryBreadcrumb(`[DeepLink] Opening URL ${link}`);
   await openUrl(link);
@@ -114,8 +114,8 @@ async function finishSignIn(link: string, dispatch: Dispatch): Promise<void> {
 }
 
 /**
- * Returns whether a link's screen is a checkout, or shows one as a web page, whose URL has many spellings.
- * "app/checkout" has no screen, but if it were stored over a restart, it would open its checkout then.
+ * Returns whether a link opens a checkout, as a screen or as a web page. "app/checkout" has no screen, but would open
+ * its checkout after a restart if it were stored.
  */
 function isCheckout(internalUrl: string): boolean {
   const { name = internalUrl, params = {} } = parsePathToTabTarget(internalUrl)?.leafRoute ?? {};
@@ -125,22 +125,22 @@ function isCheckout(internalUrl: string): boolean {
 }
 
 /**
- * Follows a link from outside the app, or from a web page in it. Without `allowsCheckout`, it opens no checkout.
- * Returns false if that failed.
+ * Follows a link from outside the app, or from a web page in it. Returns false if it failed. Without `allowsCheckout`,
+ * no checkout is opened.
  */
 export async function handleIncomingLink(
   link: string,
   listener: LinkListener,
   dispatch: Dispatch,
-  mayPay = true,
+  allowsCheckout = true,
 ): Promise<boolean> {
-  const receive: LinkListener = (internalUrl) => {
-    if ((mayPay && !isCheckoutOpen()) || !isCheckout(internalUrl)) listener(internalUrl);
+  const deliverAllowed: LinkListener = (internalUrl) => {
+    if ((allowsCheckout && !isCheckoutOpen()) || !isCheckout(internalUrl)) listener(internalUrl);
   };
-  if (mayPay) lastLink = link;
+  if (allowsCheckout) lastLink = link;
   try {
     if (isCustomerAccountCallbackUrl(link)) await finishSignIn(link, dispatch);
-    else await openLink(hideAuthorization(link), receive, dispatch, mayPay);
+    else await openLink(hideAuthorization(link), deliverAllowed, dispatch, allowsCheckout);
     return true;
   } catch (error) {
     logError(error);

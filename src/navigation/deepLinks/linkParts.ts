@@ -3,9 +3,7 @@ import { decodeSegment } from '@/core/utilities/urls';
 import { APP_SCHEME, dropLeadingSlashes } from '@/navigation/linking/pathText';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
 
-/**
- * The parts of a link, parsed here, since the JavaScript engines' URL classes differ on the host of an app's scheme.
- */
+/** The parts of a link. Not parsed by `URL`, since JavaScript engines differ on the host of custom schemes. */
 type ParsedLink = { protocol: string; host: string; pathname: string; search: string };
 
 type LinkParts = {
@@ -17,7 +15,7 @@ type LinkParts = {
 
 const LINK = /^([a-z][a-z\d+.-]*:)(?:\/\/([^/?#]*))?([^?#]*)(\?[^#]*)?/i;
 
-/** Parses a link. Throws for any other text. */
+/** Parses a link. Throws if the string isn't a URL. */
 export function getUrlPathAndQuery(link: string): LinkParts {
   const match = LINK.exec(link.trim());
   if (!match) throw new Error('The link is not a URL.');
@@ -57,7 +55,7 @@ export function isCustomerAccountCallbackUrl(link: string): boolean {
   }
 }
 
-/** Removes the secret from a sign-in's link, so that it can be logged and shown. Other links stay as they are. */
+/** Removes the secret from a sign-in's link, so that it can be logged and shown. Returns other links unchanged. */
 export function hideAuthorization(link: string): string {
   try {
     const { parsedUrl, path } = getUrlPathAndQuery(link);

@@ -15,7 +15,7 @@ test.each([
   expect(getUrlPathAndQuery(link)).toMatchObject({ path, queryParams });
 });
 
-test('a text that is not a link is refused', () => {
+test('a string that is not a URL throws', () => {
   expect(() => getUrlPathAndQuery('shop/PDP/x')).toThrow();
 });
 
@@ -35,7 +35,7 @@ test.each([
   ['corla://callback?code=c&next=shop', false, 'corla://callback?next=shop'],
   ['https://www.corla.test/callback?code=c&state=s', false, 'https://www.corla.test/callback'],
   ['corla://shop?code=SALE', false, 'corla://shop?code=SALE'],
-])('%s is a finished sign-in: %s; shown as %s', (link, isCallback, shown) => {
+])('%s is a sign-in callback: %s; shown as %s', (link, isCallback, expected) => {
   expect(isCustomerAccountCallbackUrl(link)).toBe(isCallback);
-  expect(hideAuthorization(link)).toBe(shown);
+  expect(hideAuthorization(link)).toBe(expected);
 });

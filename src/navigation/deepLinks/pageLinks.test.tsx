@@ -14,13 +14,13 @@ const followPage = (url: string) => {
   if (link) follow(link);
 };
 
-const show = async (follow: () => void) => {
+const openLink = async (follow: () => void) => {
   follow();
   await wait();
   return { params: getShownParams(), tab: getStacks().tab };
 };
 
-test.each<[place: string, tab: string, params: object]>([
+test.each<[path: string, tab: string, params: object]>([
   ['/products/tee?variant=1#reviews', 'DrawingsPDP', { id: 'tee' }],
   ['/products/%E9%9D%B4', 'DrawingsPDP', { id: '靴' }],
   ['/collections/new/products/tee', 'DrawingsPDP', { categoryId: 'new', id: 'tee' }],
@@ -30,19 +30,19 @@ test.each<[place: string, tab: string, params: object]>([
   ['/collections/all', 'ShopHome', {}],
   ['/app/earlyAccess', 'EarlyAccess', {}],
   ['/pages/corla-app?target=%2Fproducts%2Ftee%23reviews', 'DrawingsPDP', { id: 'tee' }],
-])('%s opens the same screen from a mail and from a web page', async (place, screen, params) => {
-  const url = site + place;
+])('%s opens the same screen from an e-mail and from a web page', async (path, screen, params) => {
+  const url = site + path;
   await openApp({}, '/drawings');
-  const fromMail = await show(() => openDeepLink(url));
-  expect(fromMail).toMatchObject({ params });
-  expect(fromMail.tab?.split(' ').at(-1)).toBe(screen);
+  const fromEmail = await openLink(() => openDeepLink(url));
+  expect(fromEmail).toMatchObject({ params });
+  expect(fromEmail.tab?.split(' ').at(-1)).toBe(screen);
   await openApp({}, '/drawings');
-  expect(await show(() => followPage(url))).toEqual(fromMail);
+  expect(await openLink(() => followPage(url))).toEqual(fromEmail);
 });
 
-test('a product of the web site’s Japanese pages opens in the app, too', async () => {
+test('a product link from the Japanese web site opens in the app', async () => {
   await openApp({}, '/drawings');
-  const { params } = await show(() => followPage(`${site}/ja/products/tee`));
+  const { params } = await openLink(() => followPage(`${site}/ja/products/tee`));
   expect(params).toEqual({ id: 'tee' });
 });
 
@@ -54,7 +54,7 @@ test.each([
   `${site}/pages/corla-app`,
   `${site}/share?address=${site}/products/tee`,
   'https://elsewhere.test/products/tee',
-])('a web page itself loads %s', async (url) => {
+])('the web view itself loads %s', async (url) => {
   await openApp();
   expect(getShown().pageApp.findLink(url)).toBeUndefined();
 });

@@ -20,7 +20,7 @@ function findLink(url: string, isGateDue: boolean): string | undefined {
 }
 
 async function allowsFile(page: string): Promise<boolean> {
-  // Imported lazily, since the first screen needs no alert.
+  // Imported lazily, since the first screen doesn't need it.
   const { showAlert } = await import('@platform/device/alert');
   return new Promise((resolve) =>
     showAlert({
@@ -35,8 +35,8 @@ async function allowsFile(page: string): Promise<boolean> {
 }
 
 /**
- * Makes the links of web pages open the same screens as those in mails. Over a gate, which has no paths, the web site's
- * pages load instead of the app's screens.
+ * Makes the links of web pages open the same screens as links in e-mails. While a gate is open, the web site's pages
+ * load instead.
  */
 export const createPageApp = ({ followPage }: DeepLinks, isGateDue: boolean): PageApp => ({
   allowsFile,

@@ -27,10 +27,10 @@ export type DeepLinks = {
 };
 
 /**
- * Closes a checkout that only shows its thank-you page. Its end is reported after the next frame, in which the link's
- * screen opens: otherwise the confirmation of a paid entry would replace that screen.
+ * Closes a checkout that only shows its thank-you page. The "close" event follows after the next frame, in which the
+ * link's screen opens: otherwise the confirmation of a paid drawing entry would replace that screen.
  */
-function leavePaidCheckout(): void {
+function closePaidCheckout(): void {
   if (!isCheckoutPaid()) return;
   dismissCheckout().catch(logError);
   requestAnimationFrame(() => requestAnimationFrame(() => emitCheckoutEvent('close', undefined)));
@@ -42,12 +42,13 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
   let isChecking = false;
   let initialLink: Promise<unknown> = Promise.resolve();
 
-  const follow = async (link: string, receive: LinkListener) => {
+  const follow = async (link: string, onInternalUrl: LinkListener) => {
     if (!navigationRef.isReady()) await waitForNavigationReady();
-    // A notification announces a change, such as a win or a parcel, so the data of its screen is refetched.
+    // The link may come from a notification about a change, such as a win or a parcel.
     markQueriesStale(['vosk']);
-    leavePaidCheckout();
-    if (!(await handleIncomingLink(link, receive, dispatch))) openInExternalWebView(link, receive);
+    closePaidCheckout();
+    if (!(await handleIncomingLink(link, onInternalUrl, dispatch)))
+      openInExternalWebView(link, onInternalUrl);
     setTimeout(triggerResume);
   };
 
@@ -69,14 +70,14 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
   };
 
   const checkPendingDeepLink = async () => {
-    const receive = listener;
-    if (isChecking || !receive) return;
+    const onInternalUrl = listener;
+    if (isChecking || !onInternalUrl) return;
     isChecking = true;
     try {
       // The launch checks for the same stored link, which must be followed only once.
       await initialLink;
       const link = await deepLinkManager.consumePendingDeepLinkURL();
-      if (link) await follow(link, receive);
+      if (link) await follow(link, onInternalUrl);
     } catch (error) {
       logError(error);
     } finally {
@@ -85,7 +86,7 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
   };
 
   const followPage = (link: string) => {
-    leavePaidCheckout();
+    closePaidCheckout();
     if (listener) void handleIncomingLink(link, listener, dispatch, false);
   };
 
@@ -95,16 +96,16 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
       initialLink = pendingLink.catch(() => undefined);
       return pendingLink;
     },
-    subscribe: (receive) => {
-      listener = receive;
-      const stops = [
-        onLink((link) => void follow(link, receive).catch(logError)),
+    subscribe: (onInternalUrl) => {
+      listener = onInternalUrl;
+      const unsubscribers = [
+        onLink((link) => void follow(link, onInternalUrl).catch(logError)),
         onCheckoutEvent('ownLink', followPage),
       ];
       checkPendingDeepLink();
       return () => {
-        if (listener === receive) listener = undefined;
-        for (const stop of stops) stop();
+        if (listener === onInternalUrl) listener = undefined;
+        for (const unsubscribe of unsubscribers) unsubscribe();
       };
     },
     followPage,

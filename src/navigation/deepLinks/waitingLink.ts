@@ -1,25 +1,25 @@
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';
 
-/** The link that is opened after the gates. */
-let waiting: string | undefined;
+/** The link that opens after the gates. */
+let waitingLink: string | undefined;
 
 export function setWaitingLink(link?: string): void {
-  waiting = link;
+  waitingLink = link;
 }
 
 export function takeWaitingLink(): string | undefined {
-  const link = waiting;
-  waiting = undefined;
+  const link = waitingLink;
+  waitingLink = undefined;
   return link;
 }
 
-/** Stores the waiting link over a restart: at the start gate, a newcomer may select another region. */
+/** Stores the waiting link for a restart, which follows if the shopper selects another region at the start gate. */
 export async function saveWaitingLink(): Promise<void> {
-  if (waiting) await setStorageValue(AsyncStorageKeys.WaitingLink, waiting);
+  if (waitingLink) await setStorageValue(AsyncStorageKeys.WaitingLink, waitingLink);
 }
 
-/** Returns the link that was stored over the last restart, once. */
+/** Returns and deletes the link that was stored before the last restart. */
 export async function takeSavedLink(): Promise<string | undefined> {
   const link = await getStorageValue(AsyncStorageKeys.WaitingLink);
   if (link) await deleteStorageValue(AsyncStorageKeys.WaitingLink);

@@ -23,7 +23,7 @@ import { getFocusedTabChildRoutePath, getTabOptions } from './tabOptions';
 
 /** A tab's name, below its icon. */
 const TabLabel = ({ children, color }: { children: string; color: string }) => (
-  // With larger text the longest name would be cut off, on a narrow phone even with this limit.
+  // Larger text would cut off the longest name.
   <Text adjustsFontSizeToFit maxFontSizeMultiplier={1.3} numberOfLines={1} style={[styles.label, { color }]}>
     {children}
   </Text>
@@ -43,14 +43,14 @@ const tabs: { name: RootTabName; component: ComponentType; getLabel: () => strin
 
 type IconProps = Omit<ComponentProps<typeof TabIcon>, 'tab'>;
 
-/** Created once, since a tab renders again when one of its options is another object or function. */
+/** Created once, since a tab renders again when one of its options changes its identity. */
 const icons = new Map(tabs.map(({ name }) => [name, (icon: IconProps) => <TabIcon {...icon} tab={name} />]));
 const renderLabel = (label: ComponentProps<typeof TabLabel>) => <TabLabel {...label} />;
-/** With its own action for a long press, a tab that is pressed for half a second would not open. */
+/** Without `onLongPress`, since the tab would not open after a long press. */
 const renderButton = ({ onLongPress, ...button }: BottomTabBarButtonProps) => (
   <PlatformPressable {...button} />
 );
-const inTab = ({ children }: PropsWithChildren) => <TabContent>{children}</TabContent>;
+const renderInTab = ({ children }: PropsWithChildren) => <TabContent>{children}</TabContent>;
 
 export function BottomTabNavigator() {
   const isBarVisible = useBottomTabVisibility();
@@ -61,7 +61,7 @@ export function BottomTabNavigator() {
   return (
     <Tab.Navigator
       backBehavior="history"
-      screenLayout={inTab}
+      screenLayout={renderInTab}
       screenListeners={({ navigation, route }) => ({
         tabPress: (event) => {
           noteDeparture();

@@ -25,27 +25,27 @@ async function prefetchShop(): Promise<void> {
   await prefetchMenus();
 }
 
-/** Prepares the shop's first screen before its tab is pressed, which most shoppers do next. */
+/** Prefetches the shop's first screen, which most shoppers open next. */
 const useShopPrefetch = (): void => usePrefetch(prefetchShop, 2 * ONE_SECOND_IN_MS);
 
 /** The maximum duration of momentum scrolling after a touch. */
-const SCROLL_MS = 3 * ONE_SECOND_IN_MS;
+const MAX_SCROLL_MS = 3 * ONE_SECOND_IN_MS;
 
 /**
- * Allows marketing forms after Home has been idle, since a phone freezes briefly while it loads its browser for them.
- * Returns the props of the view that reports touches.
+ * Allows marketing forms when nobody is scrolling, since a phone freezes briefly while it loads its web view for them.
+ * Returns the props for the view whose touches count.
  */
-function useForms(): ViewProps {
-  const restsAt = useRef(0);
-  const allowAtRest = async () => {
-    while (performance.now() < restsAt.current) await delay(restsAt.current - performance.now());
+function useMarketingForms(): ViewProps {
+  const idleAt = useRef(0);
+  const allowWhenIdle = async () => {
+    while (performance.now() < idleAt.current) await delay(idleAt.current - performance.now());
     await allowKlaviyoForms();
   };
-  usePrefetch(allowAtRest, 5 * ONE_SECOND_IN_MS);
-  const noteTouch = () => {
-    restsAt.current = performance.now() + SCROLL_MS;
+  usePrefetch(allowWhenIdle, 5 * ONE_SECOND_IN_MS);
+  const handleTouch = () => {
+    idleAt.current = performance.now() + MAX_SCROLL_MS;
   };
-  return { onTouchStart: noteTouch };
+  return { onTouchStart: handleTouch };
 }
 
 predictTabBarMetrics();
@@ -61,14 +61,14 @@ export default function HomeRoot() {
 
 function HomeRootContent() {
   useShopPrefetch();
-  const touches = useForms();
+  const touchProps = useMarketingForms();
   // Modals cover it.
   useReturnFocus(!useIsFocused());
   const isBarVisible = useBottomTabVisibility();
   const { safeAreaBottom, tabBarHeight } = useTabBarMetrics();
   return (
     <ModalProvider>
-      <View {...touches} style={styles.tabs}>
+      <View {...touchProps} style={styles.tabs}>
         <BottomTabNavigator />
       </View>
       <View

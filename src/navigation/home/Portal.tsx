@@ -3,7 +3,7 @@ import { createExternalState } from '@/core/externalState/createExternalState';
 
 const [useLayers, layers] = createExternalState<ReadonlyMap<string, ReactNode>>(new Map());
 
-/** Renders its children over Home's tabs, those of the latest portal on top. */
+/** Renders its children over Home's tabs, with the latest portal on top. */
 export function Portal({ children }: PropsWithChildren) {
   const id = useId();
   useEffect(() => layers.setState(new Map(layers.getState()).set(id, children)), [children, id]);

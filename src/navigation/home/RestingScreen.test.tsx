@@ -21,18 +21,18 @@ jest.useFakeTimers();
 const Stack = createNativeStackNavigator<ParamListBase>();
 const navigation = createNavigationContainerRef<ParamListBase>();
 
-type Shop = { pieces: number };
+type Shop = { itemCount: number };
 
 let renders = 0;
 
 function Bag() {
-  const pieces = useSelector(({ pieces }: Shop) => pieces);
+  const itemCount = useSelector(({ itemCount }: Shop) => itemCount);
   useEffect(() => {
     renders += 1;
   });
   return (
     <>
-      <Text>{`${pieces} piece`}</Text>
+      <Text>{`${itemCount} items`}</Text>
       <PageContent>
         <Text>Suggestions</Text>
       </PageContent>
@@ -40,9 +40,11 @@ function Bag() {
   );
 }
 
-/** Opens this many bags over each other, and returns the function that adds a piece. */
+/** Opens this many bags over each other, and returns the function that adds an item. */
 async function openBags(count: number) {
-  const store = legacy_createStore(({ pieces }: Shop = { pieces: -1 }) => ({ pieces: pieces + 1 }));
+  const store = legacy_createStore(({ itemCount }: Shop = { itemCount: -1 }) => ({
+    itemCount: itemCount + 1,
+  }));
   await render(
     <Provider store={store}>
       <QueryClientProvider client={queryClient}>
@@ -55,7 +57,7 @@ async function openBags(count: number) {
     </Provider>,
   );
   const settle = () => act(() => jest.advanceTimersByTimeAsync(3100));
-  for (let opened = 1; opened < count; opened += 1) {
+  for (let index = 1; index < count; index += 1) {
     await act(async () => navigation.dispatch(StackActions.push('Bag')));
     await settle();
   }
@@ -71,7 +73,7 @@ test.each([4, 12])('with %i bags over each other, a change renders the upper two
   expect(renders).toBe(2);
 });
 
-test('all bags switch to another customer, and none keeps requesting the previous one', async () => {
+test('all bags render again after a change of the customer', async () => {
   const add = await openBags(5);
   renders = 0;
   startNewSession();
@@ -79,13 +81,13 @@ test('all bags switch to another customer, and none keeps requesting the previou
   expect(renders).toBe(5);
 });
 
-test('a bag below others has the changes, and its content, when the shopper comes back to it', async () => {
+test('a covered bag has the latest data and its content when it is visible again', async () => {
   const add = await openBags(6);
   expect(screen.getAllByText('Suggestions', { includeHiddenElements: true }).length).toBe(3);
   await add();
-  for (let left = 5; left > 0; left -= 1) {
+  for (let remaining = 5; remaining > 0; remaining -= 1) {
     await goBack();
-    expect(screen.getByText('1 piece')).toBeVisible();
+    expect(screen.getByText('1 items')).toBeVisible();
     expect(screen.getByText('Suggestions')).toBeVisible();
   }
 });

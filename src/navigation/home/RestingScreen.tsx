@@ -8,11 +8,11 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { getSession } from '@/core/session/session';
 import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 
-/** From this depth in the stack, a screen gets no store updates. The one below the visible screen stays up to date. */
-const RESTING_DEPTH = 2;
+/** From this depth in the stack, a screen is paused. The screen directly below the visible one stays up to date. */
+const PAUSE_DEPTH = 2;
 
 /** From this depth, a page unmounts its content. */
-const UNMOUNTING_DEPTH = 3;
+const UNMOUNT_DEPTH = 3;
 
 /** The delay before unmounting, so that the next screen can render first. */
 const SETTLE_MS = 3 * ONE_SECOND_IN_MS;
@@ -21,37 +21,37 @@ const getDepth = ({ index, routes }: NavigationState, key: string): number =>
   index - routes.findIndex((route) => route.key === key);
 
 /**
- * Creates a screen's view of the global store: while the screen rests, it gets no updates, unless the customer changes.
- * React can suspend a screen by itself, but several suspended ones keep it busy forever, and the effects of a hidden
- * `Activity` run again later.
+ * Wraps the global store for a screen: a paused screen gets no updates, unless the customer changes. Suspending the
+ * screen is no alternative, since several suspended screens keep React busy, and neither is a hidden `Activity`, whose
+ * effects run again later.
  */
 function createScreenStore(store: Store) {
   const listeners = new Set<() => void>();
-  let isResting = false;
+  let isPaused = false;
   let session = getSession();
-  const subscribe: Store['subscribe'] = (read) => {
-    // Otherwise the screen would keep requesting data of a member who has signed out.
-    const stop = store.subscribe(() => (!isResting || session !== getSession()) && read());
-    listeners.add(read);
+  const subscribe: Store['subscribe'] = (listener) => {
+    // After a sign-out, the screen must not request the previous member's data.
+    const unsubscribe = store.subscribe(() => (!isPaused || session !== getSession()) && listener());
+    listeners.add(listener);
     return () => {
-      stop();
-      listeners.delete(read);
+      unsubscribe();
+      listeners.delete(listener);
     };
   };
   return {
     screenStore: { ...store, subscribe },
-    rest(next: boolean) {
-      const isWaking = isResting && !next;
-      isResting = next;
+    setPaused(paused: boolean) {
+      const isResuming = isPaused && !paused;
+      isPaused = paused;
       session = getSession();
-      if (isWaking) for (const read of listeners) read();
+      if (isResuming) for (const listener of listeners) listener();
     },
   };
 }
 
 /**
- * A screen of a tab's stack. It rests below others, so that the cost of a change doesn't depend on their number, and
- * gets all changes before the shopper is back.
+ * A screen of a tab's stack. It is paused below other screens, so that updates don't get slower with each open screen,
+ * and catches up before it is visible again.
  */
 export function RestingScreen({ children }: PropsWithChildren) {
   const { key } = useRoute();
@@ -59,10 +59,10 @@ export function RestingScreen({ children }: PropsWithChildren) {
   const depth = useNavigationState((state) => getDepth(state, key));
   const store = useStore();
   useReturnFocus(depth > 0);
-  const [{ rest, screenStore }] = useState(() => createScreenStore(store));
-  useLayoutEffect(() => rest(depth >= RESTING_DEPTH), [depth, rest]);
-  // The visible screen comes first, even if this one gets its content back before the shopper returns.
-  const isEmpty = useDeferredValue(useIsTrueFor(depth >= UNMOUNTING_DEPTH, SETTLE_MS)) && !isFocused;
+  const [{ setPaused, screenStore }] = useState(() => createScreenStore(store));
+  useLayoutEffect(() => setPaused(depth >= PAUSE_DEPTH), [depth, setPaused]);
+  // Deferred, so that the visible screen renders first.
+  const isEmpty = useDeferredValue(useIsTrueFor(depth >= UNMOUNT_DEPTH, SETTLE_MS)) && !isFocused;
   return (
     <Provider store={screenStore}>
       <ContentUnmountedContext value={isEmpty}>{children}</ContentUnmountedContext>

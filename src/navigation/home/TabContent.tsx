@@ -3,10 +3,10 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { createExternalState } from '@/core/externalState/createExternalState';
 
-const [useCovered, cover] = createExternalState(false);
+const [useCovered, coveredState] = createExternalState(false);
 
 /** Sets whether a sheet covers the tabs' screens, but not the tab bar. */
-export const setTabsCovered = cover.setState;
+export const setTabsCovered = coveredState.setState;
 
 /** The screens of a tab. Keyboards and screen readers skip them while they are covered. */
 export const TabContent = ({ children }: PropsWithChildren) => (

@@ -52,7 +52,7 @@ function TabStack({ tab, initialRootParams }: Props) {
   // Called in every tab, since a link may open the app in any of them.
   useTabBarMetricsUpdater();
   const rootRoute = TAB_ROOT_ROUTE_BY_TAB[tab];
-  // A stack has one root screen: opening it again adds no second one.
+  // With the same id, opening the root screen again doesn't add a second one.
   const root = { getId: makeScreenId(rootRoute), initialParams: initialRootParams };
   const screenOptions: RouteOptions = ({ route: { name: routeName, params } }) => ({
     headerShown: false,

@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 import { BottomTabNavigator } from './BottomTabNavigator';
 
 /**
- * The modules of Home that take the longest to load. Each runs on first use, which is here: otherwise a guest who
- * leaves the gate would wait for all of them.
+ * The modules of Home that take the longest to load. A module runs on first use, so they are used here: otherwise
+ * guests would wait for them after the gate.
  */
 export const largestModules = [Animated.View, BottomTabNavigator, FlatList, GestureDetector];

@@ -5,8 +5,8 @@ type GetId = (route: { params?: object }) => string;
 const cache = new Map<string, GetId>();
 
 /**
- * Creates a route's `getId`: screens with different values of the parameter are different screens, and without a
- * parameter there is only one. Calls with the same arguments return the same function.
+ * Creates a route's `getId`, so that a screen is open only once per value of the parameter, or only once at all without
+ * `paramName`. Calls with the same arguments return the same function.
  */
 export function makeScreenId(routeName: string, paramName?: string): GetId {
   const key = `${routeName}_${paramName ?? '__static'}`;

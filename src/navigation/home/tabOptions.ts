@@ -33,7 +33,7 @@ export function getFocusedTabChildRoutePath(tabRoute?: RouteState): string | und
 type TabBarState = {
   /** The path of the visible screen, which decides the bar's style. */
   path?: string;
-  /** The path of the top screen in this tab: a hidden tab preserves its layout. */
+  /** The path of the top screen in this tab, which decides the tab's layout, even while it is hidden. */
   ownPath?: string;
   isInStore: boolean;
   isBarVisible: boolean;
@@ -42,7 +42,7 @@ type TabBarState = {
 
 const UNDER_BAR = { paddingBottom: 0 };
 
-/** Otherwise the navigator creates its own header, even if none is visible. */
+/** Without this, the navigator renders its own header, even if it is hidden. */
 const renderNoHeader = () => null;
 
 /** Returns the options of a tab and of the bar. */
@@ -51,12 +51,12 @@ export function getTabOptions(state: TabBarState): BottomTabNavigationOptions {
   const isTransparent = !isInStore && isTransparentRoute(path);
   const isDark = !isInStore && shouldApplyDarkMode(path);
   const tabBarStyle = isTransparent ? transparentBottomTabs : isDark ? darkModeBottomTabs : defaultBottomTabs;
-  const runsUnderBar = isTransparentRoute(ownPath) || shouldUseAbsoluteTabBar(ownPath) || !isBarVisible;
+  const extendsUnderBar = isTransparentRoute(ownPath) || shouldUseAbsoluteTabBar(ownPath) || !isBarVisible;
   return {
     ...(isDark || isTransparent ? darkModeBottomTab : defaultBottomTab),
     headerShown: false,
     header: renderNoHeader,
-    sceneStyle: runsUnderBar ? UNDER_BAR : aboveBar,
+    sceneStyle: extendsUnderBar ? UNDER_BAR : aboveBar,
     // The badge doesn't grow with its number.
     tabBarAllowFontScaling: false,
     // Otherwise the name moves beside the icon when the keyboard makes the window wider than high.

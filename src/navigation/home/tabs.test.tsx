@@ -15,19 +15,19 @@ const pressTab = async (label: string) => {
   await wait();
 };
 
-test('the tab bar is measured in the first tab that a link opens', async () => {
+test('the tab bar is measured in the first tab that opens', async () => {
   await openApp({}, '/shop/PDP/abc');
   expect(getTabBarMetrics()).toMatchObject({ safeAreaBottom: 34 });
 });
 
-test('the tab bar can be read over the For You feed, though the app was started by a link to a product', async () => {
+test('the tab bar is readable over the For You feed after a launch link to a product', async () => {
   await openApp({}, '/shop/PDP/abc');
   await act(async () => getShown().navigator.open('/for-you'));
   await wait();
   expect(screen.getByText('SHOP')).toHaveStyle({ color: defaultBottomTab.tabBarInactiveTintColor });
 });
 
-test('a press on the selected tab goes back to its root, even if a link opened it without one', async () => {
+test('a press on the selected tab returns to its root, even if the stack has none', async () => {
   await openApp({}, '/shop/PDP/abc');
   await pressTab('SHOP');
   expect(getStacks().tab).toBe('ShopHome');
@@ -46,7 +46,7 @@ test('a tab also opens after a long press', async () => {
   expect(getStacks().tab).toBe('ShopHome');
 });
 
-test("the system's back button leads through the earlier tabs, and leaves the app from the first", async () => {
+test("the system's back button returns to the previous tabs, and then leaves the app", async () => {
   await openApp();
   await pressTab('DRAWINGS');
   await pressTab('BAG');
@@ -59,19 +59,19 @@ test("the system's back button leads through the earlier tabs, and leaves the ap
   expect(visited).toEqual(['DrawingsHome', 'DiscoverHome', 'DiscoverHome']);
 });
 
-test("the bag's badge shows its number of pieces, and nothing for an empty bag", async () => {
-  const bagOf = (itemCount: number) => ({
+test("the bag's badge shows the number of items, and is hidden for an empty bag", async () => {
+  const createBag = (itemCount: number) => ({
     cart: { data: successAPIResult({ id: '1', items: [], itemCount }) },
   });
-  const { change } = await openApp(bagOf(3));
+  const { change } = await openApp(createBag(3));
   expect(screen.getByText('3')).toBeVisible();
-  await change(bagOf(0));
+  await change(createBag(0));
   await wait(500);
   expect(screen.queryByText('0')).toBeNull();
   expect(screen.queryByText('3')).toBeNull();
 });
 
-const outside = { aboveBar: { paddingBottom: 50 }, isBarVisible: true, isInStore: false };
+const defaultState = { aboveBar: { paddingBottom: 50 }, isBarVisible: true, isInStore: false };
 
 test.each([
   ['the Discover feed', { path: '/discover' }, 'transparent', darkMode.white, 0],
@@ -93,10 +93,10 @@ test.each([
   ],
   ['a product', { path: '/shop/PDP/:id' }, lightMode.white, lightMode.textPrimary, 0],
   ['a hidden bar', { path: '/shop', isBarVisible: false }, lightMode.white, lightMode.textPrimary, 0],
-  ['no known path', {}, lightMode.white, lightMode.textPrimary, 50],
-])('the tab bar over %s', (_name, surroundings, backgroundColor, tint, paddingBottom) => {
-  const { path } = { path: undefined, ...surroundings };
-  expect(getTabOptions({ ...outside, ownPath: path, ...surroundings })).toMatchObject({
+  ['an unknown path', {}, lightMode.white, lightMode.textPrimary, 50],
+])('the tab bar over %s', (_name, state, backgroundColor, tint, paddingBottom) => {
+  const { path } = { path: undefined, ...state };
+  expect(getTabOptions({ ...defaultState, ownPath: path, ...state })).toMatchObject({
     sceneStyle: { paddingBottom },
     tabBarActiveTintColor: tint,
     tabBarStyle: { backgroundColor },

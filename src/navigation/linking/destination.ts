@@ -62,7 +62,7 @@ export function parsePathContext(path: string): { tabRoute?: RouteState; leafRou
 
 export const parsePathToRoute = (path: string): RouteState | undefined => parsePathContext(path).leafRoute;
 
-/** Returns the target of a path; nothing if no screen has it. The path may start with the app's scheme. */
+/** Returns the target of a path, or undefined if no screen has this path. The path may start with the app's scheme. */
 export function parsePathToTabTarget(path: string): Destination | undefined {
   const { tabRoute, leafRoute } = parsePathContext(path);
   return tabRoute && leafRoute && isRootTabName(tabRoute.name)

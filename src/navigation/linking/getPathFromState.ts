@@ -10,7 +10,7 @@ function findPattern(state: NavigatorState, tree: PatternTree): [route: RouteSta
   return route.state ? findPattern(route.state, entry) : [];
 }
 
-/** Returns the path that opens the visible screen again; nothing for a screen without a path. */
+/** Returns the path that opens the visible screen again, or undefined for a screen without a path. */
 export function getPathFromState(state: NavigatorState, tree: PatternTree): string | undefined {
   const [route, pattern] = findPattern(state, tree);
   if (!route || pattern === undefined) return undefined;

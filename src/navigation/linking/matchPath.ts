@@ -17,9 +17,9 @@ const listPatterns = ({ screens }: PatternTree, parents: string[] = []): Pattern
     return typeof entry === 'string' ? [{ routes, segments: entry.split('/') }] : listPatterns(entry, routes);
   });
 
-function matches({ segments }: Pattern, parts: string[]): boolean {
-  if (segments.length !== parts.length) return false;
-  return segments.every((segment, index) => isParameter(segment) || segment === parts[index]);
+function matches({ segments }: Pattern, pathSegments: string[]): boolean {
+  if (segments.length !== pathSegments.length) return false;
+  return segments.every((segment, index) => isParameter(segment) || segment === pathSegments[index]);
 }
 
 /** Sorts patterns that match the same path: a fixed segment comes before a parameter. */
@@ -28,24 +28,28 @@ function compare(first: Pattern, second: Pattern): number {
   return rank(first) < rank(second) ? -1 : 1;
 }
 
-function readParameters({ segments }: Pattern, parts: string[], query: string): Record<string, string> {
-  const inPath = segments.flatMap((segment, index) =>
-    isParameter(segment) ? [[segment.slice(1), decodeSegment(parts[index] ?? '')]] : [],
+function readParameters(
+  { segments }: Pattern,
+  pathSegments: string[],
+  query: string,
+): Record<string, string> {
+  const pathParameters = segments.flatMap((segment, index) =>
+    isParameter(segment) ? [[segment.slice(1), decodeSegment(pathSegments[index] ?? '')]] : [],
   );
-  const inQuery: Record<string, string> = Object.fromEntries(new URLSearchParams(query));
-  return { ...omitKeys(inQuery, FORBIDDEN_PARAMETERS), ...Object.fromEntries(inPath) };
+  const queryParameters: Record<string, string> = Object.fromEntries(new URLSearchParams(query));
+  return { ...omitKeys(queryParameters, FORBIDDEN_PARAMETERS), ...Object.fromEntries(pathParameters) };
 }
 
-/** Returns the state that selects the screen of a path; nothing if no pattern matches. */
+/** Returns the state that selects the screen of a path, or undefined if no pattern matches. */
 export function matchPath(path: string, tree: PatternTree): NavigatorState | undefined {
   const [base, query] = splitAtQuery(path);
-  const parts = dropOuterSlashes(base).split('/');
+  const pathSegments = dropOuterSlashes(base).split('/');
   const [pattern] = listPatterns(tree)
-    .filter((candidate) => matches(candidate, parts))
+    .filter((candidate) => matches(candidate, pathSegments))
     .sort(compare);
   if (!pattern) return undefined;
 
-  const params = readParameters(pattern, parts, query);
+  const params = readParameters(pattern, pathSegments, query);
   const nest = (names: string[]): NavigatorState | undefined => {
     const [name, ...childNames] = names;
     if (name === undefined) return undefined;

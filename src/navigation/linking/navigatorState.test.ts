@@ -11,13 +11,13 @@ test.each([
 });
 
 test('a state that contains itself still has a deepest route', () => {
-  const loop = { routes: [{ name: 'a', state: { routes: [{ name: 'b' }] } }] };
-  loop.routes[0] = { name: 'a', state: loop };
-  expect(getLeafRoute(loop)?.name).toBe('a');
+  const cyclicState = { routes: [{ name: 'a', state: { routes: [{ name: 'b' }] } }] };
+  cyclicState.routes[0] = { name: 'a', state: cyclicState };
+  expect(getLeafRoute(cyclicState)?.name).toBe('a');
   expect(getLeafRoute({ routes: [] })).toBeUndefined();
 });
 
-test('renaming the deepest route copies only the routes above it, and nothing if the name stays the same', () => {
+test('renaming the deepest route copies only its parents, and returns the same state for the same name', () => {
   const state = { index: 1, routes: [{ name: 'a' }, { name: 'b', state: { routes: [{ name: 'leaf' }] } }] };
   expect(replaceSelectedLeafRouteName(state, 'leaf')).toBe(state);
   const renamed = replaceSelectedLeafRouteName(state, 'new');

@@ -33,11 +33,11 @@ export function getSelectedRoute(state?: NavigatorState): RouteState | undefined
 
 /** Returns the deepest selected route, which is the visible screen. */
 export function getLeafRoute(state?: NavigatorState): RouteState | undefined {
-  const seen = new Set<NavigatorState>();
+  const visited = new Set<NavigatorState>();
   let leaf: RouteState | undefined;
   let level = state;
-  while (level && !seen.has(level)) {
-    seen.add(level);
+  while (level && !visited.has(level)) {
+    visited.add(level);
     const route = getSelectedRoute(level);
     if (!route) break;
     leaf = route;
@@ -61,8 +61,8 @@ type ActiveTabContext = {
 /** Returns the state of a tab in the live navigator; by default, of the selected tab. */
 export function getActiveHomeTabContext(rootState?: NavigatorState, tabName?: RootTabName): ActiveTabContext {
   const homeRoute = rootState?.routes.find(({ name }) => name === 'Home');
-  const named = homeRoute?.state?.routes.find(({ name }) => name === tabName);
-  const tabRoute = named ?? getSelectedRoute(homeRoute?.state);
+  const requestedRoute = homeRoute?.state?.routes.find(({ name }) => name === tabName);
+  const tabRoute = requestedRoute ?? getSelectedRoute(homeRoute?.state);
   const selectedName = tabRoute && isRootTabName(tabRoute.name) ? tabRoute.name : undefined;
   return {
     rootState,
@@ -79,7 +79,10 @@ export function getActiveHomeTabContext(rootState?: NavigatorState, tabName?: Ro
 export function replaceSelectedRoute(state: NavigatorState, route: RouteState): NavigatorState {
   const index = getSelectedIndex(state);
   if (index === undefined) return state;
-  return { ...state, routes: state.routes.map((current, at) => (at === index ? route : current)) };
+  return {
+    ...state,
+    routes: state.routes.map((current, position) => (position === index ? route : current)),
+  };
 }
 
 export function replaceSelectedLeafRouteName(state: NavigatorState, name: string): NavigatorState {

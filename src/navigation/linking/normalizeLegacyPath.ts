@@ -4,7 +4,7 @@ import { getVendorPath } from './getVendorPath';
 import { dropLeadingSlashes, dropOuterSlashes, encodeSegment, joinQuery, splitAtQuery } from './pathText';
 import { webPageTypes } from './webPageTypes';
 
-/** Returns the current path for an old one; nothing if the rule does not apply. */
+/** Returns the current path for an old one, or undefined if the rule doesn't apply. */
 type Rewrite = (query: URLSearchParams) => string | undefined;
 
 const redirectTo =
@@ -12,9 +12,7 @@ const redirectTo =
   () =>
     path;
 
-/**
- * Moves a parameter from the query into the path, and preserves the others. Without a value the path is `fallback`.
- */
+/** Moves a parameter from the query into the path, and preserves the others. Without a value the path is `fallback`. */
 const moveIntoPath =
   (path: string, name: string, fallback: string): Rewrite =>
   (query) => {
@@ -26,10 +24,10 @@ const moveIntoPath =
 
 /** Moves one parameter into the path, and drops the others. */
 const replaceWithPath =
-  (path: string, name: string, otherwise: string): Rewrite =>
+  (path: string, name: string, fallback: string): Rewrite =>
   (query) => {
     const value = query.get(name);
-    return value ? `${path}/${encodeSegment(value)}` : otherwise;
+    return value ? `${path}/${encodeSegment(value)}` : fallback;
   };
 
 const rewrites: Record<string, Rewrite> = {
@@ -96,11 +94,11 @@ function rewriteShopPage(path: string, query: URLSearchParams): string | undefin
     if (handle && !query.has('categoryId')) query.set('categoryId', decodeSegment(handle));
     return joinQuery(`shop/PDP/${product}`, query);
   }
-  // The web site's list of all products is no collection, and may be narrowed: "collections/all/boots".
+  // "all" isn't a collection but the web site's list of all products, which may have a filter: "collections/all/boots".
   return handle && handle !== 'all' ? `shop/pindex/${handle}` : 'shop';
 }
 
-/** Returns the current path for one from an older link or from the web site. A current path stays as it is. */
+/** Returns the current path for an outdated one, or for one of the web site. Current paths stay the same. */
 export function normalizeLegacyPath(input: string): string {
   const [base, queryText] = splitAtQuery(input);
   const path = dropOuterSlashes(base);

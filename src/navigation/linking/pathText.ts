@@ -1,4 +1,4 @@
-/* Functions for the text of paths. They don't use the URL class, since engines differ on an app's own scheme. */
+/* String functions for paths. They don't use the URL class, since JavaScript engines differ on custom schemes. */
 
 export const APP_SCHEME = 'corla://';
 

@@ -4,7 +4,7 @@ import { getLeafRoute } from './navigatorState';
 import { normalizeLegacyPath } from './normalizeLegacyPath';
 import { type PatternTree, patternTree } from './patterns';
 
-/** Links and their current paths. Each path must stay as it is when it is rewritten again. */
+/** Links and their current paths. A current path must not be rewritten again. */
 const rewrites: [string, string][] = [
   ['', 'shop'],
   ['//?x=1', 'shop'],
@@ -88,7 +88,7 @@ test.each([
   ['id', '50% off?'],
   ['id', 'a#b'],
   ['id', 'crème brûlée'],
-])('a parameter with any characters stays one segment of the path: %s=%s', (name, value) => {
+])('special characters in a parameter are encoded: %s=%s', (name, value) => {
   const link = `shop/PDP?${new URLSearchParams({ [name]: value })}`;
   expect(open(link)).toEqual({ name: 'ShopPDP', params: { id: value } });
 });
@@ -125,7 +125,7 @@ const listScreens = ({ screens }: PatternTree): [string, string][] =>
       : listScreens(entry),
   );
 
-test('every screen is opened by its path, and returns the same path again', () => {
+test('every path opens its screen, whose state returns the same path', () => {
   const screens = listScreens(patternTree);
   expect(screens).not.toEqual([]);
   for (const [name, path] of screens) {

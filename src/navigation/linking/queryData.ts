@@ -11,7 +11,7 @@ export const isPathValue = (value: unknown): value is string | number | boolean 
 
 const isQueryValue = g.maybe(isPathValue);
 
-/** Returns the parameters that a path's query can contain; nothing if there are none. */
+/** Returns the parameters that a path's query can contain, or undefined if there are none. */
 export function toQueryData(params: unknown): QueryData | undefined {
   if (!isRecord(params)) return undefined;
   const entries = Object.entries(params).filter(([, value]) => isQueryValue(value));

@@ -21,11 +21,11 @@ export const webPageTypes = {
 
 export type WebPageType = (typeof webPageTypes)[keyof typeof webPageTypes];
 
-const knownTypes = new Set<unknown>(Object.values(webPageTypes));
+const typeSet = new Set<unknown>(Object.values(webPageTypes));
 
-export const isWebPageType = (value: unknown): value is WebPageType => knownTypes.has(value);
+export const isWebPageType = (value: unknown): value is WebPageType => typeSet.has(value);
 
-/** Returns whether a region has the target of a path: some pages of the web site are for one region only. */
+/** Returns whether a path is available in a region, since some pages of the web site exist only for one region. */
 export function isAvailableInRegion(path: string, region: REGION): boolean {
   const type = path.slice(1);
   return !isWebPageType(type) || content.webPages[type][region] !== '';

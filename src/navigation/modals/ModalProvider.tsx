@@ -12,7 +12,7 @@ const noModals: Modals = { showModal: async () => undefined, dismissAllModals: (
 
 const OverlayModalContext = createContext(noModals);
 
-/** Returns the modals that cover Home but not the tab bar. Outside of Home, `showModal` resolves at once. */
+/** Returns the functions for modals that cover Home but not the tab bar. Outside of Home, `showModal` shows nothing. */
 export const useOverlayModals = (): Modals => useContext(OverlayModalContext);
 
 /** Provides overlay modals to its children. */

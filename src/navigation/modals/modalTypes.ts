@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { ScreenTheme } from '@/theme/ThemeProvider';
 
-/** The functions that a modal gets besides its caller's props. Each closes it and settles the caller's promise. */
+/** The props that every modal gets. Both functions close the modal and settle the caller's promise. */
 export type ModalControls<T = unknown> = {
   resolve: (value?: T) => void;
   reject: (reason?: unknown) => void;
@@ -16,7 +16,7 @@ export type ShowModal = <P extends object>(
 ) => Promise<Result<P> | undefined>;
 
 export type Modals = {
-  /** Shows a component, and resolves with its result; with nothing if the shopper closes it in another way. */
+  /** Shows a component, and resolves with its result, or undefined if the shopper dismisses it. */
   showModal: ShowModal;
   dismissAllModals: () => void;
 };
@@ -26,7 +26,7 @@ export type ModalComponent<P> = ComponentType<P> & { theme?: ScreenTheme };
 
 /**
  * Marks a component as a modal for `showModal`, and checks that it accepts the controls. Its screen has the theme's
- * color, and keeps the component clear of the system's bars.
+ * background, and handles the safe area.
  */
 export const makeModal = <P extends Partial<ModalControls<never>>>(
   Component: ComponentType<P>,

@@ -25,8 +25,8 @@ beforeEach(() => {
 });
 
 /** Opens a modal over the visible screen, and records how it ends. */
-async function ask(name: string, system: 'modals' | 'overlayModals' = 'modals') {
-  const { showModal } = getShown()[system];
+async function ask(name: string, type: 'modals' | 'overlayModals' = 'modals') {
+  const { showModal } = getShown()[type];
   await act(async () => {
     showModal(Question, { name }).then(
       (response) => outcomes.push(`${name}: ${response}`),
@@ -60,7 +60,7 @@ test('a button whose handler gets the touch event rejects with an error, not wit
   expect(outcomes).toEqual(['first failed: Modal rejected with a SyntheticEvent.']);
 });
 
-test("the system's back button closes a modal, which then resolves with nothing", async () => {
+test("the system's back button closes a modal, which then resolves with undefined", async () => {
   await openApp();
   await ask('first');
   await act(pressBack);
@@ -69,7 +69,7 @@ test("the system's back button closes a modal, which then resolves with nothing"
   expect(outcomes).toEqual(['first: undefined']);
 });
 
-test('a second modal covers the first, and each has its own result', async () => {
+test('modals can cover each other, and each has its own result', async () => {
   await openApp();
   await ask('first');
   await ask('second');
@@ -120,12 +120,12 @@ test('overlay modals cover Home and always resolve', async () => {
   expect(screen.queryByText('first yes')).toBeNull();
 });
 
-const Lost = () => <Text>{String(useModals())}</Text>;
+const OutsideProvider = () => <Text>{String(useModals())}</Text>;
 
-test('a screen outside of the navigation can show no modals', async () => {
-  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  await expect(async () => render(<Lost />)).rejects.toThrow(
+test('`useModals` throws outside of its provider', async () => {
+  const consoleError = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  await expect(async () => render(<OutsideProvider />)).rejects.toThrow(
     'useModals must be used within StackModalProvider.',
   );
-  log.mockRestore();
+  consoleError.mockRestore();
 });

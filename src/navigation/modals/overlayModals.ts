@@ -9,11 +9,11 @@ export type OverlayEntry = {
   close: (value?: unknown) => void;
 };
 
-/** Manages the list of open overlay modals, the latest last, and calls `render` with every change of it. */
+/** Manages the list of open overlay modals, the latest last. Calls `render` when it changes. */
 export function createOverlayModals(render: (entries: readonly OverlayEntry[]) => void): Modals {
   let entries: readonly OverlayEntry[] = [];
   let nextId = 0;
-  const change = (next: readonly OverlayEntry[]) => {
+  const updateEntries = (next: readonly OverlayEntry[]) => {
     noteTransition();
     entries = next;
     render(next);
@@ -24,12 +24,12 @@ export function createOverlayModals(render: (entries: readonly OverlayEntry[]) =
         const id = nextId;
         nextId += 1;
         const close = (value?: never) => {
-          change(entries.filter((entry) => entry.id !== id));
+          updateEntries(entries.filter((entry) => entry.id !== id));
           resolve(value);
         };
         const props = { ...callerProps, resolve: close, reject: () => close() };
         // The types of `showModal` have checked that the props fit the component.
-        change([...entries, { id, Component, close, props } as OverlayEntry]);
+        updateEntries([...entries, { id, Component, close, props } as OverlayEntry]);
       }),
     dismissAllModals: () => {
       for (const { close } of entries) close();

@@ -11,25 +11,23 @@ export const showStackModal: ShowModal = (Component, callerProps?) =>
   new Promise((resolvePromise, rejectPromise) => {
     const id = createModalId();
     let isSettled = false;
-    const settle = (finish: () => void) => {
+    const settle = (settlePromise: () => void) => {
       if (isSettled) return;
       isSettled = true;
       deleteModalEntry(id);
-      finish();
+      settlePromise();
     };
-    const close = (finish: () => void) => {
+    const close = (settlePromise: () => void) => {
       // A second press must not close another screen.
       if (isSettled) return;
       closeModalRoute(id);
-      settle(finish);
+      settle(settlePromise);
     };
     const controls: ModalControls<never> = {
       resolve: (value) => close(() => resolvePromise(value)),
       reject: (reason) => {
-        const isPressHandler = isTouchEvent(reason);
-        close(() =>
-          rejectPromise(isPressHandler ? new Error('Modal rejected with a SyntheticEvent.') : reason),
-        );
+        const isEvent = isTouchEvent(reason);
+        close(() => rejectPromise(isEvent ? new Error('Modal rejected with a SyntheticEvent.') : reason));
       },
     };
     if (!navigationRef.isReady()) {

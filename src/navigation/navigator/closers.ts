@@ -1,12 +1,12 @@
-const closers = new WeakSet<(...given: never[]) => unknown>();
+const closers = new WeakSet<(...args: never[]) => unknown>();
 
 /**
  * Marks a function that closes only its own screen, even if another one covers it. It may then run after the shopper
  * has left the screen.
  */
-export function asCloser<F extends (...given: never[]) => unknown>(close: F): F {
+export function asCloser<F extends (...args: never[]) => unknown>(close: F): F {
   closers.add(close);
   return close;
 }
 
-export const closesItsScreen = (run: (...given: never[]) => unknown): boolean => closers.has(run);
+export const closesItsScreen = (run: (...args: never[]) => unknown): boolean => closers.has(run);

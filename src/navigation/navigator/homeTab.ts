@@ -9,7 +9,7 @@ import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 
 const departureListeners = new Set<() => void>();
 
-/** Calls back when the shopper goes to a screen, even to the visible one, so that sheets over the screens can close. */
+/** Calls back when the shopper opens a screen, even the visible one, so that sheets over the screens can close. */
 export function onDeparture(listener: () => void): () => void {
   departureListeners.add(listener);
   return () => void departureListeners.delete(listener);
@@ -19,7 +19,7 @@ export function noteDeparture(): void {
   for (const listener of departureListeners) listener();
 }
 
-/** Returns the selected tab; nothing outside of Home, under a modal, or before the navigator is ready. */
+/** Returns the selected tab, or undefined outside of Home, under a modal, or before the navigator is ready. */
 export function getActiveRootTabName(): RootTabName | undefined {
   const rootState = getRootState();
   return getSelectedRoute(rootState)?.name === 'Home'
@@ -29,7 +29,7 @@ export function getActiveRootTabName(): RootTabName | undefined {
 
 type NestedScreen = { screen: string; params?: object };
 
-/** Selects a tab, whose stack keeps its screens. Brings a nested screen to the top. */
+/** Selects a tab without changing its stack. With `nested`, brings that screen to the top. */
 function navigateToHomeTab(tabName: RootTabName, nested?: NestedScreen): void {
   // `pop` closes the screens over the nested one, and the modals over Home.
   const params = { screen: tabName, ...(nested && { params: { ...nested, pop: true } }) };
@@ -54,7 +54,7 @@ type LeafPush = {
 
 const STACK_TIMEOUT_MS = 500;
 
-/** Pushes a screen onto a tab's stack when that has mounted. */
+/** Pushes a screen onto a tab's stack as soon as the stack has mounted. */
 export function pushTabLeafRouteWhenReady(push: LeafPush): void {
   const { tabName, targetLeafName, targetParams, resolvedPath } = push;
   const startedAt = performance.now();
@@ -79,7 +79,7 @@ export function pushTabLeafRouteWhenReady(push: LeafPush): void {
   requestAnimationFrame(() => tryToPush(0));
 }
 
-type Opening = Destination & {
+type OpenOptions = Destination & {
   path: string;
   /** Closes the tab's screens, except its root. */
   resetsTab?: boolean;
@@ -89,14 +89,14 @@ type Opening = Destination & {
  * Opens a screen in its tab, and closes the modals over Home. The root of the visible tab also closes the screens over
  * it; another tab keeps its own.
  */
-export function openInTab({ tabName, leafRoute, path, resetsTab }: Opening): void {
+export function openInTab({ tabName, leafRoute, path, resetsTab }: OpenOptions): void {
   const { name, params = {} } = leafRoute;
   const screen = TAB_ROOT_ROUTE_BY_TAB[tabName];
   const isRoot = name === screen;
   const rootParams = isRoot ? params : {};
   noteDeparture();
-  const isReturn = isRoot && tabName === getActiveHomeTabContext(getRootState()).tabName;
-  const showsRoot = resetsTab || isReturn || Object.keys(rootParams).length > 0;
+  const returnsToRoot = isRoot && tabName === getActiveHomeTabContext(getRootState()).tabName;
+  const showsRoot = resetsTab || returnsToRoot || Object.keys(rootParams).length > 0;
   navigateToHomeTab(tabName, showsRoot ? { screen, params: rootParams } : undefined);
   if (isRoot) return;
   pushTabLeafRouteWhenReady({ tabName, targetLeafName: name, targetParams: params, resolvedPath: path });

@@ -33,7 +33,7 @@ test.each<[from: string, method: keyof Navigator, args: unknown[], stack: string
   ['/discover', 'open', ['/shop/brands'], 'ShopHome Brands', {}],
   ['/discover', 'open', ['/shop'], 'ShopHome', {}],
   ['/shop', 'open', ['discover?initialTabIndex=1'], 'DiscoverHome', { initialTabIndex: '1' }],
-  // A tab has one root, with nothing below it.
+  // A tab has one root, at the bottom of its stack.
   ['/shop/PDP/abc', 'open', ['/shop', { page: 2 }], 'ShopHome', { page: 2 }],
   ['/shop', 'open', ['/account/sign-in'], 'ShopHome', {}],
   // The caller's parameters keep their types.
@@ -55,30 +55,27 @@ test.each<[from: string, method: keyof Navigator, args: unknown[], stack: string
   expect(getShownParams()).toEqual(params);
 });
 
-test.each(['push', 'open'] as const)(
-  'a second tap, which still hits the screen below, opens nothing again: %s',
-  async (method) => {
-    await openApp({}, '/shop');
-    const { navigator } = getShown();
-    await act(async () => {
-      navigator[method]('/shop/PDP/abc');
-      navigator[method]('/shop/PDP/abc');
-    });
+test.each(['push', 'open'] as const)('a double tap opens a screen only once: %s', async (method) => {
+  await openApp({}, '/shop');
+  const { navigator } = getShown();
+  await act(async () => {
+    navigator[method]('/shop/PDP/abc');
+    navigator[method]('/shop/PDP/abc');
+  });
+  await wait();
+  for (const path of ['/shop/PDP/abc', '/shop/PDP/xyz']) {
+    await act(async () => navigator[method](path));
     await wait();
-    for (const path of ['/shop/PDP/abc', '/shop/PDP/xyz']) {
-      await act(async () => navigator[method](path));
-      await wait();
-    }
-    expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP ShopPDP' });
-  },
-);
+  }
+  expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP ShopPDP' });
+});
 
-test('a screen that closes late closes no other screen', async () => {
+test('a late `pop` closes only its own screen', async () => {
   await openApp({}, '/shop/PDP/abc');
-  const { navigator: late } = getShown();
+  const { navigator: lateNavigator } = getShown();
   await call(({ push }) => push('/shop/PDP/xyz'));
   for (const _press of [1, 2]) {
-    await act(async () => late.pop());
+    await act(async () => lateNavigator.pop());
     await wait();
     expect(getStacks().tab).toBe('ShopHome ShopPDP');
     expect(getShownParams()).toEqual({ id: 'xyz' });
@@ -86,7 +83,7 @@ test('a screen that closes late closes no other screen', async () => {
 });
 
 test.each(['push', 'open', 'replace'] as const)(
-  'a link to the root of a tab, pressed in that tab, closes the screens over it, and from elsewhere none: %s',
+  "a tab's root closes the screens over it, but only if the tab is selected: %s",
   async (method) => {
     await openApp({}, '/shop/PDP/abc');
     await call((navigator) => navigator[method]('/cart'));
@@ -98,11 +95,11 @@ test.each(['push', 'open', 'replace'] as const)(
   },
 );
 
-test.each(['push', 'open', 'replace'] as const)('%s opens other URLs outside the app', async (kind) => {
+test.each(['push', 'open', 'replace'] as const)('%s opens other URLs outside the app', async (method) => {
   await openApp({}, '/shop');
   recorded.length = 0;
-  await call((navigator) => navigator[kind](' HTTPS://www.corla.test/a', { b: 1 }));
-  await call((navigator) => navigator[kind]('mailto:help@corla.test'));
+  await call((navigator) => navigator[method](' HTTPS://www.corla.test/a', { b: 1 }));
+  await call((navigator) => navigator[method]('mailto:help@corla.test'));
   const opened = recorded.filter(({ module }) => module === 'openUrl').map(({ args }) => args[0]);
   expect(opened).toEqual(['HTTPS://www.corla.test/a?b=1', 'mailto:help@corla.test']);
   expect(getStacks().tab).toBe('ShopHome');

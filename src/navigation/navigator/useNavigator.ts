@@ -21,8 +21,8 @@ import { isExternalPath, openExternalPath } from './openExternalPath';
 type Navigation = NavigationProp<ParamListBase>;
 
 /**
- * Parameters for the screen. They override those of the path, and are added to the path's query if that can contain
- * them.
+ * Parameters for the screen. They override those of the path. Strings, numbers and booleans are also added to the
+ * path's query.
  */
 export type NavigatorParams = Record<string, unknown>;
 
@@ -33,7 +33,7 @@ export type Navigator = {
   open: (path: string, params?: NavigatorParams) => void;
   /** Like `push`, but replaces the visible screen. */
   replace: (path: string, params?: NavigatorParams) => void;
-  /** Goes back one step, if there is one. A late call closes only the screen that made it. */
+  /** Closes the caller's screen, even if another screen has opened over it. */
   pop: () => void;
 };
 
@@ -64,8 +64,8 @@ function navigate(kind: 'open' | 'push' | 'replace', path: string, callerParams?
   navigationRef.dispatch({ ...StackActions[kind](name, params), target: activeTab.tabStackKey });
 }
 
-/** Closes a screen that is no longer visible: another one may have opened over it while it waited for a service. */
-function closeBelow(navigation: Navigation, screenKey?: string): void {
+/** Closes a covered screen: another one may have opened over it while it was waiting for a service. */
+function closeCovered(navigation: Navigation, screenKey?: string): void {
   const { key: target, routes } = navigation.getState();
   if (routes.some(({ key }) => key === screenKey)) navigation.dispatch({ ...StackActions.pop(), target });
 }
@@ -79,7 +79,7 @@ export function useNavigator(): Navigator {
     open: (path, params) => navigate('open', path, params),
     replace: (path, params) => navigate('replace', path, params),
     pop: asCloser(() => {
-      if (!navigation.isFocused()) closeBelow(navigation, screen?.key);
+      if (!navigation.isFocused()) closeCovered(navigation, screen?.key);
       else if (navigation.canGoBack()) navigation.goBack();
     }),
   };

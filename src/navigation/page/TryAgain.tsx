@@ -4,9 +4,9 @@ import { refetchFailed } from '@/core/query/resume';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from './useAction';
 
-/** A short message with "Retry", in place of a part of a screen that could not be loaded. */
+/** A short error message with "Retry", for a part of a screen that could not be loaded. */
 export function TryAgain({ onPress }: { onPress: () => Promise<unknown> }) {
-  const again = useAction('try-again', () => {
+  const retry = useAction('try-again', () => {
     void refetchFailed();
     return onPress();
   });
@@ -15,7 +15,7 @@ export function TryAgain({ onPress }: { onPress: () => Promise<unknown> }) {
       <Text style={{ marginBottom: 8 }} textAlign="center" type="proxima-regular-xs">
         {i18n.string(keys.errors.networkError)}
       </Text>
-      <CTAButton {...again} text={i18n.string(keys.errors.retry)} />
+      <CTAButton {...retry} text={i18n.string(keys.errors.retry)} />
     </>
   );
 }

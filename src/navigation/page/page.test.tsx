@@ -24,27 +24,27 @@ import { useAction } from './useAction';
 
 jest.useFakeTimers();
 
-const read = jest.fn<Promise<string[]>, []>();
+const fetchFruit = jest.fn<Promise<string[]>, []>();
 const save = jest.fn<Promise<string>, []>();
-const follow = jest.fn();
+const onSaved = jest.fn();
 
 const fruitQuery = defineQuery<[], string[]>(() => ({
   key: ['local', 'fruit'],
-  fetch: () => read(),
+  fetch: () => fetchFruit(),
   access: 'everybody',
   retry: 3,
 }));
 
 function Fruit() {
   const { pop } = useNavigator();
-  const saveAndFollow = useAction({ about: { fruit: 'apple' }, name: 'save-fruit' }, save, follow);
+  const saveWithCallback = useAction({ about: { fruit: 'apple' }, name: 'save-fruit' }, save, onSaved);
   const saveAndClose = useAction('save-and-close', save, pop);
   return (
     <QueryContent query={useDefinedQuery(fruitQuery())}>
       {(names) => (
         <>
           <Text>{names.join(' ')}</Text>
-          <CTAButton {...saveAndFollow} text="Save" />
+          <CTAButton {...saveWithCallback} text="Save" />
           <CTAButton {...saveAndClose} text="Save and close" />
         </>
       )}
@@ -86,11 +86,11 @@ async function press(name: string, times = 1) {
   await wait();
 }
 
-/** A promise that the test settles. */
+/** Creates a promise that the test settles. */
 function defer<T>() {
   let settle: Parameters<ConstructorParameters<typeof Promise<T>>[0]> | undefined;
-  const promise = new Promise<T>((...given) => {
-    settle = given;
+  const promise = new Promise<T>((...callbacks) => {
+    settle = callbacks;
   });
   return {
     promise,
@@ -99,12 +99,12 @@ function defer<T>() {
   };
 }
 
-/** Starts saving; the test decides how it ends. */
-function begin() {
+/** Makes `save` wait until the test settles it. */
+function deferSave() {
   const { promise, reject, resolve } = defer<string>();
   save.mockReturnValue(promise);
-  const settle = async (end: () => void) => {
-    end();
+  const settle = async (settlePromise: () => void) => {
+    settlePromise();
     await wait();
   };
   return {
@@ -116,28 +116,28 @@ function begin() {
 const FAILURE = 'An error has occurred. Please try again later.';
 
 beforeEach(() => {
-  for (const mock of [read, save, follow]) mock.mockReset();
+  for (const mock of [fetchFruit, save, onSaved]) mock.mockReset();
   jest.spyOn(console, 'error').mockImplementation();
   queryClient.clear();
   showToast({ text2: '' });
-  read.mockResolvedValue(['apple', 'pear']);
+  fetchFruit.mockResolvedValue(['apple', 'pear']);
 });
 
-test('a late or failed list is announced, and appears with the next attempt', async () => {
+test('a loading list shows a spinner, and a failed one can be retried', async () => {
   const { promise, reject } = defer<string[]>();
-  read.mockReturnValueOnce(promise).mockRejectedValueOnce(new Error('no'));
+  fetchFruit.mockReturnValueOnce(promise).mockRejectedValueOnce(new Error('no'));
   await open();
   screen.UNSAFE_getByType(ActivityIndicator);
   reject();
   await wait();
   await press('Retry');
   expect(screen.getByText('apple pear')).toBeVisible();
-  expect(read).toHaveBeenCalledTimes(3);
+  expect(fetchFruit).toHaveBeenCalledTimes(3);
 });
 
-test('a slow second attempt is announced, and its list still appears', async () => {
+test('a slow second attempt shows "Retry", and its list still appears', async () => {
   const { promise, resolve } = defer<string[]>();
-  read.mockRejectedValueOnce(new Error('no')).mockReturnValueOnce(promise);
+  fetchFruit.mockRejectedValueOnce(new Error('no')).mockReturnValueOnce(promise);
   await open();
   screen.UNSAFE_getByType(ActivityIndicator);
   await wait(1000);
@@ -149,44 +149,44 @@ test('a slow second attempt is announced, and its list still appears', async () 
 
 test('a double tap runs the action once, shows the button as loading, and then calls `then`', async () => {
   await open();
-  const { succeed } = begin();
+  const { succeed } = deferSave();
   await press('Save', 2);
   expect(screen.getByRole('button', { name: 'Save' })).toBeBusy();
   await succeed();
   expect(save).toHaveBeenCalledTimes(1);
-  expect(follow.mock.calls).toEqual([['saved']]);
+  expect(onSaved.mock.calls).toEqual([['saved']]);
   expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled();
 });
 
 test.each([
-  ['anything', new Error('no'), FAILURE],
-  ['a refusal', new ExplainedError('Too long.'), 'Too long.'],
-  ['no answer', new AxiosError('Network Error'), /^There is no answer/],
-])('a failure by %s is shown, and the press can be repeated', async (_cause, error, text) => {
+  ['an unexpected error', new Error('no'), FAILURE],
+  ['a refusal with a message', new ExplainedError('Too long.'), 'Too long.'],
+  ['a network error', new AxiosError('Network Error'), /^There is no answer/],
+])('%s is shown, and the press can be repeated', async (_case, error, text) => {
   await open();
-  const { fail } = begin();
+  const { fail } = deferSave();
   await press('Save');
   await fail(error);
   expect(screen.getByText(text)).toBeVisible();
-  expect(follow).not.toHaveBeenCalled();
-  begin();
+  expect(onSaved).not.toHaveBeenCalled();
+  deferSave();
   await press('Save');
   expect(save).toHaveBeenCalledTimes(2);
 });
 
 test('`then` is not called after the shopper has left the screen', async () => {
   await open();
-  const { succeed } = begin();
+  const { succeed } = deferSave();
   await press('Save');
   await act(async () => navigationRef.navigate('Details'));
   await succeed();
-  expect(follow).not.toHaveBeenCalled();
+  expect(onSaved).not.toHaveBeenCalled();
   expect(getRoutes()).toEqual(['Home', 'Fruit', 'Details']);
 });
 
 test('`pop` closes its screen, even below another one', async () => {
   await open();
-  const { succeed } = begin();
+  const { succeed } = deferSave();
   await press('Save and close');
   await act(async () => navigationRef.navigate('Details'));
   await succeed();
@@ -195,23 +195,23 @@ test('`pop` closes its screen, even below another one', async () => {
 
 test('a failure is not shown after signing out', async () => {
   await open();
-  const { fail } = begin();
+  const { fail } = deferSave();
   await press('Save');
   await act(async () => startNewSession());
   await fail();
   expect(screen.queryByText(FAILURE)).toBeNull();
-  expect(follow).not.toHaveBeenCalled();
+  expect(onSaved).not.toHaveBeenCalled();
 });
 
-test("a failure is reported with the shopper's action, even after the service's own report, but a refusal is not", async () => {
+test("a failure is reported with the action's data, but a refusal is not", async () => {
   await open();
   recorded.length = 0;
   const readReports = () => recorded.filter(({ call }) => call === 'captureError').map(({ args }) => args[0]);
-  const refused = begin();
+  const refused = deferSave();
   await press('Save');
   await refused.fail(new ExplainedError('Not today.'));
   expect(readReports()).toEqual([]);
-  const failed = begin();
+  const failed = deferSave();
   await press('Save');
   const error = new Error('Internal error.');
   logSentryError(error, 'vosk');

@@ -6,12 +6,11 @@ import { SessionOverError } from '@/core/session/session';
 import { closesItsScreen } from '@/navigation/navigator/closers';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 
-/** The name of an action, and the data for its report. */
 type Action = { name: string; about: Record<string, unknown> };
 
 /**
- * Runs a press handler, one call at a time. Shows a failure as a toast, and reports it under the action's name. `then`
- * runs only if the screen is still visible; `pop` always runs, since it closes only its own screen.
+ * Runs a press handler, one call at a time. Shows a failure as a toast, and reports it with the action's name and data.
+ * `then` runs only if the screen is still visible; `pop` always runs, since it closes only its own screen.
  *
  *     const save = useAction('save-details', () => saveDetails(details), pop);
  *     <CTAButton {...save} text="Save" />
@@ -38,22 +37,21 @@ export function useAction<A extends readonly unknown[], T>(
     },
   );
 
-  const handleOnPress = (...given: A): void => {
+  const handleOnPress = (...args: A): void => {
     if (isBusy.current) return;
     isBusy.current = true;
     // `onSuccess` is passed here and not above, because it is then dropped when the screen closes.
-    mutate(() => work(...given), {
-      onSuccess: (done) => {
-        if (done && then && (isFocused() || closesItsScreen(then))) then(done.result);
+    mutate(() => work(...args), {
+      onSuccess: (response) => {
+        if (response && then && (isFocused() || closesItsScreen(then))) then(response.result);
       },
     });
   };
   return { handleOnPress, loading: isPending };
 }
 
-/** Shows a failed action to the shopper. */
 function showFailure(error: unknown): void {
-  // Pending actions reject at a sign-out, which itself has not failed.
+  // Pending actions reject when the shopper signs out.
   if (error instanceof SessionOverError) return;
   showToast({ type: 'error', text2: explainFailure(error) });
 }

@@ -2,8 +2,8 @@ import { createContext, type PropsWithChildren, useContext, useState, useSyncExt
 import { createVisibilityRegistry, type VisibilityController } from './visibilityRegistry';
 
 /**
- * Contains no changing value: React would search the screens of all tabs for its consumers each time the bar hides or
- * comes back, which happens while a list scrolls.
+ * Contains the controller and not the visibility, which changes while a list scrolls: React would search the screens of
+ * all tabs for consumers each time.
  */
 const ControllerContext = createContext<VisibilityController | undefined>(undefined);
 

@@ -25,8 +25,8 @@ export const darkModeBottomTab = {
   tabBarBadgeStyle: { ...badge, backgroundColor: darkMode.white, color: darkMode.black },
 };
 
-const flat = { borderTopColor: 'transparent', borderTopWidth: 0, elevation: 0 };
+const borderless = { borderTopColor: 'transparent', borderTopWidth: 0, elevation: 0 };
 
-export const defaultBottomTabs = { ...flat, backgroundColor: lightMode.systemBackgroundPrimary };
-export const darkModeBottomTabs = { ...flat, backgroundColor: darkMode.systemBackgroundPrimary };
-export const transparentBottomTabs = { ...flat, backgroundColor: 'transparent', shadowOpacity: 0 };
+export const defaultBottomTabs = { ...borderless, backgroundColor: lightMode.systemBackgroundPrimary };
+export const darkModeBottomTabs = { ...borderless, backgroundColor: darkMode.systemBackgroundPrimary };
+export const transparentBottomTabs = { ...borderless, backgroundColor: 'transparent', shadowOpacity: 0 };

@@ -41,14 +41,14 @@ test.each([
   ['/drawingsLaunched/:drawingId', ''],
   ['/account/favorites', ''],
   [undefined, ''],
-])('%s is %s', (path, look) => {
-  const looks = [
+])('%s is %s', (path, expected) => {
+  const styles = [
     isTransparentRoute(path) && 'transparent',
     shouldApplyDarkMode(path) && 'dark',
     shouldUseAbsoluteTabBar(path) && 'under the bar',
   ];
-  expect(looks.filter(Boolean).join()).toBe(look);
-  const isLight = look !== 'transparent' && look !== 'dark';
+  expect(styles.filter(Boolean).join()).toBe(expected);
+  const isLight = expected !== 'transparent' && expected !== 'dark';
   expect(getAndroidRouteStatusBarStyleOptions(path)).toEqual({ statusBarStyle: isLight ? 'dark' : 'light' });
 });
 

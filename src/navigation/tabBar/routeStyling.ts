@@ -14,10 +14,10 @@ const ABSOLUTE_TAB_BAR_SCREENS = new Set(['PDP', 'pindex', 'query']);
 type Path = string | undefined;
 
 /** Reduces a path to one leading slash, without trailing slashes, query and fragment. */
-function normalizeRoutePath(text: Path): Path {
-  if (!text) return undefined;
-  const [bare = ''] = text.split(/[?#]/);
-  return `/${dropOuterSlashes(bare)}`;
+function normalizeRoutePath(path: Path): Path {
+  if (!path) return undefined;
+  const [pathname = ''] = path.split(/[?#]/);
+  return `/${dropOuterSlashes(pathname)}`;
 }
 
 type ChildRoute = { tabRouteName: string; routeName?: string; params?: object };
@@ -45,9 +45,9 @@ export const shouldApplyDarkMode = (path: Path): boolean => DARK_PATH.test(norma
 
 /** Returns whether a screen extends under the tab bar and adds its own space above it. */
 export function shouldUseAbsoluteTabBar(path: Path): boolean {
-  const [root, ...below] = (normalizeRoutePath(path) ?? '').split('/').filter(Boolean);
+  const [root, ...segments] = (normalizeRoutePath(path) ?? '').split('/').filter(Boolean);
   if (!root || !ABSOLUTE_TAB_BAR_ROOTS.has(root)) return false;
-  const screen = below[0] === 'id' ? below[1] : below[0];
+  const screen = segments[0] === 'id' ? segments[1] : segments[0];
   return screen !== undefined && ABSOLUTE_TAB_BAR_SCREENS.has(screen);
 }
 

@@ -1,6 +1,6 @@
 import { createVisibilityRegistry } from './visibilityRegistry';
 
-test('the latest screen controls the tab bar, and then the one that registered before it', () => {
+test('the latest screen controls the tab bar, and then the previous one', () => {
   const rendered: boolean[] = [];
   const registry = createVisibilityRegistry();
   registry.subscribe(() => rendered.push(registry.getCurrentVisibility()));

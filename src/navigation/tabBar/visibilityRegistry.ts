@@ -9,9 +9,7 @@ export type VisibilityController = {
   /** Gives this screen control from now on. */
   registerScrollController: (id: string, visible: boolean) => void;
   setControllerVisibility: (id: string, visible: boolean) => void;
-  /**
-   * Removes a screen. Control goes to the one that registered last among the others; without any, the bar is visible.
-   */
+  /** Removes a screen. Control returns to the latest remaining one. If none remains, the bar is visible. */
   unregisterScrollController: (id: string) => void;
 };
 

@@ -14,7 +14,7 @@ import { type RootState, reducers } from '@/state/store';
 jest.mock('@/navigation/screens', () => require('./screens'));
 jest.mock('@/navigation/tabScreens', () => require('./screens'));
 
-/** The store's initial state; missing values have their defaults. */
+/** A partial state of the store. */
 type State = { [S in keyof RootState]?: Partial<RootState[S]> };
 
 const slices = combineReducers(reducers);
@@ -42,10 +42,10 @@ const metrics = {
   insets: { top: 47, right: 0, bottom: 34, left: 0 },
 };
 
-/** Lets timers, animation frames and lazy screens catch up. Needs fake timers. */
+/** Advances fake timers, and waits for renders, animation frames and lazy screens. */
 export const wait = (milliseconds = 50) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
-/** Renders the navigation with the given state of the store; by default for a guest who has passed the start gate. */
+/** Renders the navigation with this state, by default for a guest who has passed the start gate. */
 export async function openApp(state: State = {}, path = '/') {
   history.replaceState(history.state, '', path);
   const store = legacy_createStore(reduce, change(guest, state));

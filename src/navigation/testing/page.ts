@@ -3,10 +3,10 @@ import type { DOMWindow, JSDOM } from 'jsdom';
 
 declare global {
   /** Set by `AppEnvironment`. */
-  var openPage: (...given: ConstructorParameters<typeof JSDOM>) => DOMWindow;
+  var openPage: (...args: ConstructorParameters<typeof JSDOM>) => DOMWindow;
 }
 
-/** A page with URL, history and events, which links need in the browser. Import it first. */
+/** A browser page with URL, history and events, which links need. Import this file first. */
 const page = openPage('', { url: 'http://localhost/' });
 
 Object.assign(globalThis, {
@@ -26,13 +26,12 @@ Object.assign(globalThis, {
 export const openDeepLink = (link: string) =>
   act(() => void page.dispatchEvent(new page.CustomEvent('corla-link', { detail: link })));
 
-const awaitStep = () => new Promise((resolve) => page.addEventListener('popstate', resolve, { once: true }));
+const awaitPopState = () =>
+  new Promise((resolve) => page.addEventListener('popstate', resolve, { once: true }));
 
-/**
- * Presses the system's back button. The app first returns to its own place in the history, and then handles the press.
- */
+/** Presses the system's back button. The app first restores its position in the history, and then handles the press. */
 export async function pressBack(): Promise<void> {
   page.history.back();
-  await awaitStep();
-  await awaitStep();
+  await awaitPopState();
+  await awaitPopState();
 }

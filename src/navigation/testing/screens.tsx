@@ -6,24 +6,24 @@ import { useOverlayModals } from '@/navigation/modals/ModalProvider';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 
-/* A fake for every screen of the app, so that navigation tests load quickly. */
+/* Replaces every screen of the app with a small fake, so that navigation tests load quickly. */
 
-type Shown = {
+type VisibleScreen = {
   navigator: ReturnType<typeof useNavigator>;
   modals: ReturnType<typeof useModals>;
   overlayModals: ReturnType<typeof useOverlayModals>;
   pageApp: PageApp;
 };
 
-let shown: Shown | undefined;
+let visibleScreen: VisibleScreen | undefined;
 
-/** Returns the functions that the visible screen could call. */
-export function getShown(): Shown {
-  if (!shown) throw new Error('No screen is on show.');
-  return shown;
+/** Returns the navigation functions of the visible screen. */
+export function getShown(): VisibleScreen {
+  if (!visibleScreen) throw new Error('No screen is visible.');
+  return visibleScreen;
 }
 
-function PlainScreen() {
+function FakeScreen() {
   const { name } = useRoute();
   const hooks = {
     navigator: useNavigator(),
@@ -32,17 +32,17 @@ function PlainScreen() {
     pageApp: use(PageAppContext),
   };
   useFocusEffect(() => {
-    shown = hooks;
+    visibleScreen = hooks;
   });
   return <Text>{name}</Text>;
 }
 
-export const getScreen = () => PlainScreen;
+export const getScreen = () => FakeScreen;
 
 const { getTabScreen: getRealTabScreen }: typeof import('@/navigation/tabScreens') =
   jest.requireActual('@/navigation/tabScreens');
 
 export const getTabScreen: typeof getRealTabScreen = (name) => ({
   ...getRealTabScreen(name),
-  component: Object.assign(PlainScreen, { prefetch: async () => {} }),
+  component: Object.assign(FakeScreen, { prefetch: async () => {} }),
 });

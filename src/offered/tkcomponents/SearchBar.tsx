@@ -1,18 +1,18 @@
-import { Bar, type SearchBarProps as KitProps } from '@framework/ui-kit/offered/SearchBar/Bar';
+import { Bar, type SearchBarProps as BaseProps } from '@framework/ui-kit/offered/SearchBar/Bar';
 import type { TextInput, View } from 'react-native';
 import { i18n, keys } from '@/i18n/i18n';
 import { assetsImages } from '@/theme/images/assetsImages';
 
 type OnFocusChange = (input: TextInput | null, container: View | null) => void;
 
-export type SearchBarProps = Omit<KitProps, 'onBlur' | 'onFocus'> & {
+export type SearchBarProps = Omit<BaseProps, 'onBlur' | 'onFocus'> & {
   onBlur?: OnFocusChange;
   onFocus?: OnFocusChange;
   /** The displayed text, which may differ from the searched one. */
   value?: string;
 };
 
-/** The kit's search bar, in the shopper's language and with the app's icons. */
+/** The UI kit's search bar, in the shopper's language and with the app's icons. */
 export function SearchBar({ clearIcon = assetsImages.clearIcon, onBlur, onFocus, ...props }: SearchBarProps) {
   const { accessibility, tarvik } = keys;
   return (

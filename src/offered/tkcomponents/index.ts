@@ -1,4 +1,4 @@
-/** The framework's kit, adapted to the app's language and images, for other apps. Screens import the single files. */
+/** The framework's UI kit with the app's language and images, for other apps. Screens import the single files. */
 export { ModalHalfScreenPosition } from '@framework/ui-kit/ModalHalfScreen/HalfScreenSheet';
 export { style as SearchBarStyles } from '@framework/ui-kit/offered/SearchBar/styles';
 export { style as SearchScreenStyles } from '@framework/ui-kit/offered/SearchScreen/styles';

@@ -17,7 +17,7 @@ test('amounts are formatted in the shopper’s language', async () => {
   i18n.setLocale('en');
 });
 
-test('a carousel has the app’s texts, and can scroll freely to its end', async () => {
+test('a carousel has the app’s labels, and can scroll freely to its end', async () => {
   const onEndReached = jest.fn();
   await render(
     <MultiCarousel
@@ -46,13 +46,13 @@ const searchField = () => screen.getByLabelText('search bar');
 const fireInField = (event: string, value?: string) =>
   act(async () => void fireEvent(searchField(), event, value));
 
-test('a search bar has the app’s texts, and can display another text than the one it searches for', async () => {
+test('a search bar has the app’s labels, and can display another text than the searched one', async () => {
   const onFocus = jest.fn();
   const onSubmit = jest.fn();
   const icon = assetsImages.searchIcon;
   const bar = { clearButtonMode: 'always', locateIcon: icon, rightBtnIcon: icon } as const;
-  const switches = { showCancel: true, showLocator: true, showRightBtnIcon: true };
-  await render(<SearchBar {...bar} {...switches} onFocus={onFocus} onSubmit={onSubmit} value="coat" />);
+  const buttonFlags = { showCancel: true, showLocator: true, showRightBtnIcon: true };
+  await render(<SearchBar {...bar} {...buttonFlags} onFocus={onFocus} onSubmit={onSubmit} value="coat" />);
   expect(searchField()).toHaveDisplayValue('coat');
   expect(screen.queryByLabelText('Clear Button')).toBeNull();
   await fireInField('submitEditing');
@@ -75,21 +75,21 @@ test('a search bar has the app’s texts, and can display another text than the 
 
 test.each<[string, ComponentProps<typeof SearchScreen>, string, string[]]>([
   ['before anything is typed', { results: [{ title: 'Cape' }] }, '', ['cap', 'Idle']],
-  ['with a note in place of the history', { noResultsScreen: true }, '', ['None', 'Idle']],
-  ['when something was found', { results: [{ title: 'Cape' }] }, 'ca', ['Cape']],
-  ['when nothing was found', { results: [] }, 'ca', ['None']],
-  ['while it looks', { resultsLoading: true }, 'ca', ['None']],
-  ['while it looks for a given text', { inputValue: 'ca', resultsLoading: true }, '', ['cap', 'Idle']],
-  ['for a given text', { inputValue: 'ca', results: [{ title: 'Cape' }] }, '', ['Cape']],
-])('a search screen %s', async (_name, props, typed, shown) => {
+  ['with `noResultsScreen`', { noResultsScreen: true }, '', ['None', 'Idle']],
+  ['with results', { results: [{ title: 'Cape' }] }, 'ca', ['Cape']],
+  ['without results', { results: [] }, 'ca', ['None']],
+  ['while searching', { resultsLoading: true }, 'ca', ['None']],
+  ['while searching for `inputValue`', { inputValue: 'ca', resultsLoading: true }, '', ['cap', 'Idle']],
+  ['with results for `inputValue`', { inputValue: 'ca', results: [{ title: 'Cape' }] }, '', ['Cape']],
+])('a search screen %s', async (_name, props, typed, expectedTexts) => {
   await addToSearchHistory({ title: 'cap' });
-  const renderNote = (text: string) => () => <Text>{text}</Text>;
+  const renderText = (text: string) => () => <Text>{text}</Text>;
   await render(
-    <SearchScreen renderIdleState={renderNote('Idle')} renderNoResults={renderNote('None')} {...props} />,
+    <SearchScreen renderIdleState={renderText('Idle')} renderNoResults={renderText('None')} {...props} />,
   );
   await fireInField('changeText', typed);
-  const list = () => ['cap', 'Cape', 'None', 'Idle'].filter((text) => screen.queryByText(text));
-  await waitFor(() => expect(list()).toEqual(shown));
+  const getVisibleTexts = () => ['cap', 'Cape', 'None', 'Idle'].filter((text) => screen.queryByText(text));
+  await waitFor(() => expect(getVisibleTexts()).toEqual(expectedTexts));
 });
 
 test('a search without a text shows a message, and is not stored', async () => {

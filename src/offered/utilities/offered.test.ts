@@ -3,7 +3,7 @@ import { multiApplyIfValid, trampoline } from './application';
 import { enumToObject, getObjectKeyByValue, reverseArray } from './records';
 import { addressNormalizer, formatVoskPrice, getTrackingUrl, numToRoman, serializeQuery } from './texts';
 
-test('a function is called only with existing values, and with the next one until there is a result', () => {
+test('`multiApplyIfValid` requires all values, and `trampoline` calls returned functions', () => {
   expect(multiApplyIfValid([1, 2], ([first, second]) => first + second)).toBe(3);
   expect(multiApplyIfValid([1, null], () => 'called')).toBeUndefined();
   expect(multiApplyIfValid([], () => 'called')).toBe('called');

@@ -20,7 +20,7 @@ export type CorlaCartItem = {
   productId: string;
   productImage?: CommerceImage;
   quantity: number;
-  /** Always undefined, since lines have no shipment of their own. */
+  /** Always undefined: lines have no shipments. */
   shipmentId?: undefined;
   slug: string;
   tags?: string[];

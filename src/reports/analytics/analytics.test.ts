@@ -23,7 +23,7 @@ beforeEach(() => {
 
 const dollars = (value: string) => ({ value: new Big(value), currencyCode: 'USD' });
 
-const bought: BagProduct = {
+const bagProduct: BagProduct = {
   id: 'gid://shopify/Product/7',
   title: 'Boots',
   slug: 'boots',
@@ -35,7 +35,7 @@ const bought: BagProduct = {
   tags: ['ll-gold'],
 };
 const boots: ListProduct = {
-  ...bought,
+  ...bagProduct,
   available: true,
   color: 'Black',
   newTitle: 'Boots',
@@ -55,12 +55,12 @@ const item = {
   currency: 'USD',
   local_currency: 'USD',
 };
-const seen = { items: [item], currency: 'USD', value: 90.5 };
+const productParameters = { items: [item], currency: 'USD', value: 90.5 };
 
 const cart: CorlaCart = {
   id: 'cart',
   items: [
-    { id: 'line', data: {}, product: bought, productId: 'v', quantity: 2, slug: 'boots' },
+    { id: 'line', data: {}, product: bagProduct, productId: 'v', quantity: 2, slug: 'boots' },
     { id: 'bare', data: {}, productId: 'w', quantity: 1, slug: '' },
   ],
   total: dollars('190'),
@@ -107,15 +107,19 @@ const metric = (name: string, properties: object, value?: number) => [
 
 test.each<[string, () => void, unknown[][]]>([
   ['an event without a name', () => screen.logTarvikEvent({ a: 1 }), [['click', { a: 1 }]]],
-  ['an event that is switched off', () => screen.logTarvikEvent({ eventType: 'x', disabled: true }), []],
-  ['a product seen', () => screen.logViewItem('wishlist', boots), [['for_you_wishlist_view_item', seen]]],
+  ['a disabled event', () => screen.logTarvikEvent({ eventType: 'x', disabled: true }), []],
   [
-    'a product put into the bag',
-    () => screen.logItemAddToBag(boots),
-    [metric('Added to Cart', { productId: boots.id }), ['add_to_bag', seen]],
+    'a viewed product',
+    () => screen.logViewItem('wishlist', boots),
+    [['for_you_wishlist_view_item', productParameters]],
   ],
   [
-    'a product put into the bag from the feed',
+    'an addition to the bag',
+    () => screen.logItemAddToBag(boots),
+    [metric('Added to Cart', { productId: boots.id }), ['add_to_bag', productParameters]],
+  ],
+  [
+    'an addition to the bag from the feed',
     () => screen.logItemAddToBag({ productId: 'p', title: 'Gift' }, 'recently_viewed'),
     [
       metric('Added to Cart', {}),
@@ -128,26 +132,30 @@ test.each<[string, () => void, unknown[][]]>([
   [
     'a favorite',
     () => screen.logItemWishlistEvent('bag', 'add_to', boots, false),
-    [['for_you_bag_add_to_wishlist', { ...seen, logged_in: false }]],
+    [['for_you_bag_add_to_wishlist', { ...productParameters, logged_in: false }]],
   ],
   ['a favorite without a product', () => screen.logItemWishlistEvent('bag', 'remove', undefined, true), []],
   ['a search', () => screen.logSearch('boots'), [metric('Search', { searchQuery: 'boots' })]],
   ['a collection', () => screen.logViewCollection('c'), [metric('Collection Viewed', { collectionId: 'c' })]],
   [
-    'a checkout begun',
+    'the start of a checkout',
     () => checkout.start(cart),
     [metric('Started Checkout', { currency: 'USD', products: lines }, 190)],
   ],
   [
-    'a cart bought, whatever the checkout says',
+    'a purchase with a cart, which takes precedence over the checkout event',
     () => checkout.purchase({ cart, checkoutEvent }),
     [
       ['purchase', { ...purchase, items: lines, tax: 9, transaction_id: 'cart', value: 190 }],
       metric('Order Placed', { currency: 'USD', products: lines }, 190),
     ],
   ],
-  ['an order of the checkout', () => checkout.purchase({ checkoutEvent }), [['purchase', order]]],
-  ['a purchase of nothing', () => checkout.purchase({}), []],
+  [
+    'a purchase with only a checkout event',
+    () => checkout.purchase({ checkoutEvent }),
+    [['purchase', order]],
+  ],
+  ['a purchase without data', () => checkout.purchase({}), []],
 ])('%s is reported', async (_case, report, expected) => {
   report();
   expect(getCalls()).toEqual(expected);
@@ -169,7 +177,7 @@ test.each<[string, object, string, string]>([
   ]);
 });
 
-test('reports contain no secrets that somebody could sign in with', () => {
+test('reports contain no sign-in secrets', () => {
   const url = 'corla://callback?code=s3cret&state=1';
   const params = { url, accessToken: 's3cret', password: 's3cret' };
   screen.screenView({ route: { key: 'key', name: 'Login', params, meta: {} } });
@@ -179,15 +187,15 @@ test('reports contain no secrets that somebody could sign in with', () => {
 });
 
 test('the marketing service receives the viewed product', async () => {
-  const bare = { id: 'gid://shopify/Product/8', title: 'Cap', slug: 'cap' };
-  screen.logViewProduct(bare);
+  const minimalProduct = { id: 'gid://shopify/Product/8', title: 'Cap', slug: 'cap' };
+  screen.logViewProduct(minimalProduct);
   expect(getCalls()).toEqual([metric('Viewed Product', { Name: 'Cap', ProductID: '8', EA: false })]);
 
   injectStoreToGetLocale(store);
   await setAnalyticsUserProperties();
   recorded.length = 0;
   screen.logViewProduct(boots);
-  const shown = {
+  const viewedProduct = {
     Name: 'Boots',
     ProductID: '7',
     ImageURL: 'https://pictures/7',
@@ -198,11 +206,11 @@ test('the marketing service receives the viewed product', async () => {
     CompareAtPrice: '$120.00',
     EA: true,
   };
-  expect(getCalls()).toEqual([metric('Viewed Product', shown)]);
+  expect(getCalls()).toEqual([metric('Viewed Product', viewedProduct)]);
 });
 
 test('the service identifies the shopper until they sign out', async () => {
-  const place = { currency_country: 'US', region: 'US' };
+  const location = { currency_country: 'US', region: 'US' };
   await setAnalyticsUserProperties({ id: 'c1', tier: { handle: 'gold' } });
   await setAnalyticsUserProperties(undefined, {
     specialFeatures: [
@@ -213,18 +221,18 @@ test('the service identifies the shopper until they sign out', async () => {
   await clearAnalyticsUser();
   expect(getCalls()).toEqual([
     ['setUserId', 'c1'],
-    ['setUserProperties', { ...place, tier: 'gold' }],
-    ['setUserProperties', { ...place, specialFeatures: 'BUDDY,DISCOUNT' }],
+    ['setUserProperties', { ...location, tier: 'gold' }],
+    ['setUserProperties', { ...location, specialFeatures: 'BUDDY,DISCOUNT' }],
     ['setUserId', null],
     ['setUserProperties', { specialFeatures: null, tier: null }],
   ]);
 });
 
-test('a failed event does not reach the shopper', async () => {
-  const error = jest.spyOn(console, 'error').mockImplementation();
+test('a failed event is only logged', async () => {
+  const consoleError = jest.spyOn(console, 'error').mockImplementation();
   const failure = new Error('away');
   jest.spyOn(service, 'logAnalyticsEvent').mockRejectedValueOnce(failure);
   screen.logTarvikEvent({ eventType: 'x' });
   await new Promise(setImmediate);
-  expect(error).toHaveBeenCalledWith(failure);
+  expect(consoleError).toHaveBeenCalledWith(failure);
 });

@@ -6,7 +6,7 @@ import { trackPurchase } from './purchase';
 import { screenView } from './screenView';
 import { describeViewedProduct, type ViewedProduct } from './viewedProduct';
 
-/** The parts of the For You feed that show products. */
+/** The sections of the For You feed that show products. */
 type Portal = 'bag' | 'recently_viewed' | 'wishlist';
 
 /**

@@ -38,7 +38,7 @@ export const describeProduct = (product: TrackedProduct) => ({
   value: toNumber(product.price),
 });
 
-/** Returns the lines of the bag as items of an event; nothing for a bag without a list of lines. */
+/** Returns the lines of the bag as items of an event, or undefined if the bag has no list of lines. */
 export const cartToItemsArray = ({ items }: Partial<Pick<CorlaCart, 'items'>>) =>
   items?.map(({ id, product, quantity }) => ({
     item_id: id,

@@ -59,7 +59,7 @@ test('the answers to the style quiz are read from a customer’s tags', () => {
   expect(getStyleQuizAnswersFromCustomer(['preferredshoessize:']).shoesSize).toBeUndefined();
 });
 
-test("the answers are also read from the member's record, as far as they are valid", () => {
+test("the valid answers are also read from the member's record", () => {
   const unanswered = {
     vendors: [],
     preferredBrands: null,
@@ -93,8 +93,10 @@ test("the answers are also read from the member's record, as far as they are val
 });
 
 test('the recent brands are the first three of the newest orders', () => {
-  const buy = (...vendors: (string | null)[]) => ({ lineItems: vendors.map((vendor) => ({ vendor })) });
-  const orders = [buy('A', null, 'B'), { lineItems: null }, buy('A', '', 'C', 'D')];
+  const createOrder = (...vendors: (string | null)[]) => ({
+    lineItems: vendors.map((vendor) => ({ vendor })),
+  });
+  const orders = [createOrder('A', null, 'B'), { lineItems: null }, createOrder('A', '', 'C', 'D')];
   expect(recentBrandsToAttributes(orders)).toEqual(['A', 'B', 'C']);
   expect(recentBrandsToAttributes(null)).toEqual([]);
 });

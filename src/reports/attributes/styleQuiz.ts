@@ -47,7 +47,7 @@ function readTags(tags: readonly string[]): StyleQuizAnswers {
 export const getStyleQuizAnswersFromCustomer = (tags?: readonly string[] | null): StyleQuizAnswers =>
   tags ? readTags(tags) : {};
 
-/** Returns the answers in a customer's tags; nothing for a customer without tags. */
+/** Returns the answers in a customer's tags, or undefined for a customer without tags. */
 export const getStyleQuizAnswers = (tags?: readonly string[] | null): StyleQuizAnswers | undefined =>
   tags?.length ? readTags(tags) : undefined;
 

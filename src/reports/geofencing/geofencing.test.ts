@@ -27,7 +27,7 @@ const settle = () => new Promise(setImmediate);
 const allow = (state: PermissionState) =>
   Object.assign(navigator, { permissions: { query: async () => ({ state }) } });
 const countCalls = (name: string) => recorded.filter(({ call }) => call === name).length;
-const countNotes = (message: string) =>
+const countBreadcrumbs = (message: string) =>
   recorded.filter(({ call, args }) => call === 'addBreadcrumb' && Object(args[0]).message === message).length;
 
 const page = Object.assign(new EventTarget(), { visibilityState: 'visible' });
@@ -56,7 +56,7 @@ test('the service is started once, and again after a failure', async () => {
   expect(countCalls('initialize')).toBe(1);
 });
 
-test('stores are monitored only if the app may know the exact location', async () => {
+test('stores are monitored only with the permission for the exact location', async () => {
   allow('prompt');
   await startGeoTriggering();
   expect(countCalls('startGeoTriggering')).toBe(0);
@@ -94,7 +94,7 @@ test('the shopper is in a store until they leave it', async () => {
   await settle();
   expect([getFlag(), await getStored()]).toEqual([undefined, undefined]);
 
-  // A shopper who only passes the door leaves before the visit is stored.
+  // A shopper who only walks past leaves before the zone is stored.
   enter(soho);
   exit(soho);
   await settle();
@@ -102,9 +102,9 @@ test('the shopper is in a store until they leave it', async () => {
 });
 
 test.each([
-  ['leaves one store and enters the next', () => [exit(soho), enter(ginza)]],
-  ['enters the next store before the last is left', () => [enter(ginza), exit(soho)]],
-])('a shopper who %s at one moment is in the next', async (_case, move) => {
+  ['leaves a store and enters another one', () => [exit(soho), enter(ginza)]],
+  ['enters a store before the exit from the last one is reported', () => [enter(ginza), exit(soho)]],
+])('a shopper who %s at the same time is in the new one', async (_case, move) => {
   enter(soho);
   await settle();
   move();
@@ -116,7 +116,7 @@ test.each([
   await settle();
 });
 
-test('a zone counts for 75 minutes, and is shown only if it belongs to a store', async () => {
+test('a zone expires after 75 minutes, and the app shows only stores', async () => {
   enter(street);
   await settle();
   jest.setSystemTime(Date.now() + 74 * MINUTE);
@@ -125,13 +125,16 @@ test('a zone counts for 75 minutes, and is shown only if it belongs to a store',
   expect(await getStored()).toBeUndefined();
 });
 
-test('a store without its own name is shown until its time is over', async () => {
-  const nameless = { customData: { store: 'soho' } };
-  enter(nameless);
+test('a store without an id is shown until it expires', async () => {
+  const storeWithoutId = { customData: { store: 'soho' } };
+  enter(storeWithoutId);
   await settle();
-  exit(nameless);
+  exit(storeWithoutId);
   await settle();
-  expect([store.getState().flags.lastZoneInfo, await getStoredZone()]).toEqual([nameless, nameless]);
+  expect([store.getState().flags.lastZoneInfo, await getStoredZone()]).toEqual([
+    storeWithoutId,
+    storeWithoutId,
+  ]);
 });
 
 test('after a restart each zone is reported once', async () => {
@@ -139,10 +142,10 @@ test('after a restart each zone is reported once', async () => {
   await Promise.all([restartGeoTriggering(), restartGeoTriggering()]);
   expect(countCalls('startGeoTriggering')).toBe(2);
   enter(soho);
-  expect(countNotes('Entered Zone')).toBe(1);
+  expect(countBreadcrumbs('Entered Zone')).toBe(1);
   await stopGeoTriggering();
   enter(soho);
-  expect(countNotes('Entered Zone')).toBe(1);
+  expect(countBreadcrumbs('Entered Zone')).toBe(1);
 });
 
 test('the customer is added to the service’s reports', () => {

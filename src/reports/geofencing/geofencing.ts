@@ -11,7 +11,10 @@ import { locationPermission, onPermissionGranted, RESULTS } from '@/state/permis
 /* Starts and stops the geofencing service, which reports when the shopper enters or leaves a store. */
 
 /** Runs one of the service's operations. Reports a failure, and rethrows it. */
-async function operate(operation: () => Promise<void>, toError: (reason: unknown) => unknown): Promise<void> {
+async function runOperation(
+  operation: () => Promise<void>,
+  toError: (reason: unknown) => unknown,
+): Promise<void> {
   try {
     await operation();
   } catch (reason) {
@@ -24,7 +27,7 @@ async function operate(operation: () => Promise<void>, toError: (reason: unknown
 export const initBluedot = ensureSingleFlight(async () => {
   const isStarted = await service.isInitialized();
   if (!isStarted) {
-    await operate(
+    await runOperation(
       () => service.initialize(env.bluedot.projectId),
       (reason) => augmentError('Error starting bluedot.', reason),
     );
@@ -33,12 +36,12 @@ export const initBluedot = ensureSingleFlight(async () => {
 });
 
 /** Returns whether the app may know the exact location. The service refuses an approximate one. */
-const mayWatch = async () => (await locationPermission.check()) === RESULTS.GRANTED;
+const hasExactLocation = async () => (await locationPermission.check()) === RESULTS.GRANTED;
 
 /** Starts monitoring stores, if the app may know the exact location. */
 export const startGeoTriggering = ensureSingleFlight(async () => {
   await initBluedot();
-  if (!(await mayWatch())) {
+  if (!(await hasExactLocation())) {
     logSentryBreadcrumb('Error starting GeoTriggering, precise location permission not granted.');
     return;
   }
@@ -46,7 +49,7 @@ export const startGeoTriggering = ensureSingleFlight(async () => {
     logSentryBreadcrumb('GeoTriggering has already started.');
     return;
   }
-  await operate(service.startGeoTriggering, (reason) =>
+  await runOperation(service.startGeoTriggering, (reason) =>
     augmentError('Error starting GeoTrigerring.', reason),
   );
   logSentryBreadcrumb('GeoTriggering started.');
@@ -58,7 +61,7 @@ export const watchOnceAllowed = (): Promise<void> =>
 
 export const stopGeoTriggering = ensureSingleFlight(async () => {
   if (!(await service.isGeoTriggeringRunning())) return;
-  await operate(service.stopGeoTriggering, () => new Error('Error stopping GeoTrigerring.'));
+  await runOperation(service.stopGeoTriggering, () => new Error('Error stopping GeoTrigerring.'));
   logSentryBreadcrumb('GeoTriggering stopped.');
 });
 

@@ -18,7 +18,7 @@ export const isZone = g.object({
 export const getStoredZone = async (): Promise<ZoneInfo | undefined> =>
   validate(await getExpirationStorageValue(AsyncStorageKeys.LastZoneInfo), isZone);
 
-/** Runs tasks with the zone one after another, since a shopper may be in the next one before the last is stored. */
+/** Runs tasks with the stored zone one at a time, since a shopper may enter a zone before the last is stored. */
 export const inZoneOrder = <T>(task: () => Promise<T>): Promise<T> =>
   runExclusive(AsyncStorageKeys.LastZoneInfo, task);
 

@@ -22,9 +22,9 @@ export function injectStoreToBluedot(newStore: { dispatch: Dispatch }): void {
   store = newStore;
 }
 
-const inOrder = (task: () => Promise<void>): void => void inZoneOrder(task).catch(logError);
+const queueZoneTask = (task: () => Promise<void>): void => void inZoneOrder(task).catch(logError);
 
-function showZone(zone: ZoneInfo | undefined): void {
+function setZoneFlag(zone: ZoneInfo | undefined): void {
   if (store) setStoreFlag(store.dispatch, 'lastZoneInfo', zone);
 }
 
@@ -34,9 +34,9 @@ async function storeZone(zone: ZoneInfo): Promise<void> {
   await setExpirationStorageValue(AsyncStorageKeys.LastZoneInfo, zone, lifetime);
 }
 
-async function forgetZone(id?: string): Promise<void> {
+async function clearZone(id?: string): Promise<void> {
   if (!id || (await getStoredZone())?.ID !== id) return;
-  showZone(undefined);
+  setZoneFlag(undefined);
   await deleteStorageValue(AsyncStorageKeys.LastZoneInfo);
 }
 
@@ -44,8 +44,8 @@ function enterZone(event: unknown): void {
   logSentryBreadcrumb('Entered Zone', { data: event });
   if (!hasZone(event)) return;
   const { zoneInfo } = event;
-  inOrder(async () => {
-    if (getStoreHandle(zoneInfo)) showZone(zoneInfo);
+  queueZoneTask(async () => {
+    if (getStoreHandle(zoneInfo)) setZoneFlag(zoneInfo);
     await storeZone(zoneInfo);
   });
   // The loyalty tab's offers and the moments depend on the location.
@@ -54,7 +54,7 @@ function enterZone(event: unknown): void {
 
 function exitZone(event: unknown): void {
   logSentryBreadcrumb('Exited Zone', { data: event });
-  if (hasZone(event)) inOrder(() => forgetZone(event.zoneInfo.ID));
+  if (hasZone(event)) queueZoneTask(() => clearZone(event.zoneInfo.ID));
 }
 
 /** Starts to follow the shopper. Called at the app's start, when the service reports the events since the last run. */

@@ -12,7 +12,7 @@ import {
   setKlaviyoPushToken,
 } from './marketing';
 
-const nobody = { id: 'c1', email: null, firstName: null, lastName: '' };
+const customer = { id: 'c1', email: null, firstName: null, lastName: '' };
 
 const getCalls = () =>
   recorded.flatMap(({ module, call, args }) => (module === 'marketing' ? [[call, ...args]] : []));
@@ -41,33 +41,33 @@ test('forms are allowed once, and may come again an hour after the last visit', 
 });
 
 test("the service gets the customer's data, and crash reports only the id", () => {
-  setKlaviyoProfile(nobody);
-  setKlaviyoProfile({ ...nobody, email: 'a@b.test', firstName: 'Ann' });
+  setKlaviyoProfile(customer);
+  setKlaviyoProfile({ ...customer, email: 'a@b.test', firstName: 'Ann' });
   expect(getCalls()).toEqual([
     ['setProfile', { externalId: 'c1' }],
     ['setProfile', { externalId: 'c1', email: 'a@b.test', firstName: 'Ann' }],
   ]);
-  const notes = recorded.filter(({ call }) => call === 'addBreadcrumb');
-  expect(notes).toHaveLength(2);
-  expect(JSON.stringify(notes)).not.toMatch(/Ann|a@b/);
+  const breadcrumbs = recorded.filter(({ call }) => call === 'addBreadcrumb');
+  expect(breadcrumbs).toHaveLength(2);
+  expect(JSON.stringify(breadcrumbs)).not.toMatch(/Ann|a@b/);
 });
 
-test('messages can reach the device, and a device without a token does no harm', async () => {
+test('the push token is sent, and a failure to get it is only logged', async () => {
   await setKlaviyoPushToken();
   expect(getCalls()).toEqual([['setPushToken']]);
 
-  const error = jest.spyOn(console, 'error').mockImplementation();
+  const consoleError = jest.spyOn(console, 'error').mockImplementation();
   const failure = new Error('no service');
   const response = jest.spyOn(messaging, 'getPushToken');
   response.mockResolvedValueOnce('').mockRejectedValueOnce(failure);
   await setKlaviyoPushToken();
-  expect(error).not.toHaveBeenCalled();
+  expect(consoleError).not.toHaveBeenCalled();
   await setKlaviyoPushToken();
-  expect(error).toHaveBeenCalledWith(failure, 'Error setting Klaviyo push token.');
+  expect(consoleError).toHaveBeenCalledWith(failure, 'Error setting Klaviyo push token.');
   expect(getCalls()).toHaveLength(1);
 });
 
-test('the service is notified when the shopper has allowed messages, since it sends none before', async () => {
+test('the push token is sent again when the shopper has allowed messages', async () => {
   const page = Object.assign(new EventTarget(), { visibilityState: 'visible' });
   const response: { state: PermissionState } = { state: 'prompt' };
   Object.assign(globalThis, { document: page });

@@ -12,10 +12,10 @@ import { setDatadogUser, startView } from './monitoring';
 const getCalls = () =>
   recorded.flatMap(({ module, call, args }) => (module === 'monitoring' ? [[call, ...args]] : []));
 
-const list = (rum_whitelist: string) =>
+const setAllowlist = (rum_whitelist: string) =>
   act(async () => setStoreFlag(store.dispatch, 'remoteConfig', { ...remoteConfigDefaults, rum_whitelist }));
 
-const show = (path: string | undefined, title?: string) =>
+const openScreen = (path: string | undefined, title?: string) =>
   startView({
     route: {
       key: 'key',
@@ -26,7 +26,7 @@ const show = (path: string | undefined, title?: string) =>
     },
   });
 
-test('only a listed device is monitored, and only as long as it is listed', async () => {
+test('a device is monitored only while it is on the allowlist', async () => {
   const deviceId = await getDeviceId();
   render(
     <Provider store={store}>
@@ -37,13 +37,13 @@ test('only a listed device is monitored, and only as long as it is listed', asyn
   );
   screen.getByText('Shop');
   setDatadogUser({ id: 'c1', email: null, firstName: 'Ann', lastName: null });
-  show('/bag');
-  for (const text of ['', 'no JSON', '["another"]', '[7]', `["${deviceId}", 7]`]) await list(text);
+  openScreen('/bag');
+  for (const text of ['', 'no JSON', '["another"]', '[7]', `["${deviceId}", 7]`]) await setAllowlist(text);
   expect(getCalls()).toEqual([]);
 
   // Data from before the start is sent now.
-  await list(JSON.stringify(['another', deviceId]));
-  await list(JSON.stringify([deviceId]));
+  await setAllowlist(JSON.stringify(['another', deviceId]));
+  await setAllowlist(JSON.stringify([deviceId]));
   const firstPartyHosts = [
     expect.stringMatching(/^www-us/),
     expect.stringMatching(/^shop-us/),
@@ -57,11 +57,11 @@ test('only a listed device is monitored, and only as long as it is listed', asyn
   ]);
 
   recorded.length = 0;
-  await list('[]');
-  show('/shop');
+  await setAllowlist('[]');
+  openScreen('/shop');
   expect(getCalls()).toEqual([['stopMonitoring']]);
 
-  await list(JSON.stringify([deviceId]));
+  await setAllowlist(JSON.stringify([deviceId]));
   recorded.length = 0;
   const screens: [string | undefined, string | undefined, string, string][] = [
     ['//shop/PDP/abc?x=1', undefined, '/shop/PDP/abc?x=1', '//shop/PDP/abc?x=1'],
@@ -70,7 +70,7 @@ test('only a listed device is monitored, and only as long as it is listed', asyn
     [undefined, 'Bag', 'Bag', 'Bag'],
     [undefined, undefined, 'Route', 'key'],
   ];
-  for (const [path, title] of screens) show(path, title);
+  for (const [path, title] of screens) openScreen(path, title);
   expect(getCalls()).toEqual(
     screens.map(([, , key, name]) => ['startView', expect.objectContaining({ key, name })]),
   );

@@ -13,41 +13,41 @@ import { readScreen, type ScreenTrackingProps } from '@/reports/screenTracking';
  * here, in case it starts later.
  */
 
-let isOn = false;
+let isRunning = false;
 let user: MonitoredUser | undefined;
 let view: MonitoredView | undefined;
 
 async function getSettings(): Promise<MonitoringSettings> {
   const { regionSelector } = await getLocale();
   const { shopify, vosk } = env.dataSource;
-  const ownAddresses = [
+  const firstPartyUrls = [
     regionSelector(env.corla.baseUrl),
     regionSelector(shopify.shop).baseUrl,
     regionSelector(vosk).domain,
   ];
   return {
     ...env.dataDog,
-    firstPartyHosts: ownAddresses.map((url) => new URL(url).hostname),
+    firstPartyHosts: firstPartyUrls.map((url) => new URL(url).hostname),
     stripText,
   };
 }
 
 async function start(): Promise<void> {
   await service.startMonitoring(await getSettings());
-  isOn = true;
+  isRunning = true;
   service.startReplay().catch(logError);
   await service.setUser(user);
   if (view) await service.startView(view);
 }
 
 async function stop(): Promise<void> {
-  isOn = false;
+  isRunning = false;
   await service.stopMonitoring();
 }
 
-export const switchMonitoring = (isWanted: boolean): Promise<void> =>
+export const switchMonitoring = (isEnabled: boolean): Promise<void> =>
   runExclusive('monitoring', async () => {
-    if (isWanted !== isOn) await (isWanted ? start() : stop());
+    if (isEnabled !== isRunning) await (isEnabled ? start() : stop());
   });
 
 type Customer = Pick<VoskCustomer, 'id' | 'email' | 'firstName' | 'lastName'>;
@@ -55,12 +55,12 @@ type Customer = Pick<VoskCustomer, 'id' | 'email' | 'firstName' | 'lastName'>;
 export function setDatadogUser({ id, email, firstName, lastName }: Customer): void {
   const name = (firstName ? `${firstName} ` : '') + (lastName ?? '');
   user = { id, name, ...(email && { email }) };
-  if (isOn) service.setUser(user).catch(logError);
+  if (isRunning) service.setUser(user).catch(logError);
 }
 
 export async function clearDatadogUser(): Promise<void> {
   user = undefined;
-  if (isOn) await service.setUser(undefined);
+  if (isRunning) await service.setUser(undefined);
 }
 
 /** Shortens a path such as "/drawings/:id/:size" to "/drawings/:id". */
@@ -78,5 +78,5 @@ export function startView(props: ScreenTrackingProps): void {
     attributes: parameters,
     startedAt: Date.now(),
   };
-  if (isOn) service.startView(view).catch(logError);
+  if (isRunning) service.startView(view).catch(logError);
 }

@@ -6,10 +6,10 @@ import type { WebPageType } from '@/navigation/linking/webPageTypes';
 
 const { createAccountForm, joinNowForm } = keys;
 
-type Part = readonly [text: string, page?: WebPageType];
+type Segment = readonly [text: string, page?: WebPageType];
 
-/** The legal texts below the forms. A part with the name of a page is a link to that page. */
-const texts = {
+/** The legal texts below the forms. A segment with the name of a page links to that page. */
+const legalTexts = {
   newsletter: [
     [createAccountForm.newsletterDisclosure[0]],
     [createAccountForm.newsletterDisclosure[1], 'terms-and-conditions'],
@@ -40,18 +40,18 @@ const texts = {
     [joinNowForm.loyaltyDisclosure[10], 'california-privacy-statement'],
     [joinNowForm.loyaltyDisclosure[11]],
   ],
-} satisfies Record<string, readonly Part[]>;
+} satisfies Record<string, readonly Segment[]>;
 
-type Props = { text: keyof typeof texts; onOpen: (page: WebPageType) => void };
+type Props = { text: keyof typeof legalTexts; onOpen: (page: WebPageType) => void };
 
 export function LegalText({ onOpen, text }: Props) {
   const { smsSender: sender = '' } = useLocale() ?? {};
-  const parts: readonly Part[] = texts[text];
+  const segments: readonly Segment[] = legalTexts[text];
   return (
     <LinkText
-      links={parts.map(([key, page]) => {
-        const part = i18n.string(key, { sender });
-        return page ? { text: part, onLinkPress: () => onOpen(page) } : part;
+      links={segments.map(([key, page]) => {
+        const label = i18n.string(key, { sender });
+        return page ? { text: label, onLinkPress: () => onOpen(page) } : label;
       })}
       linkTextStyle={styles.link}
       type="proxima-regular-xs"

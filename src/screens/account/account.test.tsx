@@ -8,8 +8,8 @@ const type = async (label: string, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(label), text);
 
 /**
- * Returns a boolean, since `expect` would print an element that is still there, which takes longer than the timeout of
- * `waitFor`.
+ * Returns a boolean. If `expect` received an element that is still on the screen, it would print it, which takes longer
+ * than the timeout of `waitFor`.
  */
 const isShown = (label: string) => screen.queryByLabelText(label) !== null;
 
@@ -51,33 +51,33 @@ test('keeps the input if an address can’t be saved, and saves it on the next p
 
 test('shows the second address line once the phone has autofilled it', async () => {
   await openScreen('/account/address-book/add-address', 'june');
-  const more = await screen.findByText('+ Apt, Suite or P.O. Box');
+  const addLineButton = await screen.findByText('+ Apt, Suite or P.O. Box');
   const field = screen.getByLabelText('Apt, Suite or P.O. Box', { includeHiddenElements: true });
   fireEvent.changeText(field, 'Apt 6C');
-  expect(more).not.toBeOnTheScreen();
+  expect(addLineButton).not.toBeOnTheScreen();
   expect(screen.getByLabelText('Apt, Suite or P.O. Box')).toHaveProp('value', 'Apt 6C');
 });
 
 test('clears the state of a saved address when its country changes', async () => {
   const { getRoute, store } = await openScreen('/account/address-book', 'june');
   fireEvent.press((await screen.findAllByLabelText('Edit'))[0] ?? screen.root);
-  const choose = async (label: string, value: string) =>
+  const selectOption = async (label: string, value: string) =>
     fireEvent(await screen.findByLabelText(label), 'change', {
       target: { validity: { valid: true }, value },
     });
   const isSelected = (name: string) => screen.queryByText(name, { includeHiddenElements: true }) !== null;
 
-  await choose('Country', 'IT');
-  await choose('Country', 'US');
+  await selectOption('Country', 'IT');
+  await selectOption('Country', 'US');
   expect(isSelected('New York')).toBe(true);
 
   // Both countries have a WA.
-  await choose('State', 'WA');
-  await choose('Country', 'AU');
+  await selectOption('State', 'WA');
+  await selectOption('Country', 'AU');
   expect(isSelected('Western Australia')).toBe(false);
   await press('Done');
   await screen.findByText('State is required');
-  await choose('State', 'NSW');
+  await selectOption('State', 'NSW');
   await press('Done');
   await waitFor(() => expect(getRoute()?.name).toBe('AddressBook'));
   expect(store.getState().account.addresses.value).toContainEqual(
@@ -137,7 +137,7 @@ test('the default address can’t be removed, and the app explains why', async (
   await screen.findByText("The default address can't be deleted before setting another one as default.");
 });
 
-/** Saves a personal detail, and opens the form again. */
+/** Saves a personal detail, and reopens the form. */
 async function save(text: string, field = 'Phone Number'): Promise<void> {
   await type(field, text);
   await press('Update');
@@ -154,10 +154,10 @@ test('sends only changes, and only once: a phone number with its SMS consent, an
   await save('2025550123');
   await save('2025550124');
   await save('Juno', 'First Name');
-  const sent = (await services.received()).flatMap(({ body }) =>
+  const inputs = (await services.received()).flatMap(({ body }) =>
     body.includes('customerUpdate(') ? JSON.parse(body).variables.input : [],
   );
-  expect(sent).toEqual([
+  expect(inputs).toEqual([
     { phoneNumber: '+12025550123', smsMarketingConsentState: 'UNSUBSCRIBED' },
     { phoneNumber: '+12025550123', smsMarketingConsentState: 'SUBSCRIBED' },
     { phoneNumber: '+12025550124', smsMarketingConsentState: 'SUBSCRIBED' },
@@ -181,9 +181,9 @@ test.each([
     await press('Update');
     await screen.findAllByText(/Not now|An error has occurred/, {}, { timeout: 5000 });
     await save(first, field);
-    const sent = (await services.received()).filter(({ body }) => body.includes('customerUpdate('));
-    const texts = sent.map(({ body }) => [first, second].find((text) => body.includes(text)));
-    expect(texts.slice(-2)).toEqual([second, first]);
+    const requests = (await services.received()).filter(({ body }) => body.includes('customerUpdate('));
+    const sentValues = requests.map(({ body }) => [first, second].find((text) => body.includes(text)));
+    expect(sentValues.slice(-2)).toEqual([second, first]);
   },
 );
 
@@ -198,10 +198,10 @@ test('reverting a failed SMS sign-up unsubscribes the number, since the service 
   await screen.findByText('An error has occurred. Please try again later.', {}, { timeout: 5000 });
   fireEvent.press(await screen.findByLabelText(sms));
   await save('2025550123');
-  const sent = (await services.received()).flatMap(({ body }) =>
+  const consents = (await services.received()).flatMap(({ body }) =>
     body.includes('customerUpdate(') ? JSON.parse(body).variables.input.smsMarketingConsentState : [],
   );
-  expect(sent.slice(-2)).toEqual(['SUBSCRIBED', 'UNSUBSCRIBED']);
+  expect(consents.slice(-2)).toEqual(['SUBSCRIBED', 'UNSUBSCRIBED']);
 });
 
 test('disables the birthday field until the member’s record has loaded', async () => {
@@ -232,10 +232,10 @@ test('reverting a newsletter sign-up that had no response unsubscribes the membe
   await pressSwitch();
   await press('Update');
   await waitFor(() => expect(getRoute()?.name).not.toBe('AppSettings'));
-  const sent = (await services.received()).flatMap(
+  const mutations = (await services.received()).flatMap(
     ({ body }) => body.match(/Marketing(Uns|S)ubscribe/)?.[0] ?? [],
   );
-  expect(sent.at(-1)).toBe('MarketingUnsubscribe');
+  expect(mutations.at(-1)).toBe('MarketingUnsubscribe');
 });
 
 test('reverting a change of an address that had no response sends the previous value', async () => {
@@ -250,8 +250,8 @@ test('reverting a change of an address that had no response sends the previous v
   await type('City', 'Brooklyn');
   await press('Done');
   await waitFor(() => expect(getRoute()?.name).toBe('AddressBook'));
-  const sent = (await services.received()).filter(({ body }) => body.includes(match));
-  expect(JSON.parse(sent.at(-1)?.body ?? '').variables.address).toEqual({ city: 'Brooklyn' });
+  const requests = (await services.received()).filter(({ body }) => body.includes(match));
+  expect(JSON.parse(requests.at(-1)?.body ?? '').variables.address).toEqual({ city: 'Brooklyn' });
 });
 
 test('the newsletter switch is hidden until the member’s record has loaded', async () => {

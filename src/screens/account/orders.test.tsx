@@ -30,7 +30,7 @@ test('an order of a product won in a drawing has no button to return it', async 
   expect(screen.queryByText('Return Items')).toBeNull();
 });
 
-test('a refunded order is shown as refunded, though it was also delivered', async () => {
+test('shows a delivered order as refunded after its refund', async () => {
   await openScreen('/account/orders', 'aiko');
   const orders = await screen.findAllByText('View Details');
   fireEvent.press(orders.at(-1) ?? screen.root);
@@ -69,7 +69,7 @@ test('hides the status button of a return without a status page', async () => {
   expect(screen.queryByText('Track Return')).toBeNull();
 });
 
-test('an order paid by gift card costs nothing, and a store without an address is the web shop', async () => {
+test('an order paid by gift card has a total of zero, and a store without an address is the web shop', async () => {
   const { services } = await openScreen('/account/orders', 'noor');
   await screen.findByText('Total: $0.00');
   const line = { netAmount: { amount: '30', currencyCode: 'USD' }, quantity: 3, title: 'Mug - Pine' };
@@ -91,7 +91,7 @@ test('an order paid by gift card costs nothing, and a store without an address i
   for (const text of ['$0.00', 'Quantity: 3', 'Refunded: 1', 'Refunded']) screen.getByText(text);
 });
 
-test('the journey shows each parcel, and omits invalid dates', async () => {
+test('the shipment journey shows each parcel, and omits invalid dates', async () => {
   const { services } = await openScreen('/account/orders', 'noor');
   const shipments = [
     { events: null, lineItems: [{ productName: 'Mug - Pine' }] },
@@ -114,16 +114,13 @@ test('shows no refund for an exchange', async () => {
   expect(screen.queryByText(/refund|processing/i)).toBeNull();
 });
 
-test.each([{ status: 500 }, { hang: true }])(
-  'an order is shown although tracking fails: %j',
-  async (fault) => {
-    const { services } = await openScreen('/account/orders', 'june');
-    await services.intercept({ service: 'tracking', ...fault });
-    fireEvent.press((await screen.findAllByText('View Details'))[1] ?? screen.root);
-    await screen.findByText('Glen Camp Shirt');
-    expect(screen.queryByText('Show Shipment Journey')).toBeNull();
-  },
-);
+test.each([{ status: 500 }, { hang: true }])('shows an order even if tracking fails: %j', async (fault) => {
+  const { services } = await openScreen('/account/orders', 'june');
+  await services.intercept({ service: 'tracking', ...fault });
+  fireEvent.press((await screen.findAllByText('View Details'))[1] ?? screen.root);
+  await screen.findByText('Glen Camp Shirt');
+  expect(screen.queryByText('Show Shipment Journey')).toBeNull();
+});
 
 test('shows an error with a retry if an order fails to load', async () => {
   const { services } = await openScreen('/account/orders', 'june');

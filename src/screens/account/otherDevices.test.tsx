@@ -13,25 +13,24 @@ import { accountErrorSelector, accountSelector } from '@/state/selectors/account
 import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
 
 /*
- * The tests change the services' data directly, which the app's store doesn't notice, as with a change on another
- * device.
+ * The tests simulate changes on another device: they change the services' data directly, without the app's store.
  */
 
 const sms = 'Sign up for SMS to get 50 bonus Loyalty Points.';
-const [old, newer, newest] = ['+12025550101', '+12025550102', '+12025550103'];
+const [oldPhone, newPhone, newestPhone] = ['+12025550101', '+12025550102', '+12025550103'];
 
-const saveContactElsewhere = async (phone: string, consent?: 'SUBSCRIBED' | 'UNSUBSCRIBED') =>
+const saveContactOnOtherDevice = async (phone: string, consent?: 'SUBSCRIBED' | 'UNSUBSCRIBED') =>
   (await openProgram()).updateCustomerSmsContact(phone, consent);
 
 const type = async (label: string, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(label), text);
 
 const { now } = Date;
-const passTime = (minutes: number) =>
+const advanceTime = (minutes: number) =>
   jest.spyOn(Date, 'now').mockImplementation(() => now() + minutes * ONE_MINUTE_IN_MS);
 
-const returnAfter = async (minutes: number) => {
-  passTime(minutes);
+const returnToAppAfter = async (minutes: number) => {
+  advanceTime(minutes);
   await act(triggerResume);
 };
 
@@ -42,7 +41,7 @@ afterEach(async () => {
 
 type App = Awaited<ReturnType<typeof openScreen>>;
 
-async function update({ getRoute, services }: App) {
+async function submit({ getRoute, services }: App) {
   const { length } = await services.received();
   await press('Update');
   await waitFor(() => expect(getRoute()?.name).not.toBe('PersonalDetails'));
@@ -51,55 +50,61 @@ async function update({ getRoute, services }: App) {
     .flatMap(({ body }) => (body.includes('customerUpdate(') ? JSON.parse(body).variables.input : []));
 }
 
-const pressSms = async () => fireEvent.press(await screen.findByLabelText(sms));
-const typeNewest = () => type('Phone Number', newest);
+const pressSmsSwitch = async () => fireEvent.press(await screen.findByLabelText(sms));
+const typeNewestPhone = () => type('Phone Number', newestPhone);
 
 test.each([
-  ['a consent is sent with the newer number', undefined, newer, pressSms, [newer, 'SUBSCRIBED']],
   [
-    'a consent that was ended is not given for a new number',
-    'SUBSCRIBED',
-    old,
-    typeNewest,
-    [newest, 'UNSUBSCRIBED'],
+    'an SMS consent is sent with the number saved on the other device',
+    undefined,
+    newPhone,
+    pressSmsSwitch,
+    [newPhone, 'SUBSCRIBED'],
   ],
   [
-    'a consent that holds is given for a new number',
+    'an SMS consent withdrawn on the other device does not carry over to a new number',
+    'SUBSCRIBED',
+    oldPhone,
+    typeNewestPhone,
+    [newestPhone, 'UNSUBSCRIBED'],
+  ],
+  [
+    'an SMS consent that is still valid carries over to a new number',
     'SUBSCRIBED',
     undefined,
-    typeNewest,
-    [newest, 'SUBSCRIBED'],
+    typeNewestPhone,
+    [newestPhone, 'SUBSCRIBED'],
   ],
 ] as const)('%s', async (_case, before, changed, edit, [phoneNumber, smsMarketingConsentState]) => {
   const app = await openScreen('/account/personal-details', 'june');
-  await saveContactElsewhere(old, before);
-  await returnAfter(6);
+  await saveContactOnOtherDevice(oldPhone, before);
+  await returnToAppAfter(6);
   await screen.findByDisplayValue('+1 202 555 0101');
-  if (changed) await saveContactElsewhere(changed, before && 'UNSUBSCRIBED');
+  if (changed) await saveContactOnOtherDevice(changed, before && 'UNSUBSCRIBED');
   await edit();
-  expect(await update(app)).toEqual([{ phoneNumber, smsMarketingConsentState }]);
+  expect(await submit(app)).toEqual([{ phoneNumber, smsMarketingConsentState }]);
 });
 
-test('without terms in the form, a new number gets no SMS messages, and the old one still does', async () => {
+test('if the form has no SMS terms, the consent stays valid for the old number, but does not carry over to a new one', async () => {
   const app = await openScreen('/account/personal-details', 'june');
   setStoreFlag(app.store.dispatch, 'locale', { ...(await getLocale()), smsSender: undefined });
-  await saveContactElsewhere(old, 'SUBSCRIBED');
-  await returnAfter(6);
+  await saveContactOnOtherDevice(oldPhone, 'SUBSCRIBED');
+  await returnToAppAfter(6);
   await screen.findByDisplayValue('+1 202 555 0101');
   await type('First Name', 'Juno');
-  expect(await update(app)).toEqual([{ firstName: 'Juno' }]);
+  expect(await submit(app)).toEqual([{ firstName: 'Juno' }]);
   openDeepLink('corla://account/personal-details');
-  await typeNewest();
-  expect(await update(app)).toEqual([{ phoneNumber: newest, smsMarketingConsentState: 'UNSUBSCRIBED' }]);
+  await typeNewestPhone();
+  expect(await submit(app)).toEqual([{ phoneNumber: newestPhone, smsMarketingConsentState: 'UNSUBSCRIBED' }]);
 });
 
 test('signing up for SMS messages requires a number if another device has removed it', async () => {
   const { getRoute } = await openScreen('/account/personal-details', 'june');
-  await saveContactElsewhere(old);
-  await returnAfter(6);
+  await saveContactOnOtherDevice(oldPhone);
+  await returnToAppAfter(6);
   await screen.findByDisplayValue('+1 202 555 0101');
   await (await openProgram()).updateCustomerSmsContact(null);
-  await pressSms();
+  await pressSmsSwitch();
   await press('Update');
   await screen.findByText('Phone number is required when SMS sign-up is enabled');
   expect(getRoute()?.name).toBe('PersonalDetails');
@@ -107,29 +112,29 @@ test('signing up for SMS messages requires a number if another device has remove
 
 test('removing a phone number removes it from the account, too', async () => {
   const app = await openScreen('/account/personal-details', 'june');
-  await typeNewest();
-  await update(app);
+  await typeNewestPhone();
+  await submit(app);
   openDeepLink('corla://account/personal-details');
   await type('Phone Number', '');
-  expect(await update(app)).toEqual([{ phoneNumber: null }]);
-  passTime(2);
+  expect(await submit(app)).toEqual([{ phoneNumber: null }]);
+  advanceTime(2);
   await refetchAccount(app.store.dispatch);
   expect(accountSelector(app.store.getState())).toMatchObject({ phoneNumber: null });
 });
 
-test('an SMS consent is kept until the account can show it, and then the account’s own state applies', async () => {
+test('shows a new SMS consent until the account is up to date, and then the account’s state', async () => {
   const app = await openScreen('/account/personal-details', 'june');
-  await typeNewest();
-  await pressSms();
-  await update(app);
-  await saveContactElsewhere(newest, 'UNSUBSCRIBED');
-  const isOn = async () => {
+  await typeNewestPhone();
+  await pressSmsSwitch();
+  await submit(app);
+  await saveContactOnOtherDevice(newestPhone, 'UNSUBSCRIBED');
+  const isSubscribed = async () => {
     await refetchAccount(app.store.dispatch);
     return isSmsSubscribedSelector(app.store.getState());
   };
-  expect(await isOn()).toBe(true);
-  passTime(2);
-  expect(await isOn()).toBe(false);
+  expect(await isSubscribed()).toBe(true);
+  advanceTime(2);
+  expect(await isSubscribed()).toBe(false);
 });
 
 test('shows changes from other devices after five minutes in the background, and keeps the input', async () => {
@@ -138,33 +143,33 @@ test('shows changes from other devices after five minutes in the background, and
   const account = await openCustomerAccount();
   await account.customerUpdate({ firstName: 'Juno', lastName: 'Okoro' });
   const { length } = await services.received();
-  await returnAfter(4);
-  await returnAfter(6);
+  await returnToAppAfter(4);
+  await returnToAppAfter(6);
   await screen.findByDisplayValue('Juno');
   expect(screen.getByLabelText('Last Name')).toHaveProp('value', 'Typed');
-  const reads = (await services.received())
+  const requests = (await services.received())
     .slice(length)
     .filter(({ body }) => body.includes('FetchCustomer {'));
-  expect(reads).toHaveLength(1);
+  expect(requests).toHaveLength(1);
 });
 
-test('does not request the account from a busy shop each time the app is opened', async () => {
+test('does not request the account again each time the app is opened while the shop is busy', async () => {
   const { services, settle } = await openScreen('/account/personal-details', 'june');
   const { length } = await services.received();
   jest.spyOn(console, 'error').mockImplementation();
   await services.intercept({ service: 'customerAccount', match: 'FetchCustomer {', status: 503 });
-  const countReads = async () =>
+  const countRequests = async () =>
     (await services.received()).slice(length).filter(({ body }) => body.includes('FetchCustomer {')).length;
-  await returnAfter(6);
+  await returnToAppAfter(6);
   // The HTTP client retries it once.
-  await waitFor(async () => expect(await countReads()).toBe(2), { timeout: 5000 });
+  await waitFor(async () => expect(await countRequests()).toBe(2), { timeout: 5000 });
   await settle();
   act(triggerResume);
   await settle();
-  expect(await countReads()).toBe(2);
+  expect(await countRequests()).toBe(2);
 });
 
-test('retries a failed record after a while, not when the app is next opened', async () => {
+test('retries a failed account request after a delay, not as soon as the app is reopened', async () => {
   const { services, settle, store } = await openScreen('/shop', 'june');
   jest.spyOn(console, 'error').mockImplementation();
   await services.intercept({ service: 'customerAccount', match: 'FetchCustomer {', status: 503 });
@@ -189,18 +194,19 @@ test('a new member’s switches show their subscriptions from the web shop', asy
   const { store } = await openScreen('/', 'new');
   await screen.findByLabelText('FIRST NAME');
   await (await openCustomerAccount()).customerEmailMarketingSubscribe();
-  await saveContactElsewhere(old, 'SUBSCRIBED');
+  await saveContactOnOtherDevice(oldPhone, 'SUBSCRIBED');
   await act(() => refetchAccount(store.dispatch));
   const switches = screen.getAllByRole('switch');
   expect(switches).toHaveLength(2);
-  for (const choice of switches) expect(choice).toBeChecked();
+  for (const control of switches) expect(control).toBeChecked();
 });
 
-const edit = async () => fireEvent.press((await screen.findAllByLabelText('Edit'))[0] ?? screen.root);
+const openFirstAddress = async () =>
+  fireEvent.press((await screen.findAllByLabelText('Edit'))[0] ?? screen.root);
 
 test('keeps changes from another device when an address is corrected', async () => {
   const { getRoute, services, store } = await openScreen('/account/address-book', 'june');
-  await edit();
+  await openFirstAddress();
   await screen.findByDisplayValue('418 Linden Street');
   const account = await openCustomerAccount();
   const { addresses } = (await account.fetchSavedAddresses()).customer;
@@ -245,16 +251,16 @@ test('a link can open an address that is newer than the cached address book', as
 
 test.each([
   ['saved', () => press('Done')],
-  ['seen again', () => returnAfter(6)],
-])('returns to the address book if a deleted address is %s', async (_how, meet) => {
+  ['refetched', () => returnToAppAfter(6)],
+])('returns to the address book if a deleted address is %s', async (_how, trigger) => {
   jest.spyOn(console, 'error').mockImplementation();
   const { getRoute } = await openScreen('/account/address-book', 'theo');
-  await edit();
+  await openFirstAddress();
   await type('City', 'Ottawa');
   const account = await openCustomerAccount();
   const [address] = (await account.fetchSavedAddresses()).customer.addresses.nodes;
   await account.customerAddressDelete({ addressId: address?.id ?? '' });
-  await meet();
+  await trigger();
   await screen.findByText('This address is no longer in your address book.');
   await waitFor(() => expect(getRoute()?.name).toBe('AddressBook'));
   expect(screen.queryByText('51 Queen Street West')).toBeNull();

@@ -36,7 +36,7 @@ import { toAnswers, toChange, toChoices } from '@/screens/start/quiz/answers';
 import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { getChanges, toValues } from './addressForm/addressValues';
-import { saveDetails } from './detailsForm/saveDetails';
+import { type Change, saveDetails } from './detailsForm/saveDetails';
 import { useSavedAddresses } from './useSavedAddresses';
 
 jest.mock('@/components/ui/showToast/showToast', () => ({ showToast: jest.fn() }));
@@ -52,8 +52,8 @@ const getAccount = () => {
   if (!value) throw new Error('Nobody is signed in.');
   return value;
 };
-const getBook = () => store.getState().account.addresses.value ?? [];
-const getId = (place: number) => getBook()[place]?.id ?? '';
+const getAddressBook = () => store.getState().account.addresses.value ?? [];
+const getAddressId = (index: number) => getAddressBook()[index]?.id ?? '';
 
 const home = { address1: '1 Elm Street', city: 'Albany', territoryCode: 'US', zoneCode: 'NY' };
 const office = { ...home, address1: '2 Oak Street' };
@@ -64,7 +64,7 @@ let members = 0;
 /** Signs in a new member with a name and two addresses. */
 async function signIn(): Promise<void> {
   members += 1;
-  await signInToApp(services, `answers-${members}@corla.test`);
+  await signInToApp(services, `member-${members}@corla.test`);
   const account = await openCustomerAccount();
   await account.customerUpdate({ firstName: 'Ida', lastName: 'Cole' });
   for (const address of [home, office])
@@ -87,7 +87,7 @@ afterEach(async () => {
   await time.finish(logout(dispatch));
 });
 
-const fill = (changed: object) => ({
+const createChange = (changed: object): Change => ({
   account: getAccount(),
   asksForSms: true,
   storedBirthday: '',
@@ -100,98 +100,99 @@ const fill = (changed: object) => ({
   },
 });
 
-type Press = { press: () => Promise<unknown>; isDone: () => boolean };
+type Edit = { save: () => Promise<unknown>; isSaved: () => boolean };
 
-const newsletter: Press = {
-  press: () => updateEmailMarketingSubscription(dispatch, true),
-  isDone: () => getAccount().emailAddress?.marketingState === 'SUBSCRIBED',
+const newsletter: Edit = {
+  save: () => updateEmailMarketingSubscription(dispatch, true),
+  isSaved: () => getAccount().emailAddress?.marketingState === 'SUBSCRIBED',
 };
-const settings: Record<string, Press> = {
+const edits: Record<string, Edit> = {
   'a name': {
-    press: () => saveDetails(dispatch, fill({ firstName: 'Juno' })),
-    isDone: () => getAccount().firstName === 'Juno',
+    save: () => saveDetails(dispatch, createChange({ firstName: 'Juno' })),
+    isSaved: () => getAccount().firstName === 'Juno',
   },
   'the newsletter': newsletter,
   'a changed address': {
-    press: () => updateAccountAddress(dispatch, getId(0), { id: '', city: 'Troy' }),
-    isDone: () => getBook()[0]?.city === 'Troy',
+    save: () => updateAccountAddress(dispatch, getAddressId(0), { id: '', city: 'Troy' }),
+    isSaved: () => getAddressBook()[0]?.city === 'Troy',
   },
   'another default address': {
-    press: () => updatePreferredAccountAddress(dispatch, getId(1)),
-    isDone: () => getBook().findIndex(({ preferred }) => preferred) === 1,
+    save: () => updatePreferredAccountAddress(dispatch, getAddressId(1)),
+    isSaved: () => getAddressBook().findIndex(({ preferred }) => preferred) === 1,
   },
   'a removed address': {
-    press: () => deleteSavedAddress(dispatch, getId(1)),
-    isDone: () => getBook().length === 1,
+    save: () => deleteSavedAddress(dispatch, getAddressId(1)),
+    isSaved: () => getAddressBook().length === 1,
   },
 };
-const address: Press = {
-  press: () => saveCustomerAddress(dispatch, cabin),
-  isDone: () => getBook().length === 3,
+const address: Edit = {
+  save: () => saveCustomerAddress(dispatch, cabin),
+  isSaved: () => getAddressBook().length === 3,
 };
-const phone: Press = {
-  press: () => saveDetails(dispatch, fill({ phone: '+12025550123' })),
-  isDone: () => getAccount().phoneNumber?.phoneNumber === '+12025550123',
+const phone: Edit = {
+  save: () => saveDetails(dispatch, createChange({ phone: '+12025550123' })),
+  isSaved: () => getAccount().phoneNumber?.phoneNumber === '+12025550123',
 };
 
-/** Runs a change, and returns the seconds until its outcome, with the error message if it fails. */
-async function press(work: () => Promise<unknown>) {
+/** Saves a change. Returns the duration in seconds, and the error message if it fails. */
+async function measure(save: () => Promise<unknown>) {
   const start = performance.now();
-  const told = await time.finish(work().then(() => undefined, explainFailure));
-  return { seconds: Math.round((performance.now() - start) / 1000), told };
+  const error = await time.finish(save().then(() => undefined, explainFailure));
+  return { error, seconds: Math.round((performance.now() - start) / 1000) };
 }
 
-const once = (order: Partial<Interception>) => ({ ...order, times: 1 });
+const once = (fault: Partial<Interception>) => ({ ...fault, times: 1 });
 
 /**
- * A fault or the seconds that each response takes, and the seconds after which each press ends, until one succeeds. A
+ * A fault, or the seconds that each response takes, with the duration of each attempt in seconds until one succeeds. A
  * phone number takes two requests.
  */
 const rows = [
-  { trouble: once({ status: 502 }), setting: [0], address: [0, 0], phone: [1] },
-  { trouble: once({ status: 503 }), setting: [0], address: [0, 0], phone: [1] },
-  { trouble: once({ status: 504 }), setting: [0], address: [0, 0], phone: [1] },
-  { trouble: once({ drop: true }), setting: [0], address: [1, 0], phone: [1] },
-  { trouble: once({ lose: true }), setting: [0], address: [0], phone: [1] },
-  { trouble: 4, setting: [4], address: [4], phone: [8] },
-  { trouble: 5.5, setting: [6], address: [6], phone: [10, 1] },
-  { trouble: 12, setting: [10, 2], address: [10, 2], phone: [10, 10, 4] },
+  { fault: once({ status: 502 }), edit: [0], address: [0, 0], phone: [1] },
+  { fault: once({ status: 503 }), edit: [0], address: [0, 0], phone: [1] },
+  { fault: once({ status: 504 }), edit: [0], address: [0, 0], phone: [1] },
+  { fault: once({ drop: true }), edit: [0], address: [1, 0], phone: [1] },
+  { fault: once({ lose: true }), edit: [0], address: [0], phone: [1] },
+  { fault: 4, edit: [4], address: [4], phone: [8] },
+  { fault: 5.5, edit: [6], address: [6], phone: [10, 1] },
+  { fault: 12, edit: [10, 2], address: [10, 2], phone: [10, 10, 4] },
 ];
 
-const cases = rows.flatMap(({ trouble, ...row }) => [
-  ...Object.entries(settings).map(([name, what]) => ({ name, trouble, what, ends: row.setting })),
-  { name: 'a new address', trouble, what: address, ends: row.address },
-  { name: 'a phone number', trouble, what: phone, ends: row.phone },
+const cases = rows.flatMap(({ fault, ...row }) => [
+  ...Object.entries(edits).map(([name, edit]) => ({ name, fault, edit, durations: row.edit })),
+  { name: 'a new address', fault, edit: address, durations: row.address },
+  { name: 'a phone number', fault, edit: phone, durations: row.phone },
 ]);
 
-test.each(cases)('$name is saved after $trouble', async ({ ends, trouble, what }) => {
-  if (typeof trouble === 'number') time.delayAnswers(trouble);
-  else await services.intercept({ service: what === phone ? 'vosk' : 'customerAccount', ...trouble });
-  const seconds: number[] = [];
-  for (let told: unknown = true; told && seconds.length < ends.length; ) {
-    const outcome = await press(what.press);
-    told = outcome.told;
-    seconds.push(outcome.seconds);
-  }
-  expect({ seconds, isDone: what.isDone() }).toEqual({ seconds: ends, isDone: true });
+test.each(cases)('$name is saved after $fault', async ({ durations, edit, fault }) => {
+  if (typeof fault === 'number') time.delayAnswers(fault);
+  else await services.intercept({ service: edit === phone ? 'vosk' : 'customerAccount', ...fault });
+  const attempts: number[] = [];
+  let error: unknown;
+  do {
+    const attempt = await measure(edit.save);
+    error = attempt.error;
+    attempts.push(attempt.seconds);
+  } while (error && attempts.length < durations.length);
+  expect({ attempts, isSaved: edit.isSaved() }).toEqual({ attempts: durations, isSaved: true });
   // The services have the change, too.
   time.delayAnswers(0);
   await time.skip(2);
   await time.finish(Promise.all([refetchAccount(dispatch), fetchSavedAddresses(dispatch)]));
-  expect(what.isDone()).toBe(true);
+  expect(edit.isSaved()).toBe(true);
 });
 
-const atBackEnd: Record<string, Press> = {
+const backEndEdits: Record<string, Edit> = {
   'a birthday': {
-    press: () => saveDetails(dispatch, fill({ birthday: '02/03/1990' })),
-    isDone: () => voskCustomerQuery().read()?.birthdate === '1990-02-03',
+    save: () => saveDetails(dispatch, createChange({ birthday: '02/03/1990' })),
+    isSaved: () => voskCustomerQuery().read()?.birthdate === '1990-02-03',
   },
   'a favorite brand': {
-    press: () => changeFavoriteBrands(() => ['halden']),
-    isDone: () => voskCustomerQuery().read()?.preferredBrands?.join() === 'halden',
+    save: () => changeFavoriteBrands(() => ['halden']),
+    isSaved: () => voskCustomerQuery().read()?.preferredBrands?.join() === 'halden',
   },
   'a check-in': {
-    async press() {
+    async save() {
       const { address: coords } = storeRows[0];
       Object.assign(navigator, {
         geolocation: { getCurrentPosition: (callback: (at: object) => void) => callback({ coords }) },
@@ -203,15 +204,15 @@ const atBackEnd: Record<string, Press> = {
       await hook.until(({ data }) => data);
       hook.close();
     },
-    isDone: () => true,
+    isSaved: () => true,
   },
   'a code': {
-    press: () => redeemCustomerOffer(dispatch, 'SOCKS'),
-    isDone: () => store.getState().loyalty.redeemedOffer.value !== undefined,
+    save: () => redeemCustomerOffer(dispatch, 'SOCKS'),
+    isSaved: () => store.getState().loyalty.redeemedOffer.value !== undefined,
   },
 };
 
-/** Makes the member's tokens expire in so many minutes. */
+/** Makes the member's tokens expire in the given number of minutes. */
 async function expireTokens(minutes: number): Promise<void> {
   // Tokens that were just issued would count as renewed.
   await delay(RENEWAL_GAP_MS);
@@ -228,43 +229,46 @@ const renewals = [
 
 test.each(
   [
-    { minutes: 0, trouble: once({ status: 502 }), most: 2 },
-    { minutes: 0, trouble: once({ status: 503 }), most: 2 },
-    { minutes: 0, trouble: once({ drop: true }), most: 2 },
-    { minutes: 4, trouble: { status: 503 }, most: 2 },
-    { minutes: 4, trouble: 20, most: 1 },
+    { minutes: 0, fault: once({ status: 502 }), maxSeconds: 2 },
+    { minutes: 0, fault: once({ status: 503 }), maxSeconds: 2 },
+    { minutes: 0, fault: once({ drop: true }), maxSeconds: 2 },
+    { minutes: 4, fault: { status: 503 }, maxSeconds: 2 },
+    { minutes: 4, fault: 20, maxSeconds: 1 },
   ].flatMap((row) =>
-    Object.entries({ ...settings, address, phone, ...atBackEnd }).map(([name, what]) => ({
+    Object.entries({ ...edits, address, phone, ...backEndEdits }).map(([name, edit]) => ({
       ...row,
       name,
       // The record is loaded before a phone number is sent, with a token of the other service.
-      most: what === phone ? 2 * row.most : row.most,
-      what,
+      maxSeconds: edit === phone ? 2 * row.maxSeconds : row.maxSeconds,
+      edit,
     })),
   ),
-)('$name is saved with a token for $minutes minutes, though its renewal meets $trouble', async (row) => {
-  await time.finish(expireTokens(row.minutes));
-  for (const renewal of renewals) {
-    if (typeof row.trouble === 'number') time.delayNext(renewal.match, { there: row.trouble });
-    else await services.intercept({ ...renewal, ...row.trouble });
-  }
-  const { seconds, told } = await press(row.what.press);
-  expect({ isDone: row.what.isDone(), isSoon: seconds <= row.most, told }).toEqual({
-    isDone: true,
-    isSoon: true,
-  });
-});
+)(
+  '$name is saved with a token that expires in $minutes minutes, even if its renewal fails with $fault',
+  async (row) => {
+    await time.finish(expireTokens(row.minutes));
+    for (const renewal of renewals) {
+      if (typeof row.fault === 'number') time.delayNext(renewal.match, { there: row.fault });
+      else await services.intercept({ ...renewal, ...row.fault });
+    }
+    const { error, seconds } = await measure(row.edit.save);
+    expect({ error, isInTime: seconds <= row.maxSeconds, isSaved: row.edit.isSaved() }).toEqual({
+      isInTime: true,
+      isSaved: true,
+    });
+  },
+);
 
 test.each([
   [
-    'with a "Retry-After" of ten minutes gets no request before',
+    'only once the "Retry-After" of a busy shop has passed',
     { status: 503, headers: { 'retry-after': '600' } },
     600,
     725,
   ],
-  ['that fails gets a request when the member returns', { status: 500 }, 0, 2],
-])('a shop %s: the address book', async (_case, trouble, least, most) => {
-  await services.intercept({ service: 'customerAccount', match: 'FetchSavedAddresses', ...trouble });
+  ['when the member returns after a failure', { status: 500 }, 0, 2],
+])('the address book is requested again %s', async (_case, fault, minSeconds, maxSeconds) => {
+  await services.intercept({ service: 'customerAccount', match: 'FetchSavedAddresses', ...fault });
   const book = runHook(() => useSavedAddresses());
   await time.until(() => book.getCurrent().isError);
   await services.reset();
@@ -278,67 +282,67 @@ test.each([
   book.close();
   const requests = (await services.received()).slice(length);
   expect(requests.filter(({ body }) => body.includes('FetchSavedAddresses'))).toHaveLength(1);
-  expect(seconds).toBeGreaterThanOrEqual(least);
-  expect(seconds).toBeLessThan(most);
+  expect(seconds).toBeGreaterThanOrEqual(minSeconds);
+  expect(seconds).toBeLessThan(maxSeconds);
 });
 
-test.each(Object.entries({ ...settings, address, phone }))(
+test.each(Object.entries({ ...edits, address, phone }))(
   'without a connection, the member gets an error message: %s',
-  async (_name, what) => {
+  async (_name, edit) => {
     for (const service of ['customerAccount', 'vosk']) await services.intercept({ service, drop: true });
-    expect((await press(what.press)).told).toContain('There is no answer');
+    expect((await measure(edit.save)).error).toContain('There is no answer');
   },
 );
 
-test.each(Object.entries({ ...settings, address, phone }))(
-  'a change that is saved after its timeout was reported appears by itself: %s',
-  async (_name, what) => {
-    time.delayAnswers(what === phone ? 5.5 : 12);
-    expect((await press(what.press)).told).toContain('There is no answer');
-    expect(what.isDone()).toBe(false);
+test.each(Object.entries({ ...edits, address, phone }))(
+  'a change that is saved after its timeout appears automatically: %s',
+  async (_name, edit) => {
+    time.delayAnswers(edit === phone ? 5.5 : 12);
+    expect((await measure(edit.save)).error).toContain('There is no answer');
+    expect(edit.isSaved()).toBe(false);
     await time.finish(delay(15_000));
-    expect(what.isDone()).toBe(true);
+    expect(edit.isSaved()).toBe(true);
   },
 );
 
-test('a newsletter subscription from the web site is shown, even if the responses are late', async () => {
+test('a newsletter subscription from the website is shown, even if the responses are late', async () => {
   await time.finish(openCustomerAccount().then((account) => account.customerEmailMarketingSubscribe()));
   time.delayAnswers(6);
-  await press(newsletter.press);
+  await measure(newsletter.save);
   await time.finish(delay(15_000));
-  expect(newsletter.isDone()).toBe(true);
+  expect(newsletter.isSaved()).toBe(true);
 });
 
 test('an address that was saved late and then deleted can be added again', async () => {
   time.delayAnswers(12);
-  expect((await press(address.press)).told).toContain('There is no answer');
+  expect((await measure(address.save)).error).toContain('There is no answer');
   await time.finish(delay(15_000));
   time.delayAnswers(0);
-  await press(() => deleteSavedAddress(dispatch, getId(2)));
-  await press(address.press);
+  await measure(() => deleteSavedAddress(dispatch, getAddressId(2)));
+  await measure(address.save);
   await time.finish(fetchSavedAddresses(dispatch));
-  expect(address.isDone()).toBe(true);
+  expect(address.isSaved()).toBe(true);
 });
 
 test.each([
   ['a new address', () => saveCustomerAddress(dispatch, { ...cabin, stateCode: 'XX' })],
-  ['a saved one', () => updateAccountAddress(dispatch, getId(0), { id: '', stateCode: 'XX' })],
-])('a refusal that names a field is reported as soon as it arrives: %s', async (_name, work) => {
+  ['a saved address', () => updateAccountAddress(dispatch, getAddressId(0), { id: '', stateCode: 'XX' })],
+])('a refusal that names a field is reported as soon as it arrives: %s', async (_name, save) => {
   time.delayAnswers(3);
-  expect(await press(work)).toEqual({ seconds: 3, told: 'State is invalid for the country' });
+  expect(await measure(save)).toEqual({ seconds: 3, error: 'State is invalid for the country' });
 });
 
-test('a new member can enter after one 503 response, and their details are saved in two more steps', async () => {
+test('a new member can enter after one 503 response, and their details are saved in two more round trips', async () => {
   await time.finish(logout(dispatch));
-  await time.finish(signInToApp(services, 'answers-new@corla.test'));
+  await time.finish(signInToApp(services, 'member-new@corla.test'));
   await services.intercept({ service: 'customerAccount', ...once({ status: 503 }) });
   await time.finish(syncCustomerAccountAuthState(dispatch));
   // Without the record, Home would open instead of the sign-up form.
   expect(getAccount()).toMatchObject({ firstName: null });
   time.delayAnswers(4);
   const values = { firstName: 'Ida', lastName: 'Cole', phone: '+12025550123', birthday: '02/03/1990' };
-  const member = { ...fill(values), wantsNewsletter: true, wantsSms: true };
-  expect(await press(() => saveNewMember(dispatch, member))).toEqual({ seconds: 8 });
+  const member = { ...createChange(values), wantsNewsletter: true, wantsSms: true };
+  expect(await measure(() => saveNewMember(dispatch, member))).toEqual({ seconds: 8 });
   expect(getAccount()).toMatchObject({
     firstName: 'Ida',
     emailAddress: { marketingState: 'SUBSCRIBED' },
@@ -349,25 +353,25 @@ test('a new member can enter after one 503 response, and their details are saved
 const [NUMBER, SECOND, THIRD] = ['+12025550123', '+12025550124', '+12025550125'];
 
 /** Returns the numbers and consents that were sent to the back-end. */
-const readContacts = async () =>
+const getSentContacts = async () =>
   (await services.received())
     .flatMap(({ body }) => (body.includes('customerUpdate(') ? JSON.parse(body).variables.input : []))
     .filter((input) => 'phoneNumber' in input)
     .map(({ phoneNumber, smsMarketingConsentState }) => [phoneNumber, smsMarketingConsentState]);
 
 const savePhone = (number: string, wantsSms?: boolean) =>
-  saveDetails(dispatch, { ...fill({ phone: number }), wantsSms });
-const saveName = (firstName: string) => saveDetails(dispatch, fill({ firstName }));
+  saveDetails(dispatch, { ...createChange({ phone: number }), wantsSms });
+const saveName = (firstName: string) => saveDetails(dispatch, createChange({ firstName }));
 const saveNewsletter = (wantsNewsletter: boolean) =>
-  saveNewMember(dispatch, { ...fill({}), wantsNewsletter });
+  saveNewMember(dispatch, { ...createChange({}), wantsNewsletter });
 async function saveCity(city: string): Promise<void> {
-  const [saved = cabin] = getBook();
+  const [saved = cabin] = getAddressBook();
   const changes = getChanges({ ...toValues(saved), city }, saved);
   if (Object.keys(changes).length > 0) await updateAccountAddress(dispatch, saved.id, { id: '', ...changes });
 }
 
 /** Changes that a member makes and reverts, and what the shop stores in the end. */
-const reverted: [
+const revertedChanges: [
   name: string,
   apply: () => Promise<unknown>,
   revert: () => Promise<unknown>,
@@ -384,10 +388,10 @@ const reverted: [
   ['an address', () => saveCity('Troy'), () => saveCity('Albany'), { addresses: [{ city: 'Albany' }, {}] }],
 ];
 
-/** Retries until it succeeds. */
-async function pressOn(work: () => Promise<unknown>): Promise<void> {
-  for (let presses = 0; presses < 5; presses += 1) if (!(await press(work)).told) return;
-  throw new Error('It is never done.');
+/** Retries until the change is saved. */
+async function saveWithRetries(save: () => Promise<unknown>): Promise<void> {
+  for (let attempts = 0; attempts < 5; attempts += 1) if (!(await measure(save)).error) return;
+  throw new Error('The change was not saved.');
 }
 
 /** Returns the shop's record once all late requests have arrived. */
@@ -398,34 +402,36 @@ async function readShop() {
   return { ...account, addresses: await time.finish(fetchSavedAddresses(dispatch)) };
 }
 
-test.each(reverted.flatMap(([name, ...row]) => [0, 1, 3, 5, 8].map((wait) => [name, wait, ...row] as const)))(
+test.each(
+  revertedChanges.flatMap(([name, ...row]) => [0, 1, 3, 5, 8].map((wait) => [name, wait, ...row] as const)),
+)(
   'a change that timed out can be reverted: %s, %i seconds later',
   async (name, wait, apply, revert, result) => {
     time.delayAnswers(12);
-    await press(apply);
-    // The first press has only loaded the record.
-    if (name === 'a number') await press(apply);
+    await measure(apply);
+    // The first attempt has only loaded the record.
+    if (name === 'a number') await measure(apply);
     await time.finish(delay(wait * 1000));
-    await pressOn(revert);
+    await saveWithRetries(revert);
     expect(await readShop()).toMatchObject(result);
     if (name !== 'a number') return;
-    const gone = [
+    const removal = [
       [NUMBER, 'UNSUBSCRIBED'],
       [null, undefined],
     ];
-    expect(await readContacts()).toEqual([[NUMBER, 'SUBSCRIBED'], ...gone]);
+    expect(await getSentContacts()).toEqual([[NUMBER, 'SUBSCRIBED'], ...removal]);
   },
 );
 
-const change = { service: 'vosk', match: 'customerUpdate(' };
+const contactRequest = { service: 'vosk', match: 'customerUpdate(' };
 
 test.each([0, 2])('a number whose response was lost can be cleared %i minutes later', async (minutes) => {
-  await services.intercept({ ...change, lose: true, times: 2 });
-  expect((await press(() => savePhone(NUMBER, true))).told).toBeTruthy();
+  await services.intercept({ ...contactRequest, lose: true, times: 2 });
+  expect((await measure(() => savePhone(NUMBER, true))).error).toBeTruthy();
   // The shop doesn't return the number yet.
   await time.skip(minutes);
-  await pressOn(() => savePhone('', false));
-  expect((await readContacts()).slice(-2)).toEqual([
+  await saveWithRetries(() => savePhone('', false));
+  expect((await getSentContacts()).slice(-2)).toEqual([
     [NUMBER, 'UNSUBSCRIBED'],
     [null, undefined],
   ]);
@@ -433,81 +439,85 @@ test.each([0, 2])('a number whose response was lost can be cleared %i minutes la
 });
 
 test('a consent whose withdrawal had no response is not renewed by a later change', async () => {
-  await press(() => savePhone(NUMBER, true));
-  await services.intercept({ ...change, status: 503 });
-  await press(() => savePhone(NUMBER, false));
+  await measure(() => savePhone(NUMBER, true));
+  await services.intercept({ ...contactRequest, status: 503 });
+  await measure(() => savePhone(NUMBER, false));
   await services.reset();
-  await press(() => saveName('Juno'));
-  expect(await readContacts()).toEqual([[NUMBER, 'UNSUBSCRIBED']]);
+  await measure(() => saveName('Juno'));
+  expect(await getSentContacts()).toEqual([[NUMBER, 'UNSUBSCRIBED']]);
 });
 
 test('a number is sent at most twice to a busy back-end', async () => {
-  await services.intercept({ ...change, status: 503 });
-  await press(() => savePhone(NUMBER));
-  expect(await readContacts()).toHaveLength(2);
+  await services.intercept({ ...contactRequest, status: 503 });
+  await measure(() => savePhone(NUMBER));
+  expect(await getSentContacts()).toHaveLength(2);
 });
 
 test('saves a number while the previous request hangs', async () => {
   time.delayNext('FetchCustomer {', { back: 28 });
-  expect(await press(phone.press)).toEqual({ seconds: 5 });
-  expect(phone.isDone()).toBe(true);
+  expect(await measure(phone.save)).toEqual({ seconds: 5 });
+  expect(phone.isSaved()).toBe(true);
 });
 
-const refuse = { ...change, status: 200, body: { errors: [{ message: 'Phone has already been taken' }] } };
+const refusal = {
+  ...contactRequest,
+  status: 200,
+  body: { errors: [{ message: 'Phone has already been taken' }] },
+};
 
 test.each([
   ['cleared', ''],
-  ['typed back', SECOND],
-])('a refused number that was %s is not sent again', async (_how, before) => {
-  if (before) await press(() => savePhone(before));
-  await services.intercept(refuse);
-  expect((await press(() => savePhone(NUMBER))).told).toBeTruthy();
-  const { length } = await readContacts();
-  expect(await press(() => savePhone(before))).toEqual({ seconds: 0 });
-  expect(await readContacts()).toHaveLength(length);
+  ['reverted', SECOND],
+])('does not send a refused number again after it was %s', async (_how, previous) => {
+  if (previous) await measure(() => savePhone(previous));
+  await services.intercept(refusal);
+  expect((await measure(() => savePhone(NUMBER))).error).toBeTruthy();
+  const { length } = await getSentContacts();
+  expect(await measure(() => savePhone(previous))).toEqual({ seconds: 0 });
+  expect(await getSentContacts()).toHaveLength(length);
 });
 
 test('a number that is refused only after its response was lost can be cleared', async () => {
-  await services.intercept({ ...change, status: 503, times: 2 });
-  await press(() => savePhone(NUMBER));
-  await services.intercept({ ...refuse, match: NUMBER });
-  await pressOn(() => savePhone(''));
-  expect((await readContacts()).at(-1)).toEqual([null, undefined]);
+  await services.intercept({ ...contactRequest, status: 503, times: 2 });
+  await measure(() => savePhone(NUMBER));
+  await services.intercept({ ...refusal, match: NUMBER });
+  await saveWithRetries(() => savePhone(''));
+  expect((await getSentContacts()).at(-1)).toEqual([null, undefined]);
 });
 
-const saveElsewhere = async (number: string) => (await openProgram()).updateCustomerSmsContact(number);
+const saveOnOtherDevice = async (number: string) => (await openProgram()).updateCustomerSmsContact(number);
 
 test.each([
-  ['came late', 12],
-  ['was lost', { ...change, drop: true }],
-])('a number from another device is not replaced by one whose response %s', async (_how, trouble) => {
-  if (typeof trouble === 'number') time.delayAnswers(trouble);
-  else await services.intercept(trouble);
-  await press(() => savePhone(NUMBER));
-  await press(() => savePhone(NUMBER));
+  ['was late', 12],
+  ['was lost', { ...contactRequest, drop: true }],
+])('a number from another device is not replaced by one whose response %s', async (_how, fault) => {
+  if (typeof fault === 'number') time.delayAnswers(fault);
+  else await services.intercept(fault);
+  await measure(() => savePhone(NUMBER));
+  await measure(() => savePhone(NUMBER));
   await time.finish(delay(15_000));
   time.delayAnswers(0);
   await services.reset();
-  const unchanged = fill({});
-  await time.finish(saveElsewhere(SECOND));
+  const unchanged = createChange({});
+  await time.finish(saveOnOtherDevice(SECOND));
   await time.skip(2);
-  await press(() => saveDetails(dispatch, unchanged));
+  await measure(() => saveDetails(dispatch, unchanged));
   expect(await readShop()).toMatchObject({ phoneNumber: { phoneNumber: SECOND } });
-  const seen = fill({});
-  await time.finish(saveElsewhere(THIRD));
-  await press(() => saveDetails(dispatch, seen));
+  const currentValues = createChange({});
+  await time.finish(saveOnOtherDevice(THIRD));
+  await measure(() => saveDetails(dispatch, currentValues));
   expect(await readShop()).toMatchObject({ phoneNumber: { phoneNumber: THIRD } });
 });
 
 test('a name that another device has saved is not replaced by an earlier one that had no response', async () => {
   const app = runHook(useCurrentAccount);
   await services.intercept({ service: 'customerAccount', drop: true });
-  expect((await press(() => saveName('Juno'))).told).toContain('There is no answer');
+  expect((await measure(() => saveName('Juno'))).error).toContain('There is no answer');
   await services.reset();
   await time.finish(openCustomerAccount().then((account) => account.customerUpdate({ firstName: 'Zoe' })));
   triggerResume();
   await time.finish(delay(1000));
-  await press(() => saveDetails(dispatch, fill({})));
+  await measure(() => saveDetails(dispatch, createChange({})));
   expect(await readShop()).toMatchObject({ firstName: 'Zoe' });
   app.close();
 });
@@ -516,27 +526,27 @@ const addBrand = (brand: string) =>
   changeFavoriteBrands((brands) => (brands.includes(brand) ? brands : [...brands, brand]));
 /** Saves a size as the quiz does. */
 function saveSize(topSize: string) {
-  const shown = getStyleQuizAnswersFromVoskCustomer(voskCustomerQuery().read());
-  const choices = { ...toChoices({ ...shown, bottomSize: 'M', shoesSize: 9 }), topSize };
+  const storedAnswers = getStyleQuizAnswersFromVoskCustomer(voskCustomerQuery().read());
+  const choices = { ...toChoices({ ...storedAnswers, bottomSize: 'M', shoesSize: 9 }), topSize };
   return updateVoskCustomerPreferences(dispatch, toAnswers(choices), true, toChange(choices));
 }
 const readRecord = () => time.finish(voskCustomerQuery().fetch({ refetch: 'force' }));
 
-const likeBrand = () => addBrand('halden');
-const wearLarge = () => saveSize('XL');
+const addFavoriteBrand = () => addBrand('halden');
+const saveLargeSize = () => saveSize('XL');
 
 test.each([
-  ['a brand', 6, [10, 2], likeBrand, { preferredBrands: ['halden'] }],
-  ['a brand', 12, [10, 10, 4], likeBrand, { preferredBrands: ['halden'] }],
-  ['a size', 6, [10, 2], wearLarge, { preferredApparelSize: 'XL' }],
-  ['a size', 12, [10, 10, 4], wearLarge, { preferredApparelSize: 'XL' }],
+  ['a brand', 6, [10, 2], addFavoriteBrand, { preferredBrands: ['halden'] }],
+  ['a brand', 12, [10, 10, 4], addFavoriteBrand, { preferredBrands: ['halden'] }],
+  ['a size', 6, [10, 2], saveLargeSize, { preferredApparelSize: 'XL' }],
+  ['a size', 12, [10, 10, 4], saveLargeSize, { preferredApparelSize: 'XL' }],
 ])(
-  '%s is saved though responses take %i seconds, with presses of %j',
-  async (_name, late, ends, work, result) => {
-    time.delayAnswers(late);
+  '%s is saved even if responses take %i seconds, with attempts of %j seconds',
+  async (_name, responseSeconds, durations, save, result) => {
+    time.delayAnswers(responseSeconds);
     const seconds: number[] = [];
-    for (const _end of ends) seconds.push((await press(work)).seconds);
-    expect(seconds).toEqual(ends);
+    for (const _duration of durations) seconds.push((await measure(save)).seconds);
+    expect(seconds).toEqual(durations);
     time.delayAnswers(0);
     expect(await readRecord()).toMatchObject(result);
   },
@@ -544,48 +554,50 @@ test.each([
 
 test('a brand whose request is still pending is kept when another one is added', async () => {
   time.delayNext('customerUpdate(', { there: 15 });
-  expect((await press(() => addBrand('halden'))).told).toContain('There is no answer');
-  await pressOn(() => addBrand('mossember'));
+  expect((await measure(() => addBrand('halden'))).error).toContain('There is no answer');
+  await saveWithRetries(() => addBrand('mossember'));
   expect(await readRecord()).toMatchObject({ preferredBrands: ['halden', 'mossember'] });
 });
 
 test('replaces a size whose response is late with the one that the quiz shows', async () => {
-  await press(() => saveSize('M'));
+  await measure(() => saveSize('M'));
   time.delayNext('customerUpdate(', { back: 12 });
-  expect((await press(() => saveSize('XL'))).told).toContain('There is no answer');
-  await pressOn(() => saveSize('M'));
+  expect((await measure(() => saveSize('XL'))).error).toContain('There is no answer');
+  await saveWithRetries(() => saveSize('M'));
   expect(await readRecord()).toMatchObject({ preferredApparelSize: 'M' });
 });
 
 const birthday = { birthday: '02/03/1990' };
 const partlySaved = expect.stringContaining('may not have been saved');
 
-test.each<[string, { typed: object; wantsNewsletter?: boolean; next?: 'press' | 'leave'; told: unknown[] }]>([
-  ['with a birthday', { typed: birthday, told: [partlySaved] }],
-  ['with a phone number', { typed: { phone: '+12025550123' }, told: [partlySaved] }],
-  ['with the newsletter', { typed: {}, wantsNewsletter: true, told: [partlySaved] }],
-  ['with names only', { typed: {}, told: [] }],
-  ['and a second press that saves the rest', { typed: birthday, next: 'press', told: [] }],
-  ['and another customer', { typed: birthday, next: 'leave', told: [] }],
+test.each<
+  [string, { values: object; wantsNewsletter?: boolean; next?: 'retry' | 'signOut'; messages: unknown[] }]
+>([
+  ['with a birthday', { values: birthday, messages: [partlySaved] }],
+  ['with a phone number', { values: { phone: '+12025550123' }, messages: [partlySaved] }],
+  ['with the newsletter', { values: {}, wantsNewsletter: true, messages: [partlySaved] }],
+  ['with names only', { values: {}, messages: [] }],
+  ['and a second attempt that saves the rest', { values: birthday, next: 'retry', messages: [] }],
+  ['and another customer', { values: birthday, next: 'signOut', messages: [] }],
 ])(
-  'a new member whose names are saved late is notified once of what was not sent: %s',
-  async (name, { next, told, typed, wantsNewsletter = false }) => {
+  'a new member whose names are saved late sees a message only if other details were not saved: %s',
+  async (name, { messages, next, values, wantsNewsletter = false }) => {
     await time.finish(logout(dispatch));
     await time.finish(signInToApp(services, `late ${name}@corla.test`.replaceAll(' ', '-')));
     await time.finish(syncCustomerAccountAuthState(dispatch));
     jest.mocked(showToast).mockClear();
-    const member = { ...fill({ firstName: 'Ida', lastName: 'Cole', ...typed }), wantsNewsletter };
-    const save = () => press(() => saveNewMember(dispatch, member));
+    const member = { ...createChange({ firstName: 'Ida', lastName: 'Cole', ...values }), wantsNewsletter };
+    const save = () => measure(() => saveNewMember(dispatch, member));
     time.delayAnswers(12);
-    expect((await save()).told).toContain('There is no answer');
+    expect((await save()).error).toContain('There is no answer');
     time.delayAnswers(0);
-    if (next === 'press') expect(await save()).toEqual({ seconds: 2 });
-    if (next === 'leave') {
+    if (next === 'retry') expect(await save()).toEqual({ seconds: 2 });
+    if (next === 'signOut') {
       await time.finish(logout(dispatch));
       await time.finish(signIn());
     }
     await time.finish(delay(15_000));
     expect(getAccount()).toMatchObject({ firstName: 'Ida' });
-    expect(jest.mocked(showToast).mock.calls.map(([{ text2 }]) => text2)).toEqual(told);
+    expect(jest.mocked(showToast).mock.calls.map(([{ text2 }]) => text2)).toEqual(messages);
   },
 );

@@ -29,19 +29,19 @@ type App = Awaited<ReturnType<typeof openScreen>>;
 beforeEach(() => void recorded.splice(0));
 
 /** Adds a product with the given tag to the bag. */
-async function add({ store }: App, tag: string, quantity = 1): Promise<void> {
+async function addProduct({ store }: App, tag: string, quantity = 1): Promise<void> {
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
-  const [found] = goods.flatMap((goods) => {
-    const size = goods.tags.includes(tag) && getVariants(goods, 'US').findIndex(({ stock }) => stock > 9);
-    return typeof size === 'number' && size >= 0 ? { id: goods.handle, size } : [];
+  const [match] = goods.flatMap((product) => {
+    const size = product.tags.includes(tag) && getVariants(product, 'US').findIndex(({ stock }) => stock > 9);
+    return typeof size === 'number' && size >= 0 ? { id: product.handle, size } : [];
   });
-  const product = await (await shopifyDataSourcePromise).fetchProduct({ id: found?.id ?? '' });
-  const { id = '' } = product.variants[found?.size ?? 0] ?? {};
+  const product = await (await shopifyDataSourcePromise).fetchProduct({ id: match?.id ?? '' });
+  const { id = '' } = product.variants[match?.size ?? 0] ?? {};
   await act(() => addToCart(store.dispatch, id, product, quantity));
 }
 
 /** Returns the names of the cart mutations that the storefront has received. */
-const getChanges = async ({ services }: App) =>
+const getCartMutations = async ({ services }: App) =>
   (await services.received()).flatMap(
     ({ body }) => /"operationName":"(cartApiLines\w+)"/.exec(body)?.[1] ?? [],
   );
@@ -54,9 +54,9 @@ const getBag = ({ store }: App) => store.getState().cart.data.value;
 async function press(...names: string[]): Promise<void> {
   const buttons = await waitFor(() =>
     names.map((name) => {
-      const found = screen.getAllByLabelText(name).find(({ props }) => props.accessibilityRole === 'button');
-      expect(found).toBeEnabled();
-      return found;
+      const button = screen.getAllByLabelText(name).find(({ props }) => props.accessibilityRole === 'button');
+      expect(button).toBeEnabled();
+      return button;
     }),
   );
   for (const button of buttons) if (button) fireEvent.press(button);
@@ -64,7 +64,7 @@ async function press(...names: string[]): Promise<void> {
 
 test('updates the quantity optimistically, and saves the last one', async () => {
   const app = await openScreen('/cart');
-  await add(app, 'online-only');
+  await addProduct(app, 'online-only');
   await screen.findByLabelText('Increase Button');
   for (const button of ['Increase', 'Increase', 'Increase', 'Decrease']) {
     fireEvent.press(screen.getByLabelText(`${button} Button`));
@@ -77,7 +77,7 @@ test('updates the quantity optimistically, and saves the last one', async () => 
   await waitFor(() => expect(getBag(app)?.itemCount).toBe(3));
   // In the local shop, each dollar earns a point.
   await screen.findByText(`+ ${getBag(app)?.subtotal?.value}`);
-  const { length } = await getChanges(app);
+  const { length } = await getCartMutations(app);
   expect(length).toBeLessThan(3);
 
   // The first response arrives while the second request is still pending.
@@ -85,7 +85,7 @@ test('updates the quantity optimistically, and saves the last one', async () => 
     [4, 5].map((quantity) => app.services.hold({ service: 'storefront', match: `"quantity":${quantity}` })),
   );
   await press('Increase Button');
-  await waitFor(async () => expect((await getChanges(app)).length).toBeGreaterThan(length));
+  await waitFor(async () => expect((await getCartMutations(app)).length).toBeGreaterThan(length));
   await press('Increase Button');
   await respondFirst?.();
   await waitFor(() => expect(getBag(app)?.itemCount).toBe(4));
@@ -95,7 +95,7 @@ test('updates the quantity optimistically, and saves the last one', async () => 
 
 test('requests the bag when its screen opens, even before "Retry-After" has passed', async () => {
   const before = await openScreen('/cart');
-  await add(before, 'online-only');
+  await addProduct(before, 'online-only');
   screen.unmount();
   before.store.dispatch({ type: cartActions.destroy.done });
   const match = 'cartApiObjectById';
@@ -103,7 +103,7 @@ test('requests the bag when its screen opens, even before "Retry-After" has pass
   const headers = { 'retry-after': '600' };
   await before.services.intercept({ service: 'storefront', match, status: 503, headers });
   const app = await openScreen('/discover');
-  // The app retries once by itself.
+  // The app retries once automatically.
   await waitFor(async () => {
     const requests = (await app.services.received()).slice(length).filter(({ body }) => body.includes(match));
     expect(requests).toHaveLength(2);
@@ -116,7 +116,7 @@ test('requests the bag when its screen opens, even before "Retry-After" has pass
 
 test('keeps a line whose removal fails, and can undo a removal', async () => {
   const app = await openScreen('/cart');
-  await add(app, 'online-only', 2);
+  await addProduct(app, 'online-only', 2);
   await app.services.intercept({ service: 'storefront', match: 'cartLinesRemove', drop: true, times: 2 });
   await press('Remove');
   await screen.findByText(/didn't get through/);
@@ -134,7 +134,7 @@ test('keeps a line whose removal fails, and can undo a removal', async () => {
 
 test('restores a removed line with its attributes', async () => {
   const app = await openScreen('/cart');
-  await add(app, 'online-only');
+  await addProduct(app, 'online-only');
   const { commerceDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const attributes = [{ key: '_gift', value: 'spring' }];
   const [{ id = '' } = {}] = getBag(app)?.items ?? [];
@@ -149,7 +149,7 @@ test('restores a removed line with its attributes', async () => {
 test('hides "Undo" if the shop refuses the product, and keeps it after any other failure', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
-  await add(app, 'limit-quantity');
+  await addProduct(app, 'limit-quantity');
   await press('Remove');
   await screen.findByText('Undo');
   await app.services.intercept({
@@ -163,7 +163,7 @@ test('hides "Undo" if the shop refuses the product, and keeps it after any other
   await screen.findByText(/didn't get through/);
   await screen.findByText('Undo');
 
-  await add(app, 'limit-quantity');
+  await addProduct(app, 'limit-quantity');
   await press('Undo');
   await screen.findByText(/reached the quantity limit/);
   await waitFor(() => expect(screen.queryByText('Undo')).toBeNull());
@@ -171,8 +171,8 @@ test('hides "Undo" if the shop refuses the product, and keeps it after any other
 
 test('confirms a product that is added while another one is being removed', async () => {
   const app = await openScreen('/cart');
-  await add(app, 'online-only');
-  await add(app, 'web-exclusive');
+  await addProduct(app, 'online-only');
+  await addProduct(app, 'web-exclusive');
   await screen.findByText('Add a Gift Bag Set');
   await app.services.intercept({ service: 'storefront', match: 'cartLinesRemove', delayMs: 500, times: 1 });
   await press('Remove');
@@ -183,7 +183,7 @@ test('confirms a product that is added while another one is being removed', asyn
 
 test('does not offer "Undo" for lines of the previous customer', async () => {
   const app = await openScreen('/cart', 'june');
-  await add(app, 'online-only');
+  await addProduct(app, 'online-only');
   await press('Remove');
   await screen.findByText('Undo');
   await act(() => logout(app.store.dispatch));
@@ -193,7 +193,7 @@ test('does not offer "Undo" for lines of the previous customer', async () => {
 test('loads the products of the bag without a request for each', async () => {
   const app = await openScreen('/shop');
   const tags = ['online-only', 'web-exclusive', 'corla-exclusive'];
-  for (const tag of tags) await add(app, tag);
+  for (const tag of tags) await addProduct(app, tag);
   queryClient.removeQueries({ queryKey: ['shopify'] });
   const { length } = await app.services.received();
   openDeepLink('corla://cart');
@@ -250,16 +250,16 @@ test('keeps a pending quantity when the line is scrolled out of view', async () 
 
 test('refuses a quantity above the product limit without a request', async () => {
   const app = await openScreen('/cart');
-  await add(app, 'limit-quantity');
+  await addProduct(app, 'limit-quantity');
   await press('Increase Button');
   await screen.findByText(/reached the quantity limit/);
-  expect(await getChanges(app)).toEqual([]);
+  expect(await getCartMutations(app)).toEqual([]);
 });
 
 test('keeps showing the bag if a refresh fails', async () => {
   const app = await openScreen('/cart');
-  await add(app, 'online-only');
-  const read = () => act(() => fetchCart(app.store.dispatch));
+  await addProduct(app, 'online-only');
+  const refresh = () => act(() => fetchCart(app.store.dispatch));
   const fail = (status: number, message: string) =>
     app.services.intercept({
       service: 'storefront',
@@ -269,39 +269,39 @@ test('keeps showing the bag if a refresh fails', async () => {
     });
   const { id } = getBag(app) ?? {};
   await fail(503, 'Gone for a moment');
-  await read();
+  await refresh();
   await app.settle(200);
   expect(screen.getByText('My Bag (1)')).toBeOnTheScreen();
-  const countReads = async () =>
+  const countRequests = async () =>
     (await app.services.received()).filter(({ body }) => body.includes('cartApiObjectById')).length;
-  const reads = await countReads();
+  const requestCount = await countRequests();
   await app.settle(200);
-  expect(await countReads()).toBe(reads);
+  expect(await countRequests()).toBe(requestCount);
 
   await app.services.reset();
   await fail(200, 'Variable $id of type ID! was provided invalid value');
-  await read();
-  await read();
+  await refresh();
+  await refresh();
   await app.settle(200);
   expect(screen.getByText('My Bag (1)')).toBeOnTheScreen();
   await app.services.reset();
-  await read();
+  await refresh();
   expect(getBag(app)?.id).toBe(id);
 });
 
-const getPresented = () =>
+const getOpenedCheckouts = () =>
   recorded.filter(({ call }) => call === 'presentCheckout').map(({ args }) => args[0]);
 
 test('renews the proofs of app-only products before the checkout', async () => {
   const app = await openScreen('/cart');
   await setDefaults({ browser_attestation_hours: '-1' });
-  await add(app, 'drawing');
-  await add(app, 'online-only');
+  await addProduct(app, 'drawing');
+  await addProduct(app, 'online-only');
   await setDefaults({ browser_attestation: 'newer' });
 
   await press('Increase Button');
   await press('Checkout');
-  await waitFor(() => expect(getPresented()).toEqual([getBag(app)?.webviewCheckoutUrl]));
+  await waitFor(() => expect(getOpenedCheckouts()).toEqual([getBag(app)?.webviewCheckoutUrl]));
   expect(getBag(app)?.itemCount).toBe(3);
   const inApp = { key: 'inApp', value: 'true' };
   expect(getBag(app)?.items.map(({ data }) => data.attributes)).toEqual([
@@ -316,40 +316,40 @@ test('renews the proofs of app-only products before the checkout', async () => {
 
 test('needs no proof to check out a bag without app-only products', async () => {
   const app = await openScreen('/cart');
-  await add(app, 'online-only');
+  await addProduct(app, 'online-only');
   await press('Checkout');
-  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
   expect(recorded.filter(({ call }) => call === 'getToken')).toEqual([]);
 });
 
-async function fillWithTwo(app: App): Promise<void> {
-  await add(app, 'online-only');
-  await add(app, 'drawing');
+async function addTwoProducts(app: App): Promise<void> {
+  await addProduct(app, 'online-only');
+  await addProduct(app, 'drawing');
   await screen.findByText('My Bag (2)');
 }
 
-const [REMOVE, MOVE] = ['Remove', 'Move To Favorites'];
+const [REMOVE, MOVE_TO_FAVORITES] = ['Remove', 'Move To Favorites'];
 
-const getOpened = () =>
+const getOpenedPage = () =>
   recorded.findLast(({ call, module }) => module === 'webView' && call === 'open')?.args[0];
 
-const followLink = () => openDeepLink('corla://cart/checkout-webview');
+const openCheckoutLink = () => openDeepLink('corla://cart/checkout-webview');
 
-async function openOnWeb(member?: string): Promise<App> {
+async function openWebCheckout(member?: string): Promise<App> {
   const app = await openScreen('/cart', member);
-  await add(app, 'online-only');
-  followLink();
-  await waitFor(() => expect(getOpened()).toBeDefined());
+  await addProduct(app, 'online-only');
+  openCheckoutLink();
+  await waitFor(() => expect(getOpenedPage()).toBeDefined());
   return app;
 }
 
 test('opens a payment link on top of the last order confirmation, without a review prompt', async () => {
   await deleteStorageValue(AsyncStorageKeys.HideRateAppCheckout);
-  const app = await openOnWeb('june');
-  const getQuestions = () => recorded.filter(({ module }) => module === 'storeReview');
-  const thanks = 'https://shop.test/checkouts/cn/1/thank-you';
-  await act(async () => webViewControl.navigate({ canGoBack: true, loading: false, url: thanks }));
-  await waitFor(() => expect(getQuestions()).toHaveLength(1));
+  const app = await openWebCheckout('june');
+  const getReviewPrompts = () => recorded.filter(({ module }) => module === 'storeReview');
+  const confirmationUrl = 'https://shop.test/checkouts/cn/1/thank-you';
+  await act(async () => webViewControl.navigate({ canGoBack: true, loading: false, url: confirmationUrl }));
+  await waitFor(() => expect(getReviewPrompts()).toHaveLength(1));
   // Otherwise a second request for a review would not be shown.
   await deleteStorageValue(AsyncStorageKeys.HideRateAppCheckout);
   const uri = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/2`;
@@ -365,52 +365,52 @@ test('opens a payment link on top of the last order confirmation, without a revi
   await waitFor(() => expect(app.getRoute()?.name).toBe('DrawingCheckout'));
   await act(() => logout(app.store.dispatch));
   await app.settle(500);
-  expect(getQuestions()).toHaveLength(1);
+  expect(getReviewPrompts()).toHaveLength(1);
 });
 
 test('shows no review prompt if another screen covers the completed checkout', async () => {
   await deleteStorageValue(AsyncStorageKeys.HideRateAppCheckout);
-  const app = await openOnWeb();
+  const app = await openWebCheckout();
   openDeepLink('corla://shop');
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopHome'));
-  const thanks = 'https://shop.test/checkouts/cn/1/thank-you';
-  await act(async () => webViewControl.navigate({ canGoBack: true, loading: false, url: thanks }));
+  const confirmationUrl = 'https://shop.test/checkouts/cn/1/thank-you';
+  await act(async () => webViewControl.navigate({ canGoBack: true, loading: false, url: confirmationUrl }));
   await app.settle(500);
   expect(recorded.filter(({ module }) => module === 'storeReview')).toEqual([]);
 });
 
 test('does not load a checkout below another payment that a link has opened', async () => {
   const app = await openScreen('/cart');
-  await add(app, 'online-only');
+  await addProduct(app, 'online-only');
   const release = await app.services.hold({
     service: 'storefront',
     match: 'cartApiBuyerIdentityUpdate',
     times: 1,
   });
-  followLink();
+  openCheckoutLink();
   await waitFor(() => expect(app.getRoute()?.name).toBe('CheckoutWebView'));
   const uri = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/2`;
   await openDeepLink(`corla://external?uri=${uri}`);
-  await waitFor(() => expect(getOpened()).toMatchObject({ address: uri }));
+  await waitFor(() => expect(getOpenedPage()).toMatchObject({ address: uri }));
   await release();
   await app.settle(500);
-  expect(getOpened()).toMatchObject({ address: uri });
+  expect(getOpenedPage()).toMatchObject({ address: uri });
   await act(pressBack);
   expect(app.getRoute()?.name).toBe('CartHome');
 });
 
 test('opens the checkout of the next bag when a used payment link is opened again', async () => {
-  const app = await openOnWeb();
-  const thanks = 'https://shop.test/checkouts/cn/1/thank-you';
+  const app = await openWebCheckout();
+  const confirmationUrl = 'https://shop.test/checkouts/cn/1/thank-you';
   await payAt(app.services, getBag(app)?.webviewCheckoutUrl ?? '');
-  await act(async () => webViewControl.navigate({ canGoBack: true, loading: false, url: thanks }));
+  await act(async () => webViewControl.navigate({ canGoBack: true, loading: false, url: confirmationUrl }));
   await waitFor(() => expect(getBag(app)?.items).toEqual([]));
   openDeepLink('corla://shop');
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopHome'));
-  await add(app, 'web-exclusive');
+  await addProduct(app, 'web-exclusive');
   recorded.splice(0);
-  followLink();
-  await waitFor(() => expect(getOpened()).toMatchObject({ address: getBag(app)?.webviewCheckoutUrl }));
+  openCheckoutLink();
+  await waitFor(() => expect(getOpenedPage()).toMatchObject({ address: getBag(app)?.webviewCheckoutUrl }));
 });
 
 test('replaces the web checkout of a test deployment when a payment link opens', async () => {
@@ -418,7 +418,7 @@ test('replaces the web checkout of a test deployment when a payment link opens',
   const uri = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/1`;
   await waitFor(() => expect(app.getRoute()).toBeDefined());
   void showStackModal(WebViewModal, { uri });
-  await waitFor(() => expect(getOpened()).toMatchObject({ address: uri }));
+  await waitFor(() => expect(getOpenedPage()).toMatchObject({ address: uri }));
   openDeepLink(`corla://drawings/checkout?uri=${uri}`);
   await waitFor(() => expect(app.getRoute()?.name).toBe('DrawingCheckout'));
 });
@@ -426,50 +426,50 @@ test('replaces the web checkout of a test deployment when a payment link opens',
 test('waits for a pending removal when a link opens the checkout, and returns to a bag with a notice', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart', 'june');
-  await fillWithTwo(app);
+  await addTwoProducts(app);
   await app.services.intercept({ service: 'storefront', match: 'cartLinesRemove', delayMs: 400, times: 1 });
   await press(REMOVE);
-  followLink();
-  await waitFor(() => expect(getOpened()).toBeDefined());
+  openCheckoutLink();
+  await waitFor(() => expect(getOpenedPage()).toBeDefined());
   expect(getBag(app)?.itemCount).toBe(1);
 
   await act(pressBack);
   recorded.splice(0);
   await app.services.setValue('stock', { [getBag(app)?.items[0]?.slug ?? '']: 0 });
-  followLink();
+  openCheckoutLink();
   await screen.findByText(/ has sold out and left your bag/);
   await waitFor(() => expect(app.getRoute()?.name).toBe('CartHome'));
-  expect(getOpened()).toBeUndefined();
+  expect(getOpenedPage()).toBeUndefined();
 });
 
 test.each([
   ['removed just before', 'cartLinesRemove', REMOVE],
-  ['moved to the favorites just before', 'wishlistAdd', MOVE],
-])('an item that was %s the press on "Checkout" is not paid for', async (_case, match, button) => {
+  ['moved to the favorites just before', 'wishlistAdd', MOVE_TO_FAVORITES],
+])('does not charge for an item that was %s the press on "Checkout"', async (_case, match, button) => {
   const app = await openScreen('/cart', 'june');
-  await fillWithTwo(app);
+  await addTwoProducts(app);
   for (const service of ['storefront', 'vosk']) {
     await app.services.intercept({ service, match, delayMs: 400, times: 1 });
   }
   await press(button);
   await press('Checkout');
-  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
   expect(getBag(app)?.itemCount).toBe(1);
 });
 
 test('does not charge for an item that is removed while "Checkout" is loading', async () => {
   const app = await openScreen('/cart');
   await setDefaults({ browser_attestation: 'older' });
-  await fillWithTwo(app);
+  await addTwoProducts(app);
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
   await setDefaults({ browser_attestation: 'newer' });
   const release = await app.services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
   await app.services.intercept({ service: 'storefront', match: 'cartLinesRemove', delayMs: 300, times: 1 });
   await press('Checkout');
-  await waitFor(async () => expect(await getChanges(app)).toContain('cartApiLinesUpdate'));
+  await waitFor(async () => expect(await getCartMutations(app)).toContain('cartApiLinesUpdate'));
   await press('Remove');
   await release();
-  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
   expect(getBag(app)?.itemCount).toBe(1);
   await setDefaults({});
 });
@@ -477,103 +477,107 @@ test('does not charge for an item that is removed while "Checkout" is loading', 
 test.each([
   ['removal', 'cartLinesRemove', REMOVE],
   ['lower quantity', 'cartLinesUpdate', 'Decrease Button'],
-  ['move to the favorites', 'wishlistAdd', MOVE],
-])('no checkout opens after a %s that has failed', async (_case, match, button) => {
+  ['move to the favorites', 'wishlistAdd', MOVE_TO_FAVORITES],
+])('does not open the checkout after a %s that has failed', async (_case, match, button) => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart', 'june');
-  await add(app, 'online-only', 2);
+  await addProduct(app, 'online-only', 2);
   for (const service of ['storefront', 'vosk']) {
     await app.services.intercept({ service, match, delayMs: 1000, status: 400, body: {}, times: 1 });
   }
   await press(button, 'Checkout');
   await screen.findAllByText(/didn't get through|error has occurred/);
   await app.settle(500);
-  expect(getPresented()).toEqual([]);
+  expect(getOpenedCheckouts()).toEqual([]);
   await press('Checkout');
-  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
 });
 
 test.each([
   ['sold out', 'stock', (slug: string) => ({ [slug]: 0 }), / has sold out and left your bag/],
   ['withdrawn', 'withdrawn', (slug: string) => [slug], / is no longer sold and has left your bag/],
-])('an app-only product that is %s is named, and the rest can be paid for', async (...row) => {
-  const [, name, getValue, message] = row;
-  jest.spyOn(console, 'error').mockImplementation();
-  const app = await openScreen('/cart');
-  await setDefaults({ browser_attestation: 'older' });
-  await fillWithTwo(app);
-  await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
-  await setDefaults({ browser_attestation: 'newer' });
-  const { slug = '' } = getBag(app)?.items.find(({ data }) => data.attributes?.length === 2) ?? {};
-  await app.services.setValue(name, getValue(slug));
-  await press('Checkout');
-  await screen.findByText(message);
-  await screen.findByText('Your bag has changed. Please check it before you pay.');
-  await app.settle(200);
-  expect(getPresented()).toEqual([]);
-  await press('Checkout');
-  await waitFor(() => expect(getPresented()).toHaveLength(1));
-  expect(getBag(app)?.itemCount).toBe(1);
-  await setDefaults({});
-});
+])(
+  'an app-only product that is %s is named in a message, and the other products can be paid for',
+  async (...row) => {
+    const [, name, getValue, message] = row;
+    jest.spyOn(console, 'error').mockImplementation();
+    const app = await openScreen('/cart');
+    await setDefaults({ browser_attestation: 'older' });
+    await addTwoProducts(app);
+    await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
+    await setDefaults({ browser_attestation: 'newer' });
+    const { slug = '' } = getBag(app)?.items.find(({ data }) => data.attributes?.length === 2) ?? {};
+    await app.services.setValue(name, getValue(slug));
+    await press('Checkout');
+    await screen.findByText(message);
+    await screen.findByText('Your bag has changed. Please check it before you pay.');
+    await app.settle(200);
+    expect(getOpenedCheckouts()).toEqual([]);
+    await press('Checkout');
+    await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
+    expect(getBag(app)?.itemCount).toBe(1);
+    await setDefaults({});
+  },
+);
 
-describe('while long waits are shortened', () => {
-  const start = globalThis.setTimeout;
+describe('with shortened timeouts', () => {
+  const originalSetTimeout = globalThis.setTimeout;
   // The tests' own timeouts are longer.
-  const startQuickly = (run: () => void, ms = 0) => start(run, ms >= 5000 && ms <= 10_000 ? ms / 20 : ms);
-  const hurry = () => void Object.assign(globalThis, { setTimeout: startQuickly });
+  const setShorterTimeout = (run: () => void, ms = 0) =>
+    originalSetTimeout(run, ms >= 5000 && ms <= 10_000 ? ms / 20 : ms);
+  const shortenTimeouts = () => void Object.assign(globalThis, { setTimeout: setShorterTimeout });
   beforeEach(() => void jest.spyOn(console, 'error').mockImplementation());
-  afterEach(() => void Object.assign(globalThis, { setTimeout: start }));
+  afterEach(() => void Object.assign(globalThis, { setTimeout: originalSetTimeout }));
 
   test('stops loading "Checkout" after ten seconds if the shop does not respond to a member', async () => {
     const app = await openScreen('/cart', 'june');
-    await add(app, 'online-only');
+    await addProduct(app, 'online-only');
     await app.services.intercept({ service: 'storefront', match: 'cartBuyerIdentityUpdate', hang: true });
-    hurry();
+    shortenTimeouts();
     await press('Checkout');
     await screen.findByText(/There is no answer/);
     await app.services.reset();
     await press('Checkout');
-    await waitFor(() => expect(getPresented()).toHaveLength(1));
+    await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
   });
 
   test('waits at most ten seconds for several slow changes before the checkout', async () => {
     const app = await openScreen('/cart');
-    await add(app, 'online-only');
-    let end = () => {};
+    await addProduct(app, 'online-only');
+    let finishChanges = () => {};
     const changes = new Promise<void>((resolve) => {
-      end = resolve;
+      finishChanges = resolve;
     });
     void blockCheckout(changes);
-    hurry();
+    shortenTimeouts();
     await press('Checkout');
     await screen.findByText(/still being changed/);
-    end();
+    finishChanges();
     await press('Checkout');
-    await waitFor(() => expect(getPresented()).toHaveLength(1));
+    await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
   });
 
   test('waits for a retried addition before the checkout opens', async () => {
     const app = await openScreen('/cart');
-    await add(app, 'online-only');
+    await addProduct(app, 'online-only');
     await screen.findByText('Add a Gift Bag Set');
     const refusal = { service: 'storefront', match: 'cartLinesAdd', status: 400, body: {}, times: 1 };
     await app.services.intercept(refusal);
     await press('Add to Bag');
     await screen.findByLabelText('Unable to Add to Bag');
-    hurry();
+    shortenTimeouts();
     await press('Unable to Add to Bag', 'Checkout');
     await screen.findByText('My Bag (2)');
-    expect(getPresented()).toEqual([]);
+    expect(getOpenedCheckouts()).toEqual([]);
     await press('Checkout');
-    await waitFor(() => expect(getPresented()).toHaveLength(1));
+    await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
     expect(getBag(app)?.itemCount).toBe(2);
   });
 });
 
 test('marks a gift bag as sold out after the shop has refused it', async () => {
   const app = await openScreen('/cart');
-  await add(app, 'online-only');
+  await addProduct(app, 'online-only');
   await screen.findByText('Add a Gift Bag Set');
   const giftBag = goods.find(({ shape }) => shape === 'giftBag');
   await app.services.setValue('stock', { [giftBag?.handle ?? '']: 0 });
@@ -582,18 +586,18 @@ test('marks a gift bag as sold out after the shop has refused it', async () => {
 });
 
 test.each([
-  ['gone to another tab', async () => openDeepLink('corla://shop')],
+  ['opened another tab', async () => openDeepLink('corla://shop')],
   ['signed out', ({ store }: App) => logout(store.dispatch)],
-])('opens no checkout if the shopper has %s in the meantime', async (_case, leave) => {
+])('does not open the checkout if the shopper has %s before it is ready', async (_case, leave) => {
   const app = await openScreen('/cart', 'june');
-  await add(app, 'online-only');
+  await addProduct(app, 'online-only');
   const release = await app.services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
   await press('Increase Button');
   await press('Checkout');
   await leave(app);
   await release();
   await app.settle(1000);
-  expect(getPresented()).toEqual([]);
+  expect(getOpenedCheckouts()).toEqual([]);
   expect(screen.queryByText(/error has occurred|Unable to complete/)).toBeNull();
 });
 
@@ -603,57 +607,57 @@ test.each(['/cart', '/cart/checkout-webview'])(
     const app = await openScreen('/shop', 'june');
     await app.services.setValue('accountTokenMinutes', 0.02);
     await signInToApp(app.services, 'june@corla.test');
-    await add(app, 'online-only');
+    await addProduct(app, 'online-only');
     await app.settle(1300);
     await app.services.setValue('accountTokenMinutes', 60);
     openDeepLink(`corla:/${path}`);
     if (path === '/cart') await press('Checkout');
-    const getAddress = () => String(getPresented()[0] ?? Object(getOpened()).address ?? '');
+    const getAddress = () => String(getOpenedCheckouts()[0] ?? Object(getOpenedPage()).address ?? '');
     await waitFor(() => expect(getAddress()).toMatch(/^http/));
     expect(await (await app.services.fetch(getAddress())).text()).toContain('june@corla.test');
   },
 );
 
-test('warns a member whose token can’t be renewed once, and then opens the checkout', async () => {
+test('warns a member once if their token can’t be renewed, and then opens the checkout', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/shop', 'june');
   await app.services.setValue('accountTokenMinutes', 0.02);
   await signInToApp(app.services, 'june@corla.test');
-  await add(app, 'online-only');
+  await addProduct(app, 'online-only');
   // From here on no new token is issued, and the last one expires.
   await app.services.intercept({ service: 'identity', match: 'refresh_token', status: 503 });
   await app.settle(1300);
   openDeepLink('corla://cart');
   await press('Checkout');
   await screen.findByText(/order may be missing/);
-  expect(getPresented()).toEqual([]);
+  expect(getOpenedCheckouts()).toEqual([]);
   await press('Checkout');
-  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
 });
 
-test('warns a member whose token is about to expire once, and then opens the web checkout', async () => {
+test('warns a member once if their token is about to expire, and then opens the web checkout', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart', 'june');
   await app.services.setValue('accountTokenMinutes', 3);
   await signInToApp(app.services, 'june@corla.test');
-  await add(app, 'online-only');
+  await addProduct(app, 'online-only');
   await app.services.intercept({ service: 'identity', match: 'refresh_token', status: 503 });
   // The message of the last test may still be visible.
   await waitFor(() => expect(screen.queryByText(/may cost more/)).toBeNull());
-  followLink();
+  openCheckoutLink();
   await screen.findByText(/may cost more/);
   // A link doesn't open a screen that is still visible.
   await waitFor(() => expect(app.getRoute()?.name).not.toBe('CheckoutWebView'));
-  expect(getOpened()).toBeUndefined();
-  followLink();
-  await waitFor(() => expect(getOpened()).toMatchObject({ address: getBag(app)?.webviewCheckoutUrl }));
+  expect(getOpenedPage()).toBeUndefined();
+  openCheckoutLink();
+  await waitFor(() => expect(getOpenedPage()).toMatchObject({ address: getBag(app)?.webviewCheckoutUrl }));
 });
 
 test('names the product that the shop refuses, with the reason', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
   await setDefaults({ browser_attestation: 'older' });
-  await fillWithTwo(app);
+  await addTwoProducts(app);
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
   await setDefaults({ browser_attestation: 'newer' });
   const { id, product } = getBag(app)?.items.find(({ data }) => data.attributes?.length === 2) ?? {};
@@ -662,19 +666,19 @@ test('names the product that the shop refuses, with the reason', async () => {
   await app.services.intercept({ service: 'storefront', match: 'cartLinesUpdate', status: 200, body });
   await press('Checkout');
   await screen.findByText(`${product?.title}: You've reached the quantity limit for this product`);
-  expect(getPresented()).toEqual([]);
+  expect(getOpenedCheckouts()).toEqual([]);
   await act(() => removeItemsFromCart(app.store.dispatch, id ?? ''));
   await press('Checkout');
-  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
   await setDefaults({});
 });
 
 test.each([
   ['sold out', 0, / has sold out and left your bag/, 1],
   ['nearly sold out', 1, /^Your bag has changed/, 2],
-])('tells the member before the payment that a product has %s', async (_case, stock, message, left) => {
+])('shows a message before the payment if a product has %s', async (_case, stock, message, itemCount) => {
   const app = await openScreen('/cart', 'june');
-  await fillWithTwo(app);
+  await addTwoProducts(app);
   await press('Increase Button');
   await waitFor(() => expect(getBag(app)?.itemCount).toBe(3));
   const { slug = '' } = getBag(app)?.items.find(({ quantity }) => quantity === 2) ?? {};
@@ -682,18 +686,18 @@ test.each([
   await press('Checkout');
   await screen.findByText(message);
   await app.settle(200);
-  expect(getPresented()).toEqual([]);
+  expect(getOpenedCheckouts()).toEqual([]);
   await press('Checkout');
-  await waitFor(() => expect(getPresented()).toHaveLength(1));
-  expect(getBag(app)?.itemCount).toBe(left);
+  await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
+  expect(getBag(app)?.itemCount).toBe(itemCount);
 });
 
 test.each([
   ['a guest', undefined, ''],
   ['a member', 'june', expect.stringMatching(/./)],
-])('the checkout on the web gets the token of %s', async (_name, member, token) => {
-  const app = await openOnWeb(member);
-  expect(getOpened()).toMatchObject({
+])('the web checkout receives the token of %s', async (_name, member, token) => {
+  const app = await openWebCheckout(member);
+  expect(getOpenedPage()).toMatchObject({
     address: getBag(app)?.webviewCheckoutUrl,
     headers: { 'X-Shopify-Customer-Access-Token': token },
     isPrivate: true,
@@ -703,23 +707,23 @@ test.each([
 test.each([undefined, 'june'])('a higher price is shown before the checkout opens, to %s', async (member) => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart', member);
-  await fillWithTwo(app);
+  await addTwoProducts(app);
   const [line] = getBag(app)?.items ?? [];
   await app.services.setValue('prices', { [line?.slug ?? '']: 4000 });
   await press('Checkout');
   await screen.findByText(new RegExp(`^${line?.product?.title} costs more now. Your bag has changed`));
   await app.settle(200);
-  expect(getPresented()).toEqual([]);
+  expect(getOpenedCheckouts()).toEqual([]);
   await screen.findByText('$4,000.00');
 
   // A lower price is not announced.
   await app.services.setValue('prices', { [line?.slug ?? '']: 10 });
   await press('Checkout');
-  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
 });
 
 test('closes the web checkout when the customer signs out', async () => {
-  const app = await openOnWeb('june');
+  const app = await openWebCheckout('june');
   recorded.splice(0);
   await act(() => logout(app.store.dispatch));
   await screen.findByText('Your bag is empty');
@@ -728,7 +732,7 @@ test('closes the web checkout when the customer signs out', async () => {
 });
 
 test('reports a web purchase once and empties the bag, and "back" leaves the checkout', async () => {
-  const app = await openOnWeb();
+  const app = await openWebCheckout();
   const getPurchases = () => recorded.flatMap(({ args, call }) => (call === 'purchase' ? args : []));
   const { id, total } = getBag(app) ?? {};
   const page = { url: 'https://shop.test/checkouts/cn/1/thank-you', canGoBack: true };
@@ -747,7 +751,7 @@ test('reports a web purchase once and empties the bag, and "back" leaves the che
 
   // The page may report the order again, which must not affect what is bought next.
   await app.services.reset();
-  await add(app, 'web-exclusive');
+  await addProduct(app, 'web-exclusive');
   await act(async () => webViewControl.navigate({ ...page, loading: false }));
   await app.settle(200);
   expect([getPurchases(), getBag(app)?.itemCount]).toEqual([[reported], 1]);
@@ -755,20 +759,20 @@ test('reports a web purchase once and empties the bag, and "back" leaves the che
   expect(app.getRoute()?.name).toBe('CartHome');
 });
 
-test('no checkout opens in the previous currency, even if the shop was down during the change', async () => {
+test('does not open the checkout in the previous currency, even if the shop was down during the change', async () => {
   const app = await openScreen('/cart');
-  await add(app, 'online-only');
+  await addProduct(app, 'online-only');
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
   await app.services.intercept({ service: 'storefront', status: 503 });
   await act(() => changeCurrencyCountry('AU'));
   await app.settle(200);
   await press('Checkout');
   await screen.findByText(/Unable to complete/);
-  expect(getPresented()).toEqual([]);
+  expect(getOpenedCheckouts()).toEqual([]);
 
   await app.services.reset();
   await press('Checkout');
-  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
   expect(getBag(app)?.total?.currencyCode).toBe('AUD');
   await act(() => changeCurrencyCountry('US'));
 });
@@ -776,7 +780,7 @@ test('no checkout opens in the previous currency, even if the shop was down duri
 test('does not open the checkout of a paid bag, even if the bag could not be refreshed', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
-  await add(app, 'online-only');
+  await addProduct(app, 'online-only');
   await payAt(app.services, getBag(app)?.webviewCheckoutUrl ?? '');
   await app.services.intercept({ service: 'storefront', status: 503 });
   await act(() => fetchCart(app.store.dispatch));
@@ -785,17 +789,17 @@ test('does not open the checkout of a paid bag, even if the bag could not be ref
   const checkout = screen.getByRole('button', { name: 'Checkout' });
   await waitFor(() => expect(checkout).toBeEnabled());
   await app.services.reset();
-  // The app may have loaded the bag by itself, and removed the button.
+  // The app may have loaded the bag automatically, and removed the button.
   fireEvent.press(checkout);
   await screen.findByText('Your bag is empty');
   await app.settle(200);
-  expect(getPresented()).toEqual([]);
+  expect(getOpenedCheckouts()).toEqual([]);
 });
 
 test('keeps the link to an expired bag until its contents are restored', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
-  await add(app, 'online-only');
+  await addProduct(app, 'online-only');
   await app.services.setValue('expiredCarts', [getBag(app)?.id]);
   await act(() => fetchCart(app.store.dispatch));
   await screen.findByText('See which');
@@ -805,8 +809,8 @@ test('keeps the link to an expired bag until its contents are restored', async (
   await waitFor(() => expect(app.getRoute()?.name).toBe('CartHome'));
   await waitFor(() => {
     // The notice is mounted again when the bag has been refetched, and a press just before that is lost.
-    if (!getPresented().length) fireEvent.press(screen.getByText('See which'));
-    expect(getPresented()).toHaveLength(1);
+    if (!getOpenedCheckouts().length) fireEvent.press(screen.getByText('See which'));
+    expect(getOpenedCheckouts()).toHaveLength(1);
   });
   emitCheckoutEvent('error', { code: 'cart_expired', message: '', recoverable: false });
   await screen.findByText('Your bag had expired. Its items are now in a new one.');
@@ -817,7 +821,7 @@ test('keeps the link to an expired bag until its contents are restored', async (
 test('does not open the checkout at the old prices if the shop refuses the new country', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
-  await add(app, 'online-only');
+  await addProduct(app, 'online-only');
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
   const refusal = { code: 'INVALID', field: ['buyerIdentity', 'countryCode'], message: 'No.' };
   const body = { data: { cartBuyerIdentityUpdate: { cart: null, userErrors: [refusal], warnings: [] } } };
@@ -830,40 +834,40 @@ test('does not open the checkout at the old prices if the shop refuses the new c
   await act(() => changeCurrencyCountry('AU'));
   await press('Checkout');
   await screen.findByText(/no prices for the country/);
-  expect(getPresented()).toEqual([]);
+  expect(getOpenedCheckouts()).toEqual([]);
   // The message leads to the country selection, which guests find nowhere else.
   await waitFor(() => expect(app.getRoute()?.name).toBe('Currency'));
   await app.services.reset();
   fireEvent(screen.getByLabelText('Choose Your Country'), 'change', { target: { value: 'US' } });
   await press('Update');
   await press('Checkout');
-  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
 });
 
-test("a guest's bag is neither shown nor sold to the member they become, however slow the services are", async () => {
+test("hides a guest's bag after they sign in, even if the services don't respond", async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
-  await add(app, 'online-only');
+  await addProduct(app, 'online-only');
   await screen.findByText('My Bag (1)');
   for (const service of ['customerAccount', 'vosk']) await app.services.intercept({ service, hang: true });
   await signInToApp(app.services, 'june@corla.test');
   void syncCustomerAccountAuthState(app.store.dispatch);
   await screen.findByText('Your bag is empty');
   expect(screen.queryByText('Checkout')).toBeNull();
-  await add(app, 'web-exclusive');
+  await addProduct(app, 'web-exclusive');
   await press('Checkout');
-  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
   expect(getBag(app)?.customer?.email).toBe('june@corla.test');
 });
 
-test('a bag in Europe says that its prices include taxes, also for a shopper from elsewhere', async () => {
+test('a bag in Europe says that its prices include taxes, even for a shopper from another region', async () => {
   const app = await openScreen('/cart');
-  await add(app, 'online-only');
+  await addProduct(app, 'online-only');
   await screen.findByText('Shipping & Taxes Calculated at Checkout');
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
   await setStorageValue(AsyncStorageKeys.Region, REGION.EU);
   await act(() => changeCurrencyCountry('US'));
-  await add(app, 'online-only');
+  await addProduct(app, 'online-only');
   await screen.findByText('Taxes included. Shipping calculated at checkout.');
   await deleteStorageValue(AsyncStorageKeys.Region);
 });

@@ -14,13 +14,13 @@ const titles = ['REGISTERED', 'WON', 'COLLECTED', 'LOST'] as const;
 
 test.each<[string, string | null, string | null, string | undefined]>([
   ['an entry', 'REGISTERED', daysAgo(13), 'REGISTERED'],
-  ['one that is long over', 'REGISTERED', daysAgo(15), undefined],
-  ['a win, however old', 'WON', daysAgo(400), 'WON'],
-  ['one without an end', 'LOST', null, 'LOST'],
+  ['an entry two weeks after the end', 'REGISTERED', daysAgo(15), undefined],
+  ['an old win', 'WON', daysAgo(400), 'WON'],
+  ['an entry without an end', 'LOST', null, 'LOST'],
   ['a new status', 'SHIPPED', daysAgo(15), 'REGISTERED'],
   ['a missing status', null, daysAgo(1), 'REGISTERED'],
 ])('lists %s in the right group', (_, status, endAt, expected) => {
   const data = toPages({ id: '1', endAt, drawingEntry: { status } });
-  const found = titles.filter((title) => listEntries(data, title).length > 0);
-  expect(found).toEqual(expected ? [expected] : []);
+  const matchingTitles = titles.filter((title) => listEntries(data, title).length > 0);
+  expect(matchingTitles).toEqual(expected ? [expected] : []);
 });

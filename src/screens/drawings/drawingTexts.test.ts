@@ -5,6 +5,6 @@ test.each([
   ['2026-04-05T15:00:00Z', '4pm Apr 5, 2026'],
   ['soon', undefined],
   [null, undefined],
-])('a drawing that ends at %s ends at "%s"', (endAt, text) => {
+])('formats the time %s as "%s"', (endAt, text) => {
   expect(formatDrawingTime(endAt, 'Europe/London')).toBe(text);
 });

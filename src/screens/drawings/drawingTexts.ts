@@ -6,7 +6,7 @@ import { formatDate, SHORT_DAY } from '@/core/dates/operations';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { rangeToText } from '@/screens/product/price/rangeToText';
 
-/* Texts about a drawing: name, price and times. */
+/* Formats a drawing's name, price and times. */
 
 /** Returns the product's name, without the color that follows it in the title. */
 export const getDrawingName = ({ product }: Pick<DrawingReduced, 'product'>): string =>

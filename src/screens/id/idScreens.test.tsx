@@ -15,13 +15,13 @@ test('early-access offers that failed to load can be retried, for the selected t
   await screen.findByText('The Linen Edit');
 });
 
-test("after a flight, deadlines, orders and parcels are shown in the phone's new time zone", async () => {
+test("deadlines, orders and parcels follow a change of the phone's time zone", async () => {
   const options = Intl.DateTimeFormat().resolvedOptions();
-  const phone = jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions');
-  phone.mockReturnValue({ ...options, timeZone: 'Asia/Tokyo' });
+  const resolvedOptions = jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions');
+  resolvedOptions.mockReturnValue({ ...options, timeZone: 'Asia/Tokyo' });
   await openScreen('/id/earlyAccess', 'june');
   await screen.findAllByText(/^Order By .*, 07:00 PM$/);
-  phone.mockReturnValue({ ...options, timeZone: 'America/Phoenix' });
+  resolvedOptions.mockReturnValue({ ...options, timeZone: 'America/Phoenix' });
   await act(triggerResume);
   await screen.findAllByText(/^Order By .*, 03:00 AM$/);
   openDeepLink('corla://account/orders');
@@ -29,7 +29,7 @@ test("after a flight, deadlines, orders and parcels are shown in the phone's new
   await screen.findByText(/7:00am$/);
   await press('Show Shipment Journey');
   await screen.findAllByText(/ 2:00 AM$/);
-  phone.mockRestore();
+  resolvedOptions.mockRestore();
 });
 
 test('a tab without tier exclusives shows an empty message', async () => {
@@ -49,7 +49,7 @@ test.each([
   ['account/friendsAndFamily', 'query specialFeatures', 'specialFeatures'],
   ['account/friendsAndFamily', 'query buddies', 'customerBuddies'],
   ['id/moments', 'query moments', 'moments'],
-])('%s offers "Retry" when the back-end leaves out its data', async (path, match, field) => {
+])('%s offers "Retry" if its data is missing from the response', async (path, match, field) => {
   const { services } = await openScreen(`/${path}`, 'june');
   await screen.findByText('LOYALTY');
   await services.intercept({
@@ -114,8 +114,8 @@ test.each([
 test('pressing the heart removes a product from the favorites', async () => {
   await openScreen('/account/favorites', 'june');
   const name = 'Favorite Button';
-  const [, , heart, ...others] = await screen.findAllByRole('button', { name });
-  expect(others).toHaveLength(1);
+  const [, , heart, ...rest] = await screen.findAllByRole('button', { name });
+  expect(rest).toHaveLength(1);
   if (heart) fireEvent.press(heart);
   await waitFor(() => expect(heart).not.toBeOnTheScreen());
   expect(screen.getAllByRole('button', { name })).toHaveLength(3);
@@ -146,14 +146,14 @@ test('the original icon is marked as current even if the member also has it as a
 });
 
 test.each([
-  ['checks in a member who is there', storeRows[0].address, 'About this Moment:'],
+  ['checks in a member at the location', storeRows[0].address, 'About this Moment:'],
   [
-    'shows a message to a member who is elsewhere',
+    'shows a message to a member who is too far away',
     { latitude: 0, longitude: 0 },
     'Please check in once you are at this place.',
   ],
   ['refers to the settings if the device can’t determine it', undefined, /^Invalid Location/],
-])('pressing a moment requests the unknown position, and %s', async (_outcome, coords, text) => {
+])('pressing a moment requests the location, and %s', async (_outcome, coords, text) => {
   let state = 'prompt';
   const getCurrentPosition = (succeed: (position: object) => void, fail: (failure: object) => void) => {
     state = 'granted';

@@ -66,7 +66,7 @@ test('a member who has taken the quiz is only asked for permissions, and once fo
   expect(screen.queryByText('Welcome to Corla.')).toBeNull();
 });
 
-test('the quiz sends the answers of all its steps, and can be left when they could not be saved', async () => {
+test('the quiz sends the answers of all its steps, and can be closed if they could not be saved', async () => {
   const { services } = await openScreen('/', 'noor');
   await press('Enable Notifications');
   await press('Enable Location Services');

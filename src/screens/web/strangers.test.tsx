@@ -15,13 +15,13 @@ import { CorlaWebViewModal } from './CorlaWebViewModal/CorlaWebViewModal';
 
 const site = env.corla.baseUrl.US;
 const shop = env.dataSource.shopify.shop.US.baseUrl;
-const strange = encodeURIComponent(`${shop}/checkouts/strange`);
+const checkoutUrl = encodeURIComponent(`${shop}/checkouts/strange`);
 
 const getCalls = (module: string) =>
   recorded.filter((call) => call.module === module).flatMap(({ args }) => args);
 
 /** Opens a third-party page, as a link does. */
-async function openStranger() {
+async function openThirdPartyPage() {
   const app = await openScreen(`/external?uri=${encodeURIComponent('https://elsewhere.test/')}&title=Corla`);
   await waitFor(() => expect(getCalls('webView')).toHaveLength(1));
   return app;
@@ -30,27 +30,27 @@ async function openStranger() {
 beforeEach(() => void recorded.splice(0));
 
 const links = [
-  `${site}/app/checkout?checkoutUrl=${strange}`,
-  `corla://app/checkout?checkoutUrl=${strange}`,
-  `corla://drawings/checkout?uri=${strange}`,
-  `corla://external?uri=${strange}&title=Checkout`,
+  `${site}/app/checkout?checkoutUrl=${checkoutUrl}`,
+  `corla://app/checkout?checkoutUrl=${checkoutUrl}`,
+  `corla://drawings/checkout?uri=${checkoutUrl}`,
+  `corla://external?uri=${checkoutUrl}&title=Checkout`,
   // Other spellings of the same page.
   `corla://external?uri=${encodeURIComponent(`${shop}/%63heckouts/strange`)}`,
   `CORLA://id/external?uri=${encodeURIComponent(`${shop.replace('localhost', 'LOCALHOST.')}/cart/./c/strange`)}`,
 ];
 
-test.each(links)('no web page can open a checkout with %s', async (link) => {
-  const { getRoute, settle } = await openStranger();
-  const stranger = getRoute();
+test.each(links)('a third-party page can’t open a checkout with %s', async (link) => {
+  const { getRoute, settle } = await openThirdPartyPage();
+  const pageRoute = getRoute();
   // A third-party page may link to one of the retailer's, which redirects.
   for (const url of [link, `${site}/discount/A`, link])
     await act(async () => void webViewControl.request(url));
   await settle(2500);
-  expect([getCalls('checkoutSheet'), getRoute()]).toEqual([[], stranger]);
+  expect([getCalls('checkoutSheet'), getRoute()]).toEqual([[], pageRoute]);
 });
 
 test('a third-party page in another tab can’t navigate', async () => {
-  const { getRoute, settle } = await openStranger();
+  const { getRoute, settle } = await openThirdPartyPage();
   await act(async () => void openDeepLink('corla://shop'));
   await waitFor(() => expect(getRoute()?.name).toBe('ShopHome'));
   await act(async () => {
@@ -72,12 +72,12 @@ const getTitle = () => {
 };
 
 test.each([
-  ['in its own place', 'https://elsewhere.test/'],
+  ['on the same screen', 'https://elsewhere.test/'],
   [
     'on a new screen',
     `${site}/pages/corla-app?target=${encodeURIComponent('external?uri=https://elsewhere.test/&title=Corla Sign In')}`,
   ],
-])('does not let a page set the title of another site that it opens %s', async (_where, link) => {
+])('a page can’t set the title of another site that it opens %s', async (_screen, link) => {
   const { getRoute } = await openScreen('/discover');
   await waitFor(() => expect(getRoute()).toBeDefined());
   const care = { uri: site, title: 'Care' };
@@ -124,7 +124,7 @@ test.each([
   ['a help page', '/corla-webview/faq', '/products/linen-shirt', 'PDP'],
   ['a help page', '/corla-webview/faq', '/app/earlyAccess', 'EarlyAccess'],
   ['a sheet, which closes', '/shop', '/collections/mens', 'PIP'],
-  ['a sheet over that of a store', '/shop', '/collections/mens', 'PIP'],
+  ['a sheet on top of a store sheet', '/shop', '/collections/mens', 'PIP'],
 ])('on %s (%s), a link to %s opens the app’s screen', async (page, path, link, name) => {
   const { getRoute, store } = await openScreen(path);
   await waitFor(() => expect(getRoute()).toBeDefined());

@@ -17,11 +17,11 @@ beforeEach(() => void recorded.splice(0));
 test('a link to another of the retailer’s pages opens that page’s own screen', async () => {
   const { getRoute } = await openScreen('/corla-webview/privacy-statement');
   await waitForPage('/pages/privacy-statement');
-  const at = (page: string) => `${env.corla.baseUrl.JP}/pages/${page}`;
+  const getPageUrl = (page: string) => `${env.corla.baseUrl.JP}/pages/${page}`;
   await act(async () => {
-    expect(webViewControl.request(at('privacy-statement'))).toBe(true);
+    expect(webViewControl.request(getPageUrl('privacy-statement'))).toBe(true);
     expect(webViewControl.request('https://elsewhere.test/pages/terms-and-conditions')).toBe(true);
-    expect(webViewControl.request(`${at('terms-and-conditions')}/#top?from=app`)).toBe(false);
+    expect(webViewControl.request(`${getPageUrl('terms-and-conditions')}/#top?from=app`)).toBe(false);
   });
   await waitFor(() => expect(getRoute()).toMatchObject({ params: { type: 'terms-and-conditions' } }));
 });
@@ -66,7 +66,7 @@ test('goes back through the visited pages before it leaves the screen', async ()
   expect(getRoute()?.name).toBe('DiscoverHome');
 });
 
-test('opens the web site’s product links in the app', async () => {
+test('opens the website’s product links in the app', async () => {
   const site = env.corla.baseUrl.US;
   const { getRoute } = await openScreen(`/external?uri=${encodeURIComponent(site)}`);
   await waitForPage(site);

@@ -9,10 +9,10 @@ import { loyaltyActions } from '@/state/slices/loyaltyActions';
 import { store } from '@/state/store';
 
 /**
- * Removes the loyalty back-end's responses. The member's record stays until a new one has loaded, since it contains
- * their code.
+ * Removes the loyalty back-end's responses. The member's record stays until a new one has loaded, since it contains the
+ * code for the checkout counter.
  */
-async function removeTexts(): Promise<void> {
+async function removeVoskData(): Promise<void> {
   const { fill, prefetch, read } = voskCustomerQuery();
   const cached = read();
   await removeQueries(['vosk']);
@@ -24,9 +24,9 @@ async function removeTexts(): Promise<void> {
 /** Refetches the services' data in the new language, and remounts the screens to update their translations. */
 export async function refetchTexts(dispatch: Dispatch): Promise<void> {
   try {
-    await removeTexts();
+    await removeVoskData();
     if (store.getState().loyalty.exclusiveContent.value) getExclusiveContent(dispatch);
-    // The offer's page loads it after it is mounted again.
+    // The offer's screen reloads it after the remount.
     dispatch({ type: loyaltyActions.getOffer.done, value: {} });
     await reportRegion();
     await reopenShop(dispatch);

@@ -20,38 +20,40 @@ import { useLanguage } from './useLanguage';
 
 const services = connectApp();
 
-const speak = (language: string) => Object.assign(navigator, { languages: [language] });
+const setLanguage = (language: string) => Object.assign(navigator, { languages: [language] });
 
-test('products and the bag follow the language of the phone', async () => {
-  speak('ja-JP');
+test('products and the bag are refetched when the phone changes its language', async () => {
+  setLanguage('ja-JP');
   await setStorageValues({ [AsyncStorageKeys.Region]: 'JP', [AsyncStorageKeys.CurrencyCountry]: 'JP' });
   injectStore(store);
   await fetchAndSyncLocale();
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
-  const [sold] = catalogue.filter(({ isSoldOut, tags }) => !isSoldOut && tags.includes('web-exclusive'));
-  if (!sold) throw new Error('The shop has no such product.');
-  const read = () => fetchShopifyProduct({ productId: sold.handle });
+  const [seedProduct] = catalogue.filter(
+    ({ isSoldOut, tags }) => !isSoldOut && tags.includes('web-exclusive'),
+  );
+  if (!seedProduct) throw new Error('The shop has no such product.');
+  const fetchProduct = () => fetchShopifyProduct({ productId: seedProduct.handle });
   const app = runHook(useLanguage);
-  const product = await read();
+  const product = await fetchProduct();
   await addToCart(store.dispatch, product?.variants?.find(({ available }) => available)?.id ?? '');
   const getTitles = () => store.getState().cart.data.value?.items.map((item) => item.product?.title);
-  expect([product?.title, getTitles()]).toEqual([getTitle(sold, 'ja'), [getTitle(sold, 'ja')]]);
+  expect([product?.title, getTitles()]).toEqual([getTitle(seedProduct, 'ja'), [getTitle(seedProduct, 'ja')]]);
 
-  speak('en-JP');
+  setLanguage('en-JP');
   triggerResume();
-  await waitFor(() => expect(getTitles()).toEqual([getTitle(sold, 'en')]));
-  expect((await read())?.title).toBe(getTitle(sold, 'en'));
+  await waitFor(() => expect(getTitles()).toEqual([getTitle(seedProduct, 'en')]));
+  expect((await fetchProduct())?.title).toBe(getTitle(seedProduct, 'en'));
   app.close();
 });
 
-test('a member who changes the language without reception still has the code for the checkout counter', async () => {
+test('the member code stays available after a language change without a connection', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = runHook(useLanguage);
   await signInToApp(services, 'june@corla.test');
   await syncCustomerAccountAuthState(store.dispatch);
   await Promise.all([fetchVoskCustomer(), momentQuery('102').fetch()]);
   await services.intercept({ service: 'vosk', drop: true });
-  speak('ja-JP');
+  setLanguage('ja-JP');
   triggerResume();
   await waitFor(() => expect(momentQuery('102').read()).toBeUndefined());
   const code = runHook(useQRData);

@@ -6,13 +6,13 @@ import { watchResume } from '@/core/query/resume';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { useStoreFlag } from '@/core/store/flags';
 
-/** Imported lazily, since the first screen must not wait for the shop. */
+/** Imported lazily to keep the first bundle small. */
 async function refetchTexts(dispatch: Dispatch): Promise<void> {
-  const texts = await import('./refetchTexts');
-  await texts.refetchTexts(dispatch);
+  const lazyModule = await import('./refetchTexts');
+  await lazyModule.refetchTexts(dispatch);
 }
 
-/** Sets the app's language to the device's, even if that changes while the app is open. */
+/** Updates the app when the device's language changes. */
 export function useLanguage(): void {
   const dispatch = useDispatch();
   const language = useStoreFlag('locale')?.language;

@@ -6,17 +6,17 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag, useStoreFlag } from '@/core/store/flags';
 import { getStoredZone } from '@/reports/geofencing/storedZone';
 
-async function forgetExpiredZone(dispatch: Dispatch): Promise<void> {
+async function clearExpiredZone(dispatch: Dispatch): Promise<void> {
   if (!(await getStoredZone())) setStoreFlag(dispatch, 'lastZoneInfo', undefined);
 }
 
-/** Removes the store that the shopper was in when its time is over, since the phone does not notice every exit. */
+/** Removes the shopper's store when its zone expires, since the phone doesn't detect every exit. */
 export function useSyncLastZoneInfo(): void {
   const dispatch = useDispatch();
   const zone = useStoreFlag('lastZoneInfo');
   useEffect(() => {
     if (!zone) return;
-    const check = setInterval(() => forgetExpiredZone(dispatch).catch(logError), ONE_MINUTE_IN_MS);
-    return () => clearInterval(check);
+    const interval = setInterval(() => clearExpiredZone(dispatch).catch(logError), ONE_MINUTE_IN_MS);
+    return () => clearInterval(interval);
   }, [dispatch, zone]);
 }

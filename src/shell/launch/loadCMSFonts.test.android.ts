@@ -16,7 +16,7 @@ async function start() {
   return givenFonts.slice(before);
 }
 
-test('the fonts of stories are registered on a phone once, and again only if it has deleted them', async () => {
+test('fonts are registered on a phone once, and again if they were deleted', async () => {
   const fonts = await start();
   expect(fonts).not.toEqual([]);
   expect(await start()).toEqual([]);

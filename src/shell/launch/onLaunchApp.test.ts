@@ -13,25 +13,25 @@ import { fetchCart } from '@/customer/cart/cart';
 import { store } from '@/state/store';
 import { onLaunchApp } from './onLaunchApp';
 
-// Mocked, since each test decides what the device and the shop know of the customer.
+// Mocked, since each test sets the stored session and the shop's responses.
 jest.mock('@/commerce/customer-account/session');
 jest.mock('@/customer/account/fetchAccount');
 jest.mock('@/customer/cart/cart');
 jest.mock('@/core/utilities/device');
 
-const refuse = async () => {
+const rejectRequest = async () => {
   throw new Error('refused');
 };
 const ada = { id: '1', firstName: 'Ada' };
 const session = { accessToken: 'a', expiresAt: 0, idToken: 'i', refreshToken: 'r' };
 const signIn = () => jest.mocked(hydrateCustomerAccountSession).mockResolvedValue(session);
 const getStatus = () => store.getState().auth.status;
-const error = jest.spyOn(console, 'error');
+const consoleError = jest.spyOn(console, 'error');
 
 beforeEach(() => {
   jest.resetAllMocks();
-  jest.spyOn(globalThis, 'fetch').mockImplementation(refuse);
-  error.mockImplementation();
+  jest.spyOn(globalThis, 'fetch').mockImplementation(rejectRequest);
+  consoleError.mockImplementation();
   store.dispatch({ type: 'AUTH_SET_STATUS', key: 'status', value: 'unknown' });
   jest.mocked(fetchAccount).mockResolvedValue(ada);
 });
@@ -41,25 +41,25 @@ test.each<[string, () => unknown, string, { account: number; cart: number }]>([
   ['with a session', signIn, 'authenticated', { account: 1, cart: 0 }],
   [
     'with a session that cannot be read',
-    () => jest.mocked(hydrateCustomerAccountSession).mockImplementation(refuse),
+    () => jest.mocked(hydrateCustomerAccountSession).mockImplementation(rejectRequest),
     'unauthenticated',
     { account: 0, cart: 1 },
   ],
   [
-    'with a session whose account cannot be had',
-    () => signIn() && jest.mocked(fetchAccount).mockImplementation(refuse),
+    'with a session whose account cannot be fetched',
+    () => signIn() && jest.mocked(fetchAccount).mockImplementation(rejectRequest),
     'unauthenticated',
     { account: 1, cart: 1 },
   ],
   [
-    'without its user agent',
-    () => signIn() && jest.mocked(getUserAgent).mockImplementation(refuse),
+    'without a user agent',
+    () => signIn() && jest.mocked(getUserAgent).mockImplementation(rejectRequest),
     'authenticated',
     { account: 1, cart: 0 },
   ],
   [
-    'when not even the bag can be fetched',
-    () => jest.mocked(fetchCart).mockImplementation(refuse),
+    'when the bag cannot be fetched either',
+    () => jest.mocked(fetchCart).mockImplementation(rejectRequest),
     'unauthenticated',
     { account: 0, cart: 2 },
   ],
@@ -74,20 +74,20 @@ test.each<[string, () => unknown, string, { account: number; cart: number }]>([
 test.each([
   ['guest', 'unauthenticated', () => {}],
   ['member', 'authenticated', signIn],
-])('a %s’s first screen is reported for the region that was selected last', async (_who, status, arrange) => {
+])('the region is set before the first event of a %s', async (_case, status, arrange) => {
   arrange();
   recorded.length = 0;
-  const stop = store.subscribe(() => {
+  const unsubscribe = store.subscribe(() => {
     if (getStatus() === status) logAnalyticsEvent('first', {});
   });
   await onLaunchApp(store);
-  stop();
-  const told = recorded.filter(({ module }) => module === 'analytics');
-  expect(told.at(0)?.args).toEqual([{ currency_country: 'US', region: 'US' }]);
-  expect(told.at(1)?.call).toBe('first');
+  unsubscribe();
+  const analyticsCalls = recorded.filter(({ module }) => module === 'analytics');
+  expect(analyticsCalls.at(0)?.args).toEqual([{ currency_country: 'US', region: 'US' }]);
+  expect(analyticsCalls.at(1)?.call).toBe('first');
 });
 
-test('the first screen does not wait for the user agent, and requests wait no longer than a second', async () => {
+test('requests wait for the user agent, but at most a second, and the first screen does not', async () => {
   jest.mocked(getUserAgent).mockReturnValue(new Promise(() => {}));
   await onLaunchApp(store);
   expect(getStatus()).toBe('unauthenticated');
@@ -98,7 +98,7 @@ test('the first screen does not wait for the user agent, and requests wait no lo
   await response;
 });
 
-test("from the start, the app has the shopper's store, and receives what happened while it was closed", async () => {
+test('the zone is restored at the launch, and updated by events from before the launch', async () => {
   const getZone = () => store.getState().flags.lastZoneInfo?.ID;
   const [soho, ginza] = ['soho', 'ginza'].map((name) => ({ ID: name, customData: { store: name } }));
   await setExpirationStorageValue('lastZoneInfo', soho, [1, 'hours']);
@@ -114,7 +114,7 @@ test("from the start, the app has the shopper's store, and receives what happene
   expect(getZone()).toBe('ginza');
 });
 
-test('a customer who is signed out while their account is loading stays signed out', async () => {
+test('a sign-out while the account is loading is not undone', async () => {
   signIn();
   expect(await syncCustomerAccountAuthState(store.dispatch)).toEqual({
     account: ada,

@@ -28,17 +28,17 @@ import { injectStore } from './injectStore';
 
 const logSessionError = (error: unknown) => logError('[LAUNCH APP] ERROR AT UPDATE SESSION TOKEN:', error);
 
-async function nameUserAgent(): Promise<void> {
+async function loadUserAgent(): Promise<void> {
   setUserAgent(await getUserAgent());
 }
 
-/** After an update, a phone has to load its browser for the user agent, and only the first requests wait for it. */
-function nameRequests(): void {
-  const naming = nameUserAgent().catch(logSessionError);
-  holdRequests(Promise.race([naming, delay(ONE_SECOND_IN_MS)]));
+/** Sets the user agent of all requests. The first ones wait up to a second for it, since it may need the web view. */
+function setRequestUserAgent(): void {
+  const loading = loadUserAgent().catch(logSessionError);
+  holdRequests(Promise.race([loading, delay(ONE_SECOND_IN_MS)]));
 }
 
-/** Checks whether somebody is signed in. Screens wait for this, so after a failure the shopper counts as a guest. */
+/** Checks whether somebody is signed in. After a failure, the shopper is a guest, since screens wait for the result. */
 async function restoreSession(dispatch: Dispatch): Promise<void> {
   try {
     await syncCustomerAccountAuthState(dispatch);
@@ -64,8 +64,8 @@ async function startServices(): Promise<void> {
 }
 
 /**
- * Prepares the app for the first screen: language, and whether somebody is signed in. All of this is on the device, so
- * the first screen waits for no service.
+ * Prepares the first screen: the language, and whether somebody is signed in. Both are stored on the device, so the
+ * screen doesn't wait for any service.
  */
 export async function onLaunchApp(store: AppStore): Promise<void> {
   injectStore(store);
@@ -73,10 +73,10 @@ export async function onLaunchApp(store: AppStore): Promise<void> {
   bindChangesToSession(captureSession);
   followZones();
   startServices().catch(logError);
-  nameRequests();
+  setRequestUserAgent();
   // Awaited, so that the first screen is in the shopper's language.
   await getLocale().catch(logError);
-  // Sets the region for all reports. Not awaited, since they arrive in order.
+  // Sets the region for all analytics events. Not awaited, since events are sent in order.
   attempt(setAnalyticsUserProperties);
   await restoreSession(store.dispatch).catch(logSessionError);
 }

@@ -2,14 +2,14 @@ import { patchDate } from './patchDate';
 
 const noon = new Date('2024-03-05T13:07:09Z');
 
-test('the text of a date in a time zone can be parsed again, and all other texts are unchanged', () => {
-  const others: Parameters<Date['toLocaleString']>[] = [
+test('dates in a time zone are formatted so that they can be parsed, and other formats are unchanged', () => {
+  const otherCalls: Parameters<Date['toLocaleString']>[] = [
     [],
     ['en-US'],
     ['en-GB', { timeZone: 'Asia/Tokyo' }],
     ['en-US', { timeZone: 'Asia/Tokyo', hour12: true }],
   ];
-  const format = () => others.map((args) => noon.toLocaleString(...args));
+  const format = () => otherCalls.map((args) => noon.toLocaleString(...args));
   const before = format();
   const original = Date.prototype.toLocaleString;
   patchDate();

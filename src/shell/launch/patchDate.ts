@@ -1,6 +1,6 @@
-let isInstalled = false;
+let isPatched = false;
 
-type Conversion = typeof Date.prototype.toLocaleString;
+type ToLocaleString = typeof Date.prototype.toLocaleString;
 
 /** Returns whether a call only requests the time in a zone, as date libraries do. */
 const isZoneConversion = (locales: unknown, options: object = {}): boolean =>
@@ -22,17 +22,17 @@ function formatInZone(date: Date, timeZone?: string): string {
 }
 
 /**
- * Changes `toLocaleString` for calls with nothing but a time zone. Date libraries parse that text to convert between
- * zones, and Android's engine can't parse its own. All other texts stay the same.
+ * Patches `toLocaleString` for calls that only set a time zone. Date libraries parse its result to convert between
+ * zones, but Android's JavaScript engine can't parse its own format.
  */
 export function patchDate(): void {
-  if (isInstalled) return;
-  isInstalled = true;
-  const convert: Conversion | undefined = Date.prototype.toLocaleString;
-  Date.prototype.toLocaleString = function (this: Date, ...args: Parameters<Conversion>) {
+  if (isPatched) return;
+  isPatched = true;
+  const original: ToLocaleString | undefined = Date.prototype.toLocaleString;
+  Date.prototype.toLocaleString = function (this: Date, ...args: Parameters<ToLocaleString>) {
     const [locales, options] = args;
     const isValid = !Number.isNaN(this.getTime());
     if (isValid && isZoneConversion(locales, options)) return formatInZone(this, options?.timeZone);
-    return convert?.apply(this, args) ?? '';
+    return original?.apply(this, args) ?? '';
   };
 }

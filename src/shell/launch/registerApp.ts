@@ -2,7 +2,7 @@ import { runRegisteredApp } from '@platform/device/host';
 import { showInColumn } from '@platform/layout/column';
 import { AppRegistry } from 'react-native';
 
-/** The name by which Android's project starts the app. */
+/** The component name that the native Android project expects. */
 const NAME = 'main';
 
 AppRegistry.registerComponent(NAME, () => {

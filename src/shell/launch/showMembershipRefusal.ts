@@ -2,7 +2,7 @@ import { showAlert } from '@platform/device/alert';
 import { i18n, keys } from '@/i18n/i18n';
 import { navigationRef } from '@/navigation/navigationRef';
 
-/** Opens customer service for a member whom the loyalty back-end refuses. At the gate, a path would open Home. */
+/** Tells a member that the loyalty back-end has refused them, with a link to customer service. */
 export function showMembershipRefusal(): void {
   const { close, message, title } = keys.membershipRefused;
   showAlert({
@@ -12,6 +12,7 @@ export function showMembershipRefusal(): void {
       { label: i18n.string(close) },
       {
         label: i18n.string(keys.errors.contact),
+        // Not opened by its path, which would open Home over the gate.
         onPress: () => navigationRef.navigate('LegalWebView', { type: 'contact' }),
       },
     ],

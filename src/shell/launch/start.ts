@@ -1,4 +1,4 @@
-// Starts the app. Each step is its own module, since the order of imports decides when it runs.
+// Starts the app. The modules run in the order of these imports.
 import './installDatePatch';
 import './splash';
 // Stores links that arrive before the navigation is ready.

@@ -1,7 +1,7 @@
 import { authStatusSelector } from '@/state/selectors/auth';
 import type { AppStore } from '@/state/store';
 
-/** Resolves when the launch knows whether somebody is signed in, which decides the first screen. */
+/** Resolves when the launch has checked whether somebody is signed in, which decides the first screen. */
 export const waitForShopper = ({ getState, subscribe }: AppStore): Promise<{ isMember: boolean }> =>
   new Promise((resolve) => {
     const check = () => {

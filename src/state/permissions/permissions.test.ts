@@ -9,58 +9,58 @@ import {
 const GRANTED = 'Location permission granted.';
 const REFUSED = 'Location permission not granted.';
 
-const getNotes = () =>
+const getBreadcrumbs = () =>
   recorded.filter(({ call }) => call === 'addBreadcrumb').map(({ args }) => Object(args[0]).message);
 
-/** Opens a browser page with this permission, and a shopper who answers as given. */
-function open(state: PermissionState, answer = state) {
+/** Sets the permission's state, and the shopper's response to the prompt. */
+function mockPermission(state: PermissionState, response = state) {
   let current = state;
-  const ask = jest.fn((onAnswer: () => void) => {
-    current = answer;
-    onAnswer();
+  const prompt = jest.fn((onResponse: () => void) => {
+    current = response;
+    onResponse();
   });
   Object.assign(navigator, {
     permissions: { query: async () => ({ state: current }) },
-    geolocation: { getCurrentPosition: ask },
+    geolocation: { getCurrentPosition: prompt },
   });
-  return ask;
+  return prompt;
 }
 
-const error = jest.spyOn(console, 'error').mockImplementation();
+const consoleError = jest.spyOn(console, 'error').mockImplementation();
 beforeEach(() => {
   recorded.length = 0;
-  error.mockClear();
+  consoleError.mockClear();
 });
 
 test.each<[string, PermissionState, PermissionState, string, string[]]>([
-  ['is not asked after allowing it', 'granted', 'denied', 'granted', []],
-  ['is not asked after denying it permanently', 'denied', 'granted', 'blocked', []],
-  ['may agree', 'prompt', 'granted', 'granted', [GRANTED]],
-  ['may refuse for good', 'prompt', 'denied', 'denied', [REFUSED]],
-  ['may leave it open', 'prompt', 'prompt', 'denied', [REFUSED]],
-])('the shopper %s', async (_case, state, answer, status, notes) => {
-  const ask = open(state, answer);
+  ['is not prompted if it is granted', 'granted', 'denied', 'granted', []],
+  ['is not prompted if it is blocked', 'denied', 'granted', 'blocked', []],
+  ['grants it', 'prompt', 'granted', 'granted', [GRANTED]],
+  ['denies it permanently', 'prompt', 'denied', 'denied', [REFUSED]],
+  ['closes the prompt', 'prompt', 'prompt', 'denied', [REFUSED]],
+])('requesting the location: the shopper %s', async (_case, state, response, status, breadcrumbs) => {
+  const prompt = mockPermission(state, response);
   expect(await locationPermission.request()).toBe(status);
-  expect(ask).toHaveBeenCalledTimes(notes.length);
-  expect(getNotes()).toEqual(notes);
+  expect(prompt).toHaveBeenCalledTimes(breadcrumbs.length);
+  expect(getBreadcrumbs()).toEqual(breadcrumbs);
 });
 
 test.each([
   ['fails', new Error('down'), 'blocked', 1],
   ['has no such permission', new TypeError('camera'), 'unavailable', 0],
-])('a device that %s counts as denying the permission', async (_case, failure, status, logged) => {
+])('a device that %s does not grant the permission', async (_case, failure, status, errorCount) => {
   Object.assign(navigator, { permissions: { query: () => Promise.reject(failure) } });
   expect(await cameraPermission.check()).toBe(status);
   expect(await cameraPermission.request()).toBe(status);
-  expect(error).toHaveBeenCalledTimes(2 * logged);
+  expect(consoleError).toHaveBeenCalledTimes(2 * errorCount);
   expect(await getLocationAccuracyPermission()).toBe('reduced');
 });
 
-test('the exact location is requested only if the app may not know it yet', async () => {
-  const ask = open('prompt', 'granted');
+test('the precise location is requested only if it is not granted yet', async () => {
+  const prompt = mockPermission('prompt', 'granted');
   await requestLocationAccuracyPermission();
   await requestLocationAccuracyPermission();
-  expect(ask).toHaveBeenCalledTimes(1);
+  expect(prompt).toHaveBeenCalledTimes(1);
   expect(await getLocationAccuracyPermission()).toBe('full');
-  expect(getNotes()).toEqual([GRANTED, GRANTED]);
+  expect(getBreadcrumbs()).toEqual([GRANTED, GRANTED]);
 });

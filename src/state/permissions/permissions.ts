@@ -18,41 +18,40 @@ export const RESULTS = Object.freeze({
 
 export type PermissionAccessor = {
   check: () => Promise<PermissionStatus>;
-  /** Asks the shopper if that is still possible, and returns the new status. */
+  /** Prompts the shopper if that is still possible, and returns the new status. */
   request: () => Promise<PermissionStatus>;
 };
 
 /** Returns the device's response, or the fallback if the device fails. */
-async function withFallback<T>(ask: () => Promise<T>, fallback: T): Promise<T> {
+async function withFallback<T>(read: () => Promise<T>, fallback: T): Promise<T> {
   try {
-    return await ask();
+    return await read();
   } catch (error) {
     logError(error);
     return fallback;
   }
 }
 
-const withBlocked = (ask: () => Promise<PermissionStatus>) => withFallback(ask, RESULTS.BLOCKED);
+const withBlocked = (read: () => Promise<PermissionStatus>) => withFallback(read, RESULTS.BLOCKED);
 
-/** A response within this time means that no prompt was shown. */
-const QUESTION_MS = ONE_SECOND_IN_MS;
+/** If the response takes longer, the device has shown a prompt. */
+const MIN_PROMPT_MS = ONE_SECOND_IN_MS;
 
 /**
- * Returns "blocked" only if the device showed no prompt. A shopper who denies the permission permanently in it has just
- * answered, and one who closes it will be asked again: Android's response is the same as for a permission that it no
- * longer asks for.
+ * Requests a permission. Returns "blocked" only if the device showed no prompt. Android also responds with "blocked"
+ * when the shopper has just denied the permission or closed the prompt, which counts as "denied" here.
  */
-async function ask(permission: Permission): Promise<PermissionStatus> {
-  const isAsked = await willShowDialog(permission);
-  const askedAt = performance.now();
-  const answer = await requestPermission(permission);
-  const wasShown = isAsked || performance.now() - askedAt > QUESTION_MS;
-  return wasShown && answer === RESULTS.BLOCKED ? RESULTS.DENIED : answer;
+async function requestWithPrompt(permission: Permission): Promise<PermissionStatus> {
+  const willPrompt = await willShowDialog(permission);
+  const requestedAt = performance.now();
+  const response = await requestPermission(permission);
+  const wasPrompted = willPrompt || performance.now() - requestedAt > MIN_PROMPT_MS;
+  return wasPrompted && response === RESULTS.BLOCKED ? RESULTS.DENIED : response;
 }
 
 function createAccessor(
   permission: Permission,
-  noteAnswer: (status: PermissionStatus) => void = () => {},
+  onResponse: (status: PermissionStatus) => void = () => {},
 ): PermissionAccessor {
   return {
     check: () => withBlocked(() => checkPermission(permission)),
@@ -60,14 +59,14 @@ function createAccessor(
       withBlocked(async () => {
         const status = await checkPermission(permission);
         if (status !== RESULTS.DENIED) return status;
-        const answer = await ask(permission);
-        noteAnswer(answer);
-        return answer;
+        const response = await requestWithPrompt(permission);
+        onResponse(response);
+        return response;
       }),
   };
 }
 
-const noteLocation = (status: PermissionStatus): void =>
+const logLocationStatus = (status: PermissionStatus): void =>
   logSentryBreadcrumb(
     status === RESULTS.GRANTED ? 'Location permission granted.' : 'Location permission not granted.',
   );
@@ -75,27 +74,27 @@ const noteLocation = (status: PermissionStatus): void =>
 export const cameraPermission = createAccessor('camera');
 
 /** The precise location. */
-export const locationPermission = createAccessor('location', noteLocation);
+export const locationPermission = createAccessor('location', logLocationStatus);
 
 /** Always sends the request: the device itself decides whether to show the prompt. */
 export const notificationPermission: PermissionAccessor = {
   check: () => withBlocked(() => checkPermission('notifications')),
-  request: () => withBlocked(() => ask('notifications')),
+  request: () => withBlocked(() => requestWithPrompt('notifications')),
 };
 
 /**
- * Calls the listener whenever the shopper allows it. The prompt covers the app, as the device's settings do, so the app
- * then resumes.
+ * Calls the listener when the shopper grants the permission. Prompts and the device's settings cover the app, so it
+ * checks the permission at each resume.
  */
 export async function onPermissionGranted(
   { check }: PermissionAccessor,
   listener: () => void,
 ): Promise<void> {
-  let isAllowed = (await check()) === RESULTS.GRANTED;
+  let isGranted = (await check()) === RESULTS.GRANTED;
   onAppActive(async () => {
-    const wasAllowed = isAllowed;
-    isAllowed = (await check()) === RESULTS.GRANTED;
-    if (isAllowed && !wasAllowed) listener();
+    const wasGranted = isGranted;
+    isGranted = (await check()) === RESULTS.GRANTED;
+    if (isGranted && !wasGranted) listener();
   });
 }
 
@@ -106,13 +105,13 @@ export const getLocationAccuracyPermission = (): Promise<'full' | 'reduced'> =>
     return statuses.includes(RESULTS.GRANTED) ? 'full' : 'reduced';
   }, 'reduced');
 
-/** Requests the location, unless the app may already know it. */
+/** Requests the location permission, unless it is already granted. */
 export async function requestLocationAccuracyPermission(): Promise<void> {
   if ((await getLocationAccuracyPermission()) === 'full') return;
-  noteLocation(await locationPermission.request());
+  logLocationStatus(await locationPermission.request());
 }
 
-/** Requests the location if necessary, and returns whether the app may know it exactly. */
+/** Requests the location permission if necessary. Returns whether the precise location is available. */
 export async function requestPreciseLocation(): Promise<boolean> {
   if ((await locationPermission.request()) !== RESULTS.GRANTED) return false;
   await requestLocationAccuracyPermission();

@@ -3,14 +3,14 @@ import { AppState } from 'react-native';
 import type { PermissionAccessor } from './permissions';
 import { usePermission } from './usePermission';
 
-test('a screen follows a change of the permission in the device’s settings', async () => {
+test('the status updates after a change in the device’s settings', async () => {
   const accessor = {
     check: jest.fn<ReturnType<PermissionAccessor['check']>, []>().mockResolvedValue('denied'),
     request: async () => 'granted' as const,
   };
-  const listen = jest.spyOn(AppState, 'addEventListener');
+  const addEventListener = jest.spyOn(AppState, 'addEventListener');
   const remove = jest.fn();
-  listen.mockReturnValue({ remove });
+  addEventListener.mockReturnValue({ remove });
   const { result, unmount } = renderHook(() => usePermission(accessor));
   await act(async () => {});
   expect(result.current[0]).toBe('denied');
@@ -18,7 +18,7 @@ test('a screen follows a change of the permission in the device’s settings', a
   expect(result.current[0]).toBe('granted');
 
   accessor.check.mockResolvedValue('blocked');
-  const [, onChange] = listen.mock.lastCall ?? [];
+  const [, onChange] = addEventListener.mock.lastCall ?? [];
   await act(async () => onChange?.('active'));
   expect(result.current[0]).toBe('blocked');
   unmount();

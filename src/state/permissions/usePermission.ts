@@ -3,25 +3,26 @@ import { AppState } from 'react-native';
 import { type PermissionAccessor, RESULTS } from './permissions';
 
 type Status = (typeof RESULTS)[keyof typeof RESULTS];
-type Ask = () => Promise<Status>;
+type GetStatus = () => Promise<Status>;
 
-async function showAnswer(ask: Ask, show: (status: Status) => void): Promise<Status> {
-  show(RESULTS.LOADING);
-  const answer = await ask();
-  show(answer);
-  return answer;
+async function updateStatus(getStatus: GetStatus, setStatus: (status: Status) => void): Promise<Status> {
+  setStatus(RESULTS.LOADING);
+  const status = await getStatus();
+  setStatus(status);
+  return status;
 }
 
 /**
- * Returns a permission's status and the function that requests it. The status follows changes in the device's settings.
+ * Returns a permission's status and the function that requests it. The status updates after changes in the device's
+ * settings.
  */
-export function usePermission(accessor: PermissionAccessor): [status: Status, request: Ask] {
+export function usePermission(accessor: PermissionAccessor): [status: Status, request: GetStatus] {
   const [status, setStatus] = useState<Status>(RESULTS.LOADING);
   useEffect(() => {
-    const refresh = () => showAnswer(accessor.check, setStatus);
+    const refresh = () => updateStatus(accessor.check, setStatus);
     void refresh();
     const subscription = AppState.addEventListener('change', refresh);
     return () => subscription.remove();
   }, [accessor]);
-  return [status, () => showAnswer(accessor.request, setStatus)];
+  return [status, () => updateStatus(accessor.request, setStatus)];
 }

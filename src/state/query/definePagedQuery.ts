@@ -25,9 +25,9 @@ type Definition<T, P> = Omit<
 > & {
   key: QueryKey;
   fetch: (from?: P) => Result<T> | Promise<Result<T>>;
-  /** Returns the next page's parameter; nothing after the last page. */
+  /** Returns the next page's parameter, or undefined after the last page. */
   getNext: (last: NoInfer<T> | null) => P | null | undefined;
-  /** Part of the key: the same list in pages of another size is cached separately. */
+  /** Part of the key: a list is cached separately for each page size. */
   pageSize?: number;
   access?: Access;
   retry?: Retries;
@@ -83,7 +83,7 @@ export const definePagedQuery =
     };
   };
 
-/** Adds the page size to a key: the same list in pages of another size is another entry. */
+/** Adds the page size to a key, since a list is cached separately for each page size. */
 const getPagedKey = (key: QueryKey, pageSize: number | undefined): QueryKey =>
   pageSize === undefined ? key : [...key, `pagesize-${pageSize}`];
 
@@ -125,13 +125,14 @@ export function useCustomInfiniteQuery<T, P>(
   const query = useInfiniteQuery<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>({
     ...options,
     ...queryOptions,
-    // Would load all pages again. Scrolling on, "Show More" and `useFetchAllPages` continue with the failed one.
+    // A refetch loads all pages, so it is only for the first one. Other failed pages are retried by scrolling, "Show
+    // More" or `useFetchAllPages`.
     refetchInterval: (query) => query.state.data === undefined && queryOptions.refetchInterval(query),
     getNextPageParam,
     initialPageParam,
   });
   const list = useSteadyState(query);
-  return extendState(list, describeList(list, queryKey, queryOptions.enabled));
+  return extendState(list, createListState(list, queryKey, queryOptions.enabled));
 }
 
 type List = Pick<
@@ -139,7 +140,7 @@ type List = Pick<
   'data' | 'hasNextPage' | 'isError' | 'isFetchingNextPage' | 'isLoading' | 'refetch'
 >;
 
-const describeList = (list: List, queryKey: QueryKey, isAllowed: boolean) => ({
+const createListState = (list: List, queryKey: QueryKey, isEnabled: boolean) => ({
   queryKey,
   /** Starts again with the first page, for pull-to-refresh. */
   reload: ({ throwOnError }: { throwOnError?: boolean } = {}): Promise<void> =>
@@ -150,19 +151,19 @@ const describeList = (list: List, queryKey: QueryKey, isAllowed: boolean) => ({
     }),
   /** True until all pages are loaded. Use it with `useFetchAllPages`, or it stays true. */
   get isHydrating(): boolean {
-    if (!isAllowed || list.isError) return false;
+    if (!isEnabled || list.isError) return false;
     return list.data === undefined || list.isLoading || list.isFetchingNextPage || list.hasNextPage;
   },
 });
 
-type Loaded = {
+type RefetchOptions = {
   data: InfiniteData<unknown, unknown> | undefined;
   queryKey: QueryKey;
   refetchFn: () => unknown;
 };
 
 /** Fetches a list again from its first page. The cache's own refetch would load every cached page. */
-export async function refetchInfiniteQuery({ data, queryKey, refetchFn }: Loaded): Promise<void> {
+export async function refetchInfiniteQuery({ data, queryKey, refetchFn }: RefetchOptions): Promise<void> {
   if (data?.pages) {
     setQueryData(queryKey, { pages: data.pages.slice(0, 1), pageParams: data.pageParams.slice(0, 1) });
   }

@@ -24,7 +24,7 @@ const momentQuery = defineQuery((id: string) => ({
   access: 'everybody',
 }));
 
-test('a screen renders again only for values that it reads', async () => {
+test('a component renders again only for values that it reads', async () => {
   let renders = 0;
   const { result } = await renderHook(
     () => {
@@ -56,8 +56,8 @@ test('a query is read and written with its own type, inside and outside of scree
   // @ts-expect-error Points are a number.
   moment.write({ id: '2', points: 'many' });
 
-  const secret = defineQuery(() => ({ key: ['vosk', 'secret'], fetch: () => 'told' }));
-  expect(await secret().fetch()).toBeUndefined();
+  const customerQuery = defineQuery(() => ({ key: ['vosk', 'secret'], fetch: () => 'data' }));
+  expect(await customerQuery().fetch()).toBeUndefined();
 });
 
 test('a paged list loads the next page, and `reload` starts again with the first', async () => {

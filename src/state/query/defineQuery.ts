@@ -29,7 +29,7 @@ type Definition<T> = Omit<ScreenOptions<T>, 'allowUnauthenticated' | 'enabled' |
 };
 
 /**
- * Defines data of a service or of the device: its key, its fetch function, its freshness and who may read it.
+ * Defines a query for data of a service or of the device.
  *
  *     export const momentQuery = defineQuery((id: string) => ({
  *       key: ['vosk', 'moments', id],
@@ -39,7 +39,7 @@ type Definition<T> = Omit<ScreenOptions<T>, 'allowUnauthenticated' | 'enabled' |
  *     const { data } = useDefinedQuery(momentQuery(id));  // in a screen
  *     const moment = await momentQuery(id).fetch();       // anywhere else
  *
- * Other options, such as retries, only apply to screens: other code gets a failure at once.
+ * Retries only apply to screens: `fetch` rejects after the first failure.
  */
 export const defineQuery =
   <A extends readonly unknown[], T>(define: (...args: A) => Definition<T>) =>
@@ -82,7 +82,7 @@ export const defineQuery =
 type Defined<T> = Pick<ReturnType<ReturnType<typeof defineQuery<[], T>>>, 'queryKey' | 'screen'>;
 
 /**
- * Reads a query of `defineQuery` in a screen, which renders again only for the values that it uses. `enabled: false`
+ * Reads a query of `defineQuery` in a component, which renders again only for the values that it uses. `enabled: false`
  * prevents the request.
  */
 export const useDefinedQuery = <T, S = T | null>(
@@ -90,7 +90,7 @@ export const useDefinedQuery = <T, S = T | null>(
   options?: Omit<ScreenOptions<T, S>, 'allowUnauthenticated'>,
 ) => useCustomQuery<T, S>(queryKey, screen.fetch, { ...screen.options, ...options });
 
-/** With `select` a screen reads a part of the data, and renders again only when that part changes. */
+/** With `select`, a component reads a part of the data, and renders again only when that part changes. */
 type ScreenOptions<T, S = T | null> = Omit<
   UseQueryOptions<T | null, Error, S>,
   'queryKey' | 'queryFn' | 'enabled'
@@ -100,7 +100,7 @@ type ScreenOptions<T, S = T | null> = Omit<
   hideLog?: boolean;
 };
 
-/** Reads a query in a screen. It waits until somebody is signed in, unless signed-out shoppers may read it too. */
+/** Reads a query in a component. It waits until somebody is signed in, unless `allowUnauthenticated` is true. */
 export function useCustomQuery<T, S = T | null>(
   queryKey: QueryKey,
   queryFn: (context: QueryFunctionContext) => Result<T> | Promise<Result<T>>,
@@ -113,11 +113,11 @@ export function useCustomQuery<T, S = T | null>(
 
 /**
  * When `fetchQuery` fetches:
- * - "auto": if there is no cached data, however stale.
- * - "always": if there is none, or it is stale. Fresh data is reused, unlike with the library's `refetchOnMount:
- *   "always"`.
- * - "force": in any case, for a caller that knows of a change.
- * - "never": returns the cached data, or nothing.
+ * - "auto": only without cached data. Returns stale data too.
+ * - "always": without cached data, or if it is stale. Unlike with the library's `refetchOnMount: "always"`, fresh data
+ *   is reused.
+ * - "force": always, for use after a change.
+ * - "never": returns the cached data or undefined.
  */
 export type RefetchMode = 'auto' | 'always' | 'force' | 'never';
 
@@ -131,7 +131,7 @@ const gate = createLoginGate();
 
 export const injectStoreToFetchQuery = gate.injectStore;
 
-/** Reads a query outside of screens. Returns nothing to a signed-out shopper unless that is allowed. */
+/** Reads a query outside of screens. Returns undefined if nobody is signed in, unless `allowUnauthenticated`. */
 export async function fetchQuery<T>(
   queryKey: QueryKey,
   queryFn: (context: QueryFunctionContext) => Result<T> | Promise<Result<T>>,

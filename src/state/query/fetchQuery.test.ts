@@ -20,7 +20,7 @@ beforeEach(() => {
   recorded.length = 0;
 });
 
-test('a guest reads none of a customer’s own data, even before the store exists', async () => {
+test('guests can’t read customer data, even before the store is injected', async () => {
   const queryFn = jest.fn(async () => 'a');
   const read = () => [
     fetchQuery(key, queryFn),
@@ -35,37 +35,37 @@ test('a guest reads none of a customer’s own data, even before the store exist
   expect(await fetchQuery(key, queryFn, { allowUnauthenticated: true })).toBe('a');
 });
 
-test('a failure without a visible screen does not delay the next one', async () => {
+test('a failed fetch does not delay the query of the next screen', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const queryFn = jest.fn(async () => 'a').mockRejectedValueOnce(new Error('no'));
   await expect(fetchQuery(key, queryFn, { allowUnauthenticated: true })).rejects.toThrow('no');
-  const hide = new QueryObserver(queryClient, { queryFn, queryKey: key }).subscribe(() => undefined);
+  const unsubscribe = new QueryObserver(queryClient, { queryFn, queryKey: key }).subscribe(() => undefined);
   expect(queryFn).toHaveBeenCalledTimes(2);
-  hide();
+  unsubscribe();
 });
 
 test.each<[RefetchMode, string, string | undefined]>([
-  ['auto', 'nothing', 'new'],
-  ['auto', 'old', 'held'],
-  ['auto', 'invalidated', 'held'],
-  ['always', 'nothing', 'new'],
-  ['always', 'fresh', 'held'],
-  ['always', 'old', 'new'],
-  ['always', 'invalidated', 'new'],
-  ['force', 'fresh', 'new'],
-  ['never', 'nothing', undefined],
-  ['never', 'old', 'held'],
+  ['auto', 'no data', 'new'],
+  ['auto', 'stale data', 'cached'],
+  ['auto', 'invalidated data', 'cached'],
+  ['always', 'no data', 'new'],
+  ['always', 'fresh data', 'cached'],
+  ['always', 'stale data', 'new'],
+  ['always', 'invalidated data', 'new'],
+  ['force', 'fresh data', 'new'],
+  ['never', 'no data', undefined],
+  ['never', 'stale data', 'cached'],
 ])('"%s" with %s in the cache', async (refetch, cached, expected) => {
   injectStoreToFetchQuery(store);
-  const updatedAt = Date.now() - (cached === 'old' ? 2 * HOUR : 0);
-  if (cached !== 'nothing') queryClient.setQueryData(key, 'held', { updatedAt });
-  if (cached === 'invalidated') await invalidateQueries(['vosk']);
+  const updatedAt = Date.now() - (cached === 'stale data' ? 2 * HOUR : 0);
+  if (cached !== 'no data') queryClient.setQueryData(key, 'cached', { updatedAt });
+  if (cached === 'invalidated data') await invalidateQueries(['vosk']);
   expect(await fetchQuery(key, async () => 'new', { refetch })).toBe(expected);
 });
 
 test.each([
   ['the data of a GraphQL response', { data: { id: 1 }, query: 'q', variables: {} }, { id: 1 }],
-  ['a response without data as it is', { data: null }, { data: null }],
+  ['a response without data unchanged', { data: null }, { data: null }],
   ['null for an empty response', { data: undefined, query: 'q' }, null],
   ['a missing response as null', undefined, null],
 ])('the cache contains %s', async (_name, response, stored) => {
@@ -73,7 +73,7 @@ test.each([
   expect(queryClient.getQueryData(key)).toEqual(stored);
 });
 
-test('a paged list is refetched with all its pages, under its page size', async () => {
+test('all pages of a stale list are refetched', async () => {
   injectStoreToFetchInfiniteQuery(store);
   const read = (refetch: 'auto' | 'never') =>
     fetchInfiniteQuery(['vosk', 'orders'], async ({ pageParam }) => [pageParam], 1, {
@@ -88,13 +88,13 @@ test('a paged list is refetched with all its pages, under its page size', async 
   expect((await read('auto'))?.pages).toEqual([[1], [2]]);
 });
 
-test("a query's name in logs and errors omits empty parts", async () => {
-  const error = jest.spyOn(console, 'error').mockImplementation();
-  const refuse = async () => {
+test("a query's name in logs and errors omits empty parts of its key", async () => {
+  const consoleError = jest.spyOn(console, 'error').mockImplementation();
+  const rejectRequest = async () => {
     throw new Error('refused');
   };
   const page = ['vosk', 'orders', undefined, 'gid'];
-  await expect(fetchQuery(page, refuse, { allowUnauthenticated: true })).rejects.toThrow(
+  await expect(fetchQuery(page, rejectRequest, { allowUnauthenticated: true })).rejects.toThrow(
     'Fetch | vosk | orders | gid: Error fetching data. | refused',
   );
   await fetchQuery(['vosk', 'moments', undefined], async () => 1, { allowUnauthenticated: true });
@@ -105,15 +105,15 @@ test("a query's name in logs and errors omits empty parts", async () => {
       data: { queryKey: ['vosk', 'moments'] },
     }),
   );
-  error.mockRestore();
+  consoleError.mockRestore();
 });
 
-test('signing out removes the services’ data and changes, but not the device’s', async () => {
+test('`removeQueries` removes queries and mutations of services, but not those of the device', async () => {
   let response = () => {};
   const pending = new Promise<string>((resolve) => {
     response = () => resolve('changed');
   });
-  const change = async (mutationKey: string[]) => {
+  const startMutation = async (mutationKey: string[]) => {
     const mutationFn = logMutationFn({ mutationFn: () => pending, mutationKey });
     const mutation = queryClient.getMutationCache().build(queryClient, { mutationFn, mutationKey });
     return mutation.execute(undefined).catch(() => 'dropped');
@@ -121,14 +121,14 @@ test('signing out removes the services’ data and changes, but not the device�
   for (const cached of [key, ['vosk', 'orders', 'pagesize-10'], ['local', 'recently-viewed']]) {
     queryClient.setQueryData(cached, 1);
   }
-  const error = jest.spyOn(console, 'error').mockImplementation();
-  const changes = [change(['vosk', 'wishlist-add']), change(['local', 'wishlist-guest-add'])];
+  const consoleError = jest.spyOn(console, 'error').mockImplementation();
+  const mutations = [startMutation(['vosk', 'wishlist-add']), startMutation(['local', 'wishlist-guest-add'])];
   await new Promise(setImmediate);
   startNewSession();
   await removeQueries(['vosk'], ['shopify']);
   response();
-  expect(await Promise.all(changes)).toEqual(['dropped', 'changed']);
+  expect(await Promise.all(mutations)).toEqual(['dropped', 'changed']);
   expect(queryClient.getQueryCache().getAll()).toHaveLength(1);
   expect(queryClient.getMutationCache().getAll()).toHaveLength(1);
-  error.mockRestore();
+  consoleError.mockRestore();
 });

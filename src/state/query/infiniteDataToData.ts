@@ -2,7 +2,7 @@ import type { InfiniteData } from '@tanstack/react-query';
 
 type Item<T> = T | null | undefined;
 
-/** Joins a list's pages into one list, of the items that the mapper returns for each page. */
+/** Joins the items that `mapPage` returns for each page into one list. */
 export const infiniteDataToData = <Page, T>(
   data: InfiniteData<Page, unknown> | undefined,
   mapPage: (page: Page) => Item<T> | readonly Item<T>[],

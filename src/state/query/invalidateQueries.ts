@@ -7,16 +7,15 @@ const DELAY_MS = 2000;
 
 const isFetching = ({ state }: Query): boolean => state.fetchStatus !== 'idle';
 
-/** Fetches a query from the start. Callers that wait for the pending response get the new one. */
+/** Restarts a pending query. Callers that wait for the old response get the new one. */
 function restart(query: Query): Promise<unknown> {
   void query.cancel({ silent: true });
   return query.fetch();
 }
 
 /**
- * Marks all queries under these keys as stale, so that the next screen with one of them refetches it. Pending ones
- * start again at once, and their callers get the new response: the cache itself does so only for visible queries with
- * data.
+ * Marks all queries under these keys as stale, so that they are refetched when a screen next uses them. Pending queries
+ * restart immediately, which the cache itself only does for visible queries with data.
  */
 export function markQueriesStale(...keys: QueryKey[]): void {
   const cache = queryClient.getQueryCache();
@@ -25,11 +24,11 @@ export function markQueriesStale(...keys: QueryKey[]): void {
     recordChange(queryKey);
     void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
   }
-  // Not earlier, since some queries read others.
+  // Not earlier, since some queries read other queries.
   for (const query of new Set(pendingQueries)) restart(query).catch(noop);
 }
 
-/** The same, but open screens refetch theirs at once, even those below the visible one. */
+/** Like `markQueriesStale`, but refetches the queries of open screens immediately, even of covered ones. */
 export async function invalidateQueries(...keys: QueryKey[]): Promise<void> {
   markQueriesStale(...keys);
   const refetch = (queryKey: QueryKey) =>
@@ -37,7 +36,7 @@ export async function invalidateQueries(...keys: QueryKey[]): Promise<void> {
   await Promise.all(keys.map(refetch));
 }
 
-/** Invalidates queries after a delay, for changes that a service shows late. The delay may be the first argument. */
+/** Invalidates queries after a delay, for services that apply changes late. The first argument may be the delay. */
 export async function delayedInvalidateQueries(...args: (number | QueryKey)[]): Promise<void> {
   const [first] = args;
   await delay(typeof first === 'number' ? first : DELAY_MS);

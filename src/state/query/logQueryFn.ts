@@ -3,7 +3,7 @@ import { augmentError } from '@/core/logging/augmentError';
 import { logTransaction } from '@/core/logging/breadcrumbs';
 import { isQueryResponse, type Result, toCacheData } from './queryResponse';
 
-/** Returns the name of a query in breadcrumbs and errors: its key without empty parts. */
+/** Returns a query's key without empty parts, as its name in breadcrumbs and errors. */
 export const getKeyParts = (key: QueryKey = []): unknown[] => key.filter(Boolean);
 
 type Options<C, T> = {
@@ -20,14 +20,14 @@ export const logQueryFn =
   async (context: C): Promise<T | null> => {
     const parts = getKeyParts(queryKey);
     const name = [isFetch ? 'Fetch' : 'Query', ...parts].join(' | ');
-    const note = (event: 'start' | 'done', data?: object) => {
+    const log = (event: 'start' | 'done', data?: object) => {
       if (hideLog) return;
       logTransaction(`${name} | ${event}`, `query.${event}`, { ...data, queryKey: parts });
     };
     try {
-      note('start');
+      log('start');
       const result = await queryFn(context);
-      note(
+      log(
         'done',
         isQueryResponse(result)
           ? { queryData: result.data, variables: result.variables }

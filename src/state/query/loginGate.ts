@@ -6,13 +6,12 @@ import type { AuthState } from '@/state/slices/auth';
 /* Disables queries for customers until somebody is signed in. */
 
 /**
- * Returns whether the customer has given a first name. The gate at the start, in `useGates.ts`, also requires the last
- * name.
+ * Returns whether the customer has a first name. The create-account gate in `useGates.ts` also requires the last name.
  */
 export const hasNameConfigured = (customer?: { firstName?: string | null } | null): boolean =>
   Boolean(customer?.firstName?.trim());
 
-/** For screens: returns whether a customer is signed in and has given a name. */
+/** Returns whether a customer is signed in and has a first name. */
 export function useIsLoggedIn(): boolean {
   const isAuthenticated = useSelector(isAuthenticatedSelector);
   return hasNameConfigured(useSelector(accountSelector)) && isAuthenticated;
@@ -20,7 +19,7 @@ export function useIsLoggedIn(): boolean {
 
 type AuthStore = { getState: () => { auth: AuthState } };
 
-/** For code outside of screens, which gets the store when the app starts. */
+/** Creates a login check for code outside of screens. It gets the store when the app starts. */
 export function createLoginGate() {
   let store: AuthStore | undefined;
   return {

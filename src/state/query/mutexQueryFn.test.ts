@@ -2,14 +2,14 @@ import { recorded } from '@platform/vendors/recorded';
 import { mutexQueryFn } from './mutexQueryFn';
 import { removeQueries } from './removeQueries';
 
-/** A query whose calls the test resolves. */
+/** Creates a query whose calls the test resolves. */
 function createQuery(queryKey: unknown[]) {
   const responses: ((value: string) => void)[] = [];
   const queryFn = (_context: object) => new Promise<string>((resolve) => void responses.push(resolve));
   return { responses, call: mutexQueryFn({ queryFn, queryKey }) };
 }
 
-test('a call joins a pending one, and a later one starts again', async () => {
+test('simultaneous calls share a request', async () => {
   const { responses, call } = createQuery(['vosk', 'orders']);
   const both = [call({}), call({})];
   responses[0]?.('first');
@@ -20,20 +20,20 @@ test('a call joins a pending one, and a later one starts again', async () => {
   expect(responses).toHaveLength(2);
 });
 
-test('a call starts again after one that failed', async () => {
+test('a call after a failure sends a new request', async () => {
   const queryFn = jest.fn().mockRejectedValueOnce(new Error('refused')).mockResolvedValue('second');
   const call = mutexQueryFn({ queryFn, queryKey: ['vosk', 'tiers'] });
   await expect(call({})).rejects.toThrow('refused');
   expect(await call({})).toBe('second');
 });
 
-test('each page of a list has its own call', () => {
+test('each page of a list has its own request', () => {
   const { responses, call } = createQuery(['vosk', 'drawings']);
   for (const pageParam of ['', 'b', 'b']) call({ pageParam });
   expect(responses).toHaveLength(2);
 });
 
-test('a pending call is not shared with the next customer', async () => {
+test('a pending request is not shared with the next customer', async () => {
   const { responses, call } = createQuery(['vosk', 'customer']);
   const last = call({});
   await removeQueries(['vosk']);

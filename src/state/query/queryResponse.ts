@@ -1,7 +1,7 @@
 import { objectGuard } from '@/core/guards/flat';
 import { g } from '@/core/guards/g';
 
-/** A response of a GraphQL source: data with the query that fetched it. Only the data is cached. */
+/** A GraphQL response with the query that fetched it. Only the data is cached. */
 export type QueryResponse<T> = { data: T | null | undefined; query?: unknown; variables?: unknown };
 
 export type Result<T> = T | QueryResponse<T> | null | undefined;
@@ -20,6 +20,6 @@ export class MissingDataError extends Error {
   }
 }
 
-/** Returns the cached part of a response. A missing value becomes null, since the cache rejects `undefined`. */
+/** Returns the part of a response to cache. A missing value becomes null, since the cache rejects `undefined`. */
 export const toCacheData = <T>(result: Result<T>): T | null =>
   (isQueryResponse(result) ? result.data : result) ?? null;

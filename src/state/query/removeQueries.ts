@@ -8,8 +8,8 @@ const removed = createStateService<readonly QueryKey[]>([]);
 const isObserved = (query: Query): boolean => query.getObserversCount() > 0;
 
 /**
- * Removes all queries and mutations under these keys, and ignores pending responses. Visible screens are empty at once,
- * and fetch their data again.
+ * Removes all queries and mutations under these keys, and ignores pending responses. Open screens lose their data, and
+ * fetch it again.
  */
 export async function removeQueries(...keys: QueryKey[]): Promise<void> {
   const mutations = queryClient.getMutationCache();
@@ -22,10 +22,7 @@ export async function removeQueries(...keys: QueryKey[]): Promise<void> {
   removed.setState(keys);
 }
 
-/**
- * Calls back when all queries of a service are removed, for code that stores responses of that service outside the
- * cache.
- */
+/** Calls back when all queries of a service are removed. For code that stores responses outside of the cache. */
 export const watchRemoval = (service: string, onRemoved: () => void): (() => void) =>
   removed.subscribe(() => {
     if (removed.getState().some(([source, ...rest]) => source === service && !rest.length)) onRemoved();

@@ -49,7 +49,7 @@ const Tiers = ({ retries }: { retries: Retries }) => useDefinedQuery(tiersQuery(
 
 let isBelowCovered = true;
 
-/** Opens two visible values, one of which can't be loaded, and one on a screen below. */
+/** Renders two queries on the visible screen, one of which fails, and a third on a covered screen. */
 async function open(failure = new Error('no')) {
   isBelowCovered = true;
   read.mockImplementation(async (name) => {
@@ -90,10 +90,10 @@ beforeEach(() => {
 });
 
 test.each([
-  ['the app comes to the front', openApp],
-  ['another screen comes on show', triggerResume],
+  ['the app comes to the foreground', openApp],
+  ['another screen becomes visible', triggerResume],
   ['the connection is back', connect],
-])('when %s, stale and failed data on the visible screen is refetched', async (_reason, comeBack) => {
+])('when %s, stale and failed data on the visible screen is refetched', async (_case, comeBack) => {
   await open();
   comeBack();
   await wait();
@@ -106,7 +106,7 @@ test.each([
   expect(read).toHaveBeenCalledTimes(3);
 });
 
-test('a failed value stays marked as failed until there is a response', async () => {
+test('a failed query stays marked as failed while it is refetched', async () => {
   await open();
   let response = (_text: string) => {};
   read.mockReturnValue(
@@ -123,24 +123,21 @@ test('a failed value stays marked as failed until there is a response', async ()
 });
 
 test.each([
-  ['out of reach', new AxiosError('Network Error')],
+  ['unreachable', new AxiosError('Network Error')],
   ['busy', new GraphQLClientError({ status: 503 })],
-])(
-  'a service that was %s is retried with backoff, and the screen is complete again',
-  async (_how, failure) => {
-    await open(failure);
-    read.mockRejectedValue(failure);
-    const counts: number[] = [];
-    for (const seconds of [3.9, 1.2, 6.8, 3.2]) {
-      await wait(seconds * 1000);
-      counts.push(read.mock.calls.length);
-    }
-    expect(counts).toEqual([0, 1, 1, 2]);
-    read.mockResolvedValue('stores: new');
-    await wait(20_000);
-    expect(getTexts()).toEqual(['points: old', 'stores: new', 'below: old']);
-  },
-);
+])('a service that was %s is retried with backoff', async (_case, failure) => {
+  await open(failure);
+  read.mockRejectedValue(failure);
+  const counts: number[] = [];
+  for (const seconds of [3.9, 1.2, 6.8, 3.2]) {
+    await wait(seconds * 1000);
+    counts.push(read.mock.calls.length);
+  }
+  expect(counts).toEqual([0, 1, 1, 2]);
+  read.mockResolvedValue('stores: new');
+  await wait(20_000);
+  expect(getTexts()).toEqual(['points: old', 'stores: new', 'below: old']);
+});
 
 test('a resume does not refetch from a busy service', async () => {
   const busy = new GraphQLClientError({ status: 503 });
@@ -153,7 +150,7 @@ test('a resume does not refetch from a busy service', async () => {
   expect(read).toHaveBeenCalledTimes(1);
 });
 
-test('a failure on a covered screen is retried when the screen is visible again', async () => {
+test('a failed query on a covered screen is retried when the screen is visible again', async () => {
   await open();
   read.mockRejectedValue(new GraphQLClientError({ status: 503 }));
   await act(() => queryClient.refetchQueries({ queryKey: ['local', 'below'] }));
@@ -172,7 +169,7 @@ test('a failure on a covered screen is retried when the screen is visible again'
 test.each([
   ['with a number of attempts', { retry: 3 }],
   ['that decides about its attempts', { retry: (failures: number) => failures < 1, retryDelay: 1000 }],
-])('a query %s retries a busy service with backoff alone', async (_which, retries) => {
+])('a query %s retries a busy service with backoff alone', async (_case, retries) => {
   read.mockReset().mockRejectedValue(new GraphQLClientError({ status: 503 }));
   await render(
     <Provider store={store}>

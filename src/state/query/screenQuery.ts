@@ -11,12 +11,12 @@ import { logQueryFn } from './logQueryFn';
 import { mutexQueryFn } from './mutexQueryFn';
 import type { Result } from './queryResponse';
 
-/* The common part of queries and paged queries in a screen. */
+/* Shared code of `useCustomQuery` and `useCustomInfiniteQuery`. */
 
 type ScreenQuery<C, T> = {
   queryFn: (context: C) => Result<T> | Promise<Result<T>>;
   queryKey: QueryKey;
-  /** Whether signed-out shoppers may read it too. Otherwise it waits until somebody is signed in. */
+  /** Whether the query also runs for signed-out shoppers. By default, it waits until somebody is signed in. */
   allowUnauthenticated?: boolean;
   enabled?: boolean;
   hideLog?: boolean;
@@ -31,7 +31,7 @@ const isServiceBusy = (query: AnyQuery): boolean =>
   readRetryAfter(query.state.error) !== undefined &&
   Date.now() < query.state.errorUpdatedAt + getDelay(query);
 
-/** Returns a screen's options for the cache. Remote configuration may make equal calls share one request. */
+/** Returns a query's options. Remote configuration decides whether simultaneous calls share one request. */
 export function useQueryOptions<C, T>(screenQuery: ScreenQuery<C, T>) {
   const { allowUnauthenticated = false, enabled = true, queryKey } = screenQuery;
   const isLoggedIn = useIsLoggedIn();
@@ -56,25 +56,25 @@ type State = {
   readonly isLoading: boolean;
 };
 
-/** Returns the state of a query for its screen. */
+/** Returns a query's state, in which a failure stays visible during a refetch. Also reports whether it is loading. */
 export function useSteadyState<S extends State>(query: S) {
-  const state = extendState(query, steadyFailure(query));
+  const state = extendState(query, preserveFailure(query));
   useReportLoading(state);
   return state;
 }
 
 /**
- * Keeps a failed query marked as failed while it is refetched, so that the notice of the failure stays and the screen
- * doesn't jump.
+ * Keeps a failed query marked as failed while it is refetched, so that the error message stays and the layout doesn't
+ * jump.
  */
-function steadyFailure(query: State) {
-  const isLoadingAgain = () => query.isLoading && query.isFetchedAfterMount;
+function preserveFailure(query: State) {
+  const isRefetching = () => query.isLoading && query.isFetchedAfterMount;
   return {
     get isError(): boolean {
-      return query.isError || isLoadingAgain();
+      return query.isError || isRefetching();
     },
     get isLoading(): boolean {
-      return query.isLoading && !isLoadingAgain();
+      return query.isLoading && !isRefetching();
     },
   };
 }
@@ -83,12 +83,12 @@ function steadyFailure(query: State) {
  * Adds properties to a query's state without reading it. Reading a property subscribes the screen to it, so a copy
  * would render the screen again for every change.
  */
-export function extendState<S extends object, M extends object>(state: S, more: M): S & M {
-  const getSource = (name: PropertyKey) => (Object.hasOwn(more, name) ? more : state);
+export function extendState<S extends object, M extends object>(state: S, extension: M): S & M {
+  const getSource = (name: PropertyKey) => (Object.hasOwn(extension, name) ? extension : state);
   const extended = new Proxy(state, {
     get: (_state, name) => Reflect.get(getSource(name), name),
     has: (_state, name) => name in getSource(name),
-    ownKeys: () => [...new Set([...Reflect.ownKeys(state), ...Reflect.ownKeys(more)])],
+    ownKeys: () => [...new Set([...Reflect.ownKeys(state), ...Reflect.ownKeys(extension)])],
     getOwnPropertyDescriptor: (_state, name) => Reflect.getOwnPropertyDescriptor(getSource(name), name),
   });
   return extended as S & M;

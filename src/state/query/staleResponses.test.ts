@@ -7,25 +7,29 @@ import { store } from '@/state/store';
 import { defineQuery, useDefinedQuery } from './defineQuery';
 import { removeQueries } from './removeQueries';
 
-/** A service's number. Each response has the number at the time of the request, and is sent later. */
+/** The service's current price. Each response contains the price at the time of its request. */
 let price = 'old';
-let leaving: (() => void)[] = [];
-const askPrice = () => {
+let pendingResponses: (() => void)[] = [];
+const requestPrice = () => {
   const response = price;
-  return new Promise<string>((resolve) => void leaving.push(() => resolve(response)));
+  return new Promise<string>((resolve) => void pendingResponses.push(() => resolve(response)));
 };
 
-const priceQuery = defineQuery(() => ({ key: ['shopify', 'price'], fetch: askPrice, access: 'everybody' }));
+const priceQuery = defineQuery(() => ({
+  key: ['shopify', 'price'],
+  fetch: requestPrice,
+  access: 'everybody',
+}));
 async function sendResponses(): Promise<void> {
-  while (leaving.length) {
-    for (const send of leaving.splice(0)) send();
+  while (pendingResponses.length) {
+    for (const send of pendingResponses.splice(0)) send();
     await new Promise(setImmediate);
   }
 }
 
 beforeEach(() => {
   price = 'old';
-  leaving = [];
+  pendingResponses = [];
   queryClient.clear();
 });
 
@@ -38,27 +42,27 @@ const changes = {
 
 test.each(
   Object.entries(changes).flatMap(([name, change]) =>
-    [false, true].flatMap((isKnown) =>
-      [false, true].map((mutex_enabled) => ({ name, change, isKnown, mutex_enabled })),
+    [false, true].flatMap((isCached) =>
+      [false, true].map((mutex_enabled) => ({ name, change, isCached, mutex_enabled })),
     ),
   ),
 )(
-  'data that $name while it is loading is not replaced by the older response (known before: $isKnown, mutex: $mutex_enabled)',
-  async ({ change, isKnown, mutex_enabled }) => {
+  'data that $name while it is loading is not replaced by the older response (cached: $isCached, mutex: $mutex_enabled)',
+  async ({ change, isCached, mutex_enabled }) => {
     setStoreFlag(store.dispatch, 'remoteConfig', { ...remoteConfigDefaults, mutex_enabled });
     const page = runHook(() => useDefinedQuery(priceQuery()).data);
-    await page.until(() => leaving.length);
-    if (isKnown) {
+    await page.until(() => pendingResponses.length);
+    if (isCached) {
       await sendResponses();
       void priceQuery().invalidate();
     }
-    const waiting = priceQuery().fetch({ refetch: 'always' });
+    const pendingFetch = priceQuery().fetch({ refetch: 'always' });
     price = 'new';
     change();
     await sendResponses();
-    expect(await waiting).toBe('new');
+    expect(await pendingFetch).toBe('new');
     expect(priceQuery().read()).toBe('new');
-    await page.until((shown) => shown === 'new');
+    await page.until((value) => value === 'new');
     page.close();
   },
 );

@@ -14,7 +14,7 @@ type Options<T, V> = Omit<UseMutationOptions<T | null, Error, V>, 'mutationKey' 
   hideLog?: boolean;
 };
 
-/** A mutation of a screen, with its progress. The key is its name in logs and failures. */
+/** Returns a mutation and its state. The key is its name in logs and errors. */
 export function useCustomMutation<T, V = void>(
   mutationKey: MutationKey,
   mutationFn: (variables: V, context: MutationFunctionContext) => Result<T> | Promise<Result<T>>,
@@ -40,7 +40,7 @@ export const logMutationFn =
   async (mutationVariables: V, context: C): Promise<T | null> => {
     const parts = getKeyParts(mutationKey);
     const name = ['Mutation', ...parts].join(' | ');
-    const note = (event: 'start' | 'done', data?: object) => {
+    const log = (event: 'start' | 'done', data?: object) => {
       if (hideLog) return;
       logTransaction(`${name} | ${event}`, `mutation.${event}`, {
         ...data,
@@ -49,11 +49,11 @@ export const logMutationFn =
       });
     };
     try {
-      note('start');
+      log('start');
       const pending = Promise.resolve(mutationFn(mutationVariables, context));
       // Data on the device stays when the customer changes, so such a mutation may outlast the session.
       const mutationData = await (mutationKey[0] === 'local' ? pending : duringSession(pending));
-      note('done', { mutationData });
+      log('done', { mutationData });
       return toCacheData(mutationData);
     } catch (error) {
       throw augmentError(`${name}: Error running mutation.`, error, { prepend: true });

@@ -16,12 +16,12 @@ const Providers = ({ children }: PropsWithChildren) => (
   </Provider>
 );
 
-/** Lets renders and fetches alternate: a render comes at the end of an `act`, and the next page is fetched after it. */
+/** Waits for all pages: each one needs its own `act`, at the end of which the component renders. */
 async function settle() {
-  for (let step = 0; step < 10; step += 1) await act(() => jest.advanceTimersByTimeAsync(20));
+  for (let round = 0; round < 10; round += 1) await act(() => jest.advanceTimersByTimeAsync(20));
 }
 
-test('a list loads to its last page, and continues with a failed one after some seconds', async () => {
+test('a list loads all its pages, and retries a failed one after some seconds', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   let isBroken = true;
   const fetchPage = jest.fn(async (page: number) => {
@@ -59,7 +59,7 @@ test('a list loads to its last page, and continues with a failed one after some 
   queryClient.clear();
 });
 
-test('a customer’s own list waits until somebody is signed in', async () => {
+test('a customer’s list waits until somebody is signed in', async () => {
   const fetchPage = jest.fn(async () => 1);
   await renderHook(() => useCustomInfiniteQuery(['vosk', 'wishlist'], fetchPage, () => undefined, 1), {
     wrapper: Providers,

@@ -16,7 +16,7 @@ import { type RemoteConfigRecord, remoteConfigDefaults } from '@/core/store/remo
 import { delay } from '@/core/utilities/timing';
 
 /** The delay before a second fetch, since the first one after the start may have nothing to activate yet. */
-const SECOND_TRY_MS = 100;
+const RETRY_DELAY_MS = 100;
 
 let store: { dispatch: Dispatch } | undefined;
 
@@ -32,7 +32,7 @@ const setUp = ensureSingleFlight(
   { cache: true },
 );
 
-/** Returns the service's current values; the defaults if none were ever fetched. */
+/** Returns the current values, or the defaults before the first fetch. */
 const readRecord = (): RemoteConfigRecord => ({
   app_check_enforced: getBoolean('app_check_enforced'),
   discounts_enabled: getBoolean('discounts_enabled'),
@@ -49,7 +49,7 @@ export const fetchRemoteConfig = ensureSingleFlight(async () => {
   try {
     await setUp();
     if (!(await fetchAndActivate())) {
-      await delay(SECOND_TRY_MS);
+      await delay(RETRY_DELAY_MS);
       await fetchAndActivate();
     }
   } catch (error) {
@@ -65,7 +65,7 @@ export const fetchAndSyncRemoteConfig = ensureSingleFlight(async () => {
   return record;
 });
 
-/** Calls back whenever the values have changed. Returns the function that unsubscribes. */
+/** Calls back when the values have changed. Returns the function that unsubscribes. */
 export function remoteConfigListener(onChange: () => void): () => void {
   const activateValues = async () => {
     try {

@@ -1,6 +1,6 @@
 import type { RootState } from '@/state/store';
 
-/* Selectors for the shopper's bag. They return nothing while there is no bag. */
+/* Selectors for the shopper's bag. They return undefined while there is no bag. */
 
 type State = Pick<RootState, 'cart'>;
 
@@ -10,7 +10,7 @@ export const getCartError = ({ cart }: State) => cart.data.error;
 
 export const getCartItems = (state: State) => getData(state)?.items;
 export const getCartCount = (state: State) => getData(state)?.itemCount;
-/** Returns the badge of the bag's tab. A bag that could not be loaded yet may have something in it. */
+/** Returns the badge of the bag's tab: the number of items, or "…" while it is unknown. */
 export const getCartBadge = ({ cart: { data } }: State): number | string | undefined => {
   const { error, loading, value } = data;
   if (value?.itemCount) return value.itemCount;

@@ -15,6 +15,6 @@ export const loyaltyOfferSelector = ({ loyalty }: RootState) => loyalty.offer.va
 
 export const loyaltyOfferErrorSelector = ({ loyalty }: RootState) => loyalty.offer.error;
 
-/** Returns whether the member gets SMS messages. A choice made on this device counts until the account shows it. */
+/** Returns whether the member gets SMS marketing. A choice on this device counts until the account is updated. */
 export const isSmsSubscribedSelector = (state: RootState): boolean =>
   state.loyalty.smsMarketingOverride ?? hasSignedUp(accountSelector(state)?.phoneNumber);

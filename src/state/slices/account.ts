@@ -21,19 +21,19 @@ const initialState: AccountState = { data: emptyAPIResult(), addresses: emptyAPI
 const mergeCustomer = ({ data }: AccountState, { value }: Action<CustomerAccount>) =>
   value ? { ...data.value, ...value } : data.value;
 
-/** Ignores the stored record if the service's own has already loaded. */
-const showKnown = (state: AccountState, { value }: Action<CustomerAccount>) =>
+/** Uses the stored customer, unless the service's record has already loaded. */
+const setStoredCustomer = (state: AccountState, { value }: Action<CustomerAccount>) =>
   state.data.value ? state : { ...state, data: { ...state.data, value } };
 
-const keepData = { loading: persistentLoading('data'), error: persistentError('data') };
+const preserveData = { loading: persistentLoading('data'), error: persistentError('data') };
 
 export const account = mapReducersArray<AccountState>(
   [
     [accountActions.clearData, resetAsyncReducer('data')],
-    [accountActions.showKnown, showKnown],
+    [accountActions.showKnown, setStoredCustomer],
     asyncReducer(accountActions.logout, 'data', { success: resetMultiAsyncReducer('data', 'addresses') }),
     asyncReducer(accountActions.fetchAccount, 'data', {
-      // A failed record stays marked as failed while it is refetched, and the last one stays until then.
+      // Preserves the previous value and error during a refetch.
       loading: ({ data, ...state }: AccountState) => ({ ...state, data: { ...data, loading: true } }),
       success: (state: AccountState, action: Action<CustomerAccount>) => ({
         ...state,
@@ -42,14 +42,14 @@ export const account = mapReducersArray<AccountState>(
       error: persistentError('data'),
     }),
     asyncReducer(accountActions.updateCustomerProfile, 'data', {
-      ...keepData,
+      ...preserveData,
       success: (state: AccountState, action: Action<CustomerAccount>) => ({
         ...state,
         data: { ...state.data, loading: false, value: mergeCustomer(state, action) },
       }),
     }),
     asyncReducer(accountActions.updateEmailMarketingSubscription, 'data', {
-      ...keepData,
+      ...preserveData,
       success: (state: AccountState, { value }: Action<Pick<CustomerAccount, 'emailAddress'>>) => {
         const customer = state.data.value;
         const emailAddress = value?.emailAddress;
@@ -64,8 +64,11 @@ export const account = mapReducersArray<AccountState>(
       loading: persistentLoading('addresses'),
       success: ({ addresses, ...state }: AccountState, { value }: Action<CorlaAddress>) => {
         // The address book may have been loaded after the service added the address.
-        const others = addresses.value?.filter(({ id }) => id !== value?.id) ?? [];
-        return { ...state, addresses: { ...addresses, loading: false, value: others.concat(value ?? []) } };
+        const otherAddresses = addresses.value?.filter(({ id }) => id !== value?.id) ?? [];
+        return {
+          ...state,
+          addresses: { ...addresses, loading: false, value: otherAddresses.concat(value ?? []) },
+        };
       },
       error: persistentError('addresses'),
     }),

@@ -10,8 +10,8 @@ type Addresses = SlotValue<AccountState, 'addresses'>;
 
 export const accountActions = {
   clearData: value('CLEAR_DATA'),
-  /** For the record of the last start, which is used until the service returns the customer's record. */
-  showKnown: value('SHOW_KNOWN'),
+  /** Uses the customer's record from the last start until the service returns the current one. */
+  showKnown: value('SHOW_STORED_CUSTOMER'),
   logout: async<void>('LOGOUT'),
   fetchAccount: async<Customer>('FETCH_ACCOUNT'),
   updateCustomerProfile: async<Customer>('UPDATE_CUSTOMER_PROFILE'),

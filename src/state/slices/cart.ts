@@ -15,7 +15,7 @@ import { keepingReducer } from './keepingReducer';
 
 export type CartState = {
   data: APIResult<CorlaCart>;
-  /** Changes of the bag that the shopper has not seen yet: the newest of each line. */
+  /** Changes of the bag that the shopper hasn't seen yet: the latest one of each line. */
   notices: readonly CartNotice[];
   email: APIResult<string>;
   shippingAddress: APIResult;
@@ -30,7 +30,7 @@ const initialState: CartState = {
   shippingMethods: emptyAPIResult(),
 };
 
-/** Adds the bag to the notice that it is gone, since the notice needs the URL of its checkout. */
+/** Adds a lost bag to its notice, which needs the URL of the bag's checkout. */
 const withBag = (notice: CartNotice, bag?: CorlaCart): CartNotice =>
   notice.reason === 'gone' && notice.lineId === bag?.id ? { ...notice, bag } : notice;
 
@@ -39,7 +39,7 @@ const addNotices = ({ data, notices }: CartState, added: CartState['notices'] = 
   ...added.map((notice) => withBag(notice, data.value)),
 ];
 
-/** Returns the rows of a step that results in the current bag. */
+/** Returns the rows of an asynchronous action whose result is the current bag. */
 const bagReducer = (types: AsyncActionTypes) =>
   asyncReducer<CartState, 'data'>(types, 'data', {
     loading: persistentLoading('data'),

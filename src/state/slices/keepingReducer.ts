@@ -3,7 +3,7 @@ import type { APIResult } from '@/core/store/apiResult';
 import type { ReducerRow } from '@/core/store/reducerRows';
 import { asyncReducer, persistentError, persistentLoading } from '@/core/store/reducers';
 
-/** Returns the rows of a step whose slot keeps its value while it is refetched, and after a failure. */
+/** Returns the rows of an asynchronous action whose field preserves its value during a refetch and after a failure. */
 export const keepingReducer = <S extends Record<K, APIResult>, K extends string>(
   types: AsyncActionTypes,
   key: K,

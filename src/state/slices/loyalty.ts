@@ -9,7 +9,7 @@ export type LoyaltyState = {
   exclusiveContent: APIResult<ExclusiveContentResponse>;
   offer: APIResult<{ customerOffer?: CustomerOffer | null }>;
   redeemedOffer: APIResult<{ customerOfferRedemption?: { customerOffer?: CustomerOffer | null } | null }>;
-  /** The choice that the shopper has just submitted. The shop takes a while to show it. */
+  /** The choice that the shopper has just submitted, until the shop has applied it. */
   smsMarketingOverride: boolean | undefined;
 };
 

@@ -7,7 +7,7 @@ import { createPostRenderer } from '@framework/engagement/render/renderBlock';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { View } from 'react-native';
 
-const text = (words: string) => ({ private_type: 'Text', text: words });
+const text = (content: string) => ({ private_type: 'Text', text: content });
 const centred = { alignItems: 'center', padding: 16 };
 
 /**

@@ -6,7 +6,7 @@ import { ScrollView, View } from 'react-native';
 
 const source = sampleImage();
 const ratio = { ratio: 1.5, useRatio: true };
-const text = (words: string) => ({ private_type: 'Text', text: words });
+const text = (content: string) => ({ private_type: 'Text', text: content });
 const image = (altText: string, more = {}) => ({ private_type: 'Image', altText, source, ...more });
 
 const row = {
@@ -32,7 +32,7 @@ const blocks = [
   { private_type: 'Video', accessibilityLabel: 'Film', source: { ratio: 1.5, src: 'https://a.test/a.mp4' } },
   {
     private_type: 'ImageGrid',
-    items: [1, 2, 3].map((place) => ({ altText: `Item ${place}`, ratio: 1.5, source })),
+    items: [1, 2, 3].map((number) => ({ altText: `Item ${number}`, ratio: 1.5, source })),
     options: { spaceBetweenHorizontal: 10 },
   },
   { private_type: 'SideBySideImages', items: [image('Left'), image('Right')] },
@@ -41,7 +41,7 @@ const blocks = [
 
 const sides = { paddingLeft: 16, paddingRight: 16 };
 const padded = { padding: 24 };
-const places = {
+const containers = {
   Post: { private_type: 'Card', containerStyle: sides, plainCard: true, private_blocks: blocks },
   Container: { private_type: 'Container', containerStyle: padded, items: blocks },
   'Container in a post': {
@@ -94,9 +94,9 @@ export default function Images() {
   const width = Number(new URLSearchParams(location.search).get('width'));
   return (
     <ScrollView contentContainerStyle={{ width }}>
-      {Object.entries(places).map(([name, place]) => (
+      {Object.entries(containers).map(([name, container]) => (
         <View accessibilityLabel={name} key={name}>
-          {renderOne(place)}
+          {renderOne(container)}
         </View>
       ))}
     </ScrollView>

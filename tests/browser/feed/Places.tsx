@@ -5,7 +5,7 @@ import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { ScrollView, View } from 'react-native';
 
 const source = sampleImage();
-const whole = { height: '100%' };
+const fullHeight = { height: '100%' };
 const text = { private_type: 'Text', text: 'Linen' };
 const logo = (imageStyle: object) => ({ private_type: 'Image', altText: 'Logo', imageStyle, source });
 const row = (...items: object[]) => ({ private_type: 'ComponentRow', items });
@@ -19,12 +19,12 @@ const posts = {
   'a picture that fills a card': {
     private_type: 'Card',
     containerStyle: { height: 120, padding: 10 },
-    private_blocks: [{ ...logo(whole), containerStyle: whole }],
+    private_blocks: [{ ...logo(fullHeight), containerStyle: fullHeight }],
   },
   'a picture that fills a container': {
     private_type: 'Container',
     containerStyle: { height: 120 },
-    items: [logo(whole)],
+    items: [logo(fullHeight)],
   },
   'a logo as wide as it is high': row(logo({ height: 44, aspectRatio: 1 }), text),
   'a logo with a share of a row': row(logo({ height: 44, width: '30%' }), text),

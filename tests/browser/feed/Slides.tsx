@@ -9,7 +9,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 const source = { src: `https://${env.engagement.imageHost}/files/lanterns.mp4`, ratio: 1.5 };
 
-const words = (text: string) => ({
+const textSlide = (text: string) => ({
   private_type: 'Text',
   text,
   containerStyle: { backgroundColor: '#d7dfe0', height: 150 },
@@ -33,10 +33,10 @@ const blocks = [
         private_type: 'ImageCarouselV2',
         items: [
           {
-            ...words('Linen'),
+            ...textSlide('Linen'),
             textBelowImage: { enabled: true, items: [{ private_type: 'Text', text: 'More' }] },
           },
-          words('Wool'),
+          textSlide('Wool'),
         ],
         options,
       },
@@ -46,7 +46,7 @@ const blocks = [
     private_type: 'VideoCarousel',
     items: [
       {
-        ...words('Lanterns'),
+        ...textSlide('Lanterns'),
         textBelowImage: { enabled: true, items: [{ private_type: 'Text', text: 'Play the film' }] },
         video: { source },
       },
@@ -56,7 +56,7 @@ const blocks = [
   {
     private_type: 'ImageCarouselV2',
     autoplay: { autoplayDelay: 0.4, autoplayInterval: 0.4 },
-    items: ['Silk', 'Denim', 'Felt', 'Cord'].map(words),
+    items: ['Silk', 'Denim', 'Felt', 'Cord'].map(textSlide),
     options,
   },
   {
@@ -68,9 +68,9 @@ const blocks = [
         items: ['Amber', 'Ochre'].map((value) => ({ header: { value }, ratio: 2, showText: true })),
         pageCounter: true,
       },
-      words('Slate'),
-      words('Basalt'),
-      words('Chalk'),
+      textSlide('Slate'),
+      textSlide('Basalt'),
+      textSlide('Chalk'),
     ],
     options,
   },
@@ -84,19 +84,19 @@ const blocks = [
       { private_type: 'CTA', text: 'Join now' },
     ],
   },
-  { ...words('Further down'), containerStyle: { height: 500 } },
+  { ...textSlide('Further down'), containerStyle: { height: 500 } },
   { private_type: 'Video', autoPlay: true, muted: true, repeat: true, source },
   { private_type: 'Video', fullscreen: true, source },
 ];
 
 /** The page for `slides.spec.ts`, with carousels and videos of the feed. */
 export default function Slides() {
-  const [followed, setFollowed] = useState<EngagementAction[]>([]);
+  const [handledActions, setHandledActions] = useState<EngagementAction[]>([]);
   return (
     <SafeAreaProvider>
-      <EngagementContext value={{ handleAction: (action) => setFollowed([...followed, action]) }}>
+      <EngagementContext value={{ handleAction: (action) => setHandledActions([...handledActions, action]) }}>
         <ScrollView accessibilityLabel="Screen">
-          <Text>Followed: {followed.map(({ value }) => String(value)).join()}</Text>
+          <Text>Followed: {handledActions.map(({ value }) => String(value)).join()}</Text>
           {renderBlockList(defaultBlockComponents, blocks)}
         </ScrollView>
       </EngagementContext>

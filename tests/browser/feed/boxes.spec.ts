@@ -14,7 +14,7 @@ const WITHOUT_SAMPLE = [
 ];
 
 test.each(['post', 'card', 'container', 'banner', 'narrowBox', 'column', 'row', 'picture'])(
-  'in a %s, all texts and images of every kind of block are completely visible on a narrow phone',
+  'in a %s, the texts and images of all blocks are completely visible on a narrow phone',
   async (box) => {
     const page = await open();
     await page.setViewportSize({ width: 360, height: 780 });
@@ -24,11 +24,11 @@ test.each(['post', 'card', 'container', 'banner', 'narrowBox', 'column', 'row', 
   },
 );
 
-test('every kind of block has a sample, which is tried in all boxes', async () => {
+test('every kind of block has a sample', async () => {
   const page = await open();
   const kinds = (await page.getByTestId('kinds').getAttribute('aria-label'))?.split(' ');
-  const tried = await page
+  const renderedKinds = await page
     .locator('[data-testid]')
     .evaluateAll((samples) => samples.map((sample) => sample.dataset.testid));
-  expect(kinds?.filter((kind) => !tried.includes(kind))).toEqual(WITHOUT_SAMPLE);
+  expect(kinds?.filter((kind) => !renderedKinds.includes(kind))).toEqual(WITHOUT_SAMPLE);
 });

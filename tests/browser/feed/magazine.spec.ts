@@ -14,7 +14,7 @@ const getAnswers = async (app: App, question: string) =>
 const goBack = ({ page }: App) =>
   page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).tap();
 
-test('an answer counts once the service has received it, and is still there after a restart', async () => {
+test('an answer counts once the service has received it, and is kept after a restart', async () => {
   const app = await openAs('june', '/discover/guide-to-cloth');
   await app.intercept({ service: 'engagement', match: '[{"key":"clothQuiz"', status: 500, times: 1 });
   const linen = await readTo(app, 'Linen');
@@ -51,8 +51,8 @@ test('the Tab key skips an image without a name that can only be enlarged', asyn
   const app = await openAs('june', '/discover/two-nights');
   const images = app.page.locator('[tabindex]:has(img)').filter({ hasNotText: /./, visible: true });
   await images.nth(5).waitFor();
-  const stops = images.and(app.page.locator('[tabindex="0"]:not(:has([aria-label]))'));
-  await expect(stops.count()).resolves.toBe(0);
+  const focusableImages = images.and(app.page.locator('[tabindex="0"]:not(:has([aria-label]))'));
+  await expect(focusableImages.count()).resolves.toBe(0);
 });
 
 test('a favorite in a post has the same margins as all posts, and its heart removes it', async () => {
@@ -66,9 +66,11 @@ test('a favorite in a post has the same margins as all posts, and its heart remo
   await expect(button.boundingBox()).resolves.toMatchObject({ width: 350, x: 20 });
   // The heart also works while another color is selected.
   const color = app.page.getByRole('button', { name: /^[a-z-]+$/, pressed: false }).first();
-  const other = app.page.getByRole('button', { name: (await color.getAttribute('aria-label')) ?? '' });
+  const selectedColor = app.page.getByRole('button', {
+    name: (await color.getAttribute('aria-label')) ?? '',
+  });
   await color.tap();
-  await other.and(app.page.locator('[aria-pressed=true]')).waitFor();
+  await selectedColor.and(app.page.locator('[aria-pressed=true]')).waitFor();
   await app.page.getByRole('button', { name: 'Favorite Button' }).tap();
   await button.waitFor({ state: 'detached' });
 });

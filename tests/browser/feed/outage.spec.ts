@@ -6,7 +6,7 @@ import { waitFor } from '@tests/harness/waitFor';
 import { waitToSee } from './reading';
 
 /** The services that the app's own widgets in the feed need. */
-const others = ['app-builder', 'vosk', 'storefront', 'search', 'customerAccount'];
+const widgetServices = ['app-builder', 'vosk', 'storefront', 'search', 'customerAccount'];
 
 async function fail(app: App, services: readonly string[]): Promise<void> {
   // A busy service may respond with either status.
@@ -19,13 +19,13 @@ test('For You stays usable while every service fails, and is complete again afte
   const { page } = app;
   await waitToSee(app, 'Linen, from the first warm day');
   await page.clock.install();
-  await fail(app, ['engagement', ...others]);
+  await fail(app, ['engagement', ...widgetServices]);
   await app.open('/for-you');
   await waitToSee(app, 'Retry');
 
   // The posts need no other service, and leave no gap for an empty widget.
   await app.reset();
-  await fail(app, others);
+  await fail(app, widgetServices);
   await retry(app, waitToSee(app, 'Turn on notifications'));
 
   await app.reset();

@@ -4,9 +4,9 @@ import { compareWithPhone } from '../phoneLayout/compareWithPhone';
 const open = componentPage('feed/Places.tsx');
 
 /** Left, top, width and height in the post. What depends on the fonts is left out. */
-type Place = [left?: number, top?: number, width?: number, height?: number];
+type Box = [left?: number, top?: number, width?: number, height?: number];
 
-const places: [post: string, part: string, place: Place][] = [
+const expectedBoxes: [post: string, text: string, box: Box][] = [
   ['a picture that fills a card', 'Logo', [10, 10, 340, 100]],
   ['a picture that fills a container', 'Logo', [0, 0, 360, 120]],
   ['a logo as wide as it is high', 'Logo', [0, 0, 44, 44]],
@@ -32,24 +32,24 @@ const places: [post: string, part: string, place: Place][] = [
   ['a word beside a short button', 'Accessories', [undefined, 0, undefined, 20]],
 ];
 
-test('everything in a post is where its editor put it, and a box is at least as high as specified', async () => {
+test('every element of a post has the position and size that its editor has set', async () => {
   const page = await open();
   await page.setViewportSize({ width: 360, height: 780 });
-  await page.getByLabel(places[0]?.[0] ?? '').waitFor();
+  await page.getByLabel(expectedBoxes[0]?.[0] ?? '').waitFor();
   const actual = await Promise.all(
-    places.map(async ([name, part, place]) => {
+    expectedBoxes.map(async ([name, text, expectedBox]) => {
       const post = page.getByLabel(name, { exact: true });
-      const inPost = post
-        .getByLabel(part, { exact: true })
-        .or(post.getByAltText(part, { exact: true }))
-        .or(post.getByText(part, { exact: true }))
+      const element = post
+        .getByLabel(text, { exact: true })
+        .or(post.getByAltText(text, { exact: true }))
+        .or(post.getByText(text, { exact: true }))
         .first();
-      const [container, box] = await Promise.all([post.boundingBox(), (part ? inPost : post).boundingBox()]);
-      if (!container || !box) return [name, part, undefined];
-      const all = [box.x - container.x, box.y - container.y, box.width, box.height];
-      return [name, part, place.map((length, side) => length && Math.round(all[side] ?? 0))];
+      const [container, box] = await Promise.all([post.boundingBox(), (text ? element : post).boundingBox()]);
+      if (!container || !box) return [name, text, undefined];
+      const actualBox = [box.x - container.x, box.y - container.y, box.width, box.height];
+      return [name, text, expectedBox.map((length, side) => length && Math.round(actualBox[side] ?? 0))];
     }),
   );
-  expect(actual).toEqual(places);
+  expect(actual).toEqual(expectedBoxes);
   expect(await compareWithPhone(page)).toEqual([]);
 });

@@ -3,17 +3,17 @@ import { swipe } from '@tests/harness/fingers';
 import { waitFor } from '@tests/harness/waitFor';
 
 /** Waits until a text is visible on the screen, and not on a page above, below or beside it. */
-export const waitToSee = ({ page }: App, words: string) =>
+export const waitToSee = ({ page }: App, text: string) =>
   page.waitForFunction(
-    (wanted) =>
+    (expected) =>
       [...document.querySelectorAll('div')].some((element) => {
         // The last two words of a text are joined by a non-breaking space.
-        if (element.childElementCount || element.textContent?.replaceAll('\u00a0', ' ') !== wanted)
+        if (element.childElementCount || element.textContent?.replaceAll('\u00a0', ' ') !== expected)
           return false;
         const { x, y } = element.getBoundingClientRect();
         return x >= 0 && x < innerWidth && y >= 0 && y < innerHeight;
       }),
-    words,
+    text,
   );
 
 /** Follows a link like one from a notification or another app. */

@@ -9,25 +9,25 @@ const open = componentPage('feed/Slides.tsx');
 
 const at = (x: number, y = 100) => ({ x, y });
 
-const waitForSlide = (page: Page, shown: number) => page.getByText(`${shown} / 3`).waitFor();
+const waitForSlide = (page: Page, slideNumber: number) => page.getByText(`${slideNumber} / 3`).waitFor();
 
 /** Waits until a slide is visible. An endless carousel also has copies of its slides, which don't count. */
-const waitForWords = (page: Page, words: string) =>
+const waitForSlideText = (page: Page, label: string) =>
   page.waitForFunction(
-    (asked) =>
+    (expected) =>
       [...document.querySelectorAll('[aria-label="Endless"] *')].some(
         (element) =>
-          element.textContent === asked &&
+          element.textContent === expected &&
           !element.closest('[aria-hidden="true"]') &&
           Math.abs(element.getBoundingClientRect().x) < 1,
       ),
-    words,
+    label,
   );
 
 test('an endless carousel can be turned round and round, in both directions', async () => {
   const page = await open();
-  await waitForWords(page, 'One');
-  for (const [from, to, shown, words] of [
+  await waitForSlideText(page, 'One');
+  for (const [from, to, slideNumber, label] of [
     [60, 330, 3, 'Three'],
     [330, 60, 1, 'One'],
     [330, 60, 2, 'Two'],
@@ -35,38 +35,38 @@ test('an endless carousel can be turned round and round, in both directions', as
     [330, 60, 1, 'One'],
   ] as const) {
     await swipe(page, at(from), at(to));
-    await waitForSlide(page, shown);
-    await waitForWords(page, words);
+    await waitForSlide(page, slideNumber);
+    await waitForSlideText(page, label);
   }
 });
 
 test("the visible slide stays when the window's width changes", async () => {
   const page = await open();
-  await waitForWords(page, 'One');
+  await waitForSlideText(page, 'One');
   await swipe(page, at(330), at(60));
-  await waitForWords(page, 'Two');
+  await waitForSlideText(page, 'Two');
   for (const width of [1000, 320]) {
     await page.setViewportSize({ width, height: 844 });
-    await waitForWords(page, 'Two');
+    await waitForSlideText(page, 'Two');
     await waitForSlide(page, 2);
   }
 });
 
-test('a carousel in a slide turns by itself, and the outer one where it is swiped', async () => {
+test('a nested carousel and the outer one are swiped independently', async () => {
   const page = await open();
   const inner = page.getByText('Amber');
   await inner.scrollIntoViewIfNeeded();
-  const getPlaces = () =>
+  const getPositions = () =>
     Promise.all(
       ['Amber', 'Ochre', 'Slate'].map(async (text) => (await page.getByText(text).boundingBox())?.x),
     );
-  const [amber = 0, ochre = 0, slate] = await getPlaces();
+  const [amber = 0, ochre = 0, slate] = await getPositions();
   const { y = 0 } = (await inner.boundingBox()) ?? {};
   expect(ochre).toBeGreaterThan(amber + 200);
   await swipe(page, at(250, y), at(50, y));
   await page.getByText('2 / 2').waitFor();
   // The counter changes halfway.
-  await waitFor(async () => expect(await getPlaces()).toEqual([expect.any(Number), amber, slate]));
+  await waitFor(async () => expect(await getPositions()).toEqual([expect.any(Number), amber, slate]));
   const below = (await page.getByText('Slate').boundingBox())?.y ?? 0;
   await swipe(page, at(250, below + 20), at(50, below + 20));
   const getBasalt = async () => (await page.getByText('Basalt').boundingBox())?.x ?? 0;
@@ -91,38 +91,38 @@ test('a carousel that plays pauses under a finger, and then continues', async ()
   const page = await open();
   const slide = page.getByText('Silk');
   await slide.scrollIntoViewIfNeeded();
-  const getPlace = async () => (await slide.boundingBox())?.x ?? 0;
-  const start = await getPlace();
-  await waitFor(async () => expect(await getPlace()).not.toBe(start));
+  const getPosition = async () => (await slide.boundingBox())?.x ?? 0;
+  const start = await getPosition();
+  await waitFor(async () => expect(await getPosition()).not.toBe(start));
   const { y = 0 } = (await slide.boundingBox()) ?? {};
   const screen = await page.context().newCDPSession(page);
   await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at(200, y + 20)] });
   // A turn that has begun is finished first.
-  let held = start;
+  let position = start;
   await waitFor(
-    async () => expect(await getPlace()).toBe(held),
+    async () => expect(await getPosition()).toBe(position),
     async () => {
-      held = await getPlace();
+      position = await getPosition();
       await page.waitForTimeout(300);
     },
   );
   await page.waitForTimeout(1000);
-  expect(await getPlace()).toBe(held);
+  expect(await getPosition()).toBe(position);
   await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-  await waitFor(async () => expect(await getPlace()).not.toBe(held));
+  await waitFor(async () => expect(await getPosition()).not.toBe(position));
 });
 
-async function waitForVideo(page: Page, index: number, isGoing: boolean): Promise<void> {
+async function waitForVideo(page: Page, index: number, isPlaying: boolean): Promise<void> {
   await page.waitForFunction(
-    (video) => document.querySelectorAll('video')[video.index]?.paused === !video.isGoing,
-    { index, isGoing },
+    (video) => document.querySelectorAll('video')[video.index]?.paused === !video.isPlaying,
+    { index, isPlaying },
   );
 }
 
 test('a video plays while it is visible', async () => {
   const page = await open();
   const scrollTo = (top: number) =>
-    page.getByLabel('Screen').evaluate((screen, place) => screen.scroll(0, place), top);
+    page.getByLabel('Screen').evaluate((screen, scrollTop) => screen.scroll(0, scrollTop), top);
   await waitForVideo(page, 0, false);
   await scrollTo(900);
   await waitForVideo(page, 0, true);

@@ -49,7 +49,7 @@ export default function KitParts() {
   );
 }
 
-/** A row with more items than a list renders at once. */
+/** A row with more items than a list renders initially. */
 function LongRow() {
   const [page, setPage] = useState(0);
   const controller = useRef<CarouselController>(undefined);

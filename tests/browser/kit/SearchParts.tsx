@@ -12,7 +12,7 @@ export default function SearchParts() {
   const [selected, setSelected] = useState('nothing');
   const [isOpen, setOpen] = useState(false);
   const [typed, setTyped] = useState('');
-  const leave = (title = 'nothing') => {
+  const close = (title = 'nothing') => {
     setSelected(title);
     setOpen(false);
     setTyped('');
@@ -36,10 +36,10 @@ export default function SearchParts() {
         />
       </View>
       <SearchModal
-        onClose={leave}
+        onClose={close}
         onInputChange={setTyped}
-        onInputSubmit={leave}
-        onResultPress={({ title }) => leave(title ?? '')}
+        onInputSubmit={close}
+        onResultPress={({ title }) => close(title ?? '')}
         results={
           typed ? coats.filter(({ title }) => title.toLowerCase().includes(typed.toLowerCase())) : null
         }

@@ -7,11 +7,11 @@ const openPage = componentPage('kit/FilterParts.tsx');
 
 async function open(): Promise<Page> {
   const page = await openPage();
-  await waitForShown(page, {});
+  await waitForRefinements(page, {});
   return page;
 }
 
-const waitForShown = (page: Page, refinements: Record<string, string[]>) =>
+const waitForRefinements = (page: Page, refinements: Record<string, string[]>) =>
   page.getByText(`Shown: ${JSON.stringify(refinements)}`, { exact: true }).waitFor();
 const tap = (page: Page, name: string) => page.getByRole('button', { exact: true, name }).tap();
 const tapValue = (page: Page, name: string) => page.getByRole('checkbox', { name }).tap();
@@ -26,22 +26,22 @@ test('a shopper filters a list by several filters, and clears them all', async (
   // The list of filters must keep its scroll position.
   const last = page.getByRole('button', { name: 'Detail 20' });
   await last.scrollIntoViewIfNeeded();
-  const place = await last.boundingBox();
+  const position = await last.boundingBox();
   await last.tap();
   await tapValue(page, 'Sand');
   await tap(page, 'Detail 20');
-  expect(await last.boundingBox()).toEqual(place);
+  expect(await last.boundingBox()).toEqual(position);
 
   await tap(page, 'Done');
-  await waitForShown(page, { Color: ['red'], 'Detail 20': ['sand'] });
+  await waitForRefinements(page, { Color: ['red'], 'Detail 20': ['sand'] });
 
   await tap(page, 'Filter');
   await tap(page, 'Clear All');
   await tap(page, 'Done');
-  await waitForShown(page, {});
+  await waitForRefinements(page, {});
 });
 
-test('filters open in place, and a selection that is not applied is forgotten', async () => {
+test('filters open in place, and a selection that is not applied is discarded', async () => {
   const page = await open();
   const color = page.getByRole('button', { name: /^Color/ });
   const chooseColors = async () => {
@@ -54,17 +54,17 @@ test('filters open in place, and a selection that is not applied is forgotten', 
   await page.keyboard.press('Escape');
   await chooseColors();
   await tap(page, 'APPLY');
-  await waitForShown(page, { Color: ['ecru', 'red'] });
+  await waitForRefinements(page, { Color: ['ecru', 'red'] });
 });
 
 test('the keyboard skips the values of a closed filter', async () => {
   const page = await open();
   await tap(page, 'Filters in One List');
-  const isFocused = (name: string) =>
+  const waitForFocus = (name: string) =>
     page.getByRole('button', { exact: true, name }).and(page.locator(':focus')).waitFor();
   await page.getByRole('button', { exact: true, name: 'Color' }).focus();
   await page.keyboard.press('Tab');
-  await isFocused('Detail 1');
+  await waitForFocus('Detail 1');
 });
 
 test('a list is sorted with one tap', async () => {

@@ -15,29 +15,32 @@ async function open(): Promise<Page> {
 const left = (y: number) => ({ x: 60, y });
 const right = (y: number) => ({ x: 330, y });
 
-const WAYS = [
+const INPUT_DEVICES = [
   ['finger', swipe],
   ['mouse', drag],
 ] as const;
 
-test.each(WAYS)(
+test.each(INPUT_DEVICES)(
   'a carousel turns by %s, a page at a time, and a drag presses nothing',
   async (_name, move) => {
     const page = await open();
     const pages = page.getByLabel('Pages');
     const list = await pages.elementHandle();
-    const waitForPage = (shown: number) =>
-      page.waitForFunction((at) => at.list?.scrollLeft === at.shown * (at.list?.clientWidth ?? 0), {
-        list,
-        shown,
-      });
-    for (const [from, to, shown] of [
+    const waitForPage = (pageIndex: number) =>
+      page.waitForFunction(
+        (expected) => expected.list?.scrollLeft === expected.pageIndex * (expected.list?.clientWidth ?? 0),
+        {
+          list,
+          pageIndex,
+        },
+      );
+    for (const [from, to, pageIndex] of [
       [right(120), left(120), 1],
       [right(120), left(120), 2],
       [left(120), right(120), 1],
     ] as const) {
       await move(page, from, to);
-      await waitForPage(shown);
+      await waitForPage(pageIndex);
     }
     expect(await page.getByText('Chosen:').textContent()).toBe('Chosen: nothing');
     await pages.getByRole('button', { name: 'Cape' }).click();
@@ -65,18 +68,21 @@ test.each([
   // How far a row glides after a swipe depends on the browser.
   ['a finger moves a free row', swipe, 200],
   ['the mouse moves a free row', drag, 200],
-] as const)('%s', async (_name, move, least) => {
+] as const)('%s', async (_name, move, minOffset) => {
   const page = await open();
   await move(page, right(350), left(350));
   const row = await page.getByLabel('Row').elementHandle();
-  await page.waitForFunction((at) => at.row && at.row.scrollLeft > at.least, { least, row });
+  await page.waitForFunction((expected) => expected.row && expected.row.scrollLeft > expected.minOffset, {
+    minOffset,
+    row,
+  });
 });
 
 test('a vertical swipe on a carousel scrolls the screen', async () => {
   const page = await open();
   await swipe(page, { x: 200, y: 220 }, { x: 210, y: 60 });
   const screen = await page.getByLabel('Screen').elementHandle();
-  await page.waitForFunction((around) => around && around.scrollTop > 100, screen);
+  await page.waitForFunction((element) => element && element.scrollTop > 100, screen);
   expect(await page.getByLabel('Pages').evaluate(({ scrollLeft }) => scrollLeft)).toBe(0);
 });
 

@@ -16,7 +16,7 @@ const press = (page: Page, name: string) => page.getByRole('button', { exact: tr
 /** Returns the texts of the search results' buttons. */
 const listRows = (page: Page) => page.getByRole('button', { name: /^Search / }).allInnerTexts();
 
-/** Opens the search, whose field is focused at once, and types a text. */
+/** Opens the search, whose field is focused immediately, and types a text. */
 async function search(page: Page, text: string): Promise<void> {
   await press(page, 'Find a Coat');
   await page.locator('[aria-label="search bar"]:focus').waitFor();

@@ -20,9 +20,9 @@ const pinch = (page: Page, y: number, from: number, to: number) =>
 /** Waits until an image of the zoomed gallery has this left edge and width. */
 const waitForImage = (page: Page, index: number, x: number, width: number) =>
   page.waitForFunction(
-    (asked) => {
-      const image = document.querySelectorAll('[role="dialog"] img')[asked.index]?.getBoundingClientRect();
-      return image && Math.abs(image.x - asked.x) < 2 && Math.abs(image.width - asked.width) < 2;
+    (expected) => {
+      const image = document.querySelectorAll('[role="dialog"] img')[expected.index]?.getBoundingClientRect();
+      return image && Math.abs(image.x - expected.x) < 2 && Math.abs(image.width - expected.width) < 2;
     },
     { index, width, x },
   );
@@ -30,7 +30,7 @@ const waitForImage = (page: Page, index: number, x: number, width: number) =>
 /** Waits for the page numbers of the carousel, and of the zoomed gallery while it is open. */
 const waitForPages = (page: Page, ...pages: string[]) =>
   page.waitForFunction(
-    (asked) => document.body.textContent.match(/\d of \d/g)?.join() === asked,
+    (expected) => document.body.textContent.match(/\d of \d/g)?.join() === expected,
     pages.join(),
   );
 
@@ -61,9 +61,9 @@ test('two fingers enlarge an image, one finger moves it, and it is whole again b
 
 test('a swipe turns the pages up to the last image, which stays when the gallery closes', async () => {
   const page = await openZoom();
-  for (const [index, shown] of ['2 of 3', '3 of 3', '3 of 3'].entries()) {
+  for (const [index, pageNumber] of ['2 of 3', '3 of 3', '3 of 3'].entries()) {
     await swipe(page, at(300, 422), at(100, 422));
-    await waitForPages(page, shown, shown);
+    await waitForPages(page, pageNumber, pageNumber);
     await waitForImage(page, Math.min(index + 1, 2), 0, WIDTH);
   }
   await swipe(page, at(200, 422), at(200, 600));
@@ -88,6 +88,6 @@ test('a thumbnail opens its image, and is marked as the visible one', async () =
   const thumbnails = page.getByRole('button', { name: 'Focus item in carousel' });
   await thumbnails.nth(2).tap();
   await waitForPages(page, '3 of 3');
-  const shown = page.getByRole('button', { pressed: true });
-  expect(await shown.boundingBox()).toEqual(await thumbnails.nth(2).boundingBox());
+  const selectedThumbnail = page.getByRole('button', { pressed: true });
+  expect(await selectedThumbnail.boundingBox()).toEqual(await thumbnails.nth(2).boundingBox());
 });

@@ -6,7 +6,7 @@ import type { Component } from './readComponents';
 /** An element of the page, with its component and its node in the phone's layout. */
 export type Pair = { component: Component; element: HTMLElement; node: Node };
 
-/** Returns the children that have a box of their own. */
+/** Returns the children that have a box. */
 function findChildren(element: Element): Element[] {
   return [...element.children].flatMap((child) => {
     const { contentVisibility, display } = getComputedStyle(child);

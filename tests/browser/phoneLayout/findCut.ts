@@ -19,12 +19,12 @@ const TOLERANCE = 3;
  * long.
  */
 export function isCut({ element, node }: Pair): boolean {
-  const room = getInside(node);
-  const needed = copyText(element)(room.width);
-  return needed.height > room.height + TOLERANCE || needed.width > room.width + TOLERANCE;
+  const available = getInside(node);
+  const required = copyText(element)(available.width);
+  return required.height > available.height + TOLERANCE || required.width > available.width + TOLERANCE;
 }
 
-const isReported = ({ element: text }: Pair): boolean =>
+const isVisible = ({ element: text }: Pair): boolean =>
   text.checkVisibility({ opacityProperty: true, visibilityProperty: true }) &&
   !text.closest('[inert], [aria-hidden=true]');
 
@@ -33,7 +33,7 @@ export const isText = ({ component, element }: Pair): boolean =>
 
 /** Returns a line for each text that is not completely visible, or overlaps another one. */
 export function findCut(pairs: readonly Pair[]): string[] {
-  const texts = pairs.filter((pair) => isText(pair) && isReported(pair));
+  const texts = pairs.filter((pair) => isText(pair) && isVisible(pair));
   const cut = texts.filter(isCut).map(({ element }) => `"${element.textContent?.slice(0, 30)}" is cut`);
   return [...cut, ...findOverlapping(texts.map(({ element }) => element))];
 }

@@ -23,12 +23,12 @@ function isOverflowing(node: Node): boolean {
 }
 
 /** Returns whether an element with a `testID` would cover what is below it on a phone. */
-const isGrown = ({ element, node }: Pair) =>
+const isTooTall = ({ element, node }: Pair) =>
   element.dataset.testid && node.getComputedHeight() > 2 * element.offsetHeight;
 
 function findFault(pair: Pair): string | undefined {
   const { height, width } = getInside(pair.node);
-  if (width < 1 || height < 1) return 'has no room';
+  if (width < 1 || height < 1) return 'has no space';
   if (isText(pair) && isCut(pair)) return 'is cut';
   return isOverflowing(pair.node) ? 'lies outside of its box' : undefined;
 }
@@ -39,13 +39,13 @@ function findFault(pair: Pair): string | undefined {
  */
 export async function findUnreadable(): Promise<string[]> {
   const pairs = await layOutPage();
-  const tooTall = pairs.filter(isGrown).map(({ element }) => `${element.dataset.testid} is too high`);
+  const tooTall = pairs.filter(isTooTall).map(({ element }) => `${element.dataset.testid} is too high`);
   const content = pairs.filter((pair) => isText(pair) || isImage(pair));
   const faults = content.flatMap((pair) => {
     const fault = findFault(pair);
     const { element } = pair;
-    const place = element.closest<HTMLElement>('[data-testid]')?.dataset.testid;
-    return fault ? `${place}: "${element.textContent || 'A picture'}" ${fault}` : [];
+    const testId = element.closest<HTMLElement>('[data-testid]')?.dataset.testid;
+    return fault ? `${testId}: "${element.textContent || 'A picture'}" ${fault}` : [];
   });
   return [...tooTall, ...faults];
 }

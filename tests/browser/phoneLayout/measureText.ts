@@ -1,7 +1,7 @@
 import { type MeasureFunction, MeasureMode } from 'yoga-layout/load';
 
 /** Removes all styles that the phone's engine applies itself, so that only the text is measured. */
-const TEXT_ALONE = {
+const UNSTYLED = {
   border: '0',
   flex: 'none',
   height: 'auto',
@@ -16,8 +16,8 @@ const TEXT_ALONE = {
 };
 
 /** An invisible element for copies of texts. A text gets as wide as it needs, up to the element's width. */
-const room = document.createElement('div');
-Object.assign(room.style, {
+const container = document.createElement('div');
+Object.assign(container.style, {
   alignItems: 'flex-start',
   display: 'flex',
   flexDirection: 'column',
@@ -28,13 +28,13 @@ Object.assign(room.style, {
 /** Returns a function that measures a text within a width. A word that is longer makes the text wider. */
 export function copyText(text: Element): (width?: number) => DOMRect {
   const copy = text.cloneNode(true) as HTMLElement;
-  Object.assign(copy.style, TEXT_ALONE);
+  Object.assign(copy.style, UNSTYLED);
   return (width) => {
-    room.style.width = width === undefined ? 'max-content' : `${width}px`;
-    room.replaceChildren(copy);
-    document.body.append(room);
+    container.style.width = width === undefined ? 'max-content' : `${width}px`;
+    container.replaceChildren(copy);
+    document.body.append(container);
     const size = copy.getBoundingClientRect();
-    room.remove();
+    container.remove();
     return size;
   };
 }

@@ -13,7 +13,7 @@ export type Component = { name: string; style: Record<string, unknown> };
 /**
  * The components that a phone lays out, of which the others are composed. Their names are preserved in the built app.
  */
-const NAMES = ['View', 'Text', 'TextInput'];
+const LAID_OUT_COMPONENTS = ['View', 'Text', 'TextInput'];
 
 const flatten = (style: unknown): Record<string, unknown> =>
   Array.isArray(style) ? Object.assign({}, ...style.map(flatten)) : { ...(style as object) };
@@ -21,33 +21,36 @@ const flatten = (style: unknown): Record<string, unknown> =>
 /**
  * Reads the lengths that an animation has written into the element. Other lengths there are rounded, and are ignored.
  */
-function takeAnimated(style: Record<string, unknown>, element: HTMLElement): void {
+function applyAnimatedLengths(style: Record<string, unknown>, element: HTMLElement): void {
   for (const [name, length] of Object.entries(style)) {
     const [, written] = /^(-?[\d.]+)px$/.exec(Reflect.get(element.style, name)) ?? [];
     if (written && Math.abs(Number(written) - Number(length)) > 0.01) style[name] = Number(written);
   }
 }
 
-/** Finds the component of each element in React's tree. The browser's own elements have none. */
+/** Finds the component of each element in React's tree. Elements that React has not rendered are missing. */
 export function readComponents(): Map<Element, Component> {
   const components = new Map<Element, Component>();
-  /** `above` is the nearest component that has not rendered its element yet. */
-  const visit = (fiber: Fiber | null, above?: Component): void => {
+  /** `pendingComponent` is the nearest component that has not rendered its element yet. */
+  const visit = (fiber: Fiber | null, pendingComponent?: Component): void => {
     if (!fiber) return;
     const { child, memoizedProps, sibling, stateNode, type } = fiber;
     const name = typeof type === 'object' && type?.displayName;
-    const component = name && NAMES.includes(name) ? { name, style: flatten(memoizedProps?.style) } : above;
+    const component =
+      name && LAID_OUT_COMPONENTS.includes(name)
+        ? { name, style: flatten(memoizedProps?.style) }
+        : pendingComponent;
     const isElement = stateNode instanceof HTMLElement;
     if (isElement && component) {
-      takeAnimated(component.style, stateNode);
+      applyAnimatedLengths(component.style, stateNode);
       components.set(stateNode, component);
     }
     visit(child, isElement ? undefined : component);
-    visit(sibling, above);
+    visit(sibling, pendingComponent);
   };
   const root = document.querySelector('#root') ?? document.body;
   const key = Object.keys(root).find((name) => name.startsWith('__reactContainer$'));
-  if (!key) throw new Error('React keeps its tree elsewhere now');
+  if (!key) throw new Error('React’s tree was not found.');
   visit(Reflect.get(root, key).stateNode.current);
   return components;
 }

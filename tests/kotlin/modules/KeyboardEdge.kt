@@ -48,8 +48,8 @@ fun testKeyboardEdge() {
   }
   screen.layOut(500)
   val first = open(500, 450, 450)
-  check(first == listOf(500, 450)) { "A keyboard that grows from 500 to 450 is told as $first." }
+  check(first == listOf(500, 450)) { "A keyboard that grows from 500 to 450 is reported as $first." }
   screen.layOut(450)
   val second = open()
-  check(second == listOf(450)) { "A keyboard that has grown to 450 before anybody listens is told as $second." }
+  check(second == listOf(450)) { "A keyboard that has grown to 450 before anybody listens is reported as $second." }
 }

@@ -6,8 +6,8 @@ import android.content.pm.PackageManager
 import com.corla.platform.OutsideLink
 import expo.modules.kotlin.modules.AppContext
 
-/** Has an app for each URL that begins with one of these, but none that a link names. */
-private class Apps(private vararg val known: String) : Activity() {
+/** Simulates apps for these schemes. A link that names a package finds none. */
+private class Apps(private vararg val schemes: String) : Activity() {
   val started = mutableListOf<Intent>()
   override val packageName = "com.corla.app"
   override val packageManager = object : PackageManager() {
@@ -16,8 +16,8 @@ private class Apps(private vararg val known: String) : Activity() {
   }
 
   override fun startActivity(intent: Intent) {
-    val isKnown = known.any { intent.data.toString().startsWith(it) }
-    if (!isKnown || intent.`package` != null) throw ActivityNotFoundException()
+    val isInstalled = schemes.any { intent.data.toString().startsWith(it) }
+    if (!isInstalled || intent.`package` != null) throw ActivityNotFoundException()
     started += intent
   }
 }
@@ -38,8 +38,8 @@ fun testOutsideLink() {
   }
 
   val own = "S.browser_fallback_url=https%3A%2F%2Fshop.test"
-  val given = listOf("intent://shop#Intent;scheme=corla;end", "intent://pay#Intent;scheme=purse;$own;end").map(open)
-  check(given == listOf("corla://shop", "https://shop.test")) { "Links of this app are given back as $given." }
+  val returned = listOf("intent://shop#Intent;scheme=corla;end", "intent://pay#Intent;scheme=purse;$own;end").map(open)
+  check(returned == listOf("corla://shop", "https://shop.test")) { "Links of this app are returned as $returned." }
   check(apps.started.size == opened.size) { "A page's link comes back to this app as one from outside." }
 
   for (link in listOf("purse://pay", "intent://pay#Intent;scheme=purse;S.browser_fallback_url=file%3A%2F%2Fsecret;end")) {

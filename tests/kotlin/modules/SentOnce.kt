@@ -92,7 +92,7 @@ private class Client(private val port: Int) {
         override fun writeUtf8(string: String) = apply { socket.getOutputStream().write(string.toByteArray()) }
       }
     )
-    if (socket.getInputStream().read() < 0) throw IOException("There is no answer.")
+    if (socket.getInputStream().read() < 0) throw IOException("There is no response.")
     return Response()
   }
 }
@@ -104,16 +104,16 @@ fun testSentOnce() {
 
   client.send("first")
   client.send("second")
-  check(service.connections.size == 1) { "A change that follows closely gets a connection of its own." }
+  check(service.connections.size == 1) { "A change that follows closely gets a new connection." }
 
   service.closeConnections()
   client.send("third")
   check(service.received == listOf("first", "second", "third")) { "After a pause arrived ${service.received}." }
 
-  val isToldLost = runCatching { client.send("lost") }.isFailure
-  check(isToldLost && service.received.count { it == "lost" } == 1) { "A change without an answer is repeated." }
+  val hasFailed = runCatching { client.send("lost") }.isFailure
+  check(hasFailed && service.received.count { it == "lost" } == 1) { "A change without a response is repeated." }
 
   service.received.clear()
   client.send("lost", mapOf("X-Only-Reads" to "true"))
-  check(service.received == listOf("lost", "lost")) { "What only reads is not repeated." }
+  check(service.received == listOf("lost", "lost")) { "A read-only request is not repeated." }
 }

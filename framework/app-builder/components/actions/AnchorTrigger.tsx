@@ -5,7 +5,7 @@ import { TriggerArea } from '../TriggerArea';
 
 type Props = CommonProps & { anchorHref?: string };
 
-/** Scrolls to another part of the same page. */
+/** Scrolls to an anchor on the same page. */
 function BaseAnchorTrigger({ anchorHref, ...area }: Props) {
   const scrollToAnchor = useScrollToAnchor();
   const scroll = () => {

@@ -21,7 +21,7 @@ function useModalTrigger(modalId?: string): () => void {
   return () => {
     if (!modalId || !isModals(modals) || !Object.hasOwn(modals, modalId)) return;
     const Modal = modals[modalId];
-    // The modal handles its own outcome.
+    // Rejected when the modal is closed without a result.
     if (Modal) showModal?.(PageModal, { Modal, page }).catch(() => undefined);
   };
 }

@@ -11,7 +11,7 @@ import { ModalReject, ModalResolve } from './modalActions';
 
 type Props = ModalControls & { Modal: ComponentType<ModalControls>; page: PageStore };
 
-/** A modal over a page. Its parts share the page's store, and their triggers can close it. */
+/** A modal over a page. Its components share the page's store, and its triggers can close it. */
 export function PageModal({ Modal, page, reject, resolve }: Props) {
   const store = useComponentStore({
     createInitialState: () => ({}),

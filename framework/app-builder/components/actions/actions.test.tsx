@@ -34,11 +34,11 @@ test('adds a product to the bag by product id, variant id, or both', async () =>
       <AddToBagTrigger accessibilityLabel="shirt" productId="shirt" />
       <AddToBagTrigger accessibilityLabel="red" variantId="red" />
       <AddToBagTrigger accessibilityLabel="red shirt" productId="shirt" variantId="red" />
-      <AddToBagTrigger accessibilityLabel="nothing" />
-      <AddToBagTrigger accessibilityLabel="elsewhere" instanceId="elsewhere" productId="shirt" />
+      <AddToBagTrigger accessibilityLabel="no product" />
+      <AddToBagTrigger accessibilityLabel="unknown cart" instanceId="unknown" productId="shirt" />
     </>,
   );
-  for (const label of ['shirt', 'red', 'red shirt', 'nothing', 'elsewhere']) await pressButton(label);
+  for (const label of ['shirt', 'red', 'red shirt', 'no product', 'unknown cart']) await pressButton(label);
   expect(added).toEqual([
     { productId: 'shirt' },
     { variantId: 'red' },
@@ -129,7 +129,7 @@ function Shirt() {
   );
 }
 
-test('selects an option of the visible product, and logs a warning for a trigger without an option', async () => {
+test('selects an option of the loaded product, and logs a warning for a trigger without an option', async () => {
   const toVariant = (id: string) => ({ id, optionValues: { size: { value: id } } });
   const shirt = {
     id: 'shirt',
@@ -143,13 +143,13 @@ test('selects an option of the visible product, and logs a warning for a trigger
     <>
       <Shirt />
       <SelectProductOptionTrigger accessibilityLabel="M" optionId="size" value="M" />
-      <SelectProductOptionTrigger accessibilityLabel="Nameless" value="S" />
+      <SelectProductOptionTrigger accessibilityLabel="No option" value="S" />
     </>,
   );
   await pressButton('M');
   for (let press = 0; press < 2; press += 1) await pressButton('Size undefined');
   await pressButton('M');
-  await pressButton('Nameless');
+  await pressButton('No option');
   expect(screen.getByText('Size M')).toBeOnTheScreen();
   expect(warn.mock.calls).toEqual([
     ["BaseSelectProductOptionTrigger: Attempted to change option without 'name' prop set."],

@@ -9,7 +9,7 @@ type Props = Omit<CommonProps, 'children'> & {
   PortalComponent?: ComponentType;
 };
 
-/** Shows one of the app's own components in a page. */
+/** Shows a component of the app in a page. */
 const BasePortalOutlet = ({ name: _, PortalComponent, ...view }: Props) => (
   <PartView {...view}>{PortalComponent && <PortalComponent />}</PartView>
 );

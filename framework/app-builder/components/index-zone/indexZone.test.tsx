@@ -70,11 +70,11 @@ const zone = (props: object) =>
     ),
   );
 
-let showOver: (modal: ReactNode) => void;
+let setVisibleModal: (modal: ReactNode) => void;
 function Screen({ screenId }: { screenId: string }) {
   'use no memo';
   const [modal, setModal] = useState<ReactNode>();
-  showOver = setModal;
+  setVisibleModal = setModal;
   return (
     <>
       <CreateContent options={{ appId: '7', screenId }} />
@@ -88,10 +88,10 @@ Injector.provide<ShowModal>({
   useValue: <P extends object>(Modal: ComponentType<P & ModalControls>, props: P) =>
     new Promise((resolve, reject) => {
       const close = (settle: (outcome?: unknown) => void) => (outcome?: unknown) => {
-        showOver(undefined);
+        setVisibleModal(undefined);
         settle(outcome);
       };
-      showOver(<Modal {...props} reject={close(reject)} resolve={close(resolve)} />);
+      setVisibleModal(<Modal {...props} reject={close(reject)} resolve={close(resolve)} />);
     }),
 });
 
@@ -104,27 +104,27 @@ const press = async (name: string) => {
   const button = await screen.findByLabelText(name);
   await act(async () => void fireEvent.press(button));
 };
-const find = async (query: ProductQuery) => {
+const fetchIds = async (query: ProductQuery) => {
   const { products } = await openShop().fetchProductIndex({ categoryId: COLLECTION, limit: LIMIT, ...query });
   return products.map(({ id }) => id);
 };
-const see = (ids: readonly string[]) =>
+const expectProducts = (ids: readonly string[]) =>
   waitFor(() => expect(screen.queryAllByText(/^gid:/).map(({ props }) => props.children)).toEqual(ids));
 
 test('appends further pages, and restarts when the list is sorted or filtered', async () => {
-  const all = await find({ limit: 3 * LIMIT });
-  const sorted = await find({ sortBy: 'PRICE ASC' });
-  const narrowing = { refinements: { category: ['outerwear'] }, sortBy: 'PRICE ASC' };
-  const narrowed = await find(narrowing);
+  const all = await fetchIds({ limit: 3 * LIMIT });
+  const sorted = await fetchIds({ sortBy: 'PRICE ASC' });
+  const filteredQuery = { refinements: { category: ['outerwear'] }, sortBy: 'PRICE ASC' };
+  const filtered = await fetchIds(filteredQuery);
   await openPage('concatenate');
-  await see(all.slice(0, LIMIT));
+  await expectProducts(all.slice(0, LIMIT));
   await press('Next');
-  await see(all.slice(0, 2 * LIMIT));
+  await expectProducts(all.slice(0, 2 * LIMIT));
   await press('Next');
-  await see(all);
+  await expectProducts(all);
   await press('Sort products');
   await press('Price, low to high');
-  await see(sorted);
+  await expectProducts(sorted);
   await press('Next');
   await waitFor(() => expect(screen.queryAllByText(/^gid:/)).toHaveLength(2 * LIMIT));
   // Selecting the same option again changes nothing.
@@ -138,26 +138,26 @@ test('appends further pages, and restarts when the list is sorted or filtered', 
   await press('CATEGORY');
   await press('Outerwear');
   await press('APPLY');
-  await see(narrowed);
+  await expectProducts(filtered);
   // Closing the filters without a selection leaves them unchanged.
   await press('Filter products');
   await press('Done');
   await press('Remove');
-  await see(sorted);
+  await expectProducts(sorted);
 });
 
 test('ignores the response to a previous selection', async () => {
-  const sorted = await find({ sortBy: 'PRICE ASC' });
+  const sorted = await fetchIds({ sortBy: 'PRICE ASC' });
   await openPage('concatenate');
   for (const order of ['Price, low to high', 'Price, high to low', 'Price, low to high']) {
     await press('Sort products');
     await press(order);
-    if (order === 'Price, low to high') await see(sorted);
+    if (order === 'Price, low to high') await expectProducts(sorted);
   }
 });
 
 test('each page replaces the previous one, forward and back', async () => {
-  const all = await find({ limit: 3 * LIMIT });
+  const all = await fetchIds({ limit: 3 * LIMIT });
   const pages = [0, 1, 2].map((index) => all.slice(index * LIMIT, (index + 1) * LIMIT));
   await openPage('replace');
   for (const [name, index] of [
@@ -169,6 +169,6 @@ test('each page replaces the previous one, forward and back', async () => {
     ['Next', 1],
   ] as const) {
     await press(name);
-    await see(pages[index] ?? []);
+    await expectProducts(pages[index] ?? []);
   }
 });

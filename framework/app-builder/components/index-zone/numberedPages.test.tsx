@@ -70,7 +70,7 @@ const SortButton = () => {
 const press = (name: string) => fireEvent.press(screen.getByLabelText(name));
 const getTexts = () => screen.getAllByText(/./).map(({ props }) => props.children);
 
-test('quick presses skip no page, and nothing is fetched after the last page', async () => {
+test('quick presses don’t skip a page, and no request is sent after the last page', async () => {
   const source = createSource();
   await render(createUi(source, 'coats'));
   await waitForResponses();

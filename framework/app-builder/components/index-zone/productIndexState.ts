@@ -19,7 +19,7 @@ export type ProductIndexPayload = Partial<Omit<LegacyProductIndex, 'products'>> 
 export type ProductIndexState = {
   /** The query of the list. Each new object is fetched. */
   readonly query: ProductQuery;
-  /** The query of the page that was fetched last. A restarted list has none yet. */
+  /** The query of the page that was fetched last. Undefined after a restart of the list. */
   readonly loadedQuery?: ProductQuery;
   readonly productIndex: AsyncState<ProductIndexPayload>;
 };

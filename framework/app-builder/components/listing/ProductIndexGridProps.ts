@@ -73,7 +73,7 @@ type RenderProps = Pick<ProductListProps<ListedProduct>, 'columns' | 'gridProps'
     reset: () => void,
   ) => ReactNode;
   refineActionBarProps?: ComponentProps<typeof RefineActionBar>;
-  /** Renders the control for earlier pages. By default, there is none. */
+  /** Renders the control for earlier pages, which is omitted by default. */
   renderLoadPrev?: (loadPrev: () => void, hasPrevious: boolean) => ReactNode;
   renderLoadMore?: (loadMore: () => void, hasMore: boolean) => ReactNode;
   renderLoading?: () => ReactNode;

@@ -16,14 +16,14 @@ export function PageList({ columns = 1, ...props }: ListProps & { columns?: numb
   const renderItem = makeRenderItem(props.children);
   const rows = fillRows(items, columns, () => 1);
   // If the page's style lays out the items, they must be direct children of the list.
-  const isPlaced = columns === 1 && Object.keys(extractContainerStyles(props.style)[0]).length > 0;
+  const hasItemLayout = columns === 1 && Object.keys(extractContainerStyles(props.style)[0]).length > 0;
 
   const renderRow = (cells: readonly Cell<unknown>[]) => {
     const rendered = cells.map(({ index, item }) => (
       <Fragment key={keys[index]}>{renderItem({ item })}</Fragment>
     ));
     const key = keys[cells[0]?.index ?? 0];
-    if (isPlaced) return <Fragment key={key}>{rendered}</Fragment>;
+    if (hasItemLayout) return <Fragment key={key}>{rendered}</Fragment>;
     return (
       <View key={key} style={columns > 1 && styles.row}>
         {rendered}

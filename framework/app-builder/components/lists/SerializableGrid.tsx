@@ -16,7 +16,7 @@ type Props = ListProps &
     windowSize?: number;
   };
 
-/** Shows items in columns, between the parts in the slots "header" and "footer". */
+/** Shows items in columns, between the children in the slots "header" and "footer". */
 export function SerializableGrid({
   children,
   columns = 0,

@@ -29,8 +29,8 @@ export function SerializableVirtualList({ numColumns, ...props }: Props) {
   };
   if (!numColumns) return <HorizontalList showsHorizontalScrollIndicator={false} {...list} />;
   const columns = typeof numColumns === 'number' && numColumns > 0 ? numColumns : 1;
-  // Without a height of its own, the list would grow to the height of its rows, treat all of them as visible, and be
-  // slower than a `PageList`.
+  // Without a fixed height, the list would grow to the height of its rows, treat all of them as visible, and be slower
+  // than a `PageList`.
   if (style.height === undefined && style.maxHeight === undefined) {
     return <PageList {...props} columns={columns} key={columns} />;
   }

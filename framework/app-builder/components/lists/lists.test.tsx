@@ -16,8 +16,12 @@ test.each([
   [undefined, { 3: 1 }],
 ])('featured items span %j columns unless the page sets a width', async (featureItemsWidth, widths) => {
   const items = [{ isNew: true }, { isNew: false }, {}, { isNew: true }];
-  const featuring = { columnWidthTable: { 3: 1 }, featuredItemsKey: bind('{{ isNew }}'), featureItemsWidth };
-  const { result } = await renderHook(() => useFeaturedWidth(items, featuring));
+  const featuredProps = {
+    columnWidthTable: { 3: 1 },
+    featuredItemsKey: bind('{{ isNew }}'),
+    featureItemsWidth,
+  };
+  const { result } = await renderHook(() => useFeaturedWidth(items, featuredProps));
   expect(result.current).toEqual(widths);
 });
 

@@ -11,11 +11,11 @@ export function DEFAULT_KEY_EXTRACTOR(item: unknown, index: number): string {
 
 /** Returns unique keys for the rows of a list. React would mix up rows with the same key. */
 export function getRowKeys(items: readonly unknown[]): string[] {
-  const taken = new Set<string>();
+  const usedKeys = new Set<string>();
   return items.map((item, index) => {
     let key = DEFAULT_KEY_EXTRACTOR(item, index);
-    while (taken.has(key)) key = `${key} ${index}`;
-    taken.add(key);
+    while (usedKeys.has(key)) key = `${key} ${index}`;
+    usedKeys.add(key);
     return key;
   });
 }

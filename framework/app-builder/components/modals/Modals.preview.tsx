@@ -13,7 +13,7 @@ const Phone = ({ children }: PropsWithChildren) => (
 );
 
 export default () => (
-  <KitPage name="Over a listing of a published page">
+  <KitPage name="Modals of product lists on published pages">
     <Sample name="FilterModal">
       <Phone>
         <FilterModal
@@ -28,7 +28,7 @@ export default () => (
         <SortByModal {...controls} selectedSortingOption="ID" sortingOptions={ProductCollectionSorts} />
       </Phone>
     </Sample>
-    <Sample name="SortByModal, with radio marks and a button to apply the choice">
+    <Sample name="SortByModal, with radio buttons and an apply button">
       <Phone>
         <SortByModal {...controls} applyButton radioButton sortingOptions={ProductCollectionSorts} />
       </Phone>

@@ -32,10 +32,10 @@ const listValues = (selection: Selection = {}) =>
     .sort();
 
 /** Returns whether the same values are selected, in any order. */
-export const isSameSelection = (one?: Selection, other?: Selection): boolean =>
-  isEqual(listValues(one), listValues(other));
+export const isSameSelection = (first?: Selection, second?: Selection): boolean =>
+  isEqual(listValues(first), listValues(second));
 
-/** Reads the filters from the data that a listing publishes. A listing that failed to load has none. */
+/** Reads the filters from the data that a listing publishes. A listing that failed to load has no filters. */
 export function readFilters(index: unknown) {
   const { refinements, selectedRefinements } = isObject(index) ? index : {};
   return {

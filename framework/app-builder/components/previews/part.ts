@@ -2,7 +2,7 @@ import type { LayoutBuilderObject, LayoutProps } from '@framework/app-builder/lo
 
 let count = 0;
 
-/** Creates a part of a page as it is after loading. */
+/** Creates a component of a page, in the form that the loader returns. */
 export function part(
   name: string,
   props: LayoutProps = {},

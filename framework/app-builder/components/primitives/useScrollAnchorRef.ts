@@ -8,7 +8,7 @@ type Scrolling = { getNativeScrollRef(): unknown };
 /** The host is an ordinary view. Only React Native's types differ. */
 const isView = (host: unknown): host is View => Boolean(host);
 
-/** Registers a scrolling part as an anchor, as `useAnchorRef` does for all other parts. */
+/** Registers a scroll view or list as an anchor, as `useAnchorRef` does for all other components. */
 export function useScrollAnchorRef(name?: string): RefCallback<Scrolling> {
   const anchorRef = useAnchorRef(name);
   return useCallback(

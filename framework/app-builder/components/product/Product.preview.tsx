@@ -6,15 +6,15 @@ import { part } from '../previews/part';
 const TEXT_COLOR = '#1f2022';
 const BACKGROUND = '#e7dccb';
 
-type Part = ReturnType<typeof part>;
+type PageElement = ReturnType<typeof part>;
 
 const text = (value: string, style: object = {}) =>
   part('SerializableText', {
     style: { color: TEXT_COLOR, fontSize: 15, lineHeight: 22, ...style },
     text: bind(value),
   });
-const row = (...parts: readonly Part[]) =>
-  part('SerializableView', { style: { alignItems: 'center', flexDirection: 'row', gap: 12 } }, ...parts);
+const row = (...children: readonly PageElement[]) =>
+  part('SerializableView', { style: { alignItems: 'center', flexDirection: 'row', gap: 12 } }, ...children);
 
 const sizes = Object.entries({ 36: '48', 38: '48', 40: '54' });
 const shirt = {
@@ -50,7 +50,7 @@ const pill = (condition: object, color: string, backgroundColor: string) =>
     },
     text('{{ $this.value }}', { color, textAlign: 'center' }),
   );
-const step = (trigger: string, sign: string) =>
+const quantityButton = (trigger: string, sign: string) =>
   part(
     trigger,
     { style: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 } },
@@ -83,9 +83,9 @@ const layout = part(
         ),
       ),
       row(
-        step('DecrementQuantityTrigger', '−'),
+        quantityButton('DecrementQuantityTrigger', '−'),
         text('{{ $(ProductZone).quantity }}'),
-        step('IncrementQuantityTrigger', '+'),
+        quantityButton('IncrementQuantityTrigger', '+'),
       ),
       part(
         'AddToCartTrigger',

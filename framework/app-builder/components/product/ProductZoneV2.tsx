@@ -45,7 +45,7 @@ const zoneCounts = new WeakMap<object, number>();
 
 /**
  * Resets the selected options once no zone shows the product. They are kept until then, since a size may be selected in
- * a part of the page that is then hidden.
+ * a section of the page that is then hidden.
  */
 function useResetOptions({ instanceId, productId = '' }: Selection): void {
   const { dispatch } = useGlobalStore();

@@ -26,7 +26,8 @@ beforeAll(async () => {
   });
 });
 
-const text = (words: string, props: object = {}) => part('SerializableText', { ...props, text: bind(words) });
+const text = (expression: string, props: object = {}) =>
+  part('SerializableText', { ...props, text: bind(expression) });
 const selected = '$(ProductZone).selectedVariants';
 
 const candle = part(

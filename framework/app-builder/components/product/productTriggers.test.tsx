@@ -17,7 +17,7 @@ import { AddToCartTrigger, IncrementQuantityTrigger, SelectOptionTrigger } from 
 const toVariant = (id: string) => ({ id, optionValues: [{ name: 'サイズ', alias: 'Size', value: id }] });
 const shirt = { id: 'shirt', variants: ['S', 'M'].map(toVariant) };
 
-const inProduct = (product: object, triggers: ReactNode) => (
+const wrapInProduct = (product: object, triggers: ReactNode) => (
   <ProductProvider product={{ ...product }}>{triggers}</ProductProvider>
 );
 
@@ -40,7 +40,7 @@ test.each([
     await renderPage(
       'cart',
       { shop: { addCartItem, fetchCart: async () => ({ items: [] }) } },
-      inProduct(
+      wrapInProduct(
         shirt,
         <Between>
           <SerializableView slot="success">
@@ -98,10 +98,10 @@ test.each([
   ['a review', { body: 'Fits', id: 'review', images: [], rating: 5 }, OWN_ID],
   ['a review that links to its product', { body: 'Fits', id: 'review', url: '/products/shirt' }, OWN_ID],
 ])(
-  'a button on %s within another product adds one piece, in its size, of the product to which it belongs',
+  'in a list within another product, a button on %s adds one piece of the expected product',
   async (_, item, productId) => {
     const addCartItem = jest.fn(async () => ({ items: [] }));
-    await renderPage('cart', { shop: { addCartItem } }, inProduct(parentProduct, renderRepeater(item)));
+    await renderPage('cart', { shop: { addCartItem } }, wrapInProduct(parentProduct, renderRepeater(item)));
     expect(screen.getByText('In Shirt')).toBeOnTheScreen();
     for (const label of ['Size', 'Add']) await pressButton(label);
     expect(addCartItem.mock.calls).toEqual([[{ productId, quantity: 1, selectedOptions: { Size: 'M' } }]]);
@@ -115,7 +115,7 @@ test.each([
   ['the visible color', { image, price: 400, product: 'shirt' }, 2],
   ['the visible color, by its id', { image, price: 400, product: OWN_ID }, 2],
 ])(
-  'with a quantity of two selected on the page, a button on %s adds its own selection',
+  'if the quantity on the page is two, a button on %s adds the expected quantity',
   async (_, item, quantity) => {
     const addCartItem = jest.fn(async () => ({ items: [] }));
     const page = (
@@ -124,13 +124,13 @@ test.each([
         {renderRepeater(item)}
       </>
     );
-    await renderPage('cart', { shop: { addCartItem } }, inProduct(parentProduct, page));
+    await renderPage('cart', { shop: { addCartItem } }, wrapInProduct(parentProduct, page));
     for (const label of ['More', 'Add']) await pressButton(label);
     expect(addCartItem.mock.calls).toMatchObject([[{ quantity }]]);
   },
 );
 
-const listed = { name: 'Size', values: [{ value: 'S' }, { value: 'M' }] };
+const sizeOption = { name: 'Size', values: [{ value: 'S' }, { value: 'M' }] };
 const OTHER_VARIANT_ID = 'gid://shopify/ProductVariant/8';
 
 test.each([
@@ -151,7 +151,7 @@ test.each([
     { productId: '', variantId: OTHER_VARIANT_ID },
   ],
 ])(
-  'a button in the row of %s adds this one, even if another size is selected on the page',
+  'a button in the row of %s adds that size, even if another one is selected on the page',
   async (_, data, item) => {
     const addCartItem = jest.fn(async () => ({ items: [] }));
     const page = (
@@ -165,7 +165,7 @@ test.each([
       </>
     );
     const shop = { addCartItem, fetchCart: async () => ({ items: [] }) };
-    await renderPage('cart', { shop }, inProduct({ ...shirt, options: [listed] }, page));
+    await renderPage('cart', { shop }, wrapInProduct({ ...shirt, options: [sizeOption] }, page));
     for (const label of ['M', 'Add']) await pressButton(label);
     expect(addCartItem.mock.calls).toEqual([[item]]);
   },
@@ -178,16 +178,20 @@ test('a button in a `ProductZoneV2` never adds the outer product', async () => {
       <AddToCartTrigger accessibilityLabel="Add" slot="loading" />
     </ProductZoneV2>
   );
-  await renderPage('cart', { shop: { addCartItem } }, inProduct(shirt, inner));
+  await renderPage('cart', { shop: { addCartItem } }, wrapInProduct(shirt, inner));
   await pressButton('Add');
   expect(addCartItem.mock.calls).toMatchObject([[{ productId: 'tote' }]]);
 });
 
-test('a button on a color with an image, from the data of a product, adds this product', async () => {
+test('a button on a color of a product adds that product, even if the color has an image', async () => {
   const addCartItem = jest.fn(async () => ({ items: [] }));
   const red = { id: 'red', image: 'https://cdn.test/red.jpg' };
   const colors = renderRepeater(red, bind('{{ $(ProductZone).swatches }}'));
-  await renderPage('cart', { shop: { addCartItem } }, inProduct({ id: 'shirt', swatches: [red] }, colors));
+  await renderPage(
+    'cart',
+    { shop: { addCartItem } },
+    wrapInProduct({ id: 'shirt', swatches: [red] }, colors),
+  );
   await pressButton('Add');
   expect(addCartItem.mock.calls).toMatchObject([[{ productId: 'shirt' }]]);
 });
@@ -206,13 +210,13 @@ test('outside of any product, a button adds the listed item, or passes an empty 
   expect(addCartItem.mock.calls).toMatchObject([[{ productId: 'tote' }], [{ productId: '' }]]);
 });
 
-test('on a slow network, each size is added to the bag, and only a second tap for the same one is ignored', async () => {
+test('on a slow network, each size is added to the bag, and only repeated taps for the same size are ignored', async () => {
   const responses: ((cart: object) => void)[] = [];
   const addCartItem = jest.fn((_item: object) => new Promise((resolve) => responses.push(resolve)));
   await renderPage(
     'cart',
     { shop: { addCartItem } },
-    inProduct(
+    wrapInProduct(
       shirt,
       <>
         <SelectOptionTrigger accessibilityLabel="S" name="Size" value="S" />
@@ -236,7 +240,7 @@ test('a field within a product belongs to the surrounding form', async () => {
     'cart',
     {},
     <FormZone>
-      {inProduct(shirt, <SerializableTextInput defaultValue="Linen" name="cloth" />)}
+      {wrapInProduct(shirt, <SerializableTextInput defaultValue="Linen" name="cloth" />)}
       <SerializableText text={bind('{{ $(Form).values.cloth }} it is')} />
     </FormZone>,
   );

@@ -20,8 +20,8 @@ import { TriggerArea } from '../TriggerArea';
 function toItem(state: unknown) {
   const product = isObject(state) ? state : {};
   const { quantity, selectedOptions, selectedVariants } = product;
-  const [variant, ...others] = Array.isArray(selectedVariants) ? selectedVariants : [];
-  const variantId = isObject(variant) && others.length === 0 ? text(variant.id) : undefined;
+  const [variant, ...otherVariants] = Array.isArray(selectedVariants) ? selectedVariants : [];
+  const variantId = isObject(variant) && otherVariants.length === 0 ? text(variant.id) : undefined;
   return {
     productId: findProductId(product) ?? '',
     quantity: number(quantity),

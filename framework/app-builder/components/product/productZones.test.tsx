@@ -17,7 +17,7 @@ const getSources = (implementation: object) => ({
 });
 type Sources = ReturnType<typeof getSources>;
 
-const inside = (tag: string, title: string): ReactNode => [
+const renderStates = (tag: string, title: string): ReactNode => [
   <Line key="loading" slot="loading" text="loading" />,
   <Line key="success" slot="success" text={`{{ $(${title}).title }}`} />,
   <Line key="failure" slot="failure" text={`{{ $(${tag}).message }}`} />,
@@ -25,37 +25,43 @@ const inside = (tag: string, title: string): ReactNode => [
 
 const product = (id: string, dataSources?: Sources) => (
   <ProductZone commerceDataSource={select(id)} dataSources={dataSources}>
-    {inside('ProductZone', 'ProductZone')}
+    {renderStates('ProductZone', 'ProductZone')}
   </ProductZone>
 );
 const category = (id: string, dataSources?: Sources) => (
   <CategoryZone commerceDataSource={select(id)} dataSources={dataSources}>
-    {inside('CategoryZone', 'CategoryZoneClassic')}
+    {renderStates('CategoryZone', 'CategoryZoneClassic')}
   </CategoryZone>
 );
 const groups = (id: string, dataSources?: Sources) => (
   <ProductGroupsZone dataSources={dataSources} groupBy="brand" productGroupDataSource={select(id)}>
-    {inside('ProductGroupsZone', 'ProductGroupsZone')}
+    {renderStates('ProductGroupsZone', 'ProductGroupsZone')}
   </ProductGroupsZone>
 );
 
 describe.each([
-  { name: 'product', operation: 'fetchProduct', createUi: product, refused: 'offline', without: [] },
+  {
+    name: 'product',
+    operation: 'fetchProduct',
+    createUi: product,
+    expectedError: 'offline',
+    expectedLines: [],
+  },
   {
     name: 'category',
     operation: 'fetchCategory',
     createUi: category,
-    refused: 'RangeError: offline',
-    without: ['loading'],
+    expectedError: 'RangeError: offline',
+    expectedLines: ['loading'],
   },
   {
     name: 'groups',
     operation: 'fetchProductGroups',
     createUi: groups,
-    refused: 'RangeError: offline',
-    without: ['loading'],
+    expectedError: 'RangeError: offline',
+    expectedLines: ['loading'],
   },
-])('the $name zone', ({ createUi, operation, refused, without }) => {
+])('the $name zone', ({ createUi, operation, expectedError, expectedLines }) => {
   const start = async () => {
     const calls: { request: unknown; respond(title: string): void; refuse(error: Error): void }[] = [];
     const sources = getSources({
@@ -83,22 +89,22 @@ describe.each([
     expect(JSON.stringify(calls.map(({ request }) => request))).toMatch(/old.*new.*newest/);
   });
 
-  test('shows why a request failed, and sends another one for another id', async () => {
+  test('shows the error of a failed request, and sends another request for another id', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     const { calls, change } = await start();
     calls[0]?.refuse(new RangeError('offline'));
     await waitForResponses();
-    expect(screen.getByText(refused)).toBeOnTheScreen();
+    expect(screen.getByText(expectedError)).toBeOnTheScreen();
     await change('new');
     calls[1]?.respond('New');
     await waitForResponses();
     expect(screen.getByText('New')).toBeOnTheScreen();
   });
 
-  test('shows neither data nor a failure if its source lacks the operation', async () => {
+  test('shows no data and no error if its source lacks the operation', async () => {
     await render(createUi('old', getSources({})));
     await waitForResponses();
-    expect(getLines()).toEqual(without);
+    expect(getLines()).toEqual(expectedLines);
   });
 });
 

@@ -17,13 +17,13 @@ test.each<[string, ComponentProps<typeof LinkTrigger>, unknown[]]>([
   ['with missing data', { href: bind('{{ $(Nowhere).url }}'), linkingMethods }, []],
   ['without a URL', { linkingMethods }, []],
   [
-    'with a “no” in a text',
+    'with `openInNewTab` as the text "false"',
     { href: '/shop', linkingMethods, openInNewTab: 'false' as never },
     [[{ url: '/shop' }]],
   ],
   ['to a new tab', { href: '/shop', linkingMethods, openInNewTab: true }, []],
   ['without the feed’s navigation', { href: '/shop', linkingMethods: {} }, []],
-])('a link %s opens the right URL once, or none', async (_, props, followed) => {
+])('a link %s opens the expected URL once, or does nothing', async (_, props, followed) => {
   await render(
     <SelectiveContextProvider value={{ brand: 'noor' }}>
       <LinkTrigger {...props}>

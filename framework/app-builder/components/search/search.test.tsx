@@ -34,11 +34,11 @@ const Products = () => <Text testID="products">{getIds(useIterableContext())}</T
 
 const createUi = async (implementation: object, page: ReactNode) => {
   const store = startIntegrations('search', { shop: implementation });
-  const within = (children: ReactNode) => <StoreProvider store={store}>{children}</StoreProvider>;
-  const { rerender } = render(within(page));
+  const withStore = (children: ReactNode) => <StoreProvider store={store}>{children}</StoreProvider>;
+  const { rerender } = render(withStore(page));
   await waitForResponses();
   return (next: ReactNode) => {
-    rerender(within(next));
+    rerender(withStore(next));
     return waitForResponses();
   };
 };
@@ -47,17 +47,17 @@ describe('with the storefront', () => {
   connectApp();
 
   const openShop = () => shopifyContainer.create(env.dataSource.shopify.shop.US);
-  const see = ({ products }: { products: readonly unknown[] }) =>
+  const expectProducts = ({ products }: { products: readonly unknown[] }) =>
     waitFor(() => expect(screen.getByTestId('products')).toHaveTextContent(getIds(products)));
 
   test('shows each product once in a sorted search with several pages', async () => {
     const shop = openShop();
-    const find = (limit: number, sortBy?: string) =>
+    const search = (limit: number, sortBy?: string) =>
       shop.fetchProductResults({ searchTerm: 'runner', pageData: { limit }, sortBy });
-    const found = await find(20);
-    const sorted = await find(20, 'TITLE ASC');
-    const newest = await find(20, 'CREATED_AT DESC');
-    const continued = await find(40, 'TITLE ASC');
+    const unsorted = await search(20);
+    const sorted = await search(20, 'TITLE ASC');
+    const newest = await search(20, 'CREATED_AT DESC');
+    const continued = await search(40, 'TITLE ASC');
     await createUi(
       withKnownCursors(openShop()),
       <SearchZone fetchProduct fetchResults term="runner">
@@ -75,13 +75,13 @@ describe('with the storefront', () => {
         </SerializableView>
       </SearchZone>,
     );
-    await see(found);
+    await expectProducts(unsorted);
     fireEvent.press(screen.getByText('Newest'));
-    await see(newest);
+    await expectProducts(newest);
     fireEvent.press(screen.getByText('By name'));
-    await see(sorted);
+    await expectProducts(sorted);
     fireEvent.press(screen.getByText('More'));
-    await see(continued);
+    await expectProducts(continued);
   });
 
   test('shows each product once in a sorted and filtered category with several pages', async () => {
@@ -123,13 +123,13 @@ describe('with the storefront', () => {
         </SerializableView>
       </ProductIndexZoneV2>,
     );
-    await see(first);
+    await expectProducts(first);
     fireEvent.press(screen.getByText('COLLECTION_DEFAULT'));
-    await see(sorted);
+    await expectProducts(sorted);
     fireEvent.press(screen.getByText('My size'));
-    await see(narrowed);
+    await expectProducts(narrowed);
     fireEvent.press(screen.getByText('More'));
-    await see(continued);
+    await expectProducts(continued);
     expect(screen.getByText(sortBy)).toBeOnTheScreen();
   });
 });
@@ -176,8 +176,8 @@ describe('a sort order and filters that are set by the page, but missing from th
         sortingOptions: [{ id: 'DEFAULT', isSelected: !sortBy }],
       };
     };
-    const list = (isThere: boolean) =>
-      isThere && (
+    const list = (isVisible: boolean) =>
+      isVisible && (
         <>
           <ProductIndexZoneV2 productIndexId="boots" refinements={CHEAP} sortBy="BEST_SELLING" />
           <SortTriggerV2
@@ -203,12 +203,12 @@ describe('a sort order and filters that are set by the page, but missing from th
       fireEvent.press(screen.getByLabelText(name));
       await waitForResponses();
     };
-    return { requests, begin: () => update(list(true)), press, state };
+    return { requests, showList: () => update(list(true)), press, state };
   };
 
   test('apply until the shopper changes them', async () => {
-    const { requests, begin, press, state } = await start();
-    await begin();
+    const { requests, showList, press, state } = await start();
+    await showList();
     for (const name of ['M', 'New']) await press(name);
     state.isOffline = true;
     await press('More');
@@ -226,9 +226,9 @@ describe('a sort order and filters that are set by the page, but missing from th
   });
 
   test('are requested again with the latest sort order if the list failed to load', async () => {
-    const { requests, begin, press, state } = await start();
+    const { requests, showList, press, state } = await start();
     state.isOffline = true;
-    await begin();
+    await showList();
     for (const name of ['Again', 'New']) await press(name);
     await reconnect();
     const orders = ['BEST_SELLING', 'BEST_SELLING', 'CREATED DESC', 'CREATED DESC'];
@@ -239,8 +239,8 @@ describe('a sort order and filters that are set by the page, but missing from th
 describe('a search zone', () => {
   const start = async () => {
     const requests: string[] = [];
-    const createOperation = (name: string) => async (of: string | { searchTerm?: string }) => {
-      const term = typeof of === 'string' ? of : of.searchTerm;
+    const createOperation = (name: string) => async (input: string | { searchTerm?: string }) => {
+      const term = typeof input === 'string' ? input : input.searchTerm;
       requests.push(`${name} ${term}`);
       return name === 'results' ? { products: [] } : [{ id: `${name} for ${term}` }];
     };
@@ -283,9 +283,9 @@ describe('a search zone', () => {
     ['shopper', 'bag'],
   ])('that has failed retries when the %s is back (searching for "%s")', async (event, term) => {
     let isOffline = false;
-    const response = async <T,>(found: T) => {
+    const response = async <T,>(result: T) => {
       if (isOffline) throw new Error('offline');
-      return found;
+      return result;
     };
     const source = {
       fetchProductResults: ({ searchTerm }: { searchTerm: string }) =>

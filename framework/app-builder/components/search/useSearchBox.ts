@@ -2,7 +2,7 @@ import { useSearch } from '@framework/app-builder/integrations/search/searchHook
 
 export type SearchSelection = { instanceId?: string; searchComponentId?: string };
 
-/** Finds a search box of the search domain. An empty id counts as none, and finds the first box. */
+/** Finds a search box of the search domain. Without an id, or with an empty one, it is the first box. */
 export function useSearchBox({ instanceId, searchComponentId }: SearchSelection) {
   const instance = useSearch().getSearchInstance(instanceId);
   return { component: instance?.getSearchComponent(searchComponentId || undefined), instance };

@@ -28,7 +28,7 @@ const kinds = [
 ] as const;
 type Kind = (typeof kinds)[number];
 
-const fetches: Readonly<Record<Kind, Fetch>> = {
+const fetchByKind: Readonly<Record<Kind, Fetch>> = {
   brandSuggestions: (component, term) => component.fetchBrandSuggestions(term),
   categorySuggestions: (component, term) => component.fetchCategorySuggestions(term),
   productSuggestions: (component, term) => component.fetchProductSuggestions(term),
@@ -50,9 +50,9 @@ function useFetchForTerm(
   const exists = component !== undefined;
   const fetchOnce = useEffectEvent((next: string) => {
     if (!component || (component.searchTerm === next && component[kind].status !== 'failure')) return;
-    fetches[kind](component, next);
+    fetchByKind[kind](component, next);
   });
-  // The effect must not depend on the search box's own term: the box drops an empty term, which would cause an endless
+  // The effect must not depend on the term of the search box: the box drops an empty term, which would cause an endless
   // loop of searches.
   useEffect(() => {
     if (exists && isEnabled && term !== undefined) fetchOnce(term);
@@ -96,7 +96,8 @@ export function useSearchProviderLogic({
     // The search box drops an empty term.
     const searched = component?.searchTerm ?? term;
     if (!component || searched === undefined) return;
-    for (const kind of kinds) if (component[kind].status === 'failure') fetches[kind](component, searched);
+    for (const kind of kinds)
+      if (component[kind].status === 'failure') fetchByKind[kind](component, searched);
   });
 
   const reset = useEffectEvent(() => component?.resetSuggestions());

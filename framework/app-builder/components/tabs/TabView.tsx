@@ -11,11 +11,11 @@ import { StripContext } from './strip';
 function BaseTabView({ children, ...view }: ComponentProps<typeof PartView>) {
   const { currentTab, oneTabWidth: width, tabCount } = useTabContext();
   const { changeCount, countChange, view: strip } = useContext(StripContext) ?? {};
-  // Tabs before this one may be hidden by a condition, and it may be nested in parts with padding: only its measured
-  // position shows whether it is visible.
+  // Tabs before this one may be hidden by a condition, and it may be nested in components with padding: only its
+  // measured position shows whether it is visible.
   const [left, setLeft] = useState(0);
   const isShown = Math.abs(left - (currentTab - 1) * width) <= width / 2;
-  const reach = useReach(isShown);
+  const inertProps = useReach(isShown);
   const isInView = useContext(InViewContext) && isShown;
   useEffect(() => {
     countChange?.();
@@ -23,11 +23,11 @@ function BaseTabView({ children, ...view }: ComponentProps<typeof PartView>) {
   }, [countChange]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may move the tab.
   useEffect(() => {
-    if (strip?.current) reach.ref.current?.measureLayout(strip.current, setLeft);
+    if (strip?.current) inertProps.ref.current?.measureLayout(strip.current, setLeft);
   }, [changeCount, currentTab, width]);
   return (
     <PartView {...view} style={{ width: width || `${100 / tabCount}%` }}>
-      <View {...reach} style={styles.content}>
+      <View {...inertProps} style={styles.content}>
         <InViewContext value={isInView}>{children}</InViewContext>
       </View>
     </PartView>

@@ -7,14 +7,14 @@ import { TabTrigger } from './TabTrigger';
 import { TabView } from './TabView';
 import { TabZone } from './TabZone';
 
-test('a screen reader finds only the visible tab, wherever it is in the container', () => {
-  const render = (isCottonThere: boolean) => (
+test('a screen reader finds only the visible tab, regardless of its position in the container', () => {
+  const render = (hasFirstTab: boolean) => (
     <TabZone numberOfTabs={2}>
       <TabTrigger tabID={2}>
         <SerializableText text="Second" />
       </TabTrigger>
       <TabContainer>
-        {isCottonThere && (
+        {hasFirstTab && (
           <TabView>
             <SerializableText text="Cotton cools" />
           </TabView>

@@ -7,7 +7,7 @@ import { TabTrigger } from './TabTrigger';
 import { TabView } from './TabView';
 import { TabZone } from './TabZone';
 
-test('a press on a trigger moves its tab into the frame', async () => {
+test('a press on a trigger shows its tab', async () => {
   await render(
     <TabZone numberOfTabs={2}>
       <TabTrigger>
@@ -21,7 +21,7 @@ test('a press on a trigger moves its tab into the frame', async () => {
       </TabContainer>
     </TabZone>,
   );
-  // Without a width, every letter of its text would be on a line of its own.
+  // Without a width, every letter of the text would be on a separate line.
   expect(getStyles().slice(-3, -1)).toMatchObject([{ width: '200%' }, { width: '50%' }]);
   const layout = { height: 100, width: 300 };
   fireEvent(screen.getByLabelText('window'), 'layout', { nativeEvent: { layout } });

@@ -45,8 +45,8 @@ function Video(props: Omit<Props, 'ratio' | 'source' | 'style'> & { url: string 
   const { url, autoPlay = false, fullscreen, muted = false, repeat, resizeMode, ...view } = props;
   const isMotionReduced = useReducedMotion();
   if (isEmbedded(url)) {
-    const playsByItself = autoPlay && !isMotionReduced;
-    const page = convertUrlToEmbed(url, { autoPlay: playsByItself, muted });
+    const shouldAutoPlay = autoPlay && !isMotionReduced;
+    const page = convertUrlToEmbed(url, { autoPlay: shouldAutoPlay, muted });
     // Players refuse to play without a referrer.
     return (
       page && (
@@ -54,7 +54,7 @@ function Video(props: Omit<Props, 'ratio' | 'source' | 'style'> & { url: string 
           url={page}
           failure={WebViewFailure}
           headers={{ Referer: env.corla.baseUrl.US }}
-          playsByItself={playsByItself}
+          playsByItself={shouldAutoPlay}
         />
       )
     );

@@ -10,4 +10,4 @@ test.each([
   ['https://vimeo.com/1234', playing, 'https://player.vimeo.com/video/1234?background=1&muted=0'],
   ['https://vimeo.com/1234', silent, 'https://player.vimeo.com/video/1234?&muted=1'],
   ['https://vimeo.com/1234', { autoPlay: false, muted: false }, 'https://player.vimeo.com/video/1234?'],
-])('%s with %j is played by %s', (url, how, page) => expect(convertUrlToEmbed(url, how)).toBe(page));
+])('%s with %j is played by %s', (url, options, page) => expect(convertUrlToEmbed(url, options)).toBe(page));

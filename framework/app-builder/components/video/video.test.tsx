@@ -11,7 +11,7 @@ test.each([
   ['from its style', { source: video, style: { height: 50, maxWidth: '50%' } } as const, 50, true],
   ['by default', { source: video }, 200, true],
   ['without space for a video', { source: video, style: { maxHeight: 0 } }, 200, false],
-  ['with a video that nothing can play', { source: { uri: 'http://corla.test/a.mp4' } }, 200, false],
+  ['with a video that can’t be played', { source: { uri: 'http://corla.test/a.mp4' } }, 200, false],
 ])('a video block is as wide as the window, and its height is %s', async (_case, props, height, isShown) => {
   await render(<SerializableVideoBlock {...props} />);
   expect(getStyles()[0]).toMatchObject({ height, width });

@@ -27,7 +27,7 @@ type Props = Omit<CommonProps, 'children'> &
   VisitRules & {
     /** A script that runs in each loaded web page, except where customers sign in or pay. */
     injectionPayload?: string;
-    /** "desktop" for that of a desktop browser, or else the web view's own. */
+    /** "desktop" selects the user agent of a desktop browser. Any other value keeps the web view's default. */
     selectedUserAgent?: string;
   };
 
@@ -56,11 +56,11 @@ function BaseSerializableWebView({
     ),
   );
   const isReady = !injectionPayload || script.status !== 'loading';
-  const visit = useVisits({ domainWhiteList, ignoreWebViewRedirects, specialUrls, targetUrl });
-  const mayVisit = (url: string, page: string) =>
-    visit(toPublicUrl(url, targetUrl && normalizeUrl(targetUrl)), page);
+  const shouldLoad = useVisits({ domainWhiteList, ignoreWebViewRedirects, specialUrls, targetUrl });
+  const shouldLoadPublicUrl = (url: string, page: string) =>
+    shouldLoad(toPublicUrl(url, targetUrl && normalizeUrl(targetUrl)), page);
   const [currentUrl, setCurrentUrl] = useState<string>();
-  const open = useEffectEvent((url?: string) => setCurrentUrl(url && visit(url, url) ? url : undefined));
+  const open = useEffectEvent((url?: string) => setCurrentUrl(url && shouldLoad(url, url) ? url : undefined));
   useEffect(() => open(targetUrl), [targetUrl]);
 
   const webView = useRef<WebViewHandle>(null);
@@ -69,7 +69,7 @@ function BaseSerializableWebView({
   const check = ({ canGoBack, url }: WebViewNavigation) => {
     if (url === lastUrl.current) return;
     lastUrl.current = url;
-    if (mayVisit(url, url)) return;
+    if (shouldLoadPublicUrl(url, url)) return;
     if (canGoBack) webView.current?.goBack();
     else setCurrentUrl(undefined);
   };
@@ -83,7 +83,7 @@ function BaseSerializableWebView({
           ref={webView}
           scriptAfterLoad={script.status === 'success' ? script.data : undefined}
           keepsLinks
-          shouldLoad={({ page: currentPage, url }) => mayVisit(url, currentPage)}
+          shouldLoad={({ page: currentPage, url }) => shouldLoadPublicUrl(url, currentPage)}
           scrollsFirst
           showsLoading={false}
           userAgent={selectedUserAgent === 'desktop' ? DESKTOP : undefined}

@@ -7,17 +7,17 @@ export type AllowedUrls = {
 };
 
 /** Returns whether a whole URL matches a pattern with "*". */
-function matchesWildcard(url: string, entry: string): boolean {
-  const [start = '', ...parts] = entry.split('*');
-  const end = parts.pop();
-  if (end === undefined) return url === entry;
-  let at = start.length;
-  for (const part of parts) {
-    const index = url.indexOf(part, at);
+function matchesWildcard(url: string, pattern: string): boolean {
+  const [start = '', ...segments] = pattern.split('*');
+  const end = segments.pop();
+  if (end === undefined) return url === pattern;
+  let position = start.length;
+  for (const segment of segments) {
+    const index = url.indexOf(segment, position);
     if (index < 0) return false;
-    at = index + part.length;
+    position = index + segment.length;
   }
-  return url.startsWith(start) && url.slice(at).endsWith(end);
+  return url.startsWith(start) && url.slice(position).endsWith(end);
 }
 
 /** Normalizes a URL to the form in which a web view reports it. A trailing "*" keeps its meaning. */
@@ -36,7 +36,7 @@ const getPageUrl = (url: string) => normalizeUrl(url.replace(/#.*/s, ''));
 export function isAllowed(url: string, { domainWhiteList = [], targetUrl }: AllowedUrls): boolean {
   const page = getPageUrl(url);
   if (domainWhiteList.length > 0)
-    return domainWhiteList.some((entry) => entry && matchesWildcard(page, getPageUrl(entry)));
+    return domainWhiteList.some((pattern) => pattern && matchesWildcard(page, getPageUrl(pattern)));
   if (!targetUrl) return true;
   const site = getPageUrl(targetUrl).replace(/\/$/, '');
   return page === site || page.startsWith(`${site}/`);

@@ -15,12 +15,12 @@ function listHosts(script: string): string[] {
   });
 }
 
-const elsewhere = ['news.test', 'myshop.test'];
+const otherHosts = ['news.test', 'myshop.test'];
 
 test.each([
-  ['ran = true', elsewhere],
-  ['if (!ran) { ran = true; return } // done', elsewhere],
-  ['run(); function run() { ran = true } function location() {}', elsewhere],
+  ['ran = true', otherHosts],
+  ['if (!ran) { ran = true; return } // done', otherHosts],
+  ['run(); function run() { ran = true } function location() {}', otherHosts],
   ['} ran = true; {', []],
   ['}})(); ran = true; (function() { if (true) {', []],
   ['} ran = true; /*', []],

@@ -18,12 +18,12 @@ export type VisitRules = AllowedUrls & {
   ignoreWebViewRedirects?: boolean;
 };
 
-/** The URL schemes that a web page may open outside its web view. Others could do anything on the phone. */
+/** The URL schemes that a web page may open outside its web view. Other schemes could trigger actions in any app. */
 const getSafeSchemes = () => ['http', 'https', 'mailto', 'tel', env._urlScheme];
 
 /**
- * Returns a function that decides whether a web view may show a URL to which a page leads. URLs that are not allowed
- * open outside the web view, and a special URL opens its route in the app.
+ * Returns a function that decides whether a web view may load a URL. URLs that are not allowed open outside the web
+ * view, and a special URL opens its route in the app.
  */
 export function useVisits({ ignoreWebViewRedirects, specialUrls = [], ...allowed }: VisitRules) {
   const openRoute = useActionCreator(RouterOpen);

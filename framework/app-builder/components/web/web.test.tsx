@@ -85,9 +85,9 @@ test.each(['javascript:alert(1)', 'http://www.corla.test/', undefined])(
 
 test.each([
   ['with a page', { webviewCheckoutUrl: 'https://shop.test/pay' }, 'https://shop.test/pay', undefined],
-  ['without one', {}, undefined, 'Error loading content'],
+  ['without a page', {}, undefined, 'Error loading content'],
   [
-    'with one that would run in the app',
+    'with a URL that would run code in the app',
     { webviewCheckoutUrl: 'javascript:pay()' },
     undefined,
     'Error loading content',
@@ -99,7 +99,7 @@ test.each([
   expect(screen.queryByText(text ?? 'Loading...')).toBeOnTheScreen();
 });
 
-function Read() {
+function RefetchButton() {
   const bag = useCart().getCartInstance();
   return (
     <Text accessibilityRole="button" onPress={() => bag?.fetchCart()}>
@@ -127,8 +127,8 @@ test('a page’s script does not run on sign-in hosts, nor anywhere until those 
 });
 
 test('the checkout reloads only when the contents of the bag change', async () => {
-  const noteOrder = jest.fn();
-  provideShop({ noteOrder });
+  const onOrder = jest.fn();
+  provideShop({ noteOrder: onOrder });
   const webviewCheckoutUrl = 'https://shop.test/pay';
   const line = { id: 'shoe', quantity: 1, totalPrice: { currencyCode: 'EUR', value: new Big(90) } };
   let cart: object = { id: 'bag', items: [line], total: 90, webviewCheckoutUrl };
@@ -138,28 +138,28 @@ test('the checkout reloads only when the contents of the bag change', async () =
     'cart',
     { shop: { fetchCart: async () => cart } },
     <>
-      <Read />
+      <RefetchButton />
       <WebViewCheckout />
     </>,
   );
-  const read = async (next: object) => {
+  const refetch = async (next: object) => {
     cart = next;
     await pressButton('Read');
     return countPages();
   };
   expect(countPages()).toBe(1);
-  expect(await read({ items: [{ ...line }], total: 99, webviewCheckoutUrl })).toBe(1);
-  expect(await read({ id: 'bag', items: [{ ...line, quantity: 2 }], webviewCheckoutUrl })).toBe(2);
+  expect(await refetch({ items: [{ ...line }], total: 99, webviewCheckoutUrl })).toBe(1);
+  expect(await refetch({ id: 'bag', items: [{ ...line, quantity: 2 }], webviewCheckoutUrl })).toBe(2);
   // The shop may delete the bag before it confirms the order.
-  expect(await read({})).toBe(2);
+  expect(await refetch({})).toBe(2);
   const thanks = { canGoBack: true, url: 'https://shop.test/checkouts/1/thank_you' };
   await act(() => webViewControl.navigate({ ...thanks, loading: false }));
   await act(() => webViewControl.navigate({ ...thanks, loading: false }));
-  expect(noteOrder.mock.calls).toEqual([['bag']]);
-  expect(await read({ items: [line], webviewCheckoutUrl })).toBe(3);
+  expect(onOrder.mock.calls).toEqual([['bag']]);
+  expect(await refetch({ items: [line], webviewCheckoutUrl })).toBe(3);
 });
 
-test('a checkout that the shop refuses shows the reason, and opens with the next press', async () => {
+test('shows why the shop refused a checkout, and opens it with the next press', async () => {
   recorded.splice(0);
   const cart = { items: [], webviewCheckoutUrl: 'https://shop.test/pay' };
   const refusal = { errors: [{ message: 'Your bag has changed.' }] };
@@ -171,7 +171,7 @@ test('a checkout that the shop refuses shows the reason, and opens with the next
   expect(recorded).toMatchObject([{ module: 'webView', args: [{ address: cart.webviewCheckoutUrl }] }]);
 });
 
-test('the checkout keeps showing its loading state while there is no shop', async () => {
+test('the checkout stays in its loading state without a shop', async () => {
   await render(<WebViewCheckout instanceId="shop" />);
   expect(screen.getByText('Loading...')).toBeOnTheScreen();
 });

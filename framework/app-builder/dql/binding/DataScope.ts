@@ -2,7 +2,7 @@ import type { ResolverContext } from '../resolve/ResolverContext';
 
 export type Published = { readonly tags: readonly string[]; readonly value: unknown };
 
-const NOTHING: ResolverContext = { contexts: [], tags: [] };
+const EMPTY_CONTEXT: ResolverContext = { contexts: [], tags: [] };
 
 /**
  * The values that the ancestors of a component publish to its expressions. The object is stable while its values
@@ -11,7 +11,7 @@ const NOTHING: ResolverContext = { contexts: [], tags: [] };
 export class DataScope {
   private readonly subscribers = new Set<() => void>();
   private published?: Published;
-  private last = { outerContext: NOTHING, published: this.published, context: NOTHING };
+  private last = { outerContext: EMPTY_CONTEXT, published: this.published, context: EMPTY_CONTEXT };
 
   constructor(private readonly outer?: DataScope) {}
 
@@ -28,7 +28,7 @@ export class DataScope {
   /** Returns the same object until one of its values is published again. */
   read(): ResolverContext {
     const { published } = this;
-    const outerContext = this.outer?.read() ?? NOTHING;
+    const outerContext = this.outer?.read() ?? EMPTY_CONTEXT;
     if (published && (outerContext !== this.last.outerContext || published !== this.last.published)) {
       const { contexts, tags = [] } = outerContext;
       const context = { contexts: [published.value, ...contexts], tags: [published.tags, ...tags] };

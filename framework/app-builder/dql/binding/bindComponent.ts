@@ -24,7 +24,7 @@ import { withData } from './withData';
 type Names<P> = readonly (keyof P & string)[];
 type Definitions<P, D = Definition> = { readonly [K in keyof P]?: D };
 
-/** Props that `readViewProp` reads by name, and those that the app sets on a part. */
+/** Props that `readViewProp` reads by name, and those that the app sets on a component. */
 type KnownProp =
   | keyof AppValues
   | keyof FlatListProps<unknown>
@@ -32,7 +32,7 @@ type KnownProp =
   | keyof PressableProps
   | keyof TextInputProps
   | keyof TextProps
-  | (typeof COMMON)[number]
+  | (typeof COMMON_TEXT_PROPS)[number]
   | 'collapsible'
   | 'headers'
   | `${'on' | 'render'}${string}`
@@ -43,13 +43,12 @@ type KnownProp =
  */
 type Bindings<P> = {
   /**
-   * An expression that fails as a whole returns an empty text. Within a longer text, "!error" replaces the part that
-   * failed.
+   * A prop that is a single expression is an empty text if the expression fails. Within a longer text, "!error"
+   * replaces an expression that fails.
    */
   readonly text?: Names<P>;
   /**
-   * Like `text`, but an expression that fails as a whole returns "!error", too. For components that must detect the
-   * failure.
+   * Like `text`, but a single expression that fails returns "!error", too. For components that must detect the failure.
    */
   readonly markedText?: Names<P>;
   readonly number?: Names<P>;
@@ -86,7 +85,7 @@ type Missing<P, B> = Exclude<
 
 /** The props of a component as pages may set them. */
 type Bindable<P, B> = {
-  [K in keyof P]: K extends ExpressionProp<B> | (typeof COMMON)[number]
+  [K in keyof P]: K extends ExpressionProp<B> | (typeof COMMON_TEXT_PROPS)[number]
     ? P[K] | DqlExpression
     : K extends KeysOf<B, 'multiArray'>
       ? P[K] | readonly DqlExpression[]
@@ -98,12 +97,12 @@ type Bindable<P, B> = {
   if?: unknown;
   /** Without an `if`, the component is rendered only if this value is falsy. */
   else?: unknown;
-  /** The slot of the surrounding part to which the component belongs. */
+  /** The slot of the parent in which the component is rendered. */
   slot?: string;
 };
 
 /** Text props that many components have, and that may be expressions on all of them. */
-const COMMON = ['accessibilityHint', 'accessibilityLabel', 'instanceId', 'nativeID'] as const;
+const COMMON_TEXT_PROPS = ['accessibilityHint', 'accessibilityLabel', 'instanceId', 'nativeID'] as const;
 
 const bindAll = (binding: Binding, names: readonly string[] = []) => names.map((name) => [name, binding]);
 
@@ -123,7 +122,7 @@ export function bindComponent<P extends object, const B extends Bindings<P>>(
 ): FunctionComponent<Bindable<P, B>>;
 export function bindComponent(Base: PageComponent, bindings: Bindings<PageProps>): PageComponent {
   const byName = Object.fromEntries([
-    ...bindAll(bindText(), COMMON),
+    ...bindAll(bindText(), COMMON_TEXT_PROPS),
     ...bindAll(bindText(''), bindings.text),
     ...bindAll(bindText('!error'), bindings.markedText),
     ...bindAll(numberBinding, bindings.number),

@@ -17,9 +17,9 @@ type Props = {
   flag?: boolean;
   list?: readonly unknown[];
   marked?: string;
-  parts?: readonly unknown[];
+  labels?: readonly unknown[];
   rating?: number;
-  sent?: Readonly<Record<string, unknown>>;
+  body?: Readonly<Record<string, unknown>>;
   text?: string;
   anyValue?: unknown;
 };
@@ -33,9 +33,9 @@ const Bound = bindComponent(Base, {
   array: { list: { guard: Array.isArray } },
   boolean: ['flag'],
   markedText: ['marked'],
-  multiArray: { parts: isText },
+  multiArray: { labels: isText },
   number: ['rating'],
-  record: { sent: { title: isText } },
+  record: { body: { title: isText } },
   text: ['text'],
   unknown: ['anyValue'],
 });
@@ -49,50 +49,54 @@ const ann = {
   zero: 0,
   zeroText: '0',
 };
-const rendered = (part: ReactNode) =>
-  render(<SelectiveContextProvider value={ann}>{part}</SelectiveContextProvider>);
+const renderInScope = (element: ReactNode) =>
+  render(<SelectiveContextProvider value={ann}>{element}</SelectiveContextProvider>);
 
 test.each<[string, Parameters<typeof Bound>[0], Props]>([
-  ['text with a gap', { text: bind('Hello {{ name }}') }, { text: 'Hello Ann' }],
-  ['text that fails in part', { text: bind('Hello {{ gone }}') }, { text: 'Hello !error' }],
-  ['text that fails', { text: bind('{{ gone }}') }, { text: '' }],
-  ['text that marks its failure', { marked: bind('{{ gone }}') }, { marked: '!error' }],
+  ['text with an expression', { text: bind('Hello {{ name }}') }, { text: 'Hello Ann' }],
+  ['text with an expression that fails', { text: bind('Hello {{ missing }}') }, { text: 'Hello !error' }],
+  ['text from an expression that fails', { text: bind('{{ missing }}') }, { text: '' }],
+  ['marked text from an expression that fails', { marked: bind('{{ missing }}') }, { marked: '!error' }],
   ['number', { rating: bind('{{ zero }}') }, { rating: 0 }],
-  ['number that a text begins with', { rating: bind('{{ stars }}') }, { rating: 4.5 }],
-  ['number from a text without one', { rating: bind('{{ name }}') }, { rating: 0 }],
+  ['number at the start of a text', { rating: bind('{{ stars }}') }, { rating: 4.5 }],
+  ['number from a text without a number', { rating: bind('{{ name }}') }, { rating: 0 }],
   ['boolean from a value of another type', { flag: bind('{{ name }}') }, { flag: false }],
   ['list', { list: bind('{{ list }}') }, { list: ann.list }],
   ['list from a value of another type', { list: bind('{{ name }}') }, { list: [] }],
   ['value of any type', { anyValue: bind('{{ nothing }}') }, { anyValue: null }],
-  ['list of expressions', { parts: [bind('{{ name }}'), bind('{{ gone }}')] }, { parts: ['Ann', '!error'] }],
+  [
+    'list of expressions',
+    { labels: [bind('{{ name }}'), bind('{{ missing }}')] },
+    { labels: ['Ann', '!error'] },
+  ],
   [
     'list with a wrong type',
-    { parts: [bind('{{ name }}'), bind('{{ zero }}')] },
-    { parts: [undefined, undefined] },
+    { labels: [bind('{{ name }}'), bind('{{ zero }}')] },
+    { labels: [undefined, undefined] },
   ],
   ['label', { accessibilityLabel: bind('{{ name }}') }, { accessibilityLabel: 'Ann' }],
-  ['label that fails', { accessibilityLabel: bind('{{ gone }}') }, {}],
-  ['record', { sent: { title: bind('{{ name }}'), plain: 5 } }, { sent: { title: 'Ann', plain: 5 } }],
-  ['record with an unknown key', { sent: { other: bind('{{ name }}') } }, { sent: {} }],
+  ['label from an expression that fails', { accessibilityLabel: bind('{{ missing }}') }, {}],
+  ['record', { body: { title: bind('{{ name }}'), plain: 5 } }, { body: { title: 'Ann', plain: 5 } }],
+  ['record with an unknown key', { body: { other: bind('{{ name }}') } }, { body: {} }],
   [
     'plain values without expressions',
     { list: [], text: 'plain', rating: 4 },
     { list: [], text: 'plain', rating: 4 },
   ],
   [
-    'values that are written in another type',
+    'values of another type, which are converted',
     JSON.parse('{"list":"[1, 2]","rating":"70","text":7}'),
     { list: [1, 2], rating: 70, text: '7' },
   ],
   ['expression for an unbound prop', { text: 'a', ...{ numberOfLines: bind('{{ zero }}') } }, { text: 'a' }],
 ])('a component gets the props of a page: %s', async (_, props, expected) => {
-  rendered(<Bound {...props} />);
+  renderInScope(<Bound {...props} />);
   expect(onRender).toHaveBeenLastCalledWith(expected);
 });
 
 test('a broken expression in untrusted input leaves only its own prop empty', () => {
   const broken = JSON.parse('[{"_tag":"MergeField","pipes":[{"name":"x"}],"value":{"paths":7}}]');
-  rendered(<Bound rating={broken} text={broken} />);
+  renderInScope(<Bound rating={broken} text={broken} />);
   expect(onRender).toHaveBeenLastCalledWith({ rating: 0, text: '' });
 });
 
@@ -100,26 +104,28 @@ test.each([
   ['{{ name }}', undefined, true],
   ['{{ zero }}', undefined, false],
   ['{{ zeroText }}', undefined, true],
-  ['{{ gone }}', undefined, false],
+  ['{{ missing }}', undefined, false],
   [undefined, '{{ name }}', false],
   [undefined, '{{ empty }}', true],
-  [undefined, '{{ gone }}', false],
+  [undefined, '{{ missing }}', false],
   ['{{ name }}', '{{ name }}', true],
-])('a component with if %s and else %s is rendered: %s', (condition, otherwise, isRendered) => {
-  const conditions = { if: condition ? bind(condition) : null, else: otherwise && bind(otherwise) };
-  rendered(<Bound {...conditions} />);
+])('a component with if %s and else %s is rendered: %s', (condition, elseCondition, isRendered) => {
+  const conditions = { if: condition ? bind(condition) : null, else: elseCondition && bind(elseCondition) };
+  renderInScope(<Bound {...conditions} />);
   expect(onRender).toHaveBeenCalledTimes(isRendered ? 1 : 0);
 });
 
-test('a new value re-renders only the parts that read it, and new parts read it at once', () => {
+test('a new value re-renders only the components that read it, and new components read it at once', () => {
   const names = Object.fromEntries(
     Array.from({ length: 300 }, (_, index) => [`item${index}`, { name: index }]),
   );
-  const parts = Object.keys(names).map((key) => <Bound key={key} text={bind(`{{ $(Shop).${key}.name }}`)} />);
-  const shop = (value: object, extraPart?: ReactNode) => (
+  const components = Object.keys(names).map((key) => (
+    <Bound key={key} text={bind(`{{ $(Shop).${key}.name }}`)} />
+  ));
+  const shop = (value: object, extraComponent?: ReactNode) => (
     <SelectiveContextProvider tags={['Shop']} value={value}>
-      <SelectiveContextProvider value="something nearer">{parts}</SelectiveContextProvider>
-      {extraPart}
+      <SelectiveContextProvider value="something nearer">{components}</SelectiveContextProvider>
+      {extraComponent}
     </SelectiveContextProvider>
   );
   const { rerender } = render(shop(names));
@@ -138,11 +144,11 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 );
 
 test('converts the expressions in a request record to strings', () => {
-  const [gone, nothing, zero] = [bind('{{ gone }}'), bind('{{ nothing }}'), bind('{{ zero }}')];
-  const { result } = renderHook(() => useParseDqlRecord({ gone, nothing, plain: [1], zero }), {
+  const [missing, nothing, zero] = [bind('{{ missing }}'), bind('{{ nothing }}'), bind('{{ zero }}')];
+  const { result } = renderHook(() => useParseDqlRecord({ missing, nothing, plain: [1], zero }), {
     wrapper,
   });
-  expect(result.current).toStrictEqual({ gone: undefined, nothing: 'null', plain: [1], zero: '0' });
+  expect(result.current).toStrictEqual({ missing: undefined, nothing: 'null', plain: [1], zero: '0' });
 });
 
 test('hooks read the values published by their ancestors', () => {

@@ -20,7 +20,7 @@ export type Binding = {
 };
 
 /** Binds a prop that is a single expression. `read` converts a prop without an expression. */
-const bindWhole = (
+const bindExpression = (
   resolve: (expression: DqlExpression, context: ResolverContext) => unknown,
   read: Reader,
 ): Binding => ({
@@ -31,19 +31,19 @@ const bindWhole = (
 /** Reads a prop that can't be an expression. */
 export const readOnly = (read: Reader): Binding => ({ expressionsIn: () => [], resolve: read });
 
-/** `failed` replaces a text that consists only of a failure. */
-export const bindText = (failed?: string): Binding =>
-  bindWhole((expression, context) => {
+/** `fallback` replaces the text if it is a single expression that fails. */
+export const bindText = (fallback?: string): Binding =>
+  bindExpression((expression, context) => {
     const result = evaluateText(expression, context);
-    return isOk(result) && result.ok !== '!error' ? result.ok : failed;
+    return isOk(result) && result.ok !== '!error' ? result.ok : fallback;
   }, text);
 
-/** `otherwise` replaces a value that is missing or has the wrong type. */
-const bindData = (read: Reader, otherwise?: unknown, readPlain = read): Binding =>
-  bindWhole((expression, context) => {
+/** `fallback` replaces a value that is missing or has the wrong type. */
+const bindData = (read: Reader, fallback?: unknown, readPlain = read): Binding =>
+  bindExpression((expression, context) => {
     const result = evaluate(expression, context);
     const value = isOk(result) ? read(result.ok) : undefined;
-    return value === undefined ? otherwise : value;
+    return value === undefined ? fallback : value;
   }, readPlain);
 
 /** A text is read as the number with which it starts. */
@@ -56,14 +56,14 @@ export const numberBinding = bindData(readNumber, 0);
 export const booleanBinding = bindData(boolean, false);
 export const unknownBinding = bindData((value) => value);
 
-/** Reads a list that is part of the page, as an array or as JSON. */
+/** Reads a list that the page itself contains, as an array or as JSON. */
 function readList(value: unknown): unknown {
   if (typeof value !== 'string') return Array.isArray(value) ? value : undefined;
   const parsed = attempt(() => ok<unknown>(JSON.parse(value)));
   return isOk(parsed) && Array.isArray(parsed.ok) ? parsed.ok : undefined;
 }
 
-/** Only lists from data must match the definition. A list that is part of the page is not checked. */
+/** Only lists from data must match the definition. A list that the page itself contains is not checked. */
 export const bindList = ({ guard }: Definition): Binding =>
   bindData((value) => (guard(value) ? value : undefined), [], readList);
 
@@ -90,8 +90,8 @@ export const bindElements = (definition: Definition): Binding => ({
   resolve(value, context) {
     if (!isListOfBound(value)) return value;
     const elements = value.map((expression) => resolveEntry(expression, context, definition));
-    const isWhole = elements.every(isOk);
-    return elements.map((element) => (isWhole && isOk(element) ? element.ok : undefined));
+    const haveAllSucceeded = elements.every(isOk);
+    return elements.map((element) => (haveAllSucceeded && isOk(element) ? element.ok : undefined));
   },
 });
 

@@ -41,8 +41,8 @@ export function SelectiveContextProvider({
 type Value = Result<unknown, string>;
 
 /** Two failures count as the same value, regardless of their messages. */
-const isSame = (one: Value, other?: Value): boolean =>
-  other !== undefined && (isOk(one) ? isOk(other) && Object.is(one.ok, other.ok) : !isOk(other));
+const isSame = (first: Value, second?: Value): boolean =>
+  second !== undefined && (isOk(first) ? isOk(second) && Object.is(first.ok, second.ok) : !isOk(second));
 
 /** Creates a function that returns the previous context until a value at one of the roots changes. */
 function makeContextSelector(roots: readonly ScopeWithPath[]): (context: ResolverContext) => ResolverContext {
@@ -60,7 +60,7 @@ function makeContextSelector(roots: readonly ScopeWithPath[]): (context: Resolve
 }
 
 /** For components without a subscription. */
-const unsubscribeNothing = () => {};
+const noop = () => {};
 
 /**
  * Returns the values with which a component's expressions are evaluated. The component re-renders only when a value at
@@ -69,10 +69,10 @@ const unsubscribeNothing = () => {};
 export function useSelectiveContext(dataRoots: readonly ScopeWithPath[]): ResolverContext {
   const dataScope = useContext(DataScopeContext);
   const select = useMemo(() => makeContextSelector(dataRoots), [dataRoots]);
-  const readsNothing = dataRoots.length === 0;
+  const hasNoRoots = dataRoots.length === 0;
   const subscribe = useCallback(
-    (onChange: () => void) => (readsNothing ? unsubscribeNothing : dataScope.subscribe(onChange)),
-    [readsNothing, dataScope],
+    (onChange: () => void) => (hasNoRoots ? noop : dataScope.subscribe(onChange)),
+    [hasNoRoots, dataScope],
   );
   const read = () => select(dataScope.read());
   return useSyncExternalStore(subscribe, read, read);

@@ -1,14 +1,14 @@
 import { Fragment } from 'react';
 import { getChildrenWithLoadingState, getChildrenWithSlot } from './slots';
 
-/** A part of a page, which has its slot in `object`, or a child written in JSX, which has it as a prop. */
-const Part = (_: { object?: unknown; slot?: string }) => null;
+/** A component of a page, which has its slot in `object`, or a child written in JSX, which has it as a prop. */
+const Child = (_: { object?: unknown; slot?: string }) => null;
 const children = [
-  <Part key="loading" object={{ props: { slot: 'loading' } }} />,
-  <Part key="success" slot="success" />,
-  <Part key="none" object={{ props: {} }} />,
+  <Child key="loading" object={{ props: { slot: 'loading' } }} />,
+  <Child key="success" slot="success" />,
+  <Child key="none" object={{ props: {} }} />,
   <Fragment key="group">
-    <Part slot="success" />
+    <Child slot="success" />
   </Fragment>,
   'text',
   null,
@@ -27,6 +27,6 @@ test.each([
 });
 
 test('a container can also get the children without a slot as a prop', () => {
-  const taken = getChildrenWithSlot(children, 'success', { allowUndefined: true });
-  expect(taken.map(getName)).toEqual(['loading', 'success', 'none', 'group']);
+  const selected = getChildrenWithSlot(children, 'success', { allowUndefined: true });
+  expect(selected.map(getName)).toEqual(['loading', 'success', 'none', 'group']);
 });

@@ -2,14 +2,14 @@ import type { Lens } from '@framework/app-builder/store/lenses';
 import { isObject } from '@framework/guards/isObject';
 import { Children, isValidElement, type ReactElement, type ReactNode } from 'react';
 
-/** Returns the slot of a part, which is among the props of its `object`. */
-const slotOfPart = ({ object }: Record<string, unknown>): unknown =>
+/** Returns the slot of a component of a page, which is in its prop `object`. */
+const getLayoutSlot = ({ object }: Record<string, unknown>): unknown =>
   isObject(object) && isObject(object.props) ? object.props.slot : undefined;
 
 /** One slot, or several whose children are shown together. */
 type Slots = string | readonly string[];
 
-/** Returns the children of a slot, or without a slot those that belong to none. */
+/** Returns the children in a slot. Without `slot`, returns the children that are not in any slot. */
 export function getChildrenWithSlot(
   children: ReactNode,
   slot?: Slots,
@@ -18,7 +18,7 @@ export function getChildrenWithSlot(
   return Children.toArray(children)
     .filter((child) => isValidElement<Record<string, unknown>>(child))
     .filter(({ props }) => {
-      const slots = [props.slot, slotOfPart(props)];
+      const slots = [props.slot, getLayoutSlot(props)];
       if (slot === undefined) return slots.every((each) => each === undefined);
       return (
         [slot].flat().some((each) => slots.includes(each)) || (allowUndefined && props.slot === undefined)

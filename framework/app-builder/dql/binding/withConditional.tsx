@@ -5,8 +5,8 @@ import { evaluate, isBound } from './evaluate';
 import type { PageProps, Wrapper } from './PageComponent';
 
 /**
- * Returns whether a part is shown: if its `if` is truthy, or without an `if` if its `else` is falsy. A condition that
- * fails hides it.
+ * Returns whether a component is shown: its `if` must be truthy or, without an `if`, its `else` falsy. A condition that
+ * fails hides the component.
  */
 function useIsShown(props: PageProps): boolean {
   const condition = props.if || props.else;
@@ -17,6 +17,6 @@ function useIsShown(props: PageProps): boolean {
   return isOk(result) && Boolean(result.ok) === Boolean(props.if);
 }
 
-/** Evaluates the `if` and `else` of a part before any other of its props. */
+/** Evaluates the `if` and `else` of a component before its other props. */
 export const withConditional = (): Wrapper => (Component) => (props) =>
   useIsShown(props) ? <Component {...props} /> : null;

@@ -5,7 +5,7 @@ import relativeTime from 'dayjs/plugin/relativeTime';
 
 dayjs.extend(relativeTime);
 
-// Texts such as "3 days ago" have their own locale, so that the library's English is unchanged in the rest of the app.
+// A separate locale for texts such as "3 days ago". The rest of the app uses the library's English.
 const distances = {
   ...english,
   name: 'en-distances',

@@ -29,7 +29,7 @@ export const asParameterGuard =
       : typeMismatch(context, `${descriptor}`, operandToString(argument));
   };
 
-/** Creates a guard for an argument of a pipe. A missing argument has its own failure. */
+/** Creates a guard for an argument of a pipe. A missing argument has a separate error message. */
 const ensurePresent =
   <T>(descriptor: TypeDescriptor<T>, convert?: (value: unknown) => T): ParameterGuard<T> =>
   (context) =>

@@ -50,7 +50,7 @@ test.each([
   ['{{ "2024-03-01T10Z" | parseISODate }}', new Date(Date.UTC(2024, 2, 1, 10))],
   ['{{ "20240301T1030+02" | parseISODate }}', new Date(Date.UTC(2024, 2, 1, 8, 30))],
   ['{{ record | isEqualTo :{{ same }} }}', true],
-  ['{{ gone | toString | add :1 | onError :undefined }}', undefined],
+  ['{{ missing | toString | add :1 | onError :undefined }}', undefined],
 ])('%s returns %j', (expression, result) => {
   expect(resolve(expression)).toEqual(ok(result));
 });
@@ -68,6 +68,6 @@ test.each([
   expect(resolve(expression)).toEqual(fail(failure));
 });
 
-test('an inherited property of all objects is not taken for a pipe', () => {
+test('an inherited property of objects is not a pipe', () => {
   expect(findPipe('constructor')).toEqual(fail('Pipe not found: constructor'));
 });

@@ -42,10 +42,10 @@ export const runPipe =
       ),
     );
     if (!isOk(parameters)) return parameters;
-    const others = rest
+    const restArguments = rest
       ? rest.guard({ pipeName, parameterName: rest.name })(args.slice(parameterDescriptors.length))
       : ok([]);
-    if (!isOk(others)) return others;
+    if (!isOk(restArguments)) return restArguments;
     // Some pipes throw an error for a value that they can't read or write.
-    return attempt(() => definition.pipe(input.ok, ...parameters.ok, ...others.ok));
+    return attempt(() => definition.pipe(input.ok, ...parameters.ok, ...restArguments.ok));
   };

@@ -7,7 +7,7 @@ export type ResolverContext = {
   readonly tags?: readonly (readonly string[])[];
 };
 
-/** Adds a value as the nearest one, with its own tag. */
+/** Adds a value with a tag as the nearest one. */
 export const addContext =
   (value: unknown, tag: string) =>
   ({ contexts, tags = [] }: ResolverContext): ResolverContext => ({

@@ -21,8 +21,8 @@ export const isPureExpression = (value: DqlExpression | DqlToken): boolean =>
   !Array.isArray(value) || value.length === 1;
 
 export function ensurePureExpression(value: DqlExpression | DqlToken): Result<DqlToken, string> {
-  const [token, ...others] = [value].flat();
-  return token && others.length === 0
+  const [token, ...rest] = [value].flat();
+  return token && rest.length === 0
     ? ok(token)
     : fail('Expression is not pure. Please remove any characters outside of the expression.');
 }
@@ -32,5 +32,5 @@ export const isSimpleExpression = (token: DqlToken): token is MergeField =>
   isMergeFieldLiteral(token) && token.pipes.length === 0;
 
 /** Returns whether an expression is a single constant, with or without pipes. */
-export const isStatic = ([token, ...others]: DqlExpression): boolean =>
-  others.length === 0 && (isStringLiteral(token) || isNumberLiteral(token) || isBooleanLiteral(token));
+export const isStatic = ([token, ...rest]: DqlExpression): boolean =>
+  rest.length === 0 && (isStringLiteral(token) || isNumberLiteral(token) || isBooleanLiteral(token));

@@ -7,9 +7,9 @@ type PathLens = { get(value: unknown): Result<unknown, string> };
 export const id = (): PathLens => ({ get: ok });
 
 /** Reads a member of a record, or an element of a list by its index. A member that is `undefined` counts as found. */
-export const readMember = (holder: unknown, name: string): Result<unknown, string> =>
-  typeof holder === 'object' && holder !== null && Object.hasOwn(holder, name)
-    ? ok(Reflect.get(holder, name))
+export const readMember = (container: unknown, name: string): Result<unknown, string> =>
+  typeof container === 'object' && container !== null && Object.hasOwn(container, name)
+    ? ok(Reflect.get(container, name))
     : fail(`Not found: ${name}`);
 
 export const fromPath = (name: string): PathLens => ({ get: (value) => readMember(value, name) });

@@ -93,8 +93,8 @@ it('lists each value that an expression reads once, in order', () => {
 
 it('evaluates tokens written by hand', () => {
   const zone = makeMergeField(makeEmptyRootToken(makeTaggedIndexedScope('ProductZone', 0)));
-  const orNothing = addPipes(zone, [makePipeToken('onError', [makeUndefinedLiteral()])]);
-  expect(makeResolver([orNothing])({ contexts: [] })).toEqual([ok(undefined)]);
+  const withFallback = addPipes(zone, [makePipeToken('onError', [makeUndefinedLiteral()])]);
+  expect(makeResolver([withFallback])({ contexts: [] })).toEqual([ok(undefined)]);
 });
 
 it('fails without a crash on broken tokens, and on tokens nested 100,000 deep', () => {
@@ -112,9 +112,9 @@ it('fails without a crash on broken tokens, and on tokens nested 100,000 deep', 
   const expression = isExpression(layout) ? layout : [];
 
   expect(getDataRoots(expression)).toHaveLength(2);
-  const [first, ...others] = makeResolver(expression)(record);
+  const [first, ...rest] = makeResolver(expression)(record);
   expect(first).toEqual(ok('Ann'));
-  expect(others).toEqual(Array(7).fill(fail(expect.any(String))));
+  expect(rest).toEqual(Array(7).fill(fail(expect.any(String))));
   expect(resolveToData()(makeResolver([])(record))).toEqual(fail(expect.any(String)));
 });
 

@@ -7,10 +7,10 @@ import { readGroup, readPiped } from './readToken';
 const MAX_CACHED = 1000;
 
 /** Creates a parser for whole texts that caches its results. */
-function makeReader<T>(read: (cursor: Cursor) => T) {
+function createParser<T>(read: (cursor: Cursor) => T) {
   const cache = new Map<string, Result<T, string>>();
 
-  const readWhole = (text: string): Result<T, string> => {
+  const parseWhole = (text: string): Result<T, string> => {
     const cursor = new Cursor(text);
     try {
       const value = read(cursor);
@@ -21,17 +21,17 @@ function makeReader<T>(read: (cursor: Cursor) => T) {
   };
 
   return (text: string): Result<T, string> => {
-    const known = cache.get(text);
-    if (known) return known;
+    const cached = cache.get(text);
+    if (cached) return cached;
     if (cache.size >= MAX_CACHED) cache.clear();
-    const result = readWhole(text);
+    const result = parseWhole(text);
     cache.set(text, result);
     return result;
   };
 }
 
 /** Parses a text with groups in it, such as "Hello {{ name }}". */
-export const parseMixedExpression = makeReader((cursor): DqlExpression => {
+export const parseMixedExpression = createParser((cursor): DqlExpression => {
   const tokens: DqlToken[] = [];
   while (!cursor.isAtEnd()) {
     const text = cursor.takeText();
@@ -42,18 +42,18 @@ export const parseMixedExpression = makeReader((cursor): DqlExpression => {
 });
 
 /** Parses a text that consists of a single group. */
-export const parsePureExpression = makeReader(
+export const parsePureExpression = createParser(
   (cursor): DqlExpression => [cursor.skip('{{') ? readGroup(cursor) : cursor.throwExpected('{{')],
 );
 
 /** Parses a single group, or the content of one without its braces. */
-export const parseEmbeddedExpression = makeReader((cursor): DqlExpression => {
+export const parseEmbeddedExpression = createParser((cursor): DqlExpression => {
   const token = cursor.skip('{{') ? readGroup(cursor) : readPiped(cursor);
   cursor.skipWhitespace();
   return [token];
 });
 
 /** Parses a text in quotes. */
-export const quotedStringLiteralTokenParser = makeReader((cursor) =>
+export const quotedStringLiteralTokenParser = createParser((cursor) =>
   makeStringLiteral(readQuoted(cursor) ?? cursor.throwExpected('a text in quotes')),
 );

@@ -35,17 +35,17 @@ const text = makeStringLiteral;
 const number = makeNumberLiteral;
 const field = (scope: Scope, ...names: string[]) =>
   makeMergeField(names.reduce((root, name) => addPath(name)(root), makeEmptyRootToken(scope)));
-const own = (...names: string[]) => field(makeThisScope(), ...names);
+const thisField = (...names: string[]) => field(makeThisScope(), ...names);
 const piped = (token: DqlToken, name: string, ...args: DqlToken[]) =>
   addPipes(token, [makePipeToken(name, args)]);
 
-const written: [string, DqlExpression][] = [
-  ['Hello {{ name | upperCase }}!', [text('Hello '), piped(own('name'), 'upperCase'), text('!')]],
-  ['{{ $this }}', [own()]],
-  ['{{ $this[0].title }}', [own('0', 'title')]],
-  ['{{ items[0] }}', [own('items', '0')]],
-  ["{{ ['first name'].length }}", [own('first name', 'length')]],
-  ["{{ ['null']['']['it's'] }}", [own('null', '', "it's")]],
+const formatted: [string, DqlExpression][] = [
+  ['Hello {{ name | upperCase }}!', [text('Hello '), piped(thisField('name'), 'upperCase'), text('!')]],
+  ['{{ $this }}', [thisField()]],
+  ['{{ $this[0].title }}', [thisField('0', 'title')]],
+  ['{{ items[0] }}', [thisField('items', '0')]],
+  ["{{ ['first name'].length }}", [thisField('first name', 'length')]],
+  ["{{ ['null']['']['it's'] }}", [thisField('null', '', "it's")]],
   ['{{ $(CategoryZone) }}', [field(makeTaggedIndexedScope('CategoryZone', 0))]],
   ['{{ $(CategoryZone[2]).id }}', [field(makeTaggedIndexedScope('CategoryZone', 2), 'id')]],
   ["{{ $parent[1]['a b'] }}", [field(makeParentScope(1), 'a b')]],
@@ -53,10 +53,10 @@ const written: [string, DqlExpression][] = [
     '{{ $root }}{{ $external.a }}{{ $inspect }}',
     [field(makeRootScope()), field(makeExternalScope(), 'a'), field(makeInspectScope())],
   ],
-  ['{{ a | replace :"a" :"b" }}', [piped(own('a'), 'replace', text('a'), text('b'))]],
+  ['{{ a | replace :"a" :"b" }}', [piped(thisField('a'), 'replace', text('a'), text('b'))]],
   [
     '{{ a | add :{{ $root.b | multiply :2 }} }}',
-    [piped(own('a'), 'add', piped(field(makeRootScope(), 'b'), 'multiply', number(2)))],
+    [piped(thisField('a'), 'add', piped(field(makeRootScope(), 'b'), 'multiply', number(2)))],
   ],
   [`{{ "}}" | f :'say "it\\'s"' | g }}`, [piped(piped(text('}}'), 'f', text('say "it\'s"')), 'g')]],
   ['{{ 5 }}{{ -1.5e-7 }}{{ 1e+21 }}', [number(5), number(-1.5e-7), number(1e21)]],
@@ -64,33 +64,33 @@ const written: [string, DqlExpression][] = [
     '{{ true }}{{ null }}{{ undefined }}',
     [makeBooleanLiteral(true), makeNullLiteral(), makeUndefinedLiteral()],
   ],
-  ['{{ a | matches :/[/"]\\/|}}/gi }}', [piped(own('a'), 'matches', makeRegExpLiteral(/[/"]\/|}}/gi))]],
-  ['{{{ a }}}', [text('{'), own('a'), text('}')]],
+  ['{{ a | matches :/[/"]\\/|}}/gi }}', [piped(thisField('a'), 'matches', makeRegExpLiteral(/[/"]\/|}}/gi))]],
+  ['{{{ a }}}', [text('{'), thisField('a'), text('}')]],
   ['', []],
 ];
 
-it.each(written)('%s is formatted from its tokens, and parsed into them again', (written, expression) => {
-  expect(formatAST(expression)).toBe(written);
-  expect(parseMixedExpression(written)).toEqual(ok(expression));
+it.each(formatted)('%s is formatted from its tokens, and parsed into them again', (formatted, expression) => {
+  expect(formatAST(expression)).toBe(formatted);
+  expect(parseMixedExpression(formatted)).toEqual(ok(expression));
 });
 
 it.each([
   ['007', '{{ $this[7] }}'],
   ['1a', '{{ $this[1] }}'],
-])('the name %s starts with a number, and is formatted as an index', (name, written) => {
-  expect(formatAST([own(name)])).toBe(written);
+])('the name %s starts with a number, and is formatted as an index', (name, formatted) => {
+  expect(formatAST([thisField(name)])).toBe(formatted);
 });
 
 it.each<[string, DqlExpression]>([
   ['{{ $(CategoryZone[0])}}', [field(makeTaggedIndexedScope('CategoryZone', 0))]],
-  ['{{a|f:1 : b}}', [piped(own('a'), 'f', number(1), own('b'))]],
-  ['{{ $this.items[0].true }}', [own('items', '0', 'true')]],
-])('%s is parsed, though it is never formatted like this', (written, expression) => {
-  expect(parsePureExpression(written)).toEqual(ok(expression));
+  ['{{a|f:1 : b}}', [piped(thisField('a'), 'f', number(1), thisField('b'))]],
+  ['{{ $this.items[0].true }}', [thisField('items', '0', 'true')]],
+])('%s is parsed, though it is never formatted like this', (formatted, expression) => {
+  expect(parsePureExpression(formatted)).toEqual(ok(expression));
 });
 
 it('parses a value for a hook with or without braces', () => {
-  expect(parseEmbeddedExpression('$this')).toEqual(ok([own()]));
+  expect(parseEmbeddedExpression('$this')).toEqual(ok([thisField()]));
   expect(parseEmbeddedExpression('{{ $(ProductZone[1])}}')).toEqual(
     ok([field(makeTaggedIndexedScope('ProductZone', 1))]),
   );
@@ -199,8 +199,8 @@ describe('random expressions and texts', () => {
 
   it.each(['{', '{{', '{{ a | f :', '[', "\\'", '/[', '$(', ' ', '\\', '0', 'a.', '{{ a }}'])(
     '%j repeated 100,000 times is parsed without delay',
-    (piece) => {
-      const long = piece.repeat(100_000);
+    (repeated) => {
+      const long = repeated.repeat(100_000);
       for (const start of ['', '{{', "{{ '", '{{ "', '{{ /', '{{ /[', '{{ $(', '{{ a']) {
         expect(Object.keys(parseMixedExpression(start + long))).toHaveLength(1);
       }

@@ -38,7 +38,7 @@ type Props = CommonProps & { name?: string; defaultValue?: string; values?: read
 
 const TAGS = ['RadioGroup'];
 
-const hasNoRules = () => undefined;
+const alwaysValid = () => undefined;
 
 /** Provides options, and stores the selected one in the form. The radio buttons inside render the options. */
 function BaseRadioGroup({ children, defaultValue = '', name = '', values = emptyArray, ...view }: Props) {
@@ -49,7 +49,7 @@ function BaseRadioGroup({ children, defaultValue = '', name = '', values = empty
 
   // A new default value alone must not undo the shopper's selection.
   const registerField = useEffectEvent(() =>
-    register({ name, defaultValue, subscriptionRoots: emptyArray, validate: hasNoRules }),
+    register({ name, defaultValue, subscriptionRoots: emptyArray, validate: alwaysValid }),
   );
   useEffect(() => {
     if (!name) return;

@@ -66,10 +66,10 @@ function createSource() {
 test('a customer of the storefront signs in, sees their addresses and orders, and signs out', async () => {
   connectApp();
   const shop = shopifyContainer.create(env.dataSource.shopify.shop.US);
-  const { after, current } = await renderDomainHook('account', { shop }, useWithoutFetching);
-  await after(({ account }) => account.actions?.login({ ...LOGIN, password: KNOWN_PASSWORD }));
+  const { after: run, current } = await renderDomainHook('account', { shop }, useWithoutFetching);
+  await run(({ account }) => account.actions?.login({ ...LOGIN, password: KNOWN_PASSWORD }));
   await waitFor(() => expect(current().account.data).toMatchObject({ email: LOGIN.username }));
-  await after(({ addresses, orders }) => {
+  await run(({ addresses, orders }) => {
     addresses.actions?.fetchMany({ page: 0 });
     orders.actions?.fetchMany({ limit: 2 });
   });
@@ -78,41 +78,41 @@ test('a customer of the storefront signs in, sees their addresses and orders, an
   );
   expect(current().addresses.data[0]).toHaveProperty('city');
   expect(current().orders.data[0]).toHaveProperty('items');
-  const { paymentMethods } = await after((value) => value.paymentMethods.actions?.fetchMany({ page: 0 }));
+  const { paymentMethods } = await run((value) => value.paymentMethods.actions?.fetchMany({ page: 0 }));
   expect(paymentMethods).toMatchObject({ data: [], status: 'failure' });
-  await after(({ account }) => account.actions?.logout());
+  await run(({ account }) => account.actions?.logout());
   await waitFor(() => expect(current().account.data).toBeUndefined());
   expect([current().addresses.data, current().orders.data]).toEqual([[], []]);
 });
 
 test('data that several components show is fetched once', async () => {
   const { respond, listPending, source } = createSource();
-  const { after } = await renderDomainHook('account', { shop: source }, useAllData);
+  const { after: run } = await renderDomainHook('account', { shop: source }, useAllData);
   expect(listPending()).toEqual([
     ['account.fetch', undefined],
     ['addresses.fetchMany', { page: 0 }],
     ['orders.fetchMany', { page: 0 }],
     ['paymentMethods.fetchMany', { page: 0 }],
   ]);
-  const { account } = await after(() => respond('account.fetch', undefined));
+  const { account } = await run(() => respond('account.fetch', undefined));
   expect(account).toMatchObject({ status: 'success', data: undefined });
   expect(listPending()).toHaveLength(3);
 });
 
 test('a login fetches the new customer’s account, and removes the data of the previous customer', async () => {
   const { respond, listPending, source } = createSource();
-  const { after } = await renderDomainHook('account', { shop: source }, useWithoutFetching);
-  await after(({ addresses }) => addresses.actions?.fetchMany({ page: 0 }));
-  await after(() => respond('addresses.fetchMany', [{ id: 'home' }]));
-  await after(({ account }) => account.actions?.login(LOGIN));
+  const { after: run } = await renderDomainHook('account', { shop: source }, useWithoutFetching);
+  await run(({ addresses }) => addresses.actions?.fetchMany({ page: 0 }));
+  await run(() => respond('addresses.fetchMany', [{ id: 'home' }]));
+  await run(({ account }) => account.actions?.login(LOGIN));
   expect(listPending()).toEqual([['account.login', LOGIN]]);
-  const refused = await after(() => respond('account.login', { wasSuccess: false }));
+  const refused = await run(() => respond('account.login', { wasSuccess: false }));
   expect(refused).toMatchObject({ account: { status: 'success' }, addresses: { data: [{ id: 'home' }] } });
   expect(listPending()).toEqual([]);
-  await after(({ account }) => account.actions?.login(LOGIN));
-  await after(() => respond('account.login', { wasSuccess: true }));
+  await run(({ account }) => account.actions?.login(LOGIN));
+  await run(() => respond('account.login', { wasSuccess: true }));
   expect(listPending()).toEqual([['account.fetch', undefined]]);
-  const { account, addresses } = await after(() => respond('account.fetch', june));
+  const { account, addresses } = await run(() => respond('account.fetch', june));
   expect(account).toMatchObject({ data: june, instanceId: 'shop' });
   expect(addresses.data).toEqual([]);
 });
@@ -121,27 +121,27 @@ test.each(['logout', 'destroy'] as const)(
   'after a %s, the customer’s data is removed, and late responses don’t restore it',
   async (leave) => {
     const { respond, source } = createSource();
-    const { after } = await renderDomainHook('account', { shop: source }, useWithoutFetching);
-    await after(({ account, addresses, orders }) => {
+    const { after: run } = await renderDomainHook('account', { shop: source }, useWithoutFetching);
+    await run(({ account, addresses, orders }) => {
       account.actions?.fetch();
       addresses.actions?.fetchMany({ page: 0 });
       orders.actions?.fetchMany({ page: 0 });
     });
-    await after(() => {
+    await run(() => {
       respond('account.fetch', june);
       respond('addresses.fetchMany', [{ id: 'home' }]);
     });
-    await after(({ account }) => account.actions?.[leave]());
-    const refused = await after(() => respond(`account.${leave}`, { wasSuccess: false }));
+    await run(({ account }) => account.actions?.[leave]());
+    const refused = await run(() => respond(`account.${leave}`, { wasSuccess: false }));
     expect([refused.account.data, refused.addresses.data]).toEqual([june, [{ id: 'home' }]]);
 
-    await after(({ account, addresses }) => {
+    await run(({ account, addresses }) => {
       account.actions?.fetch();
       addresses.actions?.create({ address: {} });
       account.actions?.[leave]();
     });
-    await after(() => respond(`account.${leave}`, { wasSuccess: true }));
-    const { account, addresses, orders } = await after(() => {
+    await run(() => respond(`account.${leave}`, { wasSuccess: true }));
+    const { account, addresses, orders } = await run(() => {
       respond('account.fetch', june);
       respond('addresses.create', { id: 'office' });
       respond('orders.fetchMany', [{ id: 'order' }]);
@@ -154,26 +154,26 @@ test.each(['logout', 'destroy'] as const)(
 
 test('concurrent operations on a collection don’t undo each other', async () => {
   const { respond, source } = createSource();
-  const { after } = await renderDomainHook('account', { shop: source }, useWithoutFetching);
-  await after(({ addresses }) => addresses.actions?.fetchMany({ page: 0 }));
-  await after(() => respond('addresses.fetchMany', [{ id: '1' }, { id: '2' }]));
-  await after(({ addresses, paymentMethods }) => {
+  const { after: run } = await renderDomainHook('account', { shop: source }, useWithoutFetching);
+  await run(({ addresses }) => addresses.actions?.fetchMany({ page: 0 }));
+  await run(() => respond('addresses.fetchMany', [{ id: '1' }, { id: '2' }]));
+  await run(({ addresses, paymentMethods }) => {
     addresses.actions?.destroy({ id: '1' });
     addresses.actions?.fetchMany({ page: 1 });
     paymentMethods.actions?.create({});
   });
-  const { addresses, paymentMethods } = await after(() => {
+  const { addresses, paymentMethods } = await run(() => {
     respond('addresses.destroy', undefined);
     respond('addresses.fetchMany', [{ id: '2', city: 'Kyoto' }, { id: '3' }]);
     respond('paymentMethods.create', { id: '7' });
   });
   expect(addresses.data).toEqual([{ id: '2', city: 'Kyoto' }, { id: '3' }]);
   expect(paymentMethods.data).toEqual([{ id: '7' }]);
-  await after((value) => value.paymentMethods.actions?.destroy({ id: 'another' }));
-  expect((await after(() => respond('paymentMethods.destroy', { id: '7' }))).paymentMethods.data).toEqual([]);
+  await run((value) => value.paymentMethods.actions?.destroy({ id: 'another' }));
+  expect((await run(() => respond('paymentMethods.destroy', { id: '7' }))).paymentMethods.data).toEqual([]);
 });
 
-test('without an instance there is no account, and there are no actions', async () => {
+test('without an instance, there is no data and there are no actions', async () => {
   const { current } = await renderDomainHook('account', {}, useAllData);
   expect(current()).toEqual({
     again: 'failure',

@@ -11,7 +11,7 @@ import type { AccountSource } from './AccountImplementation';
 import { customerLeft, type DataSourceState, operationsOf } from './dataSource';
 
 type Input<K extends keyof AccountSource> = Parameters<AccountSource[K]>[0];
-type Nothing = Readonly<Record<string, never>>;
+type NoInput = Readonly<Record<string, never>>;
 type Account = Partial<CommerceAccount> | undefined;
 
 const toOperation = operationsOf<AccountSource>('account:instance:account');
@@ -33,10 +33,10 @@ function operation<Input>(name: keyof AccountSource) {
 /** The actions on a customer's account. */
 const actions = {
   create: operation<Input<'create'>>('create'),
-  destroy: operation<Nothing>('destroy'),
-  fetch: operation<Nothing>('fetch'),
+  destroy: operation<NoInput>('destroy'),
+  fetch: operation<NoInput>('fetch'),
   login: operation<Input<'login'>>('login'),
-  logout: operation<Nothing>('logout'),
+  logout: operation<NoInput>('logout'),
   resetPassword: operation<Input<'resetPassword'>>('resetPassword'),
   update: operation<Input<'update'>>('update'),
   updatePassword: operation<Input<'updatePassword'>>('updatePassword'),
@@ -56,15 +56,15 @@ const data = asyncValue({
 });
 
 /** Calls an operation whose response is the current account. */
-const updatesAccount = <T>(when: ActionMatcher<T>, call: (payload: T) => Account | Promise<Account>) =>
+const updateAccountOn = <T>(when: ActionMatcher<T>, call: (payload: T) => Account | Promise<Account>) =>
   data.handles({ when, call, toPayload: (account) => account, droppedBy: customerLeft });
 
-const keepsAccount = <T>(when: ActionMatcher<T>, call: (payload: T) => unknown) =>
+const callOperationOn = <T>(when: ActionMatcher<T>, call: (payload: T) => unknown) =>
   data.handles({ when, call, toPayload: (_response, current) => current, droppedBy: customerLeft });
 
 type Source = InstanceArguments<AccountSource>;
 
-const endsSession = <T extends Source>(
+const endSessionOn = <T extends Source>(
   when: ActionMatcher<T>,
   call: (payload: T) => ReturnType<AccountSource['logout']>,
 ) =>
@@ -77,13 +77,13 @@ const endsSession = <T extends Source>(
 
 export const accountBehaviors: readonly Behavior<AsyncState<Account>>[] = [
   data.stateUpdates,
-  updatesAccount(actions.create, ({ input, instance }) => instance.create(input)),
-  updatesAccount(actions.fetch, ({ instance }) => instance.fetch()),
-  updatesAccount(actions.update, ({ input, instance }) => instance.update(input)),
-  keepsAccount(actions.resetPassword, ({ input, instance }) => instance.resetPassword(input)),
-  keepsAccount(actions.updatePassword, ({ input, instance }) => instance.updatePassword(input)),
-  endsSession(actions.destroy, ({ instance }) => instance.destroy()),
-  endsSession(actions.logout, ({ instance }) => instance.logout()),
+  updateAccountOn(actions.create, ({ input, instance }) => instance.create(input)),
+  updateAccountOn(actions.fetch, ({ instance }) => instance.fetch()),
+  updateAccountOn(actions.update, ({ input, instance }) => instance.update(input)),
+  callOperationOn(actions.resetPassword, ({ input, instance }) => instance.resetPassword(input)),
+  callOperationOn(actions.updatePassword, ({ input, instance }) => instance.updatePassword(input)),
+  endSessionOn(actions.destroy, ({ instance }) => instance.destroy()),
+  endSessionOn(actions.logout, ({ instance }) => instance.logout()),
   // A login that overlaps with the logout of another customer still counts, so it has no `droppedBy`.
   data.handles({
     when: actions.login,

@@ -66,11 +66,11 @@ type DataSource = 'account' | 'addresses' | 'orders' | 'paymentMethods';
  */
 function useFirstFetch(source: DataSource, instanceId: OptionalId | undefined, fetch: () => void) {
   const store = useGlobalStore();
-  const fetchIf = (due: AsyncStatus) => {
+  const fetchIf = (expectedStatus: AsyncStatus) => {
     // Another component that mounted at the same time may have started the request already.
     const instances = selectInstances<AccountInstanceState>(store.state, 'account');
     const customer = getDefaultedEntity(instanceId)(instances);
-    if (customer?.instance[source] && customer[source].data.status === due) fetch();
+    if (customer?.instance[source] && customer[source].data.status === expectedStatus) fetch();
   };
   const begin = useEffectEvent(() => fetchIf('idle'));
   useEffect(() => begin(), []);

@@ -21,7 +21,7 @@ export const operationsOf = <Source>(keyPrefix: string) => {
 
 /**
  * The customer has signed out, deleted the account, or been replaced by another one. Responses to their pending
- * requests no longer count.
+ * requests are ignored.
  */
 export const customerLeft = createActionFactory(({ instanceId }: { instanceId: string }) => ({ instanceId }))(
   'account:instance:customerLeft',

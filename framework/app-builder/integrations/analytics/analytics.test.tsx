@@ -3,7 +3,7 @@ import type { Action } from '@framework/app-builder/store/actions';
 import { renderDomainHook } from '../testing/renderDomainHook';
 
 async function start(instances: Record<string, object>) {
-  const { after, store } = await renderDomainHook('analytics', instances, () => ({
+  const { after: run, store } = await renderDomainHook('analytics', instances, () => ({
     ...useAnalyticsInstance(),
     ...useAnalyticsInstances(),
   }));
@@ -12,13 +12,13 @@ async function start(instances: Record<string, object>) {
     if (actionKey === 'analytics:dispatch.async')
       reported.push([filterMetadata?.instanceId, subtype, payload]);
   });
-  return { after, reported };
+  return { reported, run };
 }
 
 test('each source is called only for the events that it supports, and only a click has data', async () => {
   const [click, screenview] = [jest.fn(), jest.fn()];
-  const { after, reported } = await start({ north: { click }, south: { click: jest.fn(), screenview } });
-  await after(({ getAnalyticsInstance }) => {
+  const { reported, run } = await start({ north: { click }, south: { click: jest.fn(), screenview } });
+  await run(({ getAnalyticsInstance }) => {
     getAnalyticsInstance()?.dispatchAnalyticsClickEvent();
     getAnalyticsInstance()?.dispatchAnalyticsClickEvent({ button: 'buy' });
     getAnalyticsInstance('south')?.dispatchAnalyticsScreenViewEvent({ screen: 'home' });
@@ -34,8 +34,8 @@ test('each source is called only for the events that it supports, and only a cli
 
 test('a failed report stores its reason as text, and the next report is still sent', async () => {
   const click = jest.fn().mockRejectedValueOnce(new TypeError('offline'));
-  const { after, reported } = await start({ shop: { click } });
-  const press = () => after((value) => value.getAnalyticsInstances()[0]?.dispatchAnalyticsClickEvent());
+  const { reported, run } = await start({ shop: { click } });
+  const press = () => run((value) => value.getAnalyticsInstances()[0]?.dispatchAnalyticsClickEvent());
   await press();
   await press();
   expect(reported).toEqual([

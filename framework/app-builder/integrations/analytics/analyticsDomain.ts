@@ -50,7 +50,7 @@ const event = asyncValue({
   lens: createLens<AnalyticsInstanceState>().extendWithPath('analyticsEvent'),
 });
 
-const reports = <T>(when: ActionMatcher<T>, call: (payload: T) => unknown) =>
+const reportOn = <T>(when: ActionMatcher<T>, call: (payload: T) => unknown) =>
   event.handles({ when, call, toPayload: (_response, current) => current ?? '' });
 
 /** Sends the shopper's events to analytics services. */
@@ -67,10 +67,10 @@ export const {
     analyticsEvent: createIdleState(undefined),
   }),
   behaviors: [
-    reports(actions.dispatchAnalyticsClickEvent, ([{ clickData, instance }]) =>
+    reportOn(actions.dispatchAnalyticsClickEvent, ([{ clickData, instance }]) =>
       instance.click?.(clickData ?? {}),
     ),
-    reports(actions.dispatchAnalyticsScreenViewEvent, ([{ instance }]) => instance.screenview?.({})),
-    reports(actions.dispatchAnalyticsGenericEvent, ([{ instance }]) => instance.genericEvent?.({})),
+    reportOn(actions.dispatchAnalyticsScreenViewEvent, ([{ instance }]) => instance.screenview?.({})),
+    reportOn(actions.dispatchAnalyticsGenericEvent, ([{ instance }]) => instance.genericEvent?.({})),
   ],
 });

@@ -14,23 +14,23 @@ test('a bag of the storefront is filled, changed and emptied', async () => {
   const shop = shopifyContainer.create(env.dataSource.shopify.shop.US);
   const { id: productId, variants } = await shop.fetchProduct({ id: 'field-high-ecru' });
   const variantId = variants.find(({ available }) => available)?.id;
-  const { after, current } = await start(shop);
+  const { after: run, current } = await start(shop);
   const line = () => current()?.cart.payload?.items[0];
 
-  await after((cart) => cart?.addCartItem({ productId, variantId }));
+  await run((cart) => cart?.addCartItem({ productId, variantId }));
   await waitFor(() => expect(line()).toMatchObject({ slug: 'field-high-ecru', quantity: 1 }));
   const id = line()?.id ?? '';
-  await after((cart) => cart?.updateCartItem({ id, quantity: 2 }));
+  await run((cart) => cart?.updateCartItem({ id, quantity: 2 }));
   await waitFor(() => expect(line()?.quantity).toBe(2));
-  await after((cart) => cart?.removeCartItem({ id }));
+  await run((cart) => cart?.removeCartItem({ id }));
   await waitFor(() => expect(current()?.cart).toMatchObject({ status: 'success', payload: { items: [] } }));
-  await after((cart) => cart?.addShippingAddress({}));
+  await run((cart) => cart?.addShippingAddress({}));
   expect(current()?.cart).toMatchObject({ status: 'failure', payload: { items: [] } });
 });
 
 test('sends changes to a cart one after another, and keeps the cart visible', async () => {
   const calls: { quantity: number; settle: () => void }[] = [];
-  const { after } = await start({
+  const { after: run } = await start({
     updateCartItem: ({ quantity }: { quantity: number }) =>
       new Promise((resolve, reject) =>
         calls.push({
@@ -41,38 +41,38 @@ test('sends changes to a cart one after another, and keeps the cart visible', as
       ),
     fetchCart: () => ({ itemCount: 0 }),
   });
-  expect((await after((cart) => cart?.updateCartItem({ id: 'shoe', quantity: 1 })))?.cart.status).toBe(
+  expect((await run((cart) => cart?.updateCartItem({ id: 'shoe', quantity: 1 })))?.cart.status).toBe(
     'loading',
   );
-  await after((cart) => {
+  await run((cart) => {
     cart?.updateCartItem({ id: 'shoe', quantity: 2 });
     cart?.updateCartItem({ id: 'shoe', quantity: 3 });
   });
   expect(calls).toHaveLength(1);
-  const second = await after(() => calls[0]?.settle());
+  const second = await run(() => calls[0]?.settle());
   expect(second?.cart).toEqual({ status: 'loading-more', payload: { itemCount: 1 } });
-  await after(() => calls[1]?.settle());
-  const refused = await after(() => calls[2]?.settle());
+  await run(() => calls[1]?.settle());
+  const refused = await run(() => calls[2]?.settle());
   expect(refused?.cart).toEqual({
     status: 'failure',
     payload: { itemCount: 2 },
     failure: 'RangeError: Sold out',
   });
   // The refusal stays visible when the cart changes elsewhere, until the shopper makes another change.
-  const followed = await after((cart) => cart?.followCart());
+  const followed = await run((cart) => cart?.followCart());
   expect(followed?.cart).toEqual({ ...refused?.cart, payload: { itemCount: 0 } });
-  const refetched = await after((cart) => cart?.fetchCart());
+  const refetched = await run((cart) => cart?.fetchCart());
   expect(refetched?.cart).toEqual({ status: 'success', payload: { itemCount: 0 } });
 });
 
 test('keeps an error visible until there is a cart, and removes it together with the cart', async () => {
   let cart: object | undefined;
-  const { after } = await start({
+  const { after: run } = await start({
     addCartItem: () => Promise.reject(new RangeError('Sold out')),
     fetchCart: () => cart,
   });
-  const follow = async () => (await after((instance) => instance?.followCart()))?.cart;
-  await after((instance) => instance?.addCartItem({ productId: 'shoe' }));
+  const follow = async () => (await run((instance) => instance?.followCart()))?.cart;
+  await run((instance) => instance?.addCartItem({ productId: 'shoe' }));
   expect(await follow()).toEqual({ status: 'failure', failure: 'RangeError: Sold out' });
   cart = { itemCount: 1 };
   expect(await follow()).toMatchObject({ status: 'failure', payload: cart });
@@ -82,34 +82,34 @@ test('keeps an error visible until there is a cart, and removes it together with
 
 test('an instance with a new source ignores late responses of the old one', async () => {
   let response = (_cart: object) => {};
-  const { after, store } = await start({
+  const { after: run, store } = await start({
     fetchCart: () => new Promise<object>((resolve) => (response = resolve)),
   });
-  await after((cart) => cart?.fetchCart());
+  await run((cart) => cart?.fetchCart());
   const { setConfig, setImplementation } = createDomainActionCreators({ domainName: 'cart' });
-  await after(() => {
+  await run(() => {
     store.dispatch(
       setImplementation.create({ implementationName: 'other', domains: ['cart'], create: () => ({}) }),
     );
     store.dispatch(setConfig.create('shop', 'other', {}, {}));
   });
-  expect((await after(() => response({ itemCount: 1 })))?.cart).toEqual({ status: 'idle' });
+  expect((await run(() => response({ itemCount: 1 })))?.cart).toEqual({ status: 'idle' });
 });
 
 test('a late response does not restore a cart that was destroyed', async () => {
   let response = (_cart: object) => {};
-  const { after, store } = await start({
+  const { after: run, store } = await start({
     fetchCart: () => new Promise<object>((resolve) => (response = resolve)),
   });
-  await after((cart) => cart?.fetchCart());
-  await after(() =>
+  await run((cart) => cart?.fetchCart());
+  await run(() =>
     store.dispatch({
       actionKey: 'cart:instance:destroyCartData',
       filterMetadata: { instanceId: 'shop' },
       payload: undefined,
     }),
   );
-  expect((await after(() => response({ itemCount: 1 })))?.cart).toEqual({ status: 'idle' });
+  expect((await run(() => response({ itemCount: 1 })))?.cart).toEqual({ status: 'idle' });
   const { removeInstance } = createDomainActionCreators({ domainName: 'cart' });
-  expect(await after(() => store.dispatch(removeInstance.create('shop')))).toBeUndefined();
+  expect(await run(() => store.dispatch(removeInstance.create('shop')))).toBeUndefined();
 });

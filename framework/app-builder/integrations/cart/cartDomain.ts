@@ -22,7 +22,7 @@ export type CartInstanceState = {
   readonly cart: AsyncState<CommerceCart | undefined>;
   /** The cart as it was when its checkout was prepared. */
   readonly checkout: AsyncState<CommerceCart | undefined>;
-  /** Whether a part of the page shows the cart. */
+  /** Whether a component on the page shows the cart. */
   readonly isVisible: boolean;
   /** In the order in which they were made. */
   readonly pendingChanges: readonly PendingChange[];

@@ -47,7 +47,7 @@ export const destroyCartData = action('cart:instance:destroyCartData', () => und
 
 /** The shop has responded to a change, so it is no longer pending. */
 export const changeCompleted = action(
-  'cart:instance:changeAnswered',
+  'cart:instance:changeCompleted',
   (_cart, change: PendingChange) => change,
 );
 
@@ -65,7 +65,7 @@ const checkout = asyncValue({
   lens: createLens<AsyncState<Cart>>(),
 });
 
-/** The cart at checkout. It is kept when the shopper's cart is gone after the order. */
+/** The cart at checkout. It stays when the shop deletes the shopper's cart after the order. */
 export const checkoutBehaviors: readonly Behavior<AsyncState<Cart>>[] = [
   checkout.stateUpdates,
   checkout.fetches(cartActions.prepareCheckout, ([{ instance }]) =>
@@ -101,7 +101,7 @@ export const cartBehaviors: readonly Behavior<AsyncState<Cart>>[] = [
   // Each response is the whole cart, so without a queue a late response would undo newer changes.
   queueCalls(cart.creatorsOf, operations, {
     droppedBy: destroyCartData,
-    // Not every page has room for the reason. An empty reason is not shown.
+    // Not every page displays the error itself.
     onRefusal: (reason) => reason && findPageShop()?.showMessage(reason),
   }),
 ];

@@ -5,17 +5,17 @@ const start = (implementation: object) =>
   renderDomainHook('content', { editors: implementation }, () => useContent().getContentInstance());
 
 test('an entry contains the content for its id, or the reason why it could not be fetched', async () => {
-  const { after } = await start({
+  const { after: run } = await start({
     fetchContentModelInstance(id: string) {
       if (id === 'gone') throw new Error('No such entry');
       return { headline: 'Spring' };
     },
   });
-  await after((content) => {
+  await run((content) => {
     content?.addContentEntry('hero');
     content?.addContentEntry('gone');
   });
-  const content = await after((value) => {
+  const content = await run((value) => {
     value?.getContentEntry('hero')?.fetchSelectedContentResults();
     value?.getContentEntry('gone')?.fetchSelectedContentResults();
   });
@@ -34,10 +34,10 @@ test('a new list of available content replaces the old one', async () => {
     .fn()
     .mockResolvedValueOnce([{ id: 1 }, { id: 2 }])
     .mockResolvedValueOnce([{ id: 2 }]);
-  const { after } = await start({ fetchAvailableContentModels });
-  const first = await after((content) => content?.fetchAvailableContentResults());
+  const { after: run } = await start({ fetchAvailableContentModels });
+  const first = await run((content) => content?.fetchAvailableContentResults());
   expect(first?.availableContent.payload.ids).toEqual(['1', '2']);
-  const second = await after((content) => content?.fetchAvailableContentResults({ type: 'hero' }));
+  const second = await run((content) => content?.fetchAvailableContentResults({ type: 'hero' }));
   expect(second?.availableContent.payload.ids).toEqual(['2']);
   expect(fetchAvailableContentModels.mock.calls).toEqual([[{}], [{ type: 'hero' }]]);
 });

@@ -40,7 +40,7 @@ export const createIntegrationEffect = <S>({ lens }: { lens: Lens<S, Integration
     forwardImplementations,
     ...Object.values(createIntegrationDomainStateManagers({ lens })).map(({ effect }) => effect),
     clearInstances,
-    // This effect is the last one, so that all others receive the action.
+    // Must be the last effect, so that all others receive the action.
     () => of(readyForRegistration.create()),
   );
 };

@@ -4,7 +4,7 @@ import { createIntegrationReducer } from './createIntegrationReducer';
 import { createInitialGlobalState } from './integrationState';
 
 const lens = createLens<ReturnType<typeof createInitialGlobalState>>().extendWithPath('integrations');
-// The reducer and the effect have no state of their own, so that the many pages of a feed can share them.
+// The reducer and the effect are stateless, so the many pages of a feed can share them.
 const reducer = createIntegrationReducer({ lens });
 const effect = createIntegrationEffect({ lens });
 

@@ -40,7 +40,7 @@ test('a store announces once that it is ready when it starts', () => {
   expect(store.state.integrations.isReady).toBe(true);
 });
 
-test('only records of domains configure instances, each with its last settings', () => {
+test('only records of domains configure instances, and a repeated setting overrides the earlier one', () => {
   const { store } = start();
   const settings = record('product-domain', 'shop', { limit: 1 });
   const again = record('product-domain', 'shop', { limit: 2 });
@@ -121,7 +121,7 @@ describe('the storefront', () => {
     expect(getProduct(slug)).toMatchObject({ title: 'Field High - Ecru', options: { ids: ['Size'] } });
   });
 
-  test('serves no instance after all were cleared, but can still be found by other instances', () => {
+  test('has no instances after they were cleared, but its implementation stays available to other instances', () => {
     const { actions, store } = start();
     configure(store, 'one');
     configure(store, 'two');

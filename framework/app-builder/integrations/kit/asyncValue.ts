@@ -18,7 +18,7 @@ type CallOptions<P, T, R> = {
   /** Creates the new value from the response and the value at that time. */
   toPayload: (response: R, current: P) => P;
   isLoadingMore?: boolean;
-  /** After this action, calls that started before it no longer count. The same applies to the value's `init`. */
+  /** Responses to calls that started before this action are ignored. The value's `init` has the same effect. */
   droppedBy?: ActionMatcher<unknown>;
   /** Actions to dispatch after a successful call. */
   followedBy?: (response: R, payload: T) => readonly Action[];

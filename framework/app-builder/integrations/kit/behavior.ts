@@ -13,8 +13,8 @@ import { getDefaultedEntity, updateEntity } from './entityStates';
 import type { ActionMatcher } from './recordActions';
 
 /**
- * Something that a record does in response to an action. It receives the record's ids, and has access only to the
- * record.
+ * A reducer or an effect, or both, for the actions of a record. They receive the record's ids, and have access only to
+ * the record.
  */
 export type Behavior<R> = {
   readonly reducer?: (ids: Metadata) => ActionReducer<R>;
@@ -35,7 +35,7 @@ const joinReducers = <R>(behaviors: readonly Behavior<R>[], ids: Metadata): Acti
 const joinEffects = <R>(behaviors: readonly Behavior<R>[], ids: Metadata): StoreEffect<R> =>
   combineEffects(...behaviors.flatMap(({ effect }) => (effect ? [effect(ids)] : [])));
 
-/** Applies behaviors to a part of a record. They have access only to that part. */
+/** Applies behaviors to a field of a record. They have access only to that field. */
 export const part = <R, A>(lens: Lens<R, A>, behaviors: readonly Behavior<A>[]): Required<Behavior<R>> => ({
   reducer: (ids) => {
     const reducer = joinReducers(behaviors, ids);

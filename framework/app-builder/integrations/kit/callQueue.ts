@@ -12,7 +12,7 @@ import type { ActionMatcher } from './recordActions';
 /** A call in the queue of all calls on the same value. */
 type QueuedCall<P> = {
   readonly call: () => P | Promise<P>;
-  /** "change" requests another value, "read" fetches the value to show it, and "update" follows a change elsewhere. */
+  /** "change" changes the value, "read" fetches it to show it, "update" refetches it after a change elsewhere. */
   readonly kind: 'change' | 'read' | 'update';
   /** Dispatched after the call, whether it succeeded or not. */
   readonly followedBy?: readonly Action[];

@@ -23,14 +23,14 @@ export function defineDomain<I, R extends { readonly instanceId: string }>({
   behaviors: readonly Behavior<R>[];
 }) {
   const isReplaced = matches(createDomainInternalActionCreators({ domainName }).setInstance);
-  const whole = part(createLens<R>(), behaviors);
+  const combined = part(createLens<R>(), behaviors);
   const instance: Behavior<R> = {
-    reducer: whole.reducer,
+    reducer: combined.reducer,
     // The new instance may have another source, and must not get late responses of the old one.
     effect: (ids) =>
       restartedBy(
         (action) => isReplaced(action) && action.payload.instanceId === ids.instanceId,
-        whole.effect(ids),
+        combined.effect(ids),
       ),
   };
   const instances = records({

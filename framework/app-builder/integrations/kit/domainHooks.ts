@@ -14,7 +14,7 @@ const isIntegrated = <R>(
 ): state is { integrations: { domains: Readonly<Record<string, DomainState<R> | undefined>> } } =>
   isObject(state) && isObject(state.integrations) && isObject(state.integrations.domains);
 
-/** Returns the instances of a domain in a page's store. There are none if the store lacks the domain. */
+/** Returns the instances of a domain in a page's store, or an empty collection if the store lacks the domain. */
 export const selectInstances = <R>(state: unknown, domainName: string): EntityState<R> =>
   (isIntegrated<R>(state) && state.integrations.domains[domainName]?.instances) || EMPTY_ENTITY_STATE;
 

@@ -33,7 +33,7 @@ const shirt: Product = {
 };
 
 /** Formats the values of all options: "S*" is selected, "S-" can't be selected. */
-const marksOf = ({ options }: ProductSelection) =>
+const formatValues = ({ options }: ProductSelection) =>
   selectAllEntities(options)
     .flatMap(({ values }) => values)
     .map(
@@ -63,7 +63,7 @@ test.each([
   ['Size S, Fit Slim', 'S* M Red Blue-', 'Shirt', 'shirt.png'],
 ])('after selecting "%s", the values are %s', (choices, marks, title, image) => {
   const selection = choose(choices);
-  expect(marksOf(selection)).toBe(marks);
+  expect(formatValues(selection)).toBe(marks);
   expect([selection.title, selection.images?.[0]?.uri]).toEqual([title, image]);
   expect(selection.selectedVariant?.title ?? 'Shirt').toBe(title);
 });
@@ -72,7 +72,7 @@ test.each([
   ['S', { price: euros(80), originalPrice: euros(100) }],
   ['M', { price: euros(100), originalPrice: undefined }],
   ['L', { price: euros(80), originalPrice: euros(100) }],
-])('size %s shows its own previous price, or none', (size, prices) => {
+])('size %s has the expected price and original price', (size, prices) => {
   const value = (name: string) => ({
     available: true,
     optionValues: { Size: labelled(name) },
@@ -90,13 +90,13 @@ test.each([
   expect(selectOptionValue(product, variants, delivered, selected)).toMatchObject(prices);
 });
 
-test('none of several variants is selected until the shopper selects a value', () => {
-  expect(marksOf(createInitialSelection(shirt))).toBe('S M Red Blue-');
+test('if there are several variants, none is selected initially', () => {
+  expect(formatValues(createInitialSelection(shirt))).toBe('S M Red Blue-');
   expect(createInitialSelection(shirt).selectedVariant).toBeUndefined();
 });
 
 test('the only variant is selected from the start, but the visible title is the product’s', () => {
   const selection = createInitialSelection({ ...shirt, variants: [variant('M', 'Red')] });
-  expect(marksOf(selection)).toBe('S- M* Red* Blue-');
+  expect(formatValues(selection)).toBe('S- M* Red* Blue-');
   expect(selection).toMatchObject({ title: 'Shirt', selectedVariant: { id: 'M-Red' } });
 });

@@ -91,8 +91,8 @@ export function selectOptionValue(
   const matchesSelection = (optionId: string, expectedValue: string) => (variant: CommerceVariant) =>
     Object.entries(variant.optionValues).every(([id, { value }]) => {
       if (id === optionId) return value === expectedValue;
-      const others = selected.get(id) ?? [];
-      return others.length === 0 || others.includes(value);
+      const selectedValues = selected.get(id) ?? [];
+      return selectedValues.length === 0 || selectedValues.includes(value);
     });
   const optionsWithAvailability = options.map((option) => ({
     ...option,

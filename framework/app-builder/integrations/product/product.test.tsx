@@ -36,16 +36,16 @@ const start = (instances: Record<string, ProductImplementation>) =>
 
 test('fetches a product only for the requested instance, even if others are added during the request', async () => {
   const [north, south] = [createSource(), createSource()];
-  const { after } = await start({ north: north.source, south: south.source });
-  const added = await after(({ getProductInstance, shop }) => {
+  const { after: run } = await start({ north: north.source, south: south.source });
+  const added = await run(({ getProductInstance, shop }) => {
     shop?.addProductData('7');
     getProductInstance('south')?.addProductData('7');
   });
   expect(added).toMatchObject({ first: { instanceId: 'north' }, withoutId: undefined });
-  const loading = await after(({ product }) => product?.fetchProduct());
+  const loading = await run(({ product }) => product?.fetchProduct());
   expect(loading.product?.product.status).toBe('loading');
-  await after(({ shop }) => shop?.addProductData('8'));
-  const loaded = await after(() => north.calls[0]?.respond());
+  await run(({ shop }) => shop?.addProductData('8'));
+  const loaded = await run(() => north.calls[0]?.respond());
   expect(loaded.product).toMatchObject({ title: 'Product 7', product: { status: 'success' } });
   expect(loaded.getProductInstance('south')?.getProductData()?.product.status).toBe('idle');
   expect(south.calls).toEqual([]);
@@ -53,22 +53,22 @@ test('fetches a product only for the requested instance, even if others are adde
 
 test('an id that a page sets as a number finds the same product', async () => {
   const { calls, source } = createSource();
-  const { after } = await start({ shop: source });
-  await after(({ shop }) => shop?.addProductData(JSON.parse('7')));
-  await after(({ product }) => product?.fetchProduct());
+  const { after: run } = await start({ shop: source });
+  await run(({ shop }) => shop?.addProductData(JSON.parse('7')));
+  await run(({ product }) => product?.fetchProduct());
   expect(calls).toMatchObject([{ id: '7' }]);
-  const { product } = await after(() => calls[0]?.respond());
+  const { product } = await run(() => calls[0]?.respond());
   expect(product?.title).toBe('Product 7');
 });
 
 test('a failed fetch stores its reason as text, and keeps the visible product', async () => {
   const { calls, source } = createSource();
-  const { after } = await start({ shop: source });
-  await after(({ shop }) => shop?.addProductData('7'));
-  await after(({ product }) => product?.fetchProduct());
-  await after(() => calls[0]?.respond());
-  await after(({ product }) => product?.fetchProduct());
-  const { product } = await after(() => calls[1]?.reject(new RangeError('offline')));
+  const { after: run } = await start({ shop: source });
+  await run(({ shop }) => shop?.addProductData('7'));
+  await run(({ product }) => product?.fetchProduct());
+  await run(() => calls[0]?.respond());
+  await run(({ product }) => product?.fetchProduct());
+  const { product } = await run(() => calls[1]?.reject(new RangeError('offline')));
   expect(product).toMatchObject({
     title: 'Product 7',
     product: { status: 'failure', failure: 'RangeError: offline', payload: { title: 'Product 7' } },
@@ -77,12 +77,12 @@ test('a failed fetch stores its reason as text, and keeps the visible product', 
 
 test('a late response or press does not restore a removed product', async () => {
   const { calls, source } = createSource();
-  const { after, store } = await start({ shop: source });
-  const { product } = await after(({ shop }) => shop?.addProductData('7'));
-  await after(() => product?.fetchProduct());
-  await after(({ shop }) => shop?.removeProductData('7'));
+  const { after: run, store } = await start({ shop: source });
+  const { product } = await run(({ shop }) => shop?.addProductData('7'));
+  await run(() => product?.fetchProduct());
+  await run(({ shop }) => shop?.removeProductData('7'));
   const before = store.state;
-  await after(() => {
+  await run(() => {
     calls[0]?.respond();
     product?.fetchProduct();
     product?.selectOption('Size', 'M');
@@ -94,23 +94,23 @@ test('a late response or press does not restore a removed product', async () => 
 
 test('without an id, the facade finds the whole catalog, and the hook the first category', async () => {
   const { calls, source } = createSource();
-  const { after } = await start({ shop: source });
-  const { shop } = await after((value) => value.shop?.addCategory('shoes'));
+  const { after: run } = await start({ shop: source });
+  const { shop } = await run((value) => value.shop?.addCategory('shoes'));
   expect(shop?.getCategoryData()).toBeUndefined();
-  await after(() => shop?.addCategory());
-  const { category } = await after((value) => value.shop?.getCategoryData()?.fetchCategory({ limit: 3 }));
+  await run(() => shop?.addCategory());
+  const { category } = await run((value) => value.shop?.getCategoryData()?.fetchCategory({ limit: 3 }));
   expect(calls).toMatchObject([{ id: '//root', query: { limit: 3 } }]);
   expect(category?.categoryId).toBe('shoes');
 });
 
 test('the facade is stable until its domain changes, and has no instances once they are cleared', async () => {
-  const { after, current, store } = await start({ shop: createSource().source });
+  const { after: run, current, store } = await start({ shop: createSource().source });
   const { getProductInstance } = current();
   const { setConfig } = createDomainActionCreators({ domainName: 'content' });
-  const elsewhere = await after(() => store.dispatch(setConfig.create('1', 'editors', {}, {})));
-  expect(elsewhere.getProductInstance).toBe(getProductInstance);
+  const updated = await run(() => store.dispatch(setConfig.create('1', 'editors', {}, {})));
+  expect(updated.getProductInstance).toBe(getProductInstance);
   expect(
-    (await after(() => store.dispatch(integrationActionCreators.clearAllInstances.create()))).shop,
+    (await run(() => store.dispatch(integrationActionCreators.clearAllInstances.create()))).shop,
   ).toBeUndefined();
 });
 

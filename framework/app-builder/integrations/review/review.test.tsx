@@ -4,14 +4,14 @@ import type { ReviewImplementation } from './ReviewImplementation';
 import { useReviewInstance, useReviewList } from './reviewHooks';
 
 async function start(implementation: ReviewImplementation) {
-  const { after, store } = await renderDomainHook('review', { shop: implementation }, () => ({
+  const { after: run, store } = await renderDomainHook('review', { shop: implementation }, () => ({
     shop: useReviewInstance({ instanceId: 'shop' }),
     list: useReviewList({ instanceId: 'shop', reviewListId: 'shirt' }),
     withoutId: useReviewList({ instanceId: 'shop' }),
   }));
-  type HookValue = Parameters<Parameters<typeof after>[0]>[0];
+  type HookValue = Parameters<Parameters<typeof run>[0]>[0];
   return (actionOf: (value: HookValue) => Action | undefined) =>
-    after((value) => {
+    run((value) => {
       const action = actionOf(value);
       if (action) store.dispatch(action);
     });

@@ -5,7 +5,7 @@ import type { ReviewInstanceState } from './reviewDomain';
 export const useReviewInstance = ({ instanceId }: { instanceId?: OptionalId }) =>
   useInstance<ReviewInstanceState>('review', instanceId);
 
-/** Finds a list of reviews. Without an id, there is none, since the first list may belong to another product. */
+/** Finds a list of reviews. Returns undefined without an id, since the first list may belong to another product. */
 export function useReviewList({
   instanceId,
   reviewListId,

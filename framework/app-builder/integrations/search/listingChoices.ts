@@ -31,10 +31,10 @@ export function toggleSelected(
 ): SelectedRefinements {
   const [[id, [value]] = ['', []]] = Object.entries(input);
   if (value === undefined) return selected;
-  const { [id]: before = [], ...others } = selected;
+  const { [id]: before = [], ...rest } = selected;
   const values = before.filter((each) => each !== value);
   if (isSelected) values.push(value);
-  return values.length ? { ...others, [id]: values } : others;
+  return values.length ? { ...rest, [id]: values } : rest;
 }
 
 /** Returns the selected values of each refinement that has any, in the form that sources accept. */

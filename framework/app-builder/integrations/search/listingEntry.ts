@@ -58,13 +58,16 @@ export const createListingActions = <R extends object>(getIds: (record: R) => Me
 
 /** Creates the actions that follow a changed selection. */
 export const createSelectionActions = (prefix: string) => {
-  const step = createActionFactory((ids: Metadata) => ids);
+  const action = createActionFactory((ids: Metadata) => ids);
   return {
-    setSelectedRefinements: step(`${prefix}:setSelectedRefinements`, (ids, willFetch?: boolean) => ({
+    setSelectedRefinements: action(`${prefix}:setSelectedRefinements`, (ids, willFetch?: boolean) => ({
       ...ids,
       willFetch,
     })),
-    setSelectedSort: step(`${prefix}:setSelectedSort`, (ids, willFetch?: boolean) => ({ ...ids, willFetch })),
+    setSelectedSort: action(`${prefix}:setSelectedSort`, (ids, willFetch?: boolean) => ({
+      ...ids,
+      willFetch,
+    })),
   };
 };
 
@@ -120,40 +123,44 @@ const select =
     selectedSort: lastInput.sortBy || undefined,
   });
 
-export const listingBehaviors = <R extends ListingEntry>({
-  actions,
-  begin,
-  continue: loadMore,
-  lens,
-  refetch,
-  succeeded,
-  steps: { setSelectedRefinements, setSelectedSort },
-}: {
+type ListingBehaviorOptions<R> = {
   actions: {
     toggleRefinement: ActionMatcher<Fetching & { input: SelectedRefinements; isSelected?: boolean }>;
     selectSortOption: ActionMatcher<Fetching & { selectedSort: string }>;
   };
   steps: ReturnType<typeof createSelectionActions>;
   lens: Lens<R, ProductListing>;
-  /** The actions that request a listing: its start, or more of it if there is any yet. */
+  /** Matches the action that fetches a listing from its start. */
   begin: ActionMatcher<{ input: ListingInput }>;
+  /** Matches the action that fetches more of the listing, or its start if it has not been fetched yet. */
   continue: ActionMatcher<{ input: ListingInput }>;
   /** Matches the action with the listing's response. */
   succeeded: ActionMatcher<unknown>;
   /** Creates the actions that refetch a record's listing, if it was ever requested. */
   refetch: (record: R) => readonly Action[];
-}): readonly Behavior<R>[] => {
+};
+
+/** Returns the behaviors that filter, sort and refetch the listing of a record. */
+export const listingBehaviors = <R extends ListingEntry>({
+  actions,
+  begin: fetchMatcher,
+  continue: fetchMoreMatcher,
+  lens,
+  refetch,
+  succeeded,
+  steps: { setSelectedRefinements, setSelectedSort },
+}: ListingBehaviorOptions<R>): readonly Behavior<R>[] => {
   const fetchAgain = ({ willFetch }: Fetching, record: R) =>
     willFetch && record.lastInput ? refetch(record) : [];
   return [
-    reduceOn(begin, ({ input }) => select<R>(input)),
+    reduceOn(fetchMatcher, ({ input }) => select<R>(input)),
     reduceOn(
-      loadMore,
+      fetchMoreMatcher,
       ({ input }) =>
         (record: R) =>
           lens.get(record) ? record : select<R>(input)(record),
     ),
-    // The source may have marked options that nobody has selected, such as its default order.
+    // The source may have marked options that the shopper has not selected, such as its default order.
     reduceOn(succeeded, () => (record: R): R => {
       const { refinements, sortingOptions } = lens.get(record) ?? {};
       return {

@@ -29,7 +29,7 @@ async function start() {
     shop?.addProductIndex('shoes');
   });
   return {
-    afterwards: hook.after,
+    run: hook.after,
     calls,
     respond: (call: number, value: unknown) => hook.after(() => calls[call]?.respond(value)),
   };
@@ -46,8 +46,8 @@ const listing = (...products: string[]): ProductListing & { id: string; searchTe
 
 describe('suggestions', () => {
   test('belong to the last term, keep the order of the source, and fail if the source does not support them', async () => {
-    const { afterwards, respond, calls } = await start();
-    const request = await afterwards(({ box }) => {
+    const { run, respond, calls } = await start();
+    const request = await run(({ box }) => {
       box?.fetchQuerySuggestions('b');
       box?.fetchQuerySuggestions('bo');
       box?.fetchCategorySuggestions('bo');
@@ -64,24 +64,24 @@ describe('suggestions', () => {
   });
 
   test('are emptied without a call if there is no term, and reset together with the term', async () => {
-    const { afterwards, respond, calls } = await start();
-    await afterwards(({ box }) => box?.fetchBrandSuggestions('b'));
+    const { run, respond, calls } = await start();
+    await run(({ box }) => box?.fetchBrandSuggestions('b'));
     await respond(0, [{ id: 1 }]);
-    const withoutTerm = await afterwards(({ box }) => box?.fetchBrandSuggestions());
+    const withoutTerm = await run(({ box }) => box?.fetchBrandSuggestions());
     expect(withoutTerm.box?.brandSuggestions).toEqual({ status: 'success', payload: [] });
-    const { box } = await afterwards((value) => value.box?.resetSuggestions());
+    const { box } = await run((value) => value.box?.resetSuggestions());
     expect(box?.brandSuggestions).toEqual({ status: 'idle', payload: [] });
     expect([box?.searchTerm, calls.length]).toEqual([undefined, 1]);
   });
 });
 
 test('ignores a late response after the search box was cleared', async () => {
-  const { afterwards, respond } = await start();
-  await afterwards(({ box }) => {
+  const { run, respond } = await start();
+  await run(({ box }) => {
     box?.fetchBrandSuggestions('b');
     box?.fetchProductResults({ searchTerm: 'b' });
   });
-  await afterwards(({ box }) => {
+  await run(({ box }) => {
     box?.resetSuggestions();
     box?.resetResults();
   });
@@ -113,32 +113,32 @@ describe.each([
   },
 ])('$name', ({ again, entryOf, fetch, fetchMore, listingOf }) => {
   test('append further pages, and ignore late responses after a restart', async () => {
-    const { afterwards, respond, calls } = await start();
-    await afterwards(fetch);
+    const { run, respond, calls } = await start();
+    await run(fetch);
     await respond(0, listing('a'));
-    expect(listingOf(await afterwards(fetchMore))?.status).toBe('loading-more');
+    expect(listingOf(await run(fetchMore))?.status).toBe('loading-more');
     const longer = await respond(1, listing('b'));
     expect(listingOf(longer)).toMatchObject({
       status: 'success',
       payload: { products: ['a', 'b'], pageData: { nextCursor: 'after b' } },
     });
-    await afterwards(fetchMore);
-    await afterwards(fetch);
+    await run(fetchMore);
+    await run(fetch);
     await respond(3, listing('new'));
     expect(listingOf(await respond(2, listing('late')))?.payload?.products).toEqual(['new']);
     expect(calls).toHaveLength(4);
   });
 
   test('load later pages with the first page’s query, and never into another list', async () => {
-    const { afterwards, respond, calls } = await start();
-    await afterwards((value) => fetch(value, 'price'));
+    const { run, respond, calls } = await start();
+    await run((value) => fetch(value, 'price'));
     await respond(0, listing('a'));
-    await afterwards((value) => entryOf(value)?.selectSortOption('new'));
-    await afterwards(fetchMore);
+    await run((value) => entryOf(value)?.selectSortOption('new'));
+    await run(fetchMore);
     expect(calls[1]?.request).toMatchObject({ sortBy: 'price' });
     await respond(1, listing('b'));
-    await afterwards((value) => fetch(value));
-    await afterwards(fetchMore);
+    await run((value) => fetch(value));
+    await run(fetchMore);
     await respond(2, listing('new'));
     expect(listingOf(await respond(3, listing('c')))).toMatchObject({
       status: 'success',
@@ -147,24 +147,22 @@ describe.each([
   });
 
   test('can be sorted before the first page has loaded', async () => {
-    const { afterwards, respond, calls } = await start();
-    await afterwards((value) => fetch(value, 'new'));
-    await afterwards((value) => entryOf(value)?.selectSortOption('price', true));
+    const { run, respond, calls } = await start();
+    await run((value) => fetch(value, 'new'));
+    await run((value) => entryOf(value)?.selectSortOption('price', true));
     expect(calls[1]?.request).toMatchObject({ sortBy: 'price' });
     await respond(1, listing('cheap'));
     expect(listingOf(await respond(0, listing('late')))?.payload?.products).toEqual(['cheap']);
   });
 
   test('are refetched once with the new selection, or only store it', async () => {
-    const { afterwards, respond, calls } = await start();
-    await afterwards((value) => entryOf(value)?.toggleRefinement({ size: ['M'] }, true, true));
-    await afterwards(fetch);
+    const { run, respond, calls } = await start();
+    await run((value) => entryOf(value)?.toggleRefinement({ size: ['M'] }, true, true));
+    await run(fetch);
     await respond(0, listing('a'));
-    const sorted = await afterwards((value) => entryOf(value)?.selectSortOption('price'));
+    const sorted = await run((value) => entryOf(value)?.selectSortOption('price'));
     expect([entryOf(sorted)?.selectedSort, calls.length]).toEqual(['price', 1]);
-    const refined = await afterwards((value) =>
-      entryOf(value)?.toggleRefinement({ size: ['M'] }, true, true),
-    );
+    const refined = await run((value) => entryOf(value)?.toggleRefinement({ size: ['M'] }, true, true));
     expect(entryOf(refined)?.selectedRefinements).toEqual({ size: ['M'] });
     expect(calls.slice(1).map(({ request }) => request)).toEqual([
       { ...again, pageData: {}, refinements: { size: ['M'] }, sortBy: 'price' },
@@ -172,20 +170,20 @@ describe.each([
   });
 });
 
-type HookValue = Awaited<ReturnType<Awaited<ReturnType<typeof start>>['afterwards']>>;
+type HookValue = Awaited<ReturnType<Awaited<ReturnType<typeof start>>['run']>>;
 
 test('search results are sorted for the newest term, even if the visible list is for another', async () => {
-  const { afterwards, respond, calls } = await start();
-  await afterwards(({ box }) => box?.fetchProductResults({ searchTerm: 'boot' }));
+  const { run, respond, calls } = await start();
+  await run(({ box }) => box?.fetchProductResults({ searchTerm: 'boot' }));
   await respond(0, listing('boot'));
-  await afterwards(({ box }) => box?.fetchProductResults({ searchTerm: 'coat' }));
-  await afterwards(({ box }) => box?.selectSortOption('price', true));
+  await run(({ box }) => box?.fetchProductResults({ searchTerm: 'coat' }));
+  await run(({ box }) => box?.selectSortOption('price', true));
   expect(calls[2]?.request).toMatchObject({ searchTerm: 'coat', sortBy: 'price' });
 });
 
 test('search results contain the requested sort order, even if their source omits it', async () => {
-  const { afterwards, respond } = await start();
-  await afterwards(({ box }) => box?.fetchProductResults({ searchTerm: 'boot', sortBy: 'price' }));
+  const { run, respond } = await start();
+  await run(({ box }) => box?.fetchProductResults({ searchTerm: 'boot', sortBy: 'price' }));
   const sortingOptions = ['new', 'price'].map((id) => ({ id, isSelected: false }));
   const { box } = await respond(0, { ...listing('a'), sortingOptions });
   expect(box?.searchResults.payload?.sortingOptions).toMatchObject([
@@ -195,8 +193,8 @@ test('search results contain the requested sort order, even if their source omit
 });
 
 test('a product index adopts the selection that its source marks', async () => {
-  const { afterwards, respond } = await start();
-  await afterwards(({ index }) => index?.replace({}));
+  const { run, respond } = await start();
+  await run(({ index }) => index?.replace({}));
   const refinements = [{ id: 'size', values: [{ value: 'S', isSelected: true }] }];
   const { index } = await respond(0, { ...listing('a'), refinements });
   expect(index?.selectedRefinements).toEqual({ size: ['S'] });

@@ -67,8 +67,8 @@ export function withKnownCursors<S extends PagedSource>(source: S): S {
 
   function removeStaleCursors(paging: Paging, listing: string) {
     for (const name of ['nextCursor', 'prevCursor'] as const) {
-      const known = cursors.get(paging[name] ?? '');
-      if (known && known.listing !== listing) delete paging[name];
+      const cursor = cursors.get(paging[name] ?? '');
+      if (cursor && cursor.listing !== listing) delete paging[name];
     }
     const { nextCursor = '', page, prevCursor = '' } = paging;
     const [next, previous] = [cursors.get(nextCursor), cursors.get(prevCursor)];

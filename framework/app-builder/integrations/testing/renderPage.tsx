@@ -5,7 +5,7 @@ import { startIntegrations } from './startIntegrations';
 
 const responsesArrived = () => new Promise((resolve) => setTimeout(resolve));
 
-/** Renders parts of a page whose domain has the given instances, with an implementation for each. */
+/** Renders components of a page whose domain has the given instances, with an implementation for each. */
 export async function renderPage(
   domainName: string,
   instances: Readonly<Record<string, unknown>>,

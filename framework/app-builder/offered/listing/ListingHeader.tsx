@@ -29,14 +29,14 @@ function RefineBar({ listing, props, record }: ListingPart) {
 }
 
 /** The top of a product listing: the control for earlier pages, and the buttons for filters and sort options. */
-export const ListingHeader = (part: ListingPart) => (
+export const ListingHeader = (section: ListingPart) => (
   <>
-    {part.props.renderLoadPrev &&
-      (part.listing.state === 'loading-page' ? (
-        <PageLoading props={part.props} />
+    {section.props.renderLoadPrev &&
+      (section.listing.state === 'loading-page' ? (
+        <PageLoading props={section.props} />
       ) : (
-        part.props.renderLoadPrev(part.listing.loadPrev, getFirstPage(part.record) > 1)
+        section.props.renderLoadPrev(section.listing.loadPrev, getFirstPage(section.record) > 1)
       ))}
-    <RefineBar {...part} />
+    <RefineBar {...section} />
   </>
 );

@@ -2,5 +2,5 @@ import type { ProductIndexGridProps } from '@framework/app-builder/components/li
 import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
 import type { Listing } from './useListing';
 
-/** The props of each part of a product listing. */
+/** The props of each section of a product listing, such as its header. */
 export type ListingPart = { props: ProductIndexGridProps; listing: Listing; record: ProductIndexRecord };

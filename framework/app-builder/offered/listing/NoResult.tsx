@@ -6,21 +6,21 @@ import { View } from 'react-native';
 import type { ListingPart } from './ListingPart';
 import { isFiltered } from './listingQuery';
 
-const texts = translationKeys.tarvik.productIndex;
+const strings = translationKeys.tarvik.productIndex;
 
 /** Replaces the products if there are none. If the shopper has selected filters, they can be reset here. */
 export function NoResult({ listing, props, record }: ListingPart) {
   if (props.renderNoResult) return props.renderNoResult(record, listing.handleFilterReset);
   return (
     <View style={ProductIndexStyles.noResultContainer}>
-      <Text style={ProductIndexStyles.noResultText}>{kitI18n.string(texts.noResults)}</Text>
+      <Text style={ProductIndexStyles.noResultText}>{kitI18n.string(strings.noResults)}</Text>
       {isFiltered(props) && (
         <Pressable
           accessibilityRole="button"
           onPress={listing.handleFilterReset}
           style={ProductIndexStyles.resetButton}
         >
-          <Text>{kitI18n.string(texts.resetFilters)}</Text>
+          <Text>{kitI18n.string(strings.resetFilters)}</Text>
         </Pressable>
       )}
     </View>

@@ -15,10 +15,10 @@ const Listing = (props: ProductIndexProps) => (
 export default () => (
   <SafeAreaProvider>
     <KitPage name="ProductIndex">
-      <Sample name="Two columns, and a window for each choice">
+      <Sample name="Two columns, with full-screen modals for filters and sort options">
         <Listing defaultSortOption="Default" />
       </Sample>
-      <Sample name="One column, and a sheet for both">
+      <Sample name="One column, with filters and sort options in one half-screen modal">
         <Listing
           filterType="drilldown"
           format="list"
@@ -27,13 +27,13 @@ export default () => (
           showDrilldownClose
         />
       </Sample>
-      <Sample name="Nothing found">
+      <Sample name="No results">
         <Listing productQuery={{ refinements: { color: ['none'] } }} />
       </Sample>
-      <Sample name="Not loaded">
+      <Sample name="Error">
         <Listing commerceDataSource={undefined} />
       </Sample>
-      <Sample name="On its way">
+      <Sample name="Loading">
         <ProductIndexGhost />
       </Sample>
     </KitPage>

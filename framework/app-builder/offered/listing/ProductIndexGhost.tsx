@@ -7,12 +7,12 @@ type Props = Pick<ProductIndexGridProps, 'renderRefineActionBar'> & {
   tileProps?: ProductTileGhostProps;
 };
 
-const nothing = () => {};
+const noop = () => {};
 
 /** Replaces a product listing while its products load. */
 export const ProductIndexGhost = ({ renderRefineActionBar, style, tileProps }: Props) => (
   <View style={style}>
-    {renderRefineActionBar?.(nothing, nothing, { products: [] }, nothing, nothing)}
+    {renderRefineActionBar?.(noop, noop, { products: [] }, noop, noop)}
     <View style={styles.tiles}>
       {[0, 1, 2, 3].map((index) => (
         <ProductTileGhost key={index} {...tileProps} />

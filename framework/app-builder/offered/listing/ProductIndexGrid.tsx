@@ -51,27 +51,27 @@ export function ProductIndexGrid(props: ProductIndexGridProps) {
   if (listing.state === 'reloading' && !props.filterInBackground) return <ListingLoading {...props} />;
   if (listing.state === 'failed') return <ListingError {...props} />;
   if (!record) return null;
-  const part = { listing, props, record };
-  if (!record.products?.length) return <NoResult {...part} />;
+  const section = { listing, props, record };
+  if (!record.products?.length) return <NoResult {...section} />;
   return (
     <View style={[ProductIndexStyles.container, props.containerStyle]}>
       <ProductList
         columns={props.columns}
         gridProps={props.gridProps}
         items={record.products}
-        renderFooter={() => <ListingFooter {...part} />}
-        renderHeader={() => <ListingHeader {...part} />}
+        renderFooter={() => <ListingFooter {...section} />}
+        renderHeader={() => <ListingHeader {...section} />}
         renderItem={({ item }) => <ProductTile product={item} props={props} />}
         style={[ProductIndexStyles.list, props.listStyle]}
       />
       {!hideActionBar && listing.modal === 'sort' && (
         <ListingModal listing={listing} props={props}>
-          <SortList {...part} />
+          <SortList {...section} />
         </ListingModal>
       )}
       {!hideActionBar && listing.modal === 'filter' && record.refinements && (
         <ListingModal listing={listing} props={props}>
-          <Filters {...part} />
+          <Filters {...section} />
         </ListingModal>
       )}
     </View>

@@ -99,8 +99,8 @@ test('with filters that load in the background, an older response does not repla
     response();
     await waitForResponses();
   }
-  const found = await sampleSource.fetchProductIndex({ refinements: { color: ['navy', 'red'] } });
-  expect(getNumbers()).toEqual(found.products?.map(({ id }) => id));
+  const expected = await sampleSource.fetchProductIndex({ refinements: { color: ['navy', 'red'] } });
+  expect(getNumbers()).toEqual(expected.products?.map(({ id }) => id));
   expect(screen.getByText('navy')).toBeOnTheScreen();
 });
 
@@ -163,7 +163,7 @@ test.each<ProductIndexProps>([
   expect(requests[1]).toMatchObject({ refinements: { color: ['navy'] } });
 });
 
-test('a listing without products shows that there are none', async () => {
+test('a listing without products shows a message', async () => {
   const fetchProductIndex = async () => ({ total: 0 });
   await open({ commerceDataSource: { ...sampleSource, fetchProductIndex } });
   expect(screen.getByText(/no items matched/)).toBeOnTheScreen();

@@ -41,7 +41,7 @@ const products = Array.from({ length: 14 }, (_, index): ListedProduct & { color?
 const toNumber = ({ price }: ListedProduct) => Number(price?.value);
 
 /** A small shop for previews and tests. It finds pages by number, starting at 1. */
-async function find({ page = 1, refinements, sortBy }: ProductQuery): Promise<ProductIndexRecord> {
+async function findProducts({ page = 1, refinements, sortBy }: ProductQuery): Promise<ProductIndexRecord> {
   const { color: selectedColors = [] } = refinements ?? {};
   const matching = products.filter(
     ({ color = '' }) => selectedColors.length === 0 || selectedColors.includes(color),
@@ -63,6 +63,6 @@ async function find({ page = 1, refinements, sortBy }: ProductQuery): Promise<Pr
 }
 
 export const sampleSource: ListingSource = {
-  fetchProductIndex: find,
-  search: (_keyword, query) => find(query),
+  fetchProductIndex: findProducts,
+  search: (_keyword, query) => findProducts(query),
 };

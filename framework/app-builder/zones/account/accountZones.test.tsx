@@ -49,7 +49,7 @@ test('triggers sign a customer in and out, and the page shows who is signed in',
   });
 });
 
-test('a customer stays signed in on a page with sign-in and registration triggers if the shop supports neither', async () => {
+test('a customer stays signed in after pressing sign-in and registration triggers that the shop doesn’t support', async () => {
   await renderPage(
     'account',
     { shop: { account: { fetch: async () => ({ firstName: 'June' }) } } },
@@ -66,7 +66,7 @@ test('a customer stays signed in on a page with sign-in and registration trigger
 });
 
 test('nested account zones show their own data, and repeaters render orders and payment methods', async () => {
-  const has = (...ids: string[]) => ({ fetchMany: async () => ids.map((id) => ({ id })) });
+  const createSource = (...ids: string[]) => ({ fetchMany: async () => ids.map((id) => ({ id })) });
   const list = (
     <SerializableRepeater slot="success" type="list">
       <SerializableText text={bind('{{ $this.id }}')} />
@@ -77,9 +77,9 @@ test('nested account zones show their own data, and repeaters render orders and 
     {
       shop: {
         account: { fetch: () => ({}) },
-        addresses: has('home'),
-        orders: has('first', 'second'),
-        paymentMethods: has('card'),
+        addresses: createSource('home'),
+        orders: createSource('first', 'second'),
+        paymentMethods: createSource('card'),
       },
     },
     <AccountZone>

@@ -17,25 +17,29 @@ type QuantityProps = ItemProps & { quantity?: number };
 const isBeingRemoved = (pending = 1) => pending < 1;
 
 /** A trigger that changes the quantity of a line in the cart. The shop decides what a quantity below one means. */
-function QuantityStep({
+function QuantityTrigger({
   instanceId,
   productId: id = '',
   quantity = 0,
-  step,
+  delta,
   ...area
-}: QuantityProps & { step: number }) {
+}: QuantityProps & { delta: number }) {
   const cart = useCart().getCartInstance(instanceId);
   const change = () => {
     // Quick taps add up: each one starts from the last requested quantity, regardless of the trigger.
     const pending = cart?.getPendingQuantity(id);
-    if (!isBeingRemoved(pending)) cart?.updateCartItem({ id, quantity: (pending ?? quantity) + step });
+    if (!isBeingRemoved(pending)) cart?.updateCartItem({ id, quantity: (pending ?? quantity) + delta });
   };
   return <TriggerArea {...area} onPress={change} />;
 }
 
-const BaseDecrementCartItemQuantityTrigger = (props: QuantityProps) => <QuantityStep {...props} step={-1} />;
+const BaseDecrementCartItemQuantityTrigger = (props: QuantityProps) => (
+  <QuantityTrigger {...props} delta={-1} />
+);
 
-const BaseIncrementCartItemQuantityTrigger = (props: QuantityProps) => <QuantityStep {...props} step={1} />;
+const BaseIncrementCartItemQuantityTrigger = (props: QuantityProps) => (
+  <QuantityTrigger {...props} delta={1} />
+);
 
 function BaseRemoveCartItemTrigger({ instanceId, productId: id = '', ...area }: ItemProps) {
   const cart = useCart().getCartInstance(instanceId);

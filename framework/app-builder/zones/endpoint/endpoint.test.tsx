@@ -18,19 +18,19 @@ import { findCachedResponse, startCaching } from './responseCache';
 
 type ReceivedRequest = { method?: string; url?: string; type?: string; body: string };
 
-/** The requests that the server has received, and the promise for which it waits before it responds. */
+/** The requests that the server has received, and a promise that delays its responses. */
 const received: ReceivedRequest[] = [];
-let gate = Promise.resolve();
+let responseDelay = Promise.resolve();
 beforeEach(() => {
   received.length = 0;
-  gate = Promise.resolve();
+  responseDelay = Promise.resolve();
 });
 
 const server = serve(async (request, response) => {
   const { headers, method, url } = request;
   received.push({ method, url, type: headers['content-type'], body: await readText(request) });
   const count = received.length;
-  await gate;
+  await responseDelay;
   response.writeHead(url === '/broken' ? 500 : 200, { 'content-type': 'application/json' });
   response.end(JSON.stringify({ count }));
 });
@@ -49,10 +49,10 @@ const findText = (text: string) => screen.findByText(text);
 
 test('a response is cached for five minutes, without any data of its request', async () => {
   const url = `${server.url}/stores`;
-  const old = 'https://other.test/stores';
+  const expiredUrl = 'https://other.test/stores';
   await multiSet([
-    [old, '{}'],
-    [`${old}/expiresAt`, String(Date.now() - 1)],
+    [expiredUrl, '{}'],
+    [`${expiredUrl}/expiresAt`, String(Date.now() - 1)],
   ]);
   const headers = { Authorization: 'secret' };
   await render(<Zone headers={headers} url={url} />);
@@ -61,7 +61,7 @@ test('a response is cached for five minutes, without any data of its request', a
   await waitFor(async () => expect(await read(url)).toBe('{"data":{"count":1}}'));
   const expiresAt = await read(`${url}/expiresAt`);
   expect(Number(expiresAt)).toBeGreaterThan(Date.now() + 290_000);
-  expect([await read(old), await read(`${old}/expiresAt`)]).toEqual([null, null]);
+  expect([await read(expiredUrl), await read(`${expiredUrl}/expiresAt`)]).toEqual([null, null]);
 
   await screen.unmount();
   await render(<Zone url={url} />);
@@ -154,7 +154,7 @@ test('sends the form’s current values with each submission, and keeps the resp
   await render(form({ body: { word: bind('{{ $(Form).values.word }}') }, url }));
   type('first one');
   let release = () => {};
-  gate = new Promise((resolve) => {
+  responseDelay = new Promise((resolve) => {
     release = resolve;
   });
   send();
@@ -198,7 +198,7 @@ test('a form gets the error of a refused or impossible request, without any data
   const response = { data: { count: 1 }, status: 500 };
   await findText(`failed: ${JSON.stringify({ name: 'AxiosError', message, status: 500, response })}`);
   expect(screen.getByText('form: false  500')).toBeOnTheScreen();
-  await rerender(form({ url: bind(`${server.url}/{{ gone }}`) }));
+  await rerender(form({ url: bind(`${server.url}/{{ missing }}`) }));
   send();
   await findText('form: false  EndpointZone: no usable url');
   expect(received).toHaveLength(1);

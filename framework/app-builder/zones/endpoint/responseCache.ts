@@ -20,8 +20,8 @@ const isCacheable = (url: string) => /^https?:\/\//.test(url);
 
 /** Returns whether less than five minutes have passed. If more than that is left, the clock has been set back. */
 function isFresh(expiresAt?: string | null): boolean {
-  const left = Number(expiresAt) - Date.now();
-  return left > 0 && left <= LIFETIME_MS;
+  const remaining = Number(expiresAt) - Date.now();
+  return remaining > 0 && remaining <= LIFETIME_MS;
 }
 
 /** Finds a response of the URL that is less than five minutes old, regardless of the page that requested it. */
@@ -37,7 +37,7 @@ export async function findCachedResponse(url: string): Promise<{ data?: unknown 
  */
 async function freeSpace(length: number): Promise<void> {
   const keys = (await getAllKeys()).filter((key) => isCacheable(key) && key.endsWith(EXPIRY));
-  const newestFirst = (await multiGet(keys)).sort(([, one], [, other]) => Number(other) - Number(one));
+  const newestFirst = (await multiGet(keys)).sort(([, first], [, second]) => Number(second) - Number(first));
   let space = MAX_LENGTH - length;
   for (const [key, expiresAt] of newestFirst) {
     const url = key.slice(0, -EXPIRY.length);

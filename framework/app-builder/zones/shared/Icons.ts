@@ -5,7 +5,7 @@ import filter from './icons/filter.png';
 
 const { close, decrease, increase, payPalBlue } = images;
 
-/** The images used by parts of pages. */
+/** The images used by the components of pages. */
 export const Icons = {
   close,
   decrease,

@@ -1,2 +1,2 @@
-/** The list of a zone that has none. A constant, to avoid re-renders. */
+/** The list of a zone without items. It is a constant, to avoid re-renders. */
 export const emptyArray: readonly never[] = [];

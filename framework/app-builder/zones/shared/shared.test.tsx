@@ -53,7 +53,7 @@ test.each([
   },
 );
 
-test('waits for a slow response after a reconnect instead of sending the request again', async () => {
+test('waits for a slow response after a reconnect, instead of sending another request', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   jest.spyOn(console, 'error').mockImplementation();
   const request = jest

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
 
-/** The state of a `TabZone` for the parts inside. */
+/** The state of a `TabZone` for the components inside. */
 type Tabs = {
   /** The selected tab, counted from 1. */
   readonly currentTab: number;

@@ -7,7 +7,7 @@ type Entry = {
   id: string | undefined;
   /** The value of the entry. Undefined while the domain does not contain the entry. */
   value: AsyncState<unknown> | undefined;
-  /** Adds the entry to its domain. Undefined while there is no such domain. */
+  /** Adds the entry to its domain. Undefined while the page lacks the domain. */
   add: (() => void) | undefined;
   fetch: () => void;
 };

@@ -35,7 +35,7 @@ export default () => (
         buttonStyle: { ...full.buttonStyle, flexGrow: 0, width: '50%' },
         containerStyle: inset,
       },
-      'CTA: lower than its text': {
+      'CTA: a text that exceeds the height': {
         private_type: 'CTA',
         text: 'お気に入りのリストに追加して、入荷のお知らせを受け取る',
         ...full,
@@ -54,7 +54,7 @@ export default () => (
         containerStyle: inset,
         contents: { topCTA: women, bottomCTA: men },
       },
-      'StackedButtons: lower than its buttons': {
+      'StackedButtons: buttons that exceed the height': {
         private_type: 'StackedButtons',
         containerStyle: { ...inset, height: 60 },
         contents: { topCTA: women, bottomCTA: men },

@@ -31,7 +31,7 @@ test.each<[string, object, object, object | undefined, object | undefined]>([
     undefined,
   ],
   [
-    'asks for a story in a card without one',
+    'requests a story if its card has none',
     { type: 'story', value: 's' },
     {},
     { type: 'story', value: 's' },
@@ -102,7 +102,7 @@ test.each<[string, object, number]>([
 });
 
 test.each(['TextBanner', 'VideoCard', 'TwinCTA', 'StackedButtons', 'TextWithButton'])(
-  'without a button, a %s is a single stop for screen readers',
+  'a %s without a button has no empty button for screen readers',
   async (private_type) => {
     await renderBlocks([{ private_type, contents: { Text: { text: 'Linen' } } }]);
     expect(screen.queryAllByRole('button')).toEqual([]);

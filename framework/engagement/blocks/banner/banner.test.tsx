@@ -9,24 +9,24 @@ const banner = {
   items: [{ private_type: 'Text', id: 't', text: 'Sale' }, { private_type: 'InteractivePoll' }],
 };
 
-const render = (more: object) => renderBlocks([{ ...banner, ...more }], { card: { id: 'c1' } });
+const render = (fields: object) => renderBlocks([{ ...banner, ...fields }], { card: { id: 'c1' } });
 const close = () => act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Close' })));
 
 test.each<[string, object, string | undefined, boolean]>([
-  ['an id stays away', { id: 'b' }, 'b', true],
-  ['no id comes back', {}, undefined, false],
-])('a closed banner with %s', async (_case, more, bannerId, staysAway) => {
+  ['an id stays closed', { id: 'b' }, 'b', true],
+  ['no id reappears', {}, undefined, false],
+])('a closed banner with %s', async (_case, fields, bannerId, staysClosed) => {
   const closed: DeviceEvents['dismissBanner'][] = [];
   const { remove } = subscribe('dismissBanner', (event) => closed.push(event));
-  await render(more);
+  await render(fields);
   await close();
   remove();
   expect(closed).toEqual([
     expect.objectContaining({ bannerId, id: 'c1', title: 'Spring', contentType: 'feed' }),
   ]);
   expect(screen.queryByText('Sale')).toBeNull();
-  await render(more);
-  expect(screen.queryByText('Sale') === null).toBe(staysAway);
+  await render(fields);
+  expect(screen.queryByText('Sale') === null).toBe(staysClosed);
 });
 
 test.each([
@@ -50,9 +50,9 @@ test('keeps a banner if its dismissal can’t be stored', async () => {
   const setItem = () => {
     throw new Error('full');
   };
-  const full = jest.replaceProperty(globalThis, 'localStorage', { ...localStorage, setItem });
+  const fullStorage = jest.replaceProperty(globalThis, 'localStorage', { ...localStorage, setItem });
   await close();
-  full.restore();
+  fullStorage.restore();
   expect(screen.getByText('Sale')).toBeVisible();
 });
 

@@ -33,7 +33,7 @@ export default () => (
           { private_type: 'CTA', ...button, containerStyle: { ...button.containerStyle, marginTop: 12 } },
         ],
       },
-      'Card: lower than its content': {
+      'Card: content that exceeds the height': {
         private_type: 'Card',
         containerStyle: { ...inset, backgroundColor: '#f4f1ec', height: 40, padding: 16 },
         private_blocks: [

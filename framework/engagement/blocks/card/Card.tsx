@@ -11,7 +11,8 @@ import { useCard } from './useCard';
 export const Card = defineBlock(
   {
     ...cardFields,
-    /** Only the blocks inside the card can be pressed, not the card itself. */ plainCard: boolean,
+    /** Only the blocks inside the card can be pressed, not the card itself. */
+    plainCard: boolean,
   },
   memo(function Card({ children, plainCard, ...record }) {
     const cardPress = useCard(record, record.plausibleService);

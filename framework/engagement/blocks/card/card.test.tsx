@@ -5,21 +5,21 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
 const story = { private_blocks: [] };
-const page = { ...story, html: { link: 'https://a.test' } };
+const webPageStory = { ...story, html: { link: 'https://a.test' } };
 const link = { type: 'deep-link', value: '/shop', tag: 't' };
 const readMore = { private_type: 'CTA', text: 'Go', actions: { type: 'story' } };
-const line = { private_type: 'IconText', contents: { Text: { text: 'Go' } } };
+const iconText = { private_type: 'IconText', contents: { Text: { text: 'Go' } } };
 const content = {
   private_blocks: [{ private_type: 'Text', text: 'Go' }],
   contents: { Text: { text: 'Go' } },
 };
 
 /** Presses a card, and records the opened stories, followed links, and reported views and clicks. */
-async function press(private_type: string, more: object) {
+async function press(private_type: string, fields: object) {
   const views: DeviceEvents['viewStory'][] = [];
   const { remove } = subscribe('viewStory', (view) => views.push(view));
   const handleNavigateToPost = jest.fn();
-  const { handleAction, trackClickEvent } = await renderBlocks([{ private_type, ...content, ...more }], {
+  const { handleAction, trackClickEvent } = await renderBlocks([{ private_type, ...content, ...fields }], {
     card: { id: 'p1', name: 'Linen', postPosition: 2 },
     context: { handleNavigateToPost },
   });
@@ -37,13 +37,13 @@ async function press(private_type: string, more: object) {
 const reported = { title: 'Linen', id: 'p1', contentType: 'feed', postPosition: 2, tag: undefined };
 const shortReport = { title: 'Linen', id: 'p1', contentType: 'feed' };
 const gradient = { storyGradient: { enabled: true } };
-const nothing = { opened: [], followed: [], clicks: 0, views: [] };
+const noEffects = { opened: [], followed: [], clicks: 0, views: [] };
 
 test.each<[string, object, object]>([
   ['Card', { story, ...gradient }, { opened: [{ ...story, ...gradient }], clicks: 1, views: [reported] }],
   ['Card', { story, actions: { type: null } }, { opened: [story], clicks: 1, views: [reported] }],
-  ['Card', { story: page }, { followed: ['https://a.test'] }],
-  ['Card', { story: page, private_blocks: [readMore] }, { followed: ['https://a.test'], clicks: 1 }],
+  ['Card', { story: webPageStory }, { followed: ['https://a.test'] }],
+  ['Card', { story: webPageStory, private_blocks: [readMore] }, { followed: ['https://a.test'], clicks: 1 }],
   ['Card', { story, actions: link }, { followed: ['/shop'], clicks: 1 }],
   ['Card', { story, actions: { value: '/shop' } }, {}],
   ['Card', {}, {}],
@@ -51,16 +51,20 @@ test.each<[string, object, object]>([
   ['ImageCard', { story }, { opened: [story], views: [reported] }],
   ['ImageCard', { story, actions: link }, { followed: ['/shop'] }],
   ['ImageCard', { story, contents: { CTA: { text: 'Go' } } }, { opened: [story], views: [reported] }],
-  ['Card', { story, private_blocks: [line] }, { opened: [story], clicks: 1, views: [reported] }],
+  ['Card', { story, private_blocks: [iconText] }, { opened: [story], clicks: 1, views: [reported] }],
   ['FeaturedTopCard', { story, actions: link }, { opened: [story], views: [shortReport] }],
-  ['FeaturedTopCard', { story: page }, { followed: ['https://a.test'] }],
-  ['EventCard', { story: page, contents: { Title: { text: 'Go' } } }, { followed: ['https://a.test'] }],
+  ['FeaturedTopCard', { story: webPageStory }, { followed: ['https://a.test'] }],
+  [
+    'EventCard',
+    { story: webPageStory, contents: { Title: { text: 'Go' } } },
+    { followed: ['https://a.test'] },
+  ],
   ['FeaturedTopCard', gradient, { opened: [gradient], views: [shortReport] }],
   ['SimpleCard', { story }, {}],
-])('a press on a %s with %j opens the right story or link', async (private_type, more, expected) => {
+])('a press on a %s with %j opens the right story or link', async (private_type, fields, expected) => {
   // Focusable only if it opens something.
   const isLink = 'opened' in expected || 'followed' in expected;
-  expect(await press(private_type, more)).toEqual({ ...nothing, ...expected, isLink });
+  expect(await press(private_type, fields)).toEqual({ ...noEffects, ...expected, isLink });
 });
 
 test.each(['ImageCard', 'FeaturedTopCard', 'EventCard', 'SimpleCard'])(
@@ -84,7 +88,11 @@ test('a button in a card follows the card’s action, even if the card itself ca
 test.each<[string, object, string[]]>([
   ['a day and a time', { date: '1 May', time: '18:00' }, ['1 May | 18:00']],
   ['a day', { date: '1 May' }, ['1 May']],
-  ['its editors’ own words', { date: '1 May', textDate: 'In May', textTime: 'At six' }, ['In May\nAt six']],
+  [
+    'the date and time written by editors',
+    { date: '1 May', textDate: 'In May', textTime: 'At six' },
+    ['In May\nAt six'],
+  ],
 ])('an event shows %s', async (_case, when, lines) => {
   await renderBlocks([{ private_type: 'Event', eventInfo: { when, where: 'Tokyo' } }]);
   for (const line of [...lines, 'WHEN', 'WHERE', 'Tokyo']) expect(screen.getByText(line)).toBeVisible();

@@ -12,7 +12,7 @@ const pages = readdirSync(folder, { encoding: 'utf8', recursive: true }).filter(
 );
 
 test.each(pages)(
-  'in a card that opens something, a screen reader stops only at what can be pressed: %s',
+  'in a pressable card, screen readers can focus only pressable elements: %s',
   async (file) => {
     const { default: Page } = jest.requireActual<{ default: ComponentType }>(`${folder}/${file}`);
     render(
@@ -31,12 +31,12 @@ test.each(pages)(
       </EngagementContext>,
     );
     await act(async () => {});
-    const stops = screen.root.findAll(
+    const focusableElements = screen.root.findAll(
       ({ props, type }) =>
         typeof type === 'string' && (props.accessible || props.role === 'button') && !props.onClick,
     );
-    expect(stops.map(({ props }) => String(props.accessibilityLabel ?? props.testID ?? props.role))).toEqual(
-      [],
-    );
+    expect(
+      focusableElements.map(({ props }) => String(props.accessibilityLabel ?? props.testID ?? props.role)),
+    ).toEqual([]);
   },
 );

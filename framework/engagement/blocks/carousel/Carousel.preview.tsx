@@ -37,7 +37,7 @@ const overlays = ['A', 'B'].map((name) => ({
 export default () => (
   <BlockPage
     blocks={{
-      'CustomCarousel: a whole slide at a time, with dots on it': {
+      'CustomCarousel: one slide at a time, with dots on top': {
         private_type: 'CustomCarousel',
         containerStyle: sides,
         items: overlays,
@@ -67,7 +67,7 @@ export default () => (
         pageCounter: true,
         pageCounterStyle: { alignItems: 'center', paddingTop: 12 },
       },
-      'ImageCarouselV2: all as high as the first, and more behind them': {
+      'ImageCarouselV2: the ratio of the first slide, and a link to more': {
         private_type: 'ImageCarouselV2',
         containerStyle: sides,
         fixedRatio: true,
@@ -101,7 +101,7 @@ export default () => (
         ],
         options: { itemWidthPercent: 80, itemHorizontalPaddingPercent: 16 },
       },
-      'StackedImageCarousel: the last is alone': {
+      'StackedImageCarousel: a single slide in the last column': {
         private_type: 'StackedImageCarousel',
         containerStyle: sides,
         items: [...images, image('#dcdccb')],

@@ -33,14 +33,14 @@ const row = {
 
 test.each([
   ['from edge to edge', {}, 0, 16, 16],
-  ['with room for the last at the active place', { hasActiveStyle: true }, 0, 16, 88],
-  ['around the middle', { alignment: 'center' }, 0, 52, 52],
-  ['towards the end', { alignment: 'end' }, 0, 88, 16],
+  ['with space for the last slide at the active position', { hasActiveStyle: true }, 0, 16, 88],
+  ['in the center', { alignment: 'center' }, 0, 52, 52],
+  ['at the end', { alignment: 'end' }, 0, 88, 16],
   ['from edge to edge with free scrolling', { alignment: 'center', hasFreeScroll: true }, 0, 16, 16],
-  ['between copies', { isLooped: true }, 3, 16, 16],
-  ['alone', { count: 1, isLooped: true }, 0, 16, 16],
-])('slides are positioned %s', (_case, more, cloneCount, paddingLeft, paddingRight) => {
-  expect(layOutRow({ ...row, ...more })).toMatchObject({ cloneCount, paddingLeft, paddingRight });
+  ['between clones', { isLooped: true }, 3, 16, 16],
+  ['without clones if there is only one', { count: 1, isLooped: true }, 0, 16, 16],
+])('slides are positioned %s', (_case, overrides, cloneCount, paddingLeft, paddingRight) => {
+  expect(layOutRow({ ...row, ...overrides })).toMatchObject({ cloneCount, paddingLeft, paddingRight });
 });
 
 const width = Dimensions.get('window').width;
@@ -56,7 +56,7 @@ const scrollTo = (x: number) =>
 
 test('a carousel advances after its delay, then at its interval', async () => {
   jest.useFakeTimers();
-  const goTo = jest
+  const scrollToOffset = jest
     .spyOn(FlatList.prototype, 'scrollToOffset')
     .mockImplementation(({ offset }) => scrollTo(offset));
   const items = [1, 2, 3].map((ratio) => ({ ratio }));
@@ -73,14 +73,14 @@ test('a carousel advances after its delay, then at its interval', async () => {
     await advanceTime(time);
     expect(screen.getByText(`${visibleSlide} / 3`)).toBeVisible();
   }
-  goTo.mockRestore();
+  scrollToOffset.mockRestore();
   jest.useRealTimers();
 });
 
 test.each([
-  ['endless', false, 4],
-  ['with an end for a screen reader', true, 1],
-])('a carousel that loops is %s', async (_case, hasScreenReader, count) => {
+  ['clones its slides', false, 4],
+  ['has no clones for screen readers', true, 1],
+])('a looping carousel %s', async (_case, hasScreenReader, count) => {
   jest.spyOn(screenReader, 'useScreenReader').mockReturnValue(hasScreenReader);
   await renderBlocks([{ private_type: 'CustomCarousel', items: createTexts('Linen', 'Wool'), loop: true }]);
   expect(screen.getAllByText('Linen', { includeHiddenElements: true })).toHaveLength(count);
@@ -114,10 +114,10 @@ const below = { enabled: true, items: createTexts('More') };
 
 test.each<[string, string, object, unknown[], unknown[]]>([
   ['follows its link', 'VideoCarousel', { link: '/shop', video }, ['/shop'], []],
-  ['plays its film', 'VideoCarousel', { video }, [], [video]],
-  ['follows its film like a link', 'ImageCarouselV2', { video }, [video], []],
-  ['follows a link that holds no film', 'VideoCarousel', { link: { source: {} } }, [{ source: {} }], []],
-])('the text under a slide %s', async (_case, private_type, target, followed, played) => {
+  ['plays its video', 'VideoCarousel', { video }, [], [video]],
+  ['handles its video like a link', 'ImageCarouselV2', { video }, [video], []],
+  ['follows a link that contains no video', 'VideoCarousel', { link: { source: {} } }, [{ source: {} }], []],
+])('the text below a slide %s', async (_case, private_type, target, followed, played) => {
   const handleVideoModalOpen = jest.fn();
   const item = { private_type: 'Text', text: 'Linen', textBelowImage: below, ...target };
   const { handleAction } = await renderBlocks([{ private_type, items: [item] }], {

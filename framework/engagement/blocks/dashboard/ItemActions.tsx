@@ -24,17 +24,17 @@ type Props = ItemHandlers & {
 
 /** The buttons of a dashboard item: start, show details, dismiss, or undo the dismissal. */
 export function ItemActions(props: Props) {
-  const { dismiss, follow, fonts, isDismissed, item, colorScheme, status, texts, undo } = props;
+  const { dismiss, follow, fonts, isDismissed, item, colorScheme, status, texts: labels, undo } = props;
   const linkStyle = [{ color: colorScheme.link }, fonts?.semiBold];
   if (isDismissed) {
     return (
       <View style={styles.row}>
-        <Text style={[styles.hidden, fonts?.regular]}>{texts.hiddenText}</Text>
-        <TextButton label={texts.undoLabel} labelStyle={linkStyle} onPress={() => undo(item)} />
+        <Text style={[styles.hidden, fonts?.regular]}>{labels.hiddenText}</Text>
+        <TextButton label={labels.undoLabel} labelStyle={linkStyle} onPress={() => undo(item)} />
       </View>
     );
   }
-  const [button, details] = getItemLinks(item, texts, status);
+  const [button, details] = getItemLinks(item, labels, status);
   return (
     <View style={styles.row}>
       {button && (
@@ -46,8 +46,8 @@ export function ItemActions(props: Props) {
         />
       )}
       {details && <TextButton label={details.label} labelStyle={linkStyle} onPress={() => follow(details)} />}
-      {status === 'open' && texts.dismissLabel !== '' && (
-        <TextButton label={texts.dismissLabel} labelStyle={linkStyle} onPress={() => dismiss(item)} />
+      {status === 'open' && labels.dismissLabel !== '' && (
+        <TextButton label={labels.dismissLabel} labelStyle={linkStyle} onPress={() => dismiss(item)} />
       )}
     </View>
   );

@@ -16,16 +16,16 @@ type Props = ItemHandlers & {
   state: ItemState;
 };
 
-const COUNTED = ['visit', 'purchase', 'event'];
+const KINDS_WITH_COUNT = ['visit', 'purchase', 'event'];
 
 /** The card of a dashboard item: its title, state, and buttons. */
 export function ItemCard({ colors, contents, colorScheme, minHeight, state, ...handlers }: Props) {
   const { count, item, status } = state;
   const { fonts } = contents;
-  const texts = { ...defaultTexts, ...contents.texts, ...item };
-  const isDoneElsewhere = status === 'elsewhere' && Boolean(item.canBeDoneElsewhere);
-  const isDismissed = status === 'hidden' || (status === 'elsewhere' && !isDoneElsewhere);
-  const isCounted = status === 'done' && COUNTED.includes(item.kind ?? '');
+  const labels = { ...defaultTexts, ...contents.texts, ...item };
+  const isDoneElsewhere = status === 'external' && Boolean(item.canBeDoneElsewhere);
+  const isDismissed = status === 'hidden' || (status === 'external' && !isDoneElsewhere);
+  const isCounted = status === 'done' && KINDS_WITH_COUNT.includes(item.kind ?? '');
   return (
     <View style={[styles.card, { minHeight }, isDismissed && styles.dismissed]}>
       <View>
@@ -36,11 +36,11 @@ export function ItemCard({ colors, contents, colorScheme, minHeight, state, ...h
               style={[styles.image, status === 'hidden' && { tintColor: GREY }]}
             />
           )}
-          {(status === 'done' || status === 'elsewhere') && (
+          {(status === 'done' || status === 'external') && (
             <View style={[styles.chip, { backgroundColor: colors.chip }]}>
               {!isDismissed && (
                 <Text style={[styles.small, fonts?.semiBold]}>
-                  {isCounted ? `${count} ${texts.doneLabel}` : texts.doneLabel}
+                  {isCounted ? `${count} ${labels.doneLabel}` : labels.doneLabel}
                 </Text>
               )}
               <CheckMark color={colors.progress} />
@@ -57,7 +57,7 @@ export function ItemCard({ colors, contents, colorScheme, minHeight, state, ...h
           </View>
         )}
         <Text style={[styles.small, fonts?.regular]}>
-          {isDoneElsewhere ? texts.elsewhereText : item.subtitle}
+          {isDoneElsewhere ? labels.elsewhereText : item.subtitle}
         </Text>
       </View>
       {!isDoneElsewhere && (
@@ -68,7 +68,7 @@ export function ItemCard({ colors, contents, colorScheme, minHeight, state, ...h
           item={item}
           colorScheme={colorScheme}
           status={status}
-          texts={texts}
+          texts={labels}
         />
       )}
     </View>

@@ -2,10 +2,10 @@ import { imageField } from '@framework/engagement/blocks/fields';
 import { anything, boolean, eachOf, fieldsOf, number, type Read, text } from '@framework/guards/readers';
 import { textStyle } from '@framework/guards/viewProps';
 
-/** The default texts of a dashboard item. Editors can override each for the whole dashboard or for a single item. */
+/** The default labels of a dashboard item. Editors can override each for the whole dashboard or for a single item. */
 export const defaultTexts = {
   startLabel: 'Start',
-  /** An empty text removes the button, for apps that have no dialog for it. */
+  /** An empty label removes the button, for apps without a dialog for it. */
   dismissLabel: 'Not for me',
   detailsLabel: 'See details',
   elsewhereText: 'You have taken care of this elsewhere.',
@@ -16,7 +16,7 @@ export const defaultTexts = {
 
 export type ItemTexts = typeof defaultTexts;
 
-const itemTexts = {
+const labelFields = {
   startLabel: text,
   dismissLabel: text,
   detailsLabel: text,
@@ -28,7 +28,7 @@ const itemTexts = {
 
 /** An item of the dashboard. It is done once the shopper's data contains the value described by `match`. */
 const item = fieldsOf({
-  ...itemTexts,
+  ...labelFields,
   /** The key that stores the shopper's choice for the item. */
   identifier: text,
   categoryId: text,
@@ -71,7 +71,7 @@ export const contents = fieldsOf({
   /** The "of" in "1 of 3", the number of completed items in a group. */
   countWord: text,
   fonts,
-  texts: fieldsOf(itemTexts),
+  texts: fieldsOf(labelFields),
   first: group,
   second: group,
   third: group,

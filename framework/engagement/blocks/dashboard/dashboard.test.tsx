@@ -12,23 +12,29 @@ const createOpenItems = (count: number): DashboardItem[] => Array.from({ length:
 
 test.each<[string, DashboardItem, Status | undefined, Status, number]>([
   ['is open', {}, undefined, 'open', 0],
-  ['is as the shopper chose', {}, 'hidden', 'hidden', 0],
-  ['is done by the shopper’s data', { match: { path: 'more.first', value: true } }, 'hidden', 'done', 0],
+  ['has the status selected by the shopper', {}, 'hidden', 'hidden', 0],
   [
-    'is done by entries of a list',
+    'is done if the shopper’s data matches',
+    { match: { path: 'more.first', value: true } },
+    'hidden',
+    'done',
+    0,
+  ],
+  [
+    'is done if entries of a list match',
     { match: { list: 'plan', path: 'item.kind', value: 'hat' } },
     undefined,
     'done',
     2,
   ],
   [
-    'is open without such an entry',
+    'is open if no entry of a list matches',
     { match: { list: 'plan', path: 'item.kind', value: 'bag' } },
     undefined,
     'open',
     0,
   ],
-  ['is open without such data', { match: { path: 'size.toString' } }, undefined, 'open', 0],
+  ['is open if the data lacks the path', { match: { path: 'size.toString' } }, undefined, 'open', 0],
 ])('an item %s', (_case, more, selected, status, count) => {
   const item = { ...more, identifier: 'a' };
   const { groups } = getProgress({ first: { items: [item] } }, new Map(selected && [['a', selected]]), data);

@@ -4,8 +4,8 @@ import { isObject } from '@framework/guards/isObject';
 import { getNow } from '@framework/time/now';
 import type { DashboardContents, DashboardGroup, DashboardItem } from './contents';
 
-/** The states of a dashboard item. The service sends the index. */
-const statuses = ['open', 'done', 'elsewhere', 'hidden'] as const;
+/** The states of a dashboard item. An "external" one was completed elsewhere. The service sends the index. */
+const statuses = ['open', 'done', 'external', 'hidden'] as const;
 
 export type Status = (typeof statuses)[number];
 

@@ -5,7 +5,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { type Choices, type Status, toStatus } from './progress';
 
 const statusByChoice = new Map<string, Status>([
-  ['external', 'elsewhere'],
+  ['external', 'external'],
   ['hide', 'hidden'],
 ]);
 

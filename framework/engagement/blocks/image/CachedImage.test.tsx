@@ -13,20 +13,20 @@ globalThis.fetch = (url, options) =>
   originalFetch(url, { ...options, headers: { [SESSION_HEADER]: services.session } });
 
 // Imported lazily, because they read the image host when they load.
-let parts: typeof import('./CachedImage') & typeof import('./imageCache');
+let modules: typeof import('./CachedImage') & typeof import('./imageCache');
 beforeAll(async () => {
-  parts = { ...(await import('./CachedImage')), ...(await import('./imageCache')) };
+  modules = { ...(await import('./CachedImage')), ...(await import('./imageCache')) };
 });
 afterEach(() => services.reset());
 
-const network = `https://${env.engagement.imageHost}`;
+const cdnUrl = `https://${env.engagement.imageHost}`;
 
 const getRendered = () => screen.UNSAFE_queryByType(Image)?.props.source?.uri;
 const countRequests = async () =>
   (await services.received()).filter(({ service }) => service === 'pictures').length;
 
 async function show(uri: string) {
-  const { CachedImage } = parts;
+  const { CachedImage } = modules;
   await render(<CachedImage source={{ uri }} testID="picture" />);
   const layout = { height: 24, width: 24 };
   fireEvent(screen.getByTestId('picture'), 'layout', { nativeEvent: { layout } });
@@ -35,15 +35,15 @@ async function show(uri: string) {
 test('an image of the CDN is requested once, and stored for two weeks', async () => {
   const now = Date.now();
   for (const _showing of [1, 2]) {
-    await show(`${network}/stamps/empty_24x24.png`);
+    await show(`${cdnUrl}/stamps/empty_24x24.png`);
     await waitFor(() => expect(getRendered()).toMatch(/^data:image\/png;base64,iVBORw0KGgo/));
     screen.unmount();
   }
   expect(await countRequests()).toBe(1);
-  await parts.removeExpiredImages();
+  await modules.removeExpiredImages();
   await expect(readCacheFile('stamps/empty_24x24.png')).resolves.toBeDefined();
   jest.spyOn(Date, 'now').mockReturnValue(now + 15 * 24 * 3_600_000);
-  await parts.removeExpiredImages();
+  await modules.removeExpiredImages();
   await expect(readCacheFile('stamps/empty_24x24.png')).resolves.toBeUndefined();
   await expect(getAllKeys()).resolves.toEqual([]);
 });
@@ -52,13 +52,13 @@ test('the login page of a network gateway is not stored as an image', async () =
   jest.spyOn(console, 'warn').mockImplementation();
   await services.intercept({ service: 'pictures', status: 200, body: 'Sign in to the Wi-Fi', times: 1 });
   for (const expected of [/^http/, /^data:image/]) {
-    await show(`${network}/stamps/empty_24x24.png`);
+    await show(`${cdnUrl}/stamps/empty_24x24.png`);
     await waitFor(() => expect(getRendered()).toMatch(expected));
     screen.unmount();
   }
 });
 
-test.each(['https://elsewhere.test/a.png', `${network}.elsewhere.test/a.png`, `${network}/a/../b.png`])(
+test.each(['https://elsewhere.test/a.png', `${cdnUrl}.elsewhere.test/a.png`, `${cdnUrl}/a/../b.png`])(
   '%s is rendered from its URL, and not stored',
   async (uri) => {
     await show(uri);
@@ -68,11 +68,11 @@ test.each(['https://elsewhere.test/a.png', `${network}.elsewhere.test/a.png`, `$
 );
 
 test('an image is shown even if the device has no space to store it', async () => {
-  const log = jest.spyOn(console, 'error').mockImplementation();
+  const consoleError = jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
     throw new Error('full');
   });
-  await show(`${network}/stamps/filled_24x24.png`);
+  await show(`${cdnUrl}/stamps/filled_24x24.png`);
   await waitFor(() => expect(getRendered()).toMatch(/^data:/));
-  expect(log).toHaveBeenCalledWith(new Error('Writing file to cached resulted in error'));
+  expect(consoleError).toHaveBeenCalledWith(new Error('Writing file to cached resulted in error'));
 });

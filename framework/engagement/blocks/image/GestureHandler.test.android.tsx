@@ -4,9 +4,9 @@ import { moveFinger, type Point, renderOnPhone } from '@tests/phone/renderer';
 import { FullScreenImageCard } from './FullScreenImageCard';
 
 test.each<[string, Point[], number]>([
-  ['that stirs a little opens a card', [[100.3, 500]], 1],
+  ['moves by less than a point opens the card', [[100.3, 500]], 1],
   [
-    'that strays within its press opens a card',
+    'moves by a few points opens the card',
     [
       [103, 497],
       [105, 496],
@@ -14,7 +14,7 @@ test.each<[string, Point[], number]>([
     1,
   ],
   [
-    'that goes upwards opens a card',
+    'swipes up opens the card',
     [
       [100, 480],
       [100, 430],
@@ -22,14 +22,14 @@ test.each<[string, Point[], number]>([
     1,
   ],
   [
-    'that goes aside opens no card',
+    'swipes sideways doesn’t open the card',
     [
       [120, 500],
       [160, 500],
     ],
     0,
   ],
-])('a finger %s', (_case, positions, times) => {
+])('a finger that %s', (_case, positions, times) => {
   const handleAction = jest.fn();
   const contents = { Headline: { text: 'Winter' } };
   renderOnPhone(

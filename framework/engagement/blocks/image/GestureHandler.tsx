@@ -21,23 +21,23 @@ export function GestureHandler({ children, onSwipe, setScrollEnabled, style }: P
     return false;
   };
   const getDistance = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => ({
-    across: Math.abs(pageX - gesture.current.x),
-    up: gesture.current.y - pageY,
+    horizontal: Math.abs(pageX - gesture.current.x),
+    upward: gesture.current.y - pageY,
   });
   /** Returns whether the touch has moved beyond the slop. Phones report small moves during every press. */
   const hasMoved = (event: GestureResponderEvent) => {
-    const { across, up } = getDistance(event);
-    return Math.max(across, Math.abs(up)) >= PRESS_SLOP;
+    const { horizontal, upward } = getDistance(event);
+    return Math.max(horizontal, Math.abs(upward)) >= PRESS_SLOP;
   };
   const move = (event: GestureResponderEvent) => {
-    const { across, up } = getDistance(event);
-    if (gesture.current.isUpward || up < PRESS_SLOP || across >= PRESS_SLOP) return;
+    const { horizontal, upward } = getDistance(event);
+    if (gesture.current.isUpward || upward < PRESS_SLOP || horizontal >= PRESS_SLOP) return;
     gesture.current.isUpward = true;
     setScrollEnabled?.(false);
   };
   const end = (event: GestureResponderEvent) => {
     setScrollEnabled?.(true);
-    if (getDistance(event).up >= MIN_SWIPE_DISTANCE) onSwipe();
+    if (getDistance(event).upward >= MIN_SWIPE_DISTANCE) onSwipe();
   };
 
   return (

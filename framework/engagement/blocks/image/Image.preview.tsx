@@ -5,7 +5,7 @@ import { scenery } from '../previews/scenery';
 const source = sampleImage();
 const sides = { paddingLeft: 16, paddingRight: 16 };
 const white = { color: '#fff', fontSize: 22, fontWeight: '600' };
-const shade = {
+const gradientImage = {
   uri: `data:image/svg+xml,${encodeURIComponent(
     '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="14"><defs><linearGradient id="a" x2="0" y2="1"><stop stop-opacity="0"/><stop offset="1" stop-opacity=".6"/></linearGradient></defs><rect width="40" height="14" fill="url(#a)"/></svg>',
   )}`,
@@ -44,7 +44,7 @@ export default () => (
         ratio: 1,
         borderRadius: 12,
         containerStyle: sides,
-        gradient: { enabled: true, source: shade, imageStyle: { height: 140 } },
+        gradient: { enabled: true, source: gradientImage, imageStyle: { height: 140 } },
         textOverlay: {
           enabled: true,
           items: [

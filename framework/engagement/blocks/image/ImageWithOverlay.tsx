@@ -116,10 +116,10 @@ export const ImageWithOverlay = defineBlock(
 
 /** A gradient that makes texts on the image legible. Ignores presses, and is hidden from screen readers. */
 function Gradient({ position, ...image }: Read<typeof gradient>) {
-  const reach = useReach(false);
+  const inertProps = useReach(false);
   return (
     <View
-      {...reach}
+      {...inertProps}
       pointerEvents="none"
       style={[styles.strip, position === 'top' ? styles.atTop : styles.atBottom]}
     >

@@ -27,10 +27,10 @@ test.each<[CachedImageProps['resizeMode'], string]>([
 
 test('a new source is rendered even while the previous one is still loading', async () => {
   const callbacks = new Map<string, (url: string) => void>();
-  const open = (uri: string, show: (url: string) => void) => callbacks.set(uri, show);
-  await render(<SizedImage aria-label="Shirt" resolveUrl={open} source={{ uri: 'a.png' }} />);
+  const resolveUrl = (uri: string, onResolved: (url: string) => void) => callbacks.set(uri, onResolved);
+  await render(<SizedImage aria-label="Shirt" resolveUrl={resolveUrl} source={{ uri: 'a.png' }} />);
   layOut(100, 200);
-  await screen.rerender(<SizedImage aria-label="Shirt" resolveUrl={open} source={{ uri: 'b.png' }} />);
+  await screen.rerender(<SizedImage aria-label="Shirt" resolveUrl={resolveUrl} source={{ uri: 'b.png' }} />);
   act(() => {
     callbacks.get('b.png?cut=100x200')?.('kept b');
     callbacks.get('a.png?cut=100x200')?.('kept a');

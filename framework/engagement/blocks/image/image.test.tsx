@@ -12,36 +12,36 @@ import { ImageBlock } from './ImageBlock';
 import { ImageFrame } from './ImageFrame';
 import { getImageSize } from './imageSize';
 
-registerZoomView(({ isOpen, url }) => <Text>{`${isOpen ? 'close to' : 'away from'} ${url}`}</Text>);
+registerZoomView(({ isOpen, url }) => <Text>{`${isOpen ? 'Enlarged' : 'Closed'}: ${url}`}</Text>);
 
 const source = { uri: 'https://elsewhere.test/shirt.png' };
 const container = { insets: 30, windowWidth: 390 };
 const first = { standardRatio: '0.8' };
 
 test.each<[string, object, object, object]>([
-  ['is as its style says without a ratio', { ratio: 2 }, {}, {}],
-  ['fills what is left', { useRatio: true, ratio: 1.5 }, {}, { width: 360, height: 240 }],
+  ['is sized by its style without a ratio', { ratio: 2 }, {}, {}],
+  ['fills the width between the insets', { useRatio: true, ratio: 1.5 }, {}, { width: 360, height: 240 }],
   ['fills its parent', { useRatio: true, ratio: 1, parentWidth: 230 }, {}, { width: 200, height: 200 }],
   [
-    'has its own width, and place',
+    'can have a fixed width and an alignment',
     { useRatio: true, ratio: 2, fixedWidth: 120, fixedAlignment: 'right' },
     {},
     { width: 120, height: 60, alignSelf: 'flex-end' },
   ],
   [
-    'follows the first of a carousel',
+    'has the ratio of the first slide in a carousel',
     { fixedRatio: true, fixedWidth: 120, index: 1, ratio: 2 },
     first,
     { width: 360, height: 450 },
   ],
   [
-    'leads the others as the first',
+    'keeps its own ratio as the first slide',
     { fixedRatio: true, index: 0, ratio: 2 },
     first,
     { width: 360, height: 180 },
   ],
-])('an image %s', (_case, sizing, more, size) => {
-  expect(getImageSize(sizing, { ...container, ...more })).toEqual(size);
+])('an image %s', (_case, sizing, fields, size) => {
+  expect(getImageSize(sizing, { ...container, ...fields })).toEqual(size);
 });
 
 test('the cells of a row fill its whole width despite rounding', () => {
@@ -66,7 +66,7 @@ test('the first image of a carousel sets the ratio of the others', async () => {
     expect(screen.getByLabelText(name)).toHaveStyle({ aspectRatio: 0.8 });
 });
 
-const image = (more: object) => ({ source, altText: 'Shirt', ...more });
+const image = (fields: object) => ({ source, altText: 'Shirt', ...fields });
 
 test('an image in a column becomes wider when a foldable phone is opened', async () => {
   const left = { items: [{ private_type: 'ImageWithOverlay', ...image({}) }] };
@@ -89,11 +89,11 @@ test.each<[string, object, object, unknown[], boolean]>([
   ['ImageGrid', { items: [{ altText: 'Shirt', source }] }, card, ['m'], false],
   ['ImageGrid', { items: [{ altText: 'Shirt', source }] }, {}, [], true],
   ['ImageWithOverlay', { video: { source: { src: 'v' } } }, {}, [{ source: { src: 'v' } }], false],
-])('a press on an %s opens %j', async (private_type, more, context, values, isEnlarged) => {
-  const { handleAction } = await renderBlocks([{ private_type, ...image(more) }], { card: context });
+])('a press on an %s opens %j', async (private_type, fields, context, values, isEnlarged) => {
+  const { handleAction } = await renderBlocks([{ private_type, ...image(fields) }], { card: context });
   fireEvent.press(screen.getByLabelText('Shirt'));
   expect(handleAction.mock.calls.map(([{ value }]) => value)).toEqual(values);
-  expect(screen.queryByText(`close to ${source.uri}`) !== null).toBe(isEnlarged);
+  expect(screen.queryByText(`Enlarged: ${source.uri}`) !== null).toBe(isEnlarged);
 });
 
 const story = { private_blocks: [] };
@@ -116,14 +116,14 @@ test.each([
   ],
   ['FullScreenImageCard', { contents: { Headline: { accessibilityLabel: 'Shirt', text: 'New' } }, story }],
   ['Card', { private_blocks: [{ private_type: 'Text', ...named }, overlay], story }],
-])('an %s that opens something is a single link for screen readers', async (private_type, more) => {
-  await renderBlocks([{ private_type, ...image(more) }]);
+])('an %s that opens something is a single link for screen readers', async (private_type, fields) => {
+  await renderBlocks([{ private_type, ...image(fields) }]);
   const link = screen.getByRole('link');
   expect(link).toContainElement(screen.getByLabelText('Shirt'));
   // On Android, the button role makes a view focusable, too.
-  const isStop = ({ props, type }: typeof link) =>
+  const isFocusable = ({ props, type }: typeof link) =>
     typeof type === 'string' && (props.accessible || props.role === 'button');
-  expect(screen.root.findAll(isStop)).toEqual([link]);
+  expect(screen.root.findAll(isFocusable)).toEqual([link]);
 });
 
 test('a carousel plays the video of a slide itself', async () => {
@@ -147,13 +147,13 @@ test('a row of images skips other blocks, and preserves an image’s own width',
   expect(screen.queryByText('Words')).toBeNull();
 });
 
-test('on a page that is a link, screen readers focus only images with their own link', async () => {
+test('on a page that is a link, screen readers can focus only images with their own link', async () => {
   const items = [{ private_type: 'Text', text: 'Linen' }];
   const image = { private_type: 'ImageWithOverlay', source, textOverlay: { enabled: true, items } };
   const card = { cardActions: { type: 'story' }, isLink: true, story };
   await renderBlocks([image, { ...image, link: '/linen' }], { card });
-  const stops = screen.UNSAFE_getAllByType(Pressable).map(({ props }) => props.accessible);
-  expect(stops).toEqual([false, true]);
+  const areFocusable = screen.UNSAFE_getAllByType(Pressable).map(({ props }) => props.accessible);
+  expect(areFocusable).toEqual([false, true]);
 });
 
 test.each<[string, object, boolean, boolean]>([
@@ -162,28 +162,28 @@ test.each<[string, object, boolean, boolean]>([
   ['a web page', { story: { html: { link: '/more' } } }, false, true],
   ['its own action', { story, actions: { type: 'modal', value: 'm' } }, false, true],
   ['nothing', { story, actions: { value: 'm' } }, false, false],
-])('a full-screen card opens %s', async (_case, more, opensStory, acts) => {
+])('a full-screen card opens %s', async (_case, fields, opensStory, runsAction) => {
   jest.useFakeTimers();
   const handleNavigateToPost = jest.fn();
   const { handleAction } = await renderBlocks(
-    [{ private_type: 'FullScreenImageCard', contents: { Headline: { text: 'Linen' } }, ...more }],
+    [{ private_type: 'FullScreenImageCard', contents: { Headline: { text: 'Linen' } }, ...fields }],
     { context: { handleNavigateToPost } },
   );
   fireEvent.press(screen.getByText('Linen'));
   expect(handleNavigateToPost.mock.calls).toEqual(
     opensStory ? [[expect.objectContaining({ postId: 'p1', json: story })]] : [],
   );
-  expect(handleAction).toHaveBeenCalledTimes(acts ? 1 : 0);
+  expect(handleAction).toHaveBeenCalledTimes(runsAction ? 1 : 0);
   await act(() => jest.runAllTimersAsync());
   expect(screen.getByText('Linen')).toBeVisible();
   jest.useRealTimers();
 });
 
 test.each([
-  ['a little stays', 0, 6, [true], 0],
-  ['up a short way stays', 3, 40, [false, true], 0],
+  ['by a few points stays closed', 0, 6, [true], 0],
+  ['up a short distance stays closed', 3, 40, [false, true], 0],
   ['up opens', 0, 60, [false, true], 1],
-  ['aside lets the pages scroll', 30, 10, [true], 0],
+  ['sideways lets the pages scroll', 30, 10, [true], 0],
 ])('a card that is swiped %s', async (_case, across, up, scrolling, swipes) => {
   const onSwipe = jest.fn();
   const setScrollEnabled = jest.fn();

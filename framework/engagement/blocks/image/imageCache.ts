@@ -76,8 +76,8 @@ async function removeImages(paths: readonly string[]): Promise<void> {
 }
 
 /**
- * Removes an image that can't be rendered from the cache: the system may have deleted the file, or it never was an
- * image.
+ * Removes an image that can't be rendered from the cache: the system may have deleted the file, or its content may be
+ * invalid.
  */
 export function removeCachedImage(uri: string): void {
   const path = findImagePath(uri);

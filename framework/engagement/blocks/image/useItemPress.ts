@@ -14,8 +14,8 @@ type Owner = { cid?: string; plausibleService?: PlausibleService };
 
 /**
  * Returns the press handler of an image: it follows the image's link, opens what the enclosing card opens, or else
- * enlarges the image. Screen readers can skip an image without `hasTarget` and label, and one
- * that `isPartOfLink`, because it only repeats the card.
+ * enlarges the image. Screen readers can skip an image without `hasTarget` and label, and one that `isPartOfLink`,
+ * because it only repeats the card.
  */
 export function useItemPress(item: Item, { cid, plausibleService }: Owner) {
   const { feedType, link, source, tag } = item;

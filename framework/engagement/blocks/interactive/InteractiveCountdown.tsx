@@ -71,7 +71,7 @@ function Countdown(props: Props) {
 
 /** Renders `fallback` until all of its children have loaded. */
 function Replacement({ fallback, children }: PropsWithChildren<{ fallback: ReactNode }>) {
-  const { hasLoaded, registerLoading: wait } = useLoadingParts();
+  const { hasLoaded, registerLoading } = useLoadingParts();
   const [isReady, setReady] = useState(false);
   if (hasLoaded && !isReady) setReady(true);
   useReportLoading({ isLoading: !isReady });
@@ -79,7 +79,7 @@ function Replacement({ fallback, children }: PropsWithChildren<{ fallback: React
     <>
       {!isReady && fallback}
       <View style={!isReady && styles.hidden}>
-        <LoadingContext value={wait}>{children}</LoadingContext>
+        <LoadingContext value={registerLoading}>{children}</LoadingContext>
       </View>
     </>
   );

@@ -40,7 +40,7 @@ const getStored = async (key: string) => (await storage.multiGet([key]))[0]?.[1]
 
 test.each<[string, EngagementBlock, string, string, string | undefined, object, string, string | boolean]>([
   ['a like', like('linen'), 'Like', 'linen', undefined, { linen: false }, 'true', true],
-  ['a like taken back', like('linen'), 'Like', 'linen', 'true', { linen: true }, 'false', false],
+  ['a withdrawn like', like('linen'), 'Like', 'linen', 'true', { linen: true }, 'false', false],
   ['a poll', createQuestion('InteractivePoll', 'hue'), 'Red', 'hue', undefined, { hue: '' }, 'r', 'r'],
   ['a quiz', createQuestion('InteractiveQuiz'), 'Blue', 'Colour', 'r', { Colour: 'r' }, 'Blue', 'Blue'],
 ])(
@@ -96,18 +96,18 @@ test('an answer that is accepted after its shopper has signed out is not attribu
 
 test('the next shopper can give the same answer while the previous one’s request is still pending', async () => {
   const { setProfileAttributes } = await createUi(createQuestion('InteractivePoll', 'hue'));
-  let end = (_isTaken: boolean) => {};
-  setProfileAttributes.mockImplementationOnce(() => new Promise((resolve) => (end = resolve)));
+  let respond = (_isAccepted: boolean) => {};
+  setProfileAttributes.mockImplementationOnce(() => new Promise((resolve) => (respond = resolve)));
   await press('Red');
   await act(() => clearContent());
   await press('Red');
-  await act(async () => end(true));
+  await act(async () => respond(true));
   expect(screen.getByRole('button', { name: 'Red' })).toBeSelected();
 });
 
 test('answers are sent in order, even if the post was closed and reopened in between', async () => {
-  const ends: (() => void)[] = [];
-  const setProfileAttributes = jest.fn(() => new Promise((resolve) => ends.push(() => resolve(true))));
+  const responses: (() => void)[] = [];
+  const setProfileAttributes = jest.fn(() => new Promise((resolve) => responses.push(() => resolve(true))));
   const isSelected = (name: string) => screen.queryByRole('button', { name, selected: true }) !== null;
   const poll = createQuestion('InteractivePoll', 'hue');
   const shared = { api: { setProfileAttributes } };
@@ -119,9 +119,9 @@ test('answers are sent in order, even if the post was closed and reopened in bet
   await press('Blue');
   expect(screen.getByLabelText('Blue')).toBeBusy();
   expect(setProfileAttributes.mock.calls).toEqual([[[{ key: 'hue', value: 'r' }]]]);
-  await act(async () => ends.shift()?.());
+  await act(async () => responses.shift()?.());
   expect(isSelected('Red')).toBe(true);
-  await act(async () => ends.shift()?.());
+  await act(async () => responses.shift()?.());
   expect([isSelected('Red'), isSelected('Blue'), await getStored('hue')]).toEqual([false, true, 'Blue']);
   expect(screen.queryByRole('button', { busy: true })).toBeNull();
 });
@@ -177,13 +177,13 @@ test.each([
   ['cachedImages/a.png', true],
   ['/feeds/1/', true],
   ['regions', false],
-])('a poll with the key "%s" does not overwrite what the app stores under it', async (key, isTaken) => {
+])('a poll with the key "%s" does not overwrite what the app stores under it', async (key, isReserved) => {
   await storage.multiSet([[key, 'kept']]);
   const { handleAttributeChange } = await createUi(createQuestion('InteractivePoll', key));
-  expect(handleAttributeChange).toHaveBeenCalledWith({ [key]: isTaken ? '' : 'kept' });
+  expect(handleAttributeChange).toHaveBeenCalledWith({ [key]: isReserved ? '' : 'kept' });
   await press('Red');
-  expect(await getStored(key)).toBe(isTaken ? 'kept' : 'r');
-  expect(await getStored(`interactiveAnswer/${key}`)).toBe(isTaken ? 'r' : null);
+  expect(await getStored(key)).toBe(isReserved ? 'kept' : 'r');
+  expect(await getStored(`interactiveAnswer/${key}`)).toBe(isReserved ? 'r' : null);
 });
 
 const white = { backgroundColor: '#fff', borderColor: '#262727', borderWidth: 1 };
@@ -235,7 +235,7 @@ test.each([
 
 test.each([
   ['its first block', { private_type: 'Text', text: 'Now!' }, true],
-  ['zeros where it can’t draw that', { private_type: 'InteractivePoll' }, false],
+  ['zeros if that block isn’t supported', { private_type: 'InteractivePoll' }, false],
 ])('a countdown ends with %s', async (_case, next, isReplaced) => {
   jest.useFakeTimers({ now });
   const block = { private_type: 'InteractiveCountdown', endDate: now + 61_000, items: [next] };

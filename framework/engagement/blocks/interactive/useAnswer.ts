@@ -8,7 +8,7 @@ import { readAnswer } from './storedAnswers';
 
 type Question = {
   key?: string;
-  /** Converts an answer, or the empty string if there is none, to the shopper's attribute. */
+  /** Converts an answer, or an empty string if there isn't one, to the shopper's attribute. */
   toAttribute: (answer: string) => string | boolean;
 };
 

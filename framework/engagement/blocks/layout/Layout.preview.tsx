@@ -33,7 +33,7 @@ export default () => (
         useBackground: true,
         verticalAlignment: 'bottom',
       },
-      'Container: lower than its content': {
+      'Container: content that exceeds the height': {
         private_type: 'Container',
         containerStyle: { backgroundColor: '#f4f1ec', height: 40, padding: 16 },
         items: [
@@ -75,7 +75,7 @@ export default () => (
         items: ['Linen', 'Cotton', 'Wool', 'Silk', 'Denim', 'Corduroy', 'Cashmere'].map(chip),
         options: { scrollable: true },
       },
-      'FlexView: one part of three, and two': {
+      'FlexView: columns with a third and two thirds of the width': {
         private_type: 'FlexView',
         containerStyle: { paddingLeft: 16, paddingRight: 16 },
         contents: {

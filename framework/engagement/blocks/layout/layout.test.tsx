@@ -4,7 +4,7 @@ import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { SHRINK_FIRST } from './shrinking';
 
-const createText = (text: string, more = {}) => ({ private_type: 'Text', text, ...more });
+const createText = (text: string, fields = {}) => ({ private_type: 'Text', text, ...fields });
 
 test.each([
   ['Container', 'FlexView'],
@@ -25,16 +25,12 @@ const image = { private_type: 'Image', altText: 'Shirt', source: { uri: 'a.png' 
 const button = { private_type: 'CTA', accessibilityLabel: 'Shirt', text: 'Read the whole story' };
 
 test.each<[string, object, number]>([
-  ['a picture', image, 2],
-  ['a picture that is as wide as it says', { ...image, useRatio: true, ratio: 1, fixedWidth: 24 }, 0],
-  ['a picture whose fixed width counts only with a ratio', { ...image, fixedWidth: 24 }, 2],
-  [
-    'a picture that is sized by its ratio',
-    { ...image, useRatio: true, ratio: 1, imageStyle: { width: 24 } },
-    2,
-  ],
+  ['an image', image, 2],
+  ['an image with a fixed width', { ...image, useRatio: true, ratio: 1, fixedWidth: 24 }, 0],
+  ['an image whose fixed width is ignored without a ratio', { ...image, fixedWidth: 24 }, 2],
+  ['an image sized by its ratio', { ...image, useRatio: true, ratio: 1, imageStyle: { width: 24 } }, 2],
   ['a button', button, 0],
-  ['a button that fills its place', { ...button, buttonStyle: { width: '100%' } }, 2],
+  ['a stretched button', { ...button, buttonStyle: { width: '100%' } }, 2],
 ])('a nested row shrinks for a text if its content can shrink: %s', async (_case, block, count) => {
   const inner = { private_type: 'ComponentRow', items: [block] };
   await renderBlocks([

@@ -45,7 +45,7 @@ export const withLayout = <P extends object>(Block: FunctionComponent<P>, option
     const style: ViewStyle = readEntries(containerStyle, (name, value) =>
       /^(?:minH|h)eight$/.test(name) ? toPoints(value, parentHeight) : value,
     );
-    const { flex, flexBasis, flexGrow = flex, flexShrink, position, ...others } = style;
+    const { flex, flexBasis, flexGrow = flex, flexShrink, position, ...remainingStyle } = style;
     if (isInRow(props) || position) return <Block {...props} containerStyle={style} />;
     // Only a card has a minimum height to distribute: in other boxes, each block has its own wrapper.
     const isStretched = !isPositioned && !cardContainerStyle?.alignSelf;
@@ -53,11 +53,11 @@ export const withLayout = <P extends object>(Block: FunctionComponent<P>, option
       return <Block {...props} containerStyle={growFromText(style)} />;
     // Elsewhere, the remaining space stays free: on phones, a growing block would cover what is below the box.
     const leavesSpaceBelow = flexGrow && !cardContainerStyle?.justifyContent;
-    const { width } = others;
-    const layoutStyle = readEntries(others, (name, value) =>
+    const { width } = remainingStyle;
+    const layoutStyle = readEntries(remainingStyle, (name, value) =>
       isLayoutProperty(name, value, width) ? value : undefined,
     );
-    const blockStyle = readEntries(others, (name, value) =>
+    const blockStyle = readEntries(remainingStyle, (name, value) =>
       isLayoutProperty(name, value, width) ? undefined : value,
     );
     const wrappedBlock = (

@@ -8,7 +8,7 @@ import { listRecords } from '@framework/engagement/service/listRecords';
 import { memo, useContext } from 'react';
 import { RecipeBlock } from './RecipeBlock';
 
-/** Returns the ids of the first ingredient list in a story, formatted for a URL. Posts without a story have none. */
+/** Returns the product ids of a story's first ingredient list as URL parameters, or an empty string. */
 function getIngredients(story?: Story): string {
   const recipe = listRecords(story?.private_blocks).find(({ private_type }) => private_type === 'RecipeList');
   if (!recipe) return '';

@@ -65,7 +65,7 @@ test.each([
   ['the shop without a list', { private_blocks: [] }, '/shop?'],
   ['the shop outside a story', undefined, '/shop?'],
 ])('the button for the ingredients opens %s', async (_case, story, value) => {
-  // The enclosing card has an action of its own.
+  // The enclosing card has its own action.
   const card = { cardActions: { type: 'deep-link', value: '/card' } };
   const { handleAction } = await renderBlocks([button], { card, context: { story } });
   fireEvent.press(screen.getByText('Shop all'));
@@ -73,10 +73,10 @@ test.each([
 });
 
 test.each([
-  ['the whole width, if nothing is said', undefined, undefined, 1, 30],
-  ['no more than the card around it has', undefined, { padding: 16 }, 1, 62],
-  ['its share of the window', 60, undefined, 0.6, 30],
-])('a product in a carousel has %s', async (_case, itemWidthPercent, cardContainerStyle, share, insets) => {
+  ['the full width by default', undefined, undefined, 1, 30],
+  ['the width of its card', undefined, { padding: 16 }, 1, 62],
+  ['a percentage of the window’s width', 60, undefined, 0.6, 30],
+])('a product in a carousel takes %s', async (_case, itemWidthPercent, cardContainerStyle, share, insets) => {
   const containerStyle = { paddingLeft: 10, paddingRight: 20 };
   const options = { itemWidthPercent };
   await renderBlocks([

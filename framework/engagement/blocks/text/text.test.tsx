@@ -3,18 +3,22 @@ import { renderBlocks } from '@framework/engagement/blocks/testing';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { fireEvent, screen } from '@testing-library/react-native';
 
-const text = (more: object) => ({ private_type: 'Text', text: 'Hello {{firstName}}', ...more });
+const text = (fields: object) => ({ private_type: 'Text', text: 'Hello {{firstName}}', ...fields });
 const dynamicData = { firstName: 'June', points: '3', tags: ['a'] };
 
 test.each<[string, object, string]>([
   ['the shopper’s own values', {}, 'Hello June'],
-  ['nothing for an unknown value', { text: 'Hello{{ firstName }}{{tags}}{{toString}}!' }, 'Hello!'],
+  ['no text for an unknown value', { text: 'Hello{{ firstName }}{{tags}}{{toString}}!' }, 'Hello!'],
   ['the shopper’s language', { localization: [{ language: 'ja', value: '{{firstName}}さん' }] }, 'Juneさん'],
-  ['its own words without that language', { localization: [{ language: 'fr', value: 'x' }] }, 'Hello June'],
-  ['the same while it fades in', { animateIndex: 2 }, 'Hello June'],
-])('a text shows %s', async (_case, more, shown) => {
-  await renderBlocks([text(more)], { context: { dynamicData, language: 'ja' } });
-  expect(screen.getByText(shown)).toBeOnTheScreen();
+  [
+    'the default text without a translation',
+    { localization: [{ language: 'fr', value: 'x' }] },
+    'Hello June',
+  ],
+  ['the same text while it fades in', { animateIndex: 2 }, 'Hello June'],
+])('a text shows %s', async (_case, fields, expected) => {
+  await renderBlocks([text(fields)], { context: { dynamicData, language: 'ja' } });
+  expect(screen.getByText(expected)).toBeOnTheScreen();
 });
 
 test('a press on a linked text opens its own link, not its card’s, and is tracked', async () => {
@@ -45,9 +49,9 @@ test('a block of an unknown type, or with invalid fields, is skipped, and the ot
     { private_type: 'text', text: 'unknown' },
     text({ text: { not: 'a text' } }),
     { private_type: 'toString' },
-    text({ text: 'drawn' }),
+    text({ text: 'rendered' }),
   ]);
-  expect(screen.getByText('drawn')).toBeVisible();
+  expect(screen.getByText('rendered')).toBeVisible();
   expect(screen.queryByText('unknown')).toBeNull();
 });
 
@@ -67,9 +71,9 @@ test.each<[string, EngagementBlock, object, string, string, number]>([
   ['a row in a card', row, card, 'Washing linen', '/card', 1],
   ['a button in a row', row, {}, 'Buy soap', '/soap', 0],
   ['a link beside a title in a card', title, card, 'All', '/all', 0],
-])('a press on %s opens the right URL', async (_case, block, context, words, value, clicks) => {
+])('a press on %s opens the right URL', async (_case, block, context, label, value, clicks) => {
   const { handleAction, trackClickEvent } = await renderBlocks([block], { card: context });
-  fireEvent.press(screen.getByText(words));
+  fireEvent.press(screen.getByText(label));
   expect(handleAction.mock.calls).toEqual([[expect.objectContaining({ type: 'deep-link', value })]]);
   expect(trackClickEvent).toHaveBeenCalledTimes(clicks);
 });

@@ -23,7 +23,7 @@ const iconAlignments = new Map<unknown, 'flex-start' | 'center'>([
 ]);
 
 /** A full-screen video that loops until it is closed. */
-export function VideoModal({ close, keepsMusic, video }: Props) {
+export function VideoModal({ close, keepsMusic: mixWithOthers, video }: Props) {
   const { left = 0, right = 0, top = 0 } = use(SafeAreaInsetsContext) ?? {};
   const { color = 'dark', position } = video?.closeIcon ?? {};
   const closeButtonStyle: ViewStyle = {
@@ -41,7 +41,7 @@ export function VideoModal({ close, keepsMusic, video }: Props) {
     >
       {video && (
         <View style={styles.background}>
-          <VideoContent keepsMusic={keepsMusic} uri={toVideoUrl(video.source?.src ?? '')} />
+          <VideoContent mixWithOthers={mixWithOthers} uri={toVideoUrl(video.source?.src ?? '')} />
           {position !== 'none' && (
             <Pressable
               accessibilityLabel={translate('close')}
@@ -61,12 +61,12 @@ export function VideoModal({ close, keepsMusic, video }: Props) {
 }
 
 /** The video itself. If it fails to load, a press retries. */
-function VideoContent({ keepsMusic, uri }: { keepsMusic: boolean; uri: string }) {
+function VideoContent({ mixWithOthers, uri }: { mixWithOthers: boolean; uri: string }) {
   const [hasFailed, setFailed] = useState(false);
   return (
     <>
       <Video
-        keepsMusic={keepsMusic}
+        keepsMusic={mixWithOthers}
         onError={() => setFailed(true)}
         paused={hasFailed}
         repeat

@@ -37,8 +37,8 @@ test.each([
 const Video = { autoPlay: true, source: { src: 'https://a.test/a.mp4' } };
 
 test('a third-party player has the permissions set by its editors, and is reloaded by a press', async () => {
-  const rights = { allowFullscreenVideo: false, thirdPartyCookiesEnabled: 'false' };
-  await renderBlocks([{ private_type: 'Video', source: { src: 'youtube://abc123' }, ...rights }]);
+  const permissions = { allowFullscreenVideo: false, thirdPartyCookiesEnabled: 'false' };
+  await renderBlocks([{ private_type: 'Video', source: { src: 'youtube://abc123' }, ...permissions }]);
   const { failure: Failure, ...page } = screen.UNSAFE_getByType(WebPage).props;
   expect(page).toMatchObject({ allowFullscreenVideo: false, thirdPartyCookiesEnabled: false });
   const retry = jest.fn();

@@ -10,7 +10,7 @@ export function SetEnvironmentButton() {
   const [selected] = useEnvSwitcher();
   const switchEnvironment = async () => {
     await onEnvChange?.(selected);
-    // The native module stores the name synchronously, so the restart need not wait for the promise.
+    // The native module stores the name synchronously, so the restart doesn't have to wait for the promise.
     setEnv(selected).catch(console.error);
     restartApp();
   };

@@ -7,10 +7,10 @@ import { DevMenuModalFooter } from './DevMenuModalFooter';
 import { DevMenuModalHeader } from './DevMenuModalHeader';
 
 export function DevMenuModal() {
-  const [isShown, setIsShown] = useModal();
+  const [isOpen, setIsOpen] = useModal();
   const [screen] = useScreen();
   return (
-    <Modal visible={isShown} animationType="slide" onRequestClose={() => setIsShown(false)}>
+    <Modal visible={isOpen} animationType="slide" onRequestClose={() => setIsOpen(false)}>
       <SafeAreaProvider>
         <SafeAreaView style={styles.menu}>
           <DevMenuModalHeader />

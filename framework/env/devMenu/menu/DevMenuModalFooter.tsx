@@ -7,13 +7,13 @@ import { useModal } from '../menuState';
 
 export function DevMenuModalFooter() {
   const { onRestart } = useDevMenu();
-  const [, setIsShown] = useModal();
+  const [, setIsOpen] = useModal();
   const restart = async () => {
     await onRestart?.();
     restartApp();
   };
   const actions = [
-    { label: 'Close', onPress: () => setIsShown(false) },
+    { label: 'Close', onPress: () => setIsOpen(false) },
     { label: 'Reload App', onPress: () => restart().catch(console.error) },
   ];
   return (

@@ -5,7 +5,7 @@ import { useModal, useScreen } from '../menuState';
 import { IconControl } from './IconControl';
 
 export function DevMenuModalHeader() {
-  const [, setIsShown] = useModal();
+  const [, setIsOpen] = useModal();
   const [screen, setScreen] = useScreen();
   return (
     <View style={styles.header}>
@@ -16,7 +16,7 @@ export function DevMenuModalHeader() {
         {screen?.Component.displayName ?? 'Dev Menu'}
       </Text>
       <View style={[styles.side, styles.end]}>
-        <IconControl label="Close menu" icon="close" onPress={() => setIsShown(false)} />
+        <IconControl label="Close menu" icon="close" onPress={() => setIsOpen(false)} />
       </View>
     </View>
   );

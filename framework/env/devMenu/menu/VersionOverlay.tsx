@@ -12,13 +12,13 @@ type Props = {
 
 /** The badge with the current build, which opens the developer menu. */
 export function VersionOverlay({ location = 'bottomRight', style }: Props) {
-  const [, setIsShown] = useModal();
+  const [, setIsOpen] = useModal();
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel="Developer menu"
       style={[styles.badge, styles[location], style]}
-      onPress={() => setIsShown(true)}
+      onPress={() => setIsOpen(true)}
     >
       <Text type="overlay">{envName}</Text>
       <Text type="overlay">{`v${appVersion} (${buildNumber})`}</Text>

@@ -8,13 +8,13 @@ type Props = Partial<ComponentProps<typeof AddToCart>>;
 const ERROR = 'Quantity and VariantID must be defined to add to cart';
 
 /** Renders the component, and returns the result of each press on "Add to Cart". */
-function createRow() {
+function setUp() {
   const addToCart = jest.fn(async (variantId: string, quantity: number) => `${quantity} ${variantId}`);
   const results: Promise<unknown>[] = [];
   const createUi = (props: Props) => (
     <AddToCart
       commerceDataSource={{ addToCart }}
-      onAddToCart={(adding) => void results.push(adding.catch(({ message }) => message))}
+      onAddToCart={(result) => void results.push(result.catch(({ message }) => message))}
       product={sampleProduct}
       {...props}
     />
@@ -30,7 +30,7 @@ const press = (name: string) => userEvent.press(screen.getByRole('button', { nam
 
 test('the selected variant is added to the bag in the displayed quantity', async () => {
   const onChangeOption = jest.fn();
-  const { add, createUi } = createRow();
+  const { add, createUi } = setUp();
   await render(createUi({ onChangeOption, stepperProps: { countUpperLimit: 3 } }));
   expect(await add()).toBe('1 moss-s');
   await press('M');
@@ -50,7 +50,7 @@ test('the selected variant is added to the bag in the displayed quantity', async
 });
 
 test('another product starts with its own first variant', async () => {
-  const { add, createUi } = createRow();
+  const { add, createUi } = setUp();
   await render(createUi({}));
   await press('M');
   await screen.rerender(
@@ -62,8 +62,8 @@ test('another product starts with its own first variant', async () => {
   expect(await add()).toBe('1 coat-s');
 });
 
-test('a selection made before the variants have loaded finds its variant afterwards', async () => {
-  const { add, createUi } = createRow();
+test('options selected before the variants have loaded apply afterwards', async () => {
+  const { add, createUi } = setUp();
   await render(createUi({ product: { ...sampleProduct, variants: [] } }));
   await press('M');
   expect(await add()).toBe(ERROR);
@@ -72,19 +72,19 @@ test('a selection made before the variants have loaded finds its variant afterwa
 });
 
 test.each<[string, Props, string]>([
-  ['a product without variants', { product: { id: 'card' } }, '1 card'],
-  ['one that has none left', { product: { id: 'card', variants: [] } }, ERROR],
-  ['the variant that the caller names', { defaultVariantId: 'rust-m' }, '1 rust-m'],
-  ['a variant that is not there', { defaultVariantId: 'gone' }, ERROR],
-  ['a count that the caller holds', { stepperProps: { count: 5 } }, '5 moss-s'],
-])('adding to the bag: %s', async (_name, props, outcome) => {
-  const { add, createUi } = createRow();
+  ['a product without variants by its own id', { product: { id: 'card' } }, '1 card'],
+  ['no product with an empty list of variants', { product: { id: 'card', variants: [] } }, ERROR],
+  ['the variant set by the caller', { defaultVariantId: 'rust-m' }, '1 rust-m'],
+  ['no variant with an unknown id', { defaultVariantId: 'unknown' }, ERROR],
+  ['the quantity set by the caller', { stepperProps: { count: 5 } }, '5 moss-s'],
+])('adds %s', async (_name, props, outcome) => {
+  const { add, createUi } = setUp();
   await render(createUi(props));
   expect(await add()).toBe(outcome);
 });
 
 test('adds the variant set by the caller, regardless of the selection', async () => {
-  const { add, createUi } = createRow();
+  const { add, createUi } = setUp();
   await render(createUi({ defaultVariantId: 'moss-s' }));
   await press('M');
   expect(await add()).toBe('1 moss-s');
@@ -94,7 +94,7 @@ test('adds the variant set by the caller, regardless of the selection', async ()
 
 test('a quantity of 0 adds nothing, and an unhandled failure is logged', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
-  const { addToCart, createUi } = createRow();
+  const { addToCart, createUi } = setUp();
   await render(createUi({ onAddToCart: undefined }));
   await press('Decrease');
   await press('Add to Cart');

@@ -18,8 +18,8 @@ type Props = {
   commerceDataSource: CommerceDataSource;
   /** The variant to add, regardless of the shopper's selection, which `onChangeOption` reports. */
   defaultVariantId?: string;
-  /** Receives the promise of each added product, and must handle its rejection. */
-  onAddToCart?: (adding: Promise<unknown>) => void;
+  /** Receives the promise of each press on the button, and must handle its rejection. */
+  onAddToCart?: (result: Promise<unknown>) => void;
   onChangeOption?: (optionId: string, value: string, variant?: LegacyVariant) => void;
   renderStepper?: (changeQty: (quantity: number) => void) => ReactNode;
   stepperProps?: StepperProps;
@@ -49,15 +49,15 @@ export function AddToCart({
   stepperProps,
   ...props
 }: Props) {
-  const [ownQuantity, changeQty] = useState(1);
+  const [selectedQuantity, changeQty] = useState(1);
   // The displayed quantity: the stepper's count, if the caller sets one.
-  const quantity = stepperProps?.count || ownQuantity;
+  const quantity = stepperProps?.count || selectedQuantity;
   const { chooseOption, optionValues, variantId } = useVariant(product, defaultVariantId);
 
   const addToCart = () => {
-    const adding = add(commerceDataSource, quantity, variantId);
-    if (onAddToCart) onAddToCart(adding);
-    else adding.catch(console.warn);
+    const result = add(commerceDataSource, quantity, variantId);
+    if (onAddToCart) onAddToCart(result);
+    else result.catch(console.warn);
   };
   const updateOption = (optionId: string, value: string) => {
     const variant = chooseOption(optionId, value);

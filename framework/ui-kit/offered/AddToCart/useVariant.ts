@@ -7,7 +7,9 @@ type OptionValue = { name: string; value: string };
 type VariantSelection = { productId: string; optionValues: readonly OptionValue[] };
 
 const hasAll = ({ optionValues }: LegacyVariant, selected: readonly OptionValue[]): boolean =>
-  selected.every(({ name, value }) => optionValues.some((own) => own.name === name && own.value === value));
+  selected.every(({ name, value }) =>
+    optionValues.some((option) => option.name === name && option.value === value),
+  );
 
 /**
  * Returns the selected variant of a product: the one set by the caller, then the one selected by the shopper, then the
@@ -22,7 +24,7 @@ export function useVariant({ id, variants }: VariantSource, defaultVariantId?: s
     ? variants?.find((variant) => variant.id === defaultVariantId)
     : undefined;
   const first = defaultVariantId ? undefined : variants?.[0];
-  // A selection made for another product does not count.
+  // Ignores a selection that was made for another product.
   const selectedValues = !presetVariant && selection?.productId === id ? selection.optionValues : undefined;
   const variant = presetVariant ?? (selectedValues ? findVariant(selectedValues) : first);
   const optionValues = selectedValues ?? variant?.optionValues ?? [];

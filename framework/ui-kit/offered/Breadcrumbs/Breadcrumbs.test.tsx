@@ -10,10 +10,14 @@ const items = [
 
 test.each([
   ['between the titles', { items, separator: '/' }, 'Women/Coats/Parkas'],
-  ['also after the last title, if wanted', { items, showTrailingSeparator: true }, 'Women>Coats>Parkas>'],
-  ['never empty', { items, separator: '' }, 'Women>Coats>Parkas'],
-  ['not beside a single title', { items: items.slice(0, 1) }, 'Women'],
-])('separators: %s', async (_place, props, text) => {
+  [
+    'also after the last title with `showTrailingSeparator`',
+    { items, showTrailingSeparator: true },
+    'Women>Coats>Parkas>',
+  ],
+  ['">" instead of an empty string', { items, separator: '' }, 'Women>Coats>Parkas'],
+  ['none for a single title', { items: items.slice(0, 1) }, 'Women'],
+])('separators: %s', async (_name, props, text) => {
   await render(<Breadcrumbs {...props} />);
   expect(screen.root).toHaveTextContent(text);
 });

@@ -36,7 +36,7 @@ export function Breadcrumbs({ items, separator, showTrailingSeparator = false, t
       {items.map(({ href, onPress, title }, index) => (
         // Title and separator wrap together.
         // biome-ignore lint/suspicious/noArrayIndexKey: breadcrumbs are identified by their position.
-        <View key={index} style={[styles.step, rest.breadcrumbContainerStyle]}>
+        <View key={index} style={[styles.item, rest.breadcrumbContainerStyle]}>
           {onPress ? (
             <TouchableOpacityLink hitSlop={HIT_SLOP} href={href} onPress={onPress} style={styles.link}>
               <Text style={[styles.title, styles.linkTitle, titleStyle, rest.titleClickableStyle]}>
@@ -62,7 +62,7 @@ const HIT_SLOP = { bottom: 3, left: 10, right: 10, top: 3 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap' },
-  step: {
+  item: {
     alignItems: 'center',
     flexDirection: 'row',
     flexShrink: 1,

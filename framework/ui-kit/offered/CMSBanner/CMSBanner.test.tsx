@@ -34,7 +34,7 @@ const WIDTH = 390;
 
 const mockSlot = (...instances: CMSInstance[]) => contentForSlot.mockResolvedValue({ instances });
 
-const show = async (element: ReactElement) => {
+const renderBanners = async (element: ReactElement) => {
   await render(element);
   await act(async () => {});
 };
@@ -53,48 +53,60 @@ beforeEach(() => {
 });
 
 test.each<[string, CMSInstance, object, { width: number; height: number }]>([
-  ['as wide as there is room, in its own shape', {}, {}, { width: WIDTH, height: 130 }],
-  ['as wide as asked', {}, { imageWidth: 300 }, { width: 300, height: 100 }],
-  ['as high as asked', {}, { imageHeight: 0 }, { width: WIDTH, height: 0 }],
-  ['square, when its shape is unknown', { Image: { path: wide.path } }, {}, { width: WIDTH, height: WIDTH }],
+  ['as wide as its container, in the aspect ratio of its image', {}, {}, { width: WIDTH, height: 130 }],
+  ['as wide as `imageWidth`', {}, { imageWidth: 300 }, { width: 300, height: 100 }],
+  ['as high as `imageHeight`', {}, { imageHeight: 0 }, { width: WIDTH, height: 0 }],
   [
-    'sharp, if there is a sharp picture',
+    "square if the image's size is unknown",
+    { Image: { path: wide.path } },
+    {},
+    { width: WIDTH, height: WIDTH },
+  ],
+  [
+    'in the aspect ratio of the Retina image, if there is one',
     { 'Retina-Image': { ...wide, height: 400 } },
     {},
     { width: WIDTH, height: 260 },
   ],
-  ['ordinary, if the sharp one is missing', { 'Retina-Image': {} }, {}, { width: WIDTH, height: 130 }],
+  [
+    'in the aspect ratio of the regular image, if the Retina image has no URL',
+    { 'Retina-Image': {} },
+    {},
+    { width: WIDTH, height: 130 },
+  ],
 ])('a banner is %s', async (_name, instance, props, size) => {
   mockSlot({ ...coats, ...instance });
-  await show(<CMSBannerStacked {...slot} {...props} />);
+  await renderBanners(<CMSBannerStacked {...slot} {...props} />);
   expect(await getSize('Coats')).toEqual(size);
   expect(StyleSheet.flatten(screen.getByRole('link').props.style)).toMatchObject({ width: size.width });
 });
 
 test('a pressed banner opens its link, unless the caller handles the press', async () => {
-  const log = jest.spyOn(console, 'log').mockImplementation();
+  const consoleLog = jest.spyOn(console, 'log').mockImplementation();
   mockSlot(coats, { Image: wide, Title: 'Sale' });
-  await show(<CMSBannerStacked {...slot} />);
+  await renderBanners(<CMSBannerStacked {...slot} />);
   await userEvent.press(screen.getByRole('link'));
   expect(open).toHaveBeenCalledWith(coats.Link, '_blank', 'noopener');
-  expect(log).not.toHaveBeenCalled();
+  expect(consoleLog).not.toHaveBeenCalled();
   open.mockImplementation(() => {
-    throw new Error('Nothing opens it');
+    throw new Error('No app can open it');
   });
   await userEvent.press(screen.getByRole('link'));
-  expect(log.mock.calls).toEqual([['Unable to open link', coats.Link]]);
+  expect(consoleLog.mock.calls).toEqual([['Unable to open link', coats.Link]]);
 
   const onPress = jest.fn();
   await screen.rerender(<CMSBannerStacked {...slot} onPress={onPress} />);
   await userEvent.press(screen.getByRole('link'));
   expect(onPress.mock.calls).toEqual([[coats]]);
   expect(open).toHaveBeenCalledTimes(2);
-  log.mockRestore();
+  consoleLog.mockRestore();
 });
 
 test('the carousel has a page for each banner', async () => {
   mockSlot(coats, { ...coats, Title: 'Boots' }, { ...coats, Title: 'Hats' });
-  await show(<CMSBannerCarousel {...slot} getAccessibilityLabel={({ Title }) => `To the ${Title}`} />);
+  await renderBanners(
+    <CMSBannerCarousel {...slot} getAccessibilityLabel={({ Title }) => `To the ${Title}`} />,
+  );
   expect(await getSize('To the Hats')).toEqual({ width: WIDTH, height: 130 });
   expect(screen.getAllByTestId(/dot/)).toHaveLength(3);
 });
@@ -103,7 +115,7 @@ test('a slot is requested once, and a failed request renders nothing and logs a 
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const failure = new Error('Offline');
   contentForSlot.mockRejectedValue(failure);
-  await show(<CMSBannerStacked {...slot} />);
+  await renderBanners(<CMSBannerStacked {...slot} />);
   expect(screen.toJSON()).toBeNull();
   expect(warn.mock.calls).toEqual([['Error fetching content for slot Home, Top, coats', failure]]);
   await screen.rerender(<CMSBannerStacked {...slot} cmsProviderSlot="Bottom" />);

@@ -7,7 +7,7 @@ class BannerStack extends CMSBanner {
     const { cmsData, style } = this.props;
     if (!cmsData?.instances) return null;
     return (
-      <View style={[WIDE, style]}>
+      <View style={[STRETCHED, style]}>
         {cmsData.instances.map((instance, index) => this.renderInstance(instance, String(index)))}
       </View>
     );
@@ -15,7 +15,7 @@ class BannerStack extends CMSBanner {
 }
 
 /** Stretches the banners. On a page that centers its content, they would have no width before they have loaded. */
-const WIDE = { alignSelf: 'stretch' } as const;
+const STRETCHED = { alignSelf: 'stretch' } as const;
 
 /** Shows the banners of a content slot, one below the other. */
 export const CMSBannerStacked = withCMSProvider(BannerStack);

@@ -13,13 +13,13 @@ export default () => (
 function Lines() {
   const { textColor, palette } = useBackground();
   // The colors of the details and the stepper are fixed, and need a light background.
-  const paper = { backgroundColor: palette.background, paddingVertical: 10 };
+  const lightBackground = { backgroundColor: palette.background, paddingVertical: 10 };
   return (
     <>
       <Sample name="Default">
-        <CartItem {...sampleLine} itemText="Linen Shirt, Medium" style={paper} />
+        <CartItem {...sampleLine} itemText="Linen Shirt, Medium" style={lightBackground} />
       </Sample>
-      <Sample name="Without an image, and with custom parts">
+      <Sample name="Without an image, and with custom elements">
         <CartItem
           {...sampleLine}
           images={[]}

@@ -4,12 +4,12 @@ import { CartItem, type CartItemProps } from './CartItem';
 import { CartItemDetails } from './CartItemDetails';
 import { sampleLine } from './sampleLine';
 
-const show = (change: Partial<CartItemProps> = {}) => render(<CartItem {...sampleLine} {...change} />);
+const renderItem = (change: Partial<CartItemProps> = {}) => render(<CartItem {...sampleLine} {...change} />);
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 
-test('passes all props of a line to the handlers, and changes nothing itself', async () => {
+test('passes all props to the handlers, and does not change the quantity itself', async () => {
   const calls = { onImagePress: jest.fn(), removeItem: jest.fn(), updateQty: jest.fn() };
-  await show(calls);
+  await renderItem(calls);
   const props = { ...sampleLine, ...calls, imageHeight: 100, imageWidth: 100 };
   expect(screen.getByRole('button', { name: 'Increase' })).toBeDisabled();
   await press('Decrease');
@@ -20,23 +20,23 @@ test('passes all props of a line to the handlers, and changes nothing itself', a
   expect(calls.onImagePress).toHaveBeenCalledWith(props);
 });
 
-test('the caller can replace every part of a line, but remove only the remove button', async () => {
+test('the caller can replace every element, but hide only the remove button', async () => {
   const updateQty = jest.fn();
   const renderStepper = jest.fn(() => <Text>Two</Text>);
-  await show({ renderDetails: () => null, renderRemoveButton: () => null, renderStepper, updateQty });
+  await renderItem({ renderDetails: () => null, renderRemoveButton: () => null, renderStepper, updateQty });
   expect(screen.getByText('#40021')).toBeOnTheScreen();
   expect(screen.getByText('Two')).toBeOnTheScreen();
   expect(screen.queryByText('Remove')).toBeNull();
   expect(renderStepper).toHaveBeenCalledWith(expect.objectContaining(sampleLine), updateQty, undefined);
 });
 
-test('an amount without a currency is omitted from the details, and reported', async () => {
-  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+test('an amount without a currency is omitted from the details, and an error is logged', async () => {
+  const consoleError = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const { price, totalPrice } = sampleLine;
   await render(<CartItemDetails itemText="Gift" price={price} productId="7" totalPrice={totalPrice} />);
   expect(screen.root).toHaveTextContent('Gift#7Unit Price:$79.00Total Price:$158.00');
   await screen.rerender(<CartItemDetails price={price && { ...price, currencyCode: '' }} productId="7" />);
   expect(screen.root).toHaveTextContent('#7');
-  expect(log).toHaveBeenCalledTimes(1);
-  log.mockRestore();
+  expect(consoleError).toHaveBeenCalledTimes(1);
+  consoleError.mockRestore();
 });

@@ -24,7 +24,7 @@ export type CartItemProps = LegacyCartItem & {
   renderDetails?: Render;
   renderStepper?: Render;
   renderRemoveButton?: Render;
-  /** Rendered below the rest of the line. */
+  /** Rendered below the remove button. */
   renderPromo?: Render;
   style?: StyleProp<ViewStyle>;
   leftColumnStyle?: StyleProp<ViewStyle>;
@@ -35,12 +35,12 @@ export type CartItemProps = LegacyCartItem & {
   removeButtonTextStyle?: StyleProp<TextStyle>;
 };
 
-/** A line of the bag. The caller changes the quantity and re-renders the line. */
+/** A line item of the bag. The caller changes the quantity and re-renders the item. */
 export function CartItem({ imageHeight = 100, imageWidth = 100, ...rest }: CartItemProps) {
   const props = { ...rest, imageHeight, imageWidth };
   const { onImagePress, removeItem, renderRemoveButton, title, updateQty } = props;
   const image = findImage(props.images);
-  const renderPart = (render?: Render) => render?.(props, updateQty, removeItem);
+  const renderCustom = (render?: Render) => render?.(props, updateQty, removeItem);
   // A published page may pass the quantity as a string.
   const quantity = Number(props.quantity);
   return (
@@ -56,7 +56,7 @@ export function CartItem({ imageHeight = 100, imageWidth = 100, ...rest }: CartI
         </View>
       )}
       <View style={[styles.rightColumn, image && styles.besideImage, props.rightColumnStyle]}>
-        {renderPart(props.renderDetails) || (
+        {renderCustom(props.renderDetails) || (
           <CartItemDetails
             itemText={props.itemText}
             price={props.price}
@@ -65,7 +65,7 @@ export function CartItem({ imageHeight = 100, imageWidth = 100, ...rest }: CartI
           />
         )}
         <View style={[styles.quantityRow, props.quantityRowStyle]}>
-          {renderPart(props.renderStepper) || (
+          {renderCustom(props.renderStepper) || (
             <Stepper
               count={quantity}
               onDecreaseButtonPress={() => updateQty?.(props, Math.max(quantity - 1, 0))}
@@ -74,7 +74,7 @@ export function CartItem({ imageHeight = 100, imageWidth = 100, ...rest }: CartI
             />
           )}
           {renderRemoveButton ? (
-            renderPart(renderRemoveButton)
+            renderCustom(renderRemoveButton)
           ) : (
             <Pressable accessibilityRole="button" hitSlop={HIT_SLOP} onPress={() => removeItem?.(props)}>
               <View style={props.removeButtonStyle}>
@@ -85,7 +85,7 @@ export function CartItem({ imageHeight = 100, imageWidth = 100, ...rest }: CartI
             </Pressable>
           )}
         </View>
-        {renderPart(props.renderPromo)}
+        {renderCustom(props.renderPromo)}
       </View>
     </View>
   );

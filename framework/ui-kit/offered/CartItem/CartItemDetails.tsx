@@ -15,7 +15,7 @@ type Props = {
 
 const { totalPrice: totalKey, unitPrice: unitKey } = translationKeys.tarvik.cart.item;
 
-/** The details of a line in the bag. Unknown ones are omitted. */
+/** The details of a line item in the bag. Missing ones are omitted. */
 export function CartItemDetails({ detailTextStyle, itemText, price, productId, style, totalPrice }: Props) {
   const unit = formatAmount(price);
   const total = formatAmount(totalPrice);

@@ -4,7 +4,7 @@ import { VariantCartItem } from './VariantCartItem';
 
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 
-test('a line shows the selected options, and passes its props to the handlers', async () => {
+test('a line item shows the selected options, and passes its props to the handlers', async () => {
   const onImagePress = jest.fn();
   const onMoveToWishlist = jest.fn();
   await render(
@@ -36,13 +36,13 @@ test.each([
 });
 
 test('a failed change of the quantity is logged, but not shown', async () => {
-  const log = jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  const consoleLog = jest.spyOn(console, 'log').mockImplementation(() => undefined);
   const error = new Error('Sold out');
   const onQtyChange = jest.fn(() => Promise.reject(error));
   await render(<VariantCartItem {...sampleLine} onQtyChange={onQtyChange} />);
   await press('Increase');
   expect(onQtyChange).toHaveBeenCalledWith('line-1', 3);
   await act(async () => undefined);
-  expect(log).toHaveBeenCalledWith(error);
-  log.mockRestore();
+  expect(consoleLog).toHaveBeenCalledWith(error);
+  consoleLog.mockRestore();
 });

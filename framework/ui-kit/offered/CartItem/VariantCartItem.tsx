@@ -33,7 +33,7 @@ export type VariantCartItemProps = LegacyCartItem & {
   itemDetailValueStyle?: StyleProp<TextStyle>;
   outOfStockTextStyle?: StyleProp<TextStyle>;
   stepperStyle?: StyleProp<ViewStyle>;
-  /** These props override those that the line passes to its stepper and button. */
+  /** These props override the default ones of the stepper and the button. */
   stepperProps?: StepperProps;
   wishlistButtonProps?: ButtonProps;
 };
@@ -41,7 +41,7 @@ export type VariantCartItemProps = LegacyCartItem & {
 /** The highest quantity if the storefront does not return the stock. */
 const DEFAULT_MAX_QUANTITY = 99;
 
-/** A line of the bag that lists the selected options of the product. */
+/** A line item of the bag that lists the selected options of the product. */
 export function VariantCartItem({
   itemDetailLabelStyle,
   itemDetailValueStyle,

@@ -5,7 +5,7 @@ import Big from 'big.js';
 const money = (value: number) => ({ currencyCode: 'USD', value: new Big(value) });
 const nameValues = (...names: string[]) => names.map((name) => ({ name, value: name.toLowerCase() }));
 
-/** A line of the bag with two shirts, for previews and tests. */
+/** A line item with two shirts, for previews and tests. */
 export const sampleLine: LegacyCartItem = {
   handle: 'linen-shirt',
   images: [sampleImage('#d7dfe0', { height: 310, width: 264 })],

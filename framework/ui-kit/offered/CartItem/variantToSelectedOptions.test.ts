@@ -6,10 +6,10 @@ const CHALK = ['Color', 'Chalk'];
 const MEDIUM = ['Size', 'Medium'];
 
 test.each([
-  ['all that was chosen', {}, [CHALK, MEDIUM]],
-  ['nothing of another variant', { productId: '1' }, []],
-  ['no option that is not known', { options: color && [color] }, [CHALK]],
-  ['no value that is not known', { options: color && size && [color, { ...size, values: [] }] }, [CHALK]],
-])('the options of a line contain %s', (_what, change, pairs) => {
+  ['all selected options', {}, [CHALK, MEDIUM]],
+  ['no options of another variant', { productId: '1' }, []],
+  ['no unknown option', { options: color && [color] }, [CHALK]],
+  ['no unknown value', { options: color && size && [color, { ...size, values: [] }] }, [CHALK]],
+])('returns %s', (_name, change, pairs) => {
   expect(variantToSelectedOptions({ ...sampleLine, ...change })).toEqual(pairs);
 });

@@ -5,8 +5,8 @@ type Line = Pick<LegacyCartItem, 'options' | 'productId' | 'variants'>;
 export const findVariant = ({ productId, variants }: Line) => variants?.find(({ id }) => id === productId);
 
 /**
- * Returns a line's selected options with their display names, such as "Size" and "Medium". Options and values without a
- * name are omitted.
+ * Returns the selected options of a line item with their display names, such as "Size" and "Medium". Options and values
+ * without a name are omitted.
  */
 export function variantToSelectedOptions(line: Line): [label: string, value: string][] {
   const selected = findVariant(line)?.optionValues ?? [];

@@ -5,8 +5,8 @@ import { CategoryBox, type CategoryBoxProps } from './CategoryBox';
 const image = sampleImage();
 
 test.each<[string, CategoryBoxProps, boolean]>([
-  ['its picture', { image }, true],
-  ['its title alone', { image, showImage: false }, false],
+  ['its image', { image }, true],
+  ['only its title', { image, showImage: false }, false],
 ])('a category shows %s, and passes its props to the press handler', async (_name, imageProps, hasImage) => {
   const props = { ...imageProps, onPress: jest.fn(), title: 'Coats' };
   await render(<CategoryBox {...props} />);

@@ -20,7 +20,7 @@ export type CategoryBoxProps = {
   onPress?: (props: CategoryBoxProps) => void;
   underlayColor?: ColorValue;
   style?: StyleProp<ViewStyle>;
-  /** Must set the size of a remote image, which has none of its own. */
+  /** Must set the size of a remote image, which has no natural size. */
   imageStyle?: StyleProp<ImageStyle>;
   titleStyle?: StyleProp<TextStyle>;
 };

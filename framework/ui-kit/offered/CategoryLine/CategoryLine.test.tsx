@@ -7,7 +7,7 @@ const image = sampleImage('#111');
 const accessorySrc = sampleImage('#222');
 
 /** The line's images and texts, from left to right. */
-const listRendered = () =>
+const listContent = () =>
   screen
     .getByRole('link')
     .findAll(({ type }) => ['Image', 'Text'].includes(String(type)))
@@ -16,10 +16,10 @@ const listRendered = () =>
 test('a category is a link that shows its image, title, and accessories in this order', async () => {
   const props = { accessorySrc, image, onPress: jest.fn(), renderAccessory: () => <Text>12</Text> };
   await render(<CategoryLine title="Coats" {...props} />);
-  expect(listRendered()).toEqual([image.uri, 'Coats', accessorySrc.uri, '12']);
+  expect(listContent()).toEqual([image.uri, 'Coats', accessorySrc.uri, '12']);
   await userEvent.press(screen.getByRole('link', { name: 'Coats' }));
   expect(props.onPress).toHaveBeenCalledWith({ title: 'Coats', ...props });
 
   await screen.rerender(<CategoryLine title="Coats" {...props} showAccessory={false} showImage={false} />);
-  expect(listRendered()).toEqual(['Coats', '12']);
+  expect(listContent()).toEqual(['Coats', '12']);
 });

@@ -34,16 +34,16 @@ const ginza = {
 
 const formats: [name: string, props: Partial<LocationItemProps>][] = [
   ['1: navigation button and phone number', {}],
-  ['2: and a button', { hourFormat: '2' }],
-  ['3: without the number', { hourFormat: '3' }],
-  ['4: to call', {}],
-  ['5: both', ginza],
-  ['6: both, and a button', { distanceFormat: 'full' }],
-  ['7: with an image', ginza],
-  ['8: and a button', {}],
-  ['9: a way there', {}],
-  ['10: to call', {}],
-  ['11: a link in place of the button', { buttonTitle: 'Store Details' }],
+  ['2: navigation button, phone number and bottom button', { hourFormat: '2' }],
+  ['3: navigation and bottom button', { hourFormat: '3' }],
+  ['4: call and bottom button', {}],
+  ['5: call and navigation button', ginza],
+  ['6: call, navigation and bottom button', { distanceFormat: 'full' }],
+  ['7: image, navigation and call button', ginza],
+  ['8: image, navigation, call and bottom button', {}],
+  ['9: image, navigation and bottom button', {}],
+  ['10: image, call and bottom button', {}],
+  ['11: link, navigation and call button', { buttonTitle: 'Store Details' }],
 ];
 
 function Stores() {

@@ -23,34 +23,34 @@ const warn = jest.spyOn(console, 'warn').mockImplementation(() => undefined);
 beforeEach(() => jest.clearAllMocks());
 afterAll(() => warn.mockRestore());
 
-const GO = 'Start navigating to Corla';
+const NAVIGATE = 'Start navigating to Corla';
 const CALL = 'Call Corla';
 const LINK = 'call 555-0132';
 
 /** The expected buttons in their order, and the distance where it is shown. */
 test.each([
-  [undefined, [LINK, GO, '2 mi']],
-  ['12', [LINK, GO, '2 mi']],
-  ['2', [LINK, GO, '2 mi', 'Choose']],
-  ['3', [GO, '2 mi', 'Choose']],
+  [undefined, [LINK, NAVIGATE, '2 mi']],
+  ['12', [LINK, NAVIGATE, '2 mi']],
+  ['2', [LINK, NAVIGATE, '2 mi', 'Choose']],
+  ['3', [NAVIGATE, '2 mi', 'Choose']],
   ['4', [CALL, 'Choose']],
-  ['5', ['2 mi | Boston', CALL, GO]],
-  ['6', ['2 mi | Boston', CALL, GO, 'Choose']],
-  ['7', ['picture', '2 mi | Boston', GO, CALL]],
-  ['8', ['picture', '2 mi | Boston', GO, CALL, 'Choose']],
-  ['9', ['picture', '2 mi | Boston', GO, 'Choose']],
+  ['5', ['2 mi | Boston', CALL, NAVIGATE]],
+  ['6', ['2 mi | Boston', CALL, NAVIGATE, 'Choose']],
+  ['7', ['picture', '2 mi | Boston', NAVIGATE, CALL]],
+  ['8', ['picture', '2 mi | Boston', NAVIGATE, CALL, 'Choose']],
+  ['9', ['picture', '2 mi | Boston', NAVIGATE, 'Choose']],
   ['10', ['picture', '2 mi | Boston', CALL, 'Choose']],
-  ['11', ['2 mi | Boston', 'Choose', GO, '2 mi', CALL]],
-])('format %s shows %j', async (format, parts) => {
+  ['11', ['2 mi | Boston', 'Choose', NAVIGATE, '2 mi', CALL]],
+])('format %s shows %j', async (format, expected) => {
   await render(<LocationItem {...store} format={format} />);
-  const renderedParts = screen.root
+  const renderedElements = screen.root
     ?.findAll(({ type }) => typeof type === 'string')
     .flatMap(({ props }) => {
       if (props.source === store.storeImage) return 'picture';
       if (props.accessibilityRole === 'button') return props.accessibilityLabel;
       return String(props.children).startsWith('2 mi') ? props.children : [];
     });
-  expect(renderedParts).toEqual(parts);
+  expect(renderedElements).toEqual(expected);
   expect(warn).not.toHaveBeenCalled();
 });
 
@@ -71,7 +71,7 @@ test('each button calls its own handler', async () => {
   await render(<LocationItem {...store} format="6" />);
   const user = userEvent.setup();
   for (const [name, onPress] of [
-    [GO, store.onNavButtonPress],
+    [NAVIGATE, store.onNavButtonPress],
     [CALL, store.onPhoneButtonPress],
     ['Choose', store.onButtonPress],
   ] as const) {

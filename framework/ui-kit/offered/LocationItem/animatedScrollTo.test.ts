@@ -21,36 +21,36 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 /** Returns the row's scroll position after each frame, until the scroll has ended. */
-async function follow(row: Row, scroll: Promise<void>, disturb?: () => void): Promise<number[]> {
-  const places: number[] = [];
-  let isOver = false;
+async function recordPositions(row: Row, scroll: Promise<void>, interrupt?: () => void): Promise<number[]> {
+  const positions: number[] = [];
+  let hasEnded = false;
   scroll.then(() => {
-    isOver = true;
+    hasEnded = true;
   });
   await Promise.resolve();
-  while (!isOver) {
+  while (!hasEnded) {
     expect(row.style.scrollSnapType).toBe('none');
     await jest.advanceTimersByTimeAsync(FRAME_MS);
-    places.push(row.scrollLeft);
-    if (places.length === 2) disturb?.();
+    positions.push(row.scrollLeft);
+    if (positions.length === 2) interrupt?.();
   }
   expect(row.style.scrollSnapType).toBe('x mandatory');
-  return places;
+  return positions;
 }
 
 test('a row scrolls smoothly to its target', async () => {
   const row = new Row();
-  expect(await follow(row, animatedScrollTo(row, 99.6, 100))).toEqual([10, 35, 65, 90, 100]);
+  expect(await recordPositions(row, animatedScrollTo(row, 99.6, 100))).toEqual([10, 35, 65, 90, 100]);
 });
 
 test('a scroll ends at the edge, or when something else moves the row', async () => {
   const atEdge = new Row();
-  expect(await follow(atEdge, animatedScrollTo(atEdge, 1000, 100))).toEqual([104, 300, 300]);
+  expect(await recordPositions(atEdge, animatedScrollTo(atEdge, 1000, 100))).toEqual([104, 300, 300]);
   const touched = new Row();
   const touch = () => {
     touched.scrollLeft = 7;
   };
-  expect(await follow(touched, animatedScrollTo(touched, 100, 100), touch)).toEqual([10, 35, 7]);
+  expect(await recordPositions(touched, animatedScrollTo(touched, 100, 100), touch)).toEqual([10, 35, 7]);
 });
 
 test("two overlapping scrolls preserve the row's snapping", async () => {

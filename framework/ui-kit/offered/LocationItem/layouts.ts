@@ -20,7 +20,7 @@ const stacked: IconColumn = { buttons: ['navigate', 'call'], style: sheet.twoIco
 const tall: IconColumn = { ...stacked, style: [stacked.style, sheet.twoIconsContainerVerticalTall] };
 
 const phone: Layout = { distanceIn: ['icon'], icons: navigate, link: 'phone' };
-const plain: Layout = { distanceIn: ['details'], icons: sideBySide };
+const twoIcons: Layout = { distanceIn: ['details'], icons: sideBySide };
 const withImage: Layout = { distanceIn: ['details'], hasImage: true, icons: stacked };
 
 /** The layouts by the number that a page sets as the format. */
@@ -28,8 +28,8 @@ const layouts = new Map<string, Layout>([
   ['2', { ...phone, hasBottomButton: true }],
   ['3', { distanceIn: ['icon'], hasBottomButton: true, icons: navigate }],
   ['4', { distanceIn: [], hasBottomButton: true, icons: call }],
-  ['5', plain],
-  ['6', { ...plain, hasBottomButton: true }],
+  ['5', twoIcons],
+  ['6', { ...twoIcons, hasBottomButton: true }],
   ['7', withImage],
   ['8', { ...withImage, hasBottomButton: true }],
   ['9', { ...withImage, hasBottomButton: true, icons: navigate }],

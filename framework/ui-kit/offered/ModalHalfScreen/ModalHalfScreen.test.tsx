@@ -10,13 +10,13 @@ const createUi = (props: ModalHalfScreenProps) => (
   </ModalHalfScreen>
 );
 const isOpen = () => screen.queryByText('Size Chart') !== null;
-const pass = (time: number) => act(async () => void jest.advanceTimersByTime(time));
+const advanceTime = (time: number) => act(async () => void jest.advanceTimersByTime(time));
 
 test('the caller closes the sheet, which stays visible while it starts to slide out', async () => {
   jest.useFakeTimers();
   const onRequestClose = jest.fn();
   await render(createUi({ onRequestClose, visible: true }));
-  await pass(1000);
+  await advanceTime(1000);
   fireEvent.press(screen.getByRole('button', { name: 'Close the modal!' }));
   expect(onRequestClose).toHaveBeenCalledTimes(1);
   expect(isOpen()).toBe(true);
@@ -24,14 +24,14 @@ test('the caller closes the sheet, which stays visible while it starts to slide 
   await screen.rerender(createUi({ onRequestClose, visible: false }));
   fireEvent.press(screen.getByRole('button', { name: 'Close the modal!' }));
   expect(onRequestClose).toHaveBeenCalledTimes(1);
-  await pass(99);
+  await advanceTime(99);
   expect(isOpen()).toBe(true);
   await screen.rerender(createUi({ visible: true }));
-  await pass(1000);
+  await advanceTime(1000);
   expect(isOpen()).toBe(true);
 
   await screen.rerender(createUi({ visible: false }));
-  await pass(100);
+  await advanceTime(100);
   expect(isOpen()).toBe(false);
   jest.useRealTimers();
 });
@@ -46,12 +46,12 @@ test("keeps a custom height until the window's height changes", async () => {
     },
   );
   expect(sheet.result.current).toBe(height / 2);
-  for (const [given, expected] of [
+  for (const [customHeight, expected] of [
     [600, 600],
     [undefined, 600],
     [300, 300],
   ]) {
-    await sheet.rerender({ customHeight: given });
+    await sheet.rerender({ customHeight });
     expect(sheet.result.current).toBe(expected);
   }
   await resize(1000);

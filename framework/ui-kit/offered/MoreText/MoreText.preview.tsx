@@ -5,7 +5,7 @@ import { MoreText } from './MoreText';
 
 export default () => (
   <KitPage name="MoreText">
-    <Texts />
+    <Samples />
   </KitPage>
 );
 
@@ -14,7 +14,7 @@ const ENGLISH =
 const JAPANESE =
   '洗うたびにやわらかくなる、長い繊維のリネンで織りました。夏は涼しく、冬は重ね着にも向いています。前回より少しゆったりとした仕立てです。';
 
-function Texts() {
+function Samples() {
   const { textColor, palette } = useBackground();
   const styleProps = {
     textMoreLessStyle: [types.small, { color: palette.primary, marginTop: 5 }],

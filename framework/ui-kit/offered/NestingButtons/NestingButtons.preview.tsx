@@ -14,7 +14,7 @@ function Buttons() {
   const { palette } = useBackground();
   return (
     <>
-      <Sample name="A few, in place">
+      <Sample name="A few, inline">
         <NestingButtons
           buttonsProps={titles.slice(0, 3).map((title) => ({ light: true, palette, title }))}
           containerStyle={{ marginHorizontal: -5 }}

@@ -1,7 +1,7 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { PayPalCheckoutButton } from './PayPalCheckoutButton';
 
-test('empty texts are replaced by the default ones, and the caller can change the style', async () => {
+test('an empty title and tag line are replaced by the defaults, and the caller can change the style', async () => {
   const onPress = jest.fn();
   await render(<PayPalCheckoutButton onPress={onPress} tagLine="" title="" />);
   expect(screen.root).toHaveTextContent('CheckoutThe safer, easier way to pay');

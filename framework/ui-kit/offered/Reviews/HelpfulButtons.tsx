@@ -3,7 +3,7 @@ import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n'
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { reviewItem as sheet } from './styles';
 
-const texts = translationKeys.tarvik.reviews;
+const labelKeys = translationKeys.tarvik.reviews;
 
 type Props = {
   onHelpful: () => void;
@@ -17,8 +17,8 @@ export const HelpfulButtons = ({ buttonProps, buttonStyle, onHelpful, onNotHelpf
   const sharedProps = { hitSlop: 3, light: true, style: [sheet.button, buttonStyle], ...buttonProps };
   return (
     <View style={[sheet.row, { flexDirection: 'row' }, rowStyle]}>
-      <Button {...sharedProps} onPress={onHelpful} title={kitI18n.string(texts.helpful)} />
-      <Button {...sharedProps} onPress={onNotHelpful} title={kitI18n.string(texts.notHelpful)} />
+      <Button {...sharedProps} onPress={onHelpful} title={kitI18n.string(labelKeys.helpful)} />
+      <Button {...sharedProps} onPress={onNotHelpful} title={kitI18n.string(labelKeys.notHelpful)} />
     </View>
   );
 };

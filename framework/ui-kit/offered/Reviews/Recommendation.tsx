@@ -13,7 +13,7 @@ import { RecommendationDisplayTypes } from './RecommendationDisplayTypes';
 import { imageWithText, reviewItem as sheet } from './styles';
 
 const { Always, NegativeOnly, PositiveOnly } = RecommendationDisplayTypes;
-const texts = translationKeys.tarvik.reviews;
+const labelKeys = translationKeys.tarvik.reviews;
 
 export type RecommendationProps = {
   isRecommended?: boolean;
@@ -44,7 +44,7 @@ export function Recommendation({
         </View>
       )}
       <Text style={[sheet.recommended, imageWithText.text, styles.recommendedStyle]}>
-        {kitI18n.string(isRecommended ? texts.recommended : texts.notRecommended)}
+        {kitI18n.string(isRecommended ? labelKeys.recommended : labelKeys.notRecommended)}
       </Text>
     </View>
   );

@@ -59,7 +59,7 @@ export type ReviewItemProps = ReviewRecord &
     buttonProps?: ButtonProps;
   };
 
-const texts = translationKeys.tarvik.reviews;
+const labelKeys = translationKeys.tarvik.reviews;
 
 /** One customer's review of a product. */
 export function ReviewItem(props: ReviewItemProps) {
@@ -85,7 +85,7 @@ export function ReviewItem(props: ReviewItemProps) {
         <View style={[row, imageWithText.row, { marginBottom: 3 }, props.verifiedRowStyle]}>
           {props.verifiedImage && <Image source={props.verifiedImage} style={props.verifiedImageStyle} />}
           <Text style={[sheet.verified, imageWithText.text, props.verifiedStyle]}>
-            {kitI18n.string(texts.verified)}
+            {kitI18n.string(labelKeys.verified)}
           </Text>
         </View>
       )}
@@ -103,7 +103,7 @@ export function ReviewItem(props: ReviewItemProps) {
       {count ? (
         <View style={row}>
           <Text style={[sheet.helpful, props.helpfulStyle]}>
-            {kitI18n.string(texts.helpfulCount, { count })}
+            {kitI18n.string(labelKeys.helpfulCount, { count })}
           </Text>
         </View>
       ) : null}

@@ -30,12 +30,15 @@ test.each([
   [false, PositiveOnly, undefined],
   [false, NegativeOnly, NO],
   [undefined, Always, undefined],
-])('recommended %s, shown by %s: %s', async (isRecommended, showRecommendations, text) => {
-  await render(<ReviewItem {...{ isRecommended, showRecommendations }} />);
-  expect(screen.queryByText(/recc?ommend this/)?.props.children).toBe(text);
-});
+])(
+  'with `isRecommended` %s and `showRecommendations` %s, the text is "%s"',
+  async (isRecommended, showRecommendations, text) => {
+    await render(<ReviewItem {...{ isRecommended, showRecommendations }} />);
+    expect(screen.queryByText(/recc?ommend this/)?.props.children).toBe(text);
+  },
+);
 
-test('a vote passes the whole review, and a single button is not rendered', async () => {
+test('a vote passes the whole review, and the buttons need both handlers', async () => {
   const onHelpful = jest.fn();
   const props = { ...sampleReview, onHelpful, onNotHelpful: jest.fn() };
   await render(<ReviewItem {...props} />);
@@ -70,12 +73,12 @@ test("a review from another site shows the site's name, if the site has a logo",
 });
 
 test("the list's handlers override those in a review's data, even if the list has none", async () => {
-  const own = { onHelpful: jest.fn(), onNotHelpful: jest.fn() };
-  const reviews = [{ ...sampleReview, ...own }];
+  const handlers = { onHelpful: jest.fn(), onNotHelpful: jest.fn() };
+  const reviews = [{ ...sampleReview, ...handlers }];
   await render(<ReviewsList reviews={reviews} />);
   expect(screen.getByText('4 people found this helpful')).toBeOnTheScreen();
   expect(screen.queryByRole('button')).toBeNull();
-  await screen.rerender(<ReviewsList reviewItemProps={own} reviews={reviews} />);
+  await screen.rerender(<ReviewsList reviewItemProps={handlers} reviews={reviews} />);
   expect(screen.getAllByRole('button')).toHaveLength(2);
 });
 
@@ -84,9 +87,9 @@ test('a summary rounds the average and omits missing numbers', async () => {
   for (const text of ['4.2 / 5', 'based on 1 reviews', /^85% of/])
     expect(screen.getByText(text)).toBeOnTheScreen();
 
-  const log = jest.spyOn(console, 'error').mockImplementation();
+  const consoleError = jest.spyOn(console, 'error').mockImplementation();
   await screen.rerender(<ReviewsSummary recommend={0} value={Number.NaN} />);
   expect(screen.queryAllByText(/./)).toEqual([]);
-  expect(log).toHaveBeenCalledWith(new Error('Provided argument is not a valid number'));
-  log.mockRestore();
+  expect(consoleError).toHaveBeenCalledWith(new Error('Provided argument is not a valid number'));
+  consoleError.mockRestore();
 });

@@ -11,7 +11,7 @@ import { reviewsSummary as sheet } from './styles';
 type Props = {
   /** The average rating. */
   value: number;
-  /** The highest possible rating, shown after the average. The stars take theirs from `reviewIndicatorProps`. */
+  /** The highest possible rating, shown after the average. `reviewIndicatorProps` sets the number of stars. */
   base?: number;
   /** The number of reviews. */
   count?: number;

@@ -1,11 +1,11 @@
 import type { ReviewRecord } from './ReviewRecord';
 
 /** A date without a time is a local date. JavaScript would parse it as midnight UTC. */
-const DAY = /^\d{4}-\d\d-\d\d$/;
+const DATE_ONLY = /^\d{4}-\d\d-\d\d$/;
 
 function formatDate(created: ReviewRecord['created']): string | undefined {
   if (!created) return undefined;
-  const date = new Date(DAY.test(String(created)) ? `${created}T00:00` : created);
+  const date = new Date(DATE_ONLY.test(String(created)) ? `${created}T00:00` : created);
   return Number.isNaN(date.getTime()) ? undefined : date.toLocaleDateString();
 }
 

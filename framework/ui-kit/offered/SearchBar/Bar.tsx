@@ -47,7 +47,7 @@ export type SearchBarProps = CancelButtonProps &
 type Props = SearchBarProps & {
   /** The buttons' labels for screen readers. */
   labels: { cancel: string; clear: string; locate: string; search: (text: string) => string };
-  /** Shown instead of the bar's own text. Submits and buttons still use the bar's own text. */
+  /** Displayed instead of the typed text. Submits and buttons still use the typed text. */
   value?: string;
 };
 
@@ -90,7 +90,7 @@ export function Bar({
     Animated.timing(cancelWidth, { duration: SLIDE_MS, toValue, useNativeDriver: false }).start();
   };
   /** In a browser, a pressed button takes the focus from the field. It must not collapse during that press. */
-  const keepCancelButton = () => input.current?.isFocused() || cancelWidth.stopAnimation();
+  const stopCancelButtonAnimation = () => input.current?.isFocused() || cancelWidth.stopAnimation();
   const blurField = () => {
     input.current?.blur();
     // In a browser, the focus is already on the pressed button.
@@ -130,7 +130,11 @@ export function Bar({
   );
   return (
     <View ref={container} style={[sheet.container, style]}>
-      <View onBlur={() => animateCancelButton(0)} onFocus={keepCancelButton} style={sheet.searchBarContainer}>
+      <View
+        onBlur={() => animateCancelButton(0)}
+        onFocus={stopCancelButtonAnimation}
+        style={sheet.searchBarContainer}
+      >
         {showCancel === 'left' && cancelButton}
         {showLocator && locateIcon && (
           <Pressable

@@ -9,7 +9,7 @@ export default () => (
   </KitPage>
 );
 
-const log = () => {};
+const noop = () => {};
 
 const pin = {
   uri: `data:image/svg+xml,${encodeURIComponent(
@@ -42,7 +42,7 @@ function Bars() {
         <SearchBar
           clearButtonMode="always"
           initialValue="A loose coat of boiled wool with a hood and two patch pockets"
-          onSubmit={log}
+          onSubmit={noop}
           rightBtnIcon={images.search}
           showRightBtnIcon
           {...styleProps}

@@ -4,20 +4,20 @@ import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
 import { SearchBar } from './SearchBar';
 
-const log: string[] = [];
-beforeEach(() => void log.splice(0));
-const note = (name: string) => (text?: string) =>
-  void log.push(text === undefined ? name : `${name} "${text}"`);
+const calls: string[] = [];
+beforeEach(() => void calls.splice(0));
+const record = (name: string) => (text?: string) =>
+  void calls.push(text === undefined ? name : `${name} "${text}"`);
 
 const field = () => screen.getByLabelText('search bar');
 const buttons = () => screen.queryAllByRole('button').map(({ props }) => props.accessibilityLabel);
 const fire = (event: string, ...values: unknown[]) =>
   act(async () => void fireEvent(field(), event, ...values));
-const press = (place: number) =>
-  act(async () => void fireEvent.press(screen.getAllByRole('button').at(place) ?? field()));
+const press = (index: number) =>
+  act(async () => void fireEvent.press(screen.getAllByRole('button').at(index) ?? field()));
 
 const SEARCH = 'Search and return results for';
-const show = (props: ComponentProps<typeof SearchBar>) =>
+const renderBar = (props: ComponentProps<typeof SearchBar>) =>
   render(<SearchBar rightBtnIcon={images.search} {...props} />);
 
 test.each<[string, () => Promise<void>, string[]]>([
@@ -25,13 +25,13 @@ test.each<[string, () => Promise<void>, string[]]>([
   ['the clear button', () => press(0), ['blur', 'change ""']],
   ['the search button', () => press(1), ['submit "sh"', 'blur']],
   ['the cancel button', () => press(2), ['blur', 'cancel']],
-])('%s clears the field, and calls the handlers in its own order', async (_name, leave, reported) => {
-  await show({
+])('%s clears the field, and calls the handlers in order', async (_name, clearField, expectedCalls) => {
+  await renderBar({
     clearButtonMode: 'always',
-    onCancel: note('cancel'),
-    onChange: note('change'),
-    onFocus: ({ current }) => current && jest.spyOn(current, 'blur').mockImplementation(note('blur')),
-    onSubmit: note('submit'),
+    onCancel: record('cancel'),
+    onChange: record('change'),
+    onFocus: ({ current }) => current && jest.spyOn(current, 'blur').mockImplementation(record('blur')),
+    onSubmit: record('submit'),
     showCancel: true,
     showRightBtnIcon: true,
   });
@@ -40,13 +40,13 @@ test.each<[string, () => Promise<void>, string[]]>([
   await fire('changeText', 's');
   await fire('changeText', 'sh');
   expect(buttons()).toEqual(['Clear', `${SEARCH} sh`, 'Cancel search']);
-  await leave();
-  expect(log).toEqual(['change "s"', 'change "sh"', ...reported]);
+  await clearField();
+  expect(calls).toEqual(['change "s"', 'change "sh"', ...expectedCalls]);
   expect(field()).toHaveDisplayValue('');
 });
 
-test('a bar can keep its text after a submit', async () => {
-  await show({ initialValue: 'coat', shouldClearOnSubmit: false, showCancel: true });
+test('with `shouldClearOnSubmit` false, the text stays after a submit', async () => {
+  await renderBar({ initialValue: 'coat', shouldClearOnSubmit: false, showCancel: true });
   await fire('submitEditing');
   expect(field()).toHaveDisplayValue('coat');
 });
@@ -57,18 +57,18 @@ test.each<[string, ComponentProps<typeof SearchBar>, unknown[]]>([
   ['there is no cancel button without `showCancel`', { cancelButtonAlwaysVisible: true }, ['Locate me']],
   ['an image without a press handler is not a button', { showRightBtnIcon: true }, ['Locate me']],
   [
-    'a cancel button of the caller’s own replaces the usual one',
+    '`renderCancelButton` replaces the cancel button',
     { renderCancelButton: () => <Text>Back</Text>, showCancel: true },
     ['Locate me'],
   ],
 ])('%s', async (_name, props, expected) => {
-  await show({ locateIcon: images.search, showLocator: true, ...props });
+  await renderBar({ locateIcon: images.search, showLocator: true, ...props });
   expect(buttons()).toEqual(expected);
 });
 
-test('without its icon the locate button is missing and reported, but the bar is rendered', async () => {
+test('without its icon, the locate button is omitted, and a warning is logged', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
-  await show({ showLocator: true });
+  await renderBar({ showLocator: true });
   expect(warn).toHaveBeenCalledWith('locateIcon is required to show locator');
   expect(buttons()).toEqual([]);
   expect(field()).toBeOnTheScreen();

@@ -34,7 +34,7 @@ export const style = StyleSheet.create({
   locateIcon: { height: 25, width: 25 },
 });
 
-/** Styles of the search bar's parts that the exported style sheet does not contain. */
+/** Styles that are not part of the style sheet exported to other packages. */
 export const parts = StyleSheet.create({
   field: { flex: 1, flexDirection: 'row' },
   /** Ends the text before the clear button. */

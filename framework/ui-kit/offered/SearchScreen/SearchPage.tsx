@@ -109,7 +109,7 @@ export function SearchPage({
       </View>
       {renderContentUnderSearchBar?.()}
       {content === 'idle' && (
-        <Scroller style={searchResultsScrollViewStyle}>
+        <ScrollArea style={searchResultsScrollViewStyle}>
           {!hidesHistory && history.length > 0 && (
             <>
               <HistoryHeader {...rest} onClear={clearHistory} texts={texts} />
@@ -117,20 +117,20 @@ export function SearchPage({
             </>
           )}
           {renderIdleEnd?.()}
-        </Scroller>
+        </ScrollArea>
       )}
       {content === 'no-results' && renderNoResults?.()}
       {content === 'results' && (
-        <Scroller style={searchResultsScrollViewStyle}>
+        <ScrollArea style={searchResultsScrollViewStyle}>
           {renderResultsHeader?.()}
           {results?.map(renderItem)}
-        </Scroller>
+        </ScrollArea>
       )}
     </SafeAreaView>
   );
 }
 
-function Scroller({ children, style }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) {
+function ScrollArea({ children, style }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) {
   return (
     <ScrollView
       keyboardDismissMode="on-drag"

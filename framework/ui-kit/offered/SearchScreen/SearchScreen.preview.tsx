@@ -23,7 +23,7 @@ const searches = [
 const toRecord = (title: string) => ({ title });
 const results = ['Bandana', 'Linen Bandana Dress', 'Silk Scarf'].map(toRecord);
 
-const log = () => {};
+const noop = () => {};
 
 function Screens() {
   const { textColor, borderColor } = useBackground();
@@ -44,7 +44,7 @@ function Screens() {
         <ResultRow
           itemStyle={{ borderColor }}
           itemTextStyle={{ color: textColor }}
-          onPress={log}
+          onPress={noop}
           title="Linen Bandana"
           query="AN"
         />

@@ -17,16 +17,16 @@ const rows = () =>
 /** Waits until all changes of the search history are complete. */
 const settle = () => act(() => withSearchHistory(() => {}));
 
-async function show(stored?: string, props: ComponentProps<typeof SearchScreen> = {}) {
+async function renderScreen(stored?: string, props: ComponentProps<typeof SearchScreen> = {}) {
   if (stored !== undefined) await multiSet([[KEY, stored]]);
   await render(<SearchScreen {...props} />);
   await settle();
 }
 
-async function submit(...texts: string[]) {
+async function submit(...queries: string[]) {
   const field = screen.getByLabelText('search bar');
-  for (const text of texts) {
-    await act(async () => void fireEvent.changeText(field, text));
+  for (const query of queries) {
+    await act(async () => void fireEvent.changeText(field, query));
     await act(async () => void fireEvent(field, 'submitEditing'));
   }
   await settle();
@@ -34,24 +34,27 @@ async function submit(...texts: string[]) {
 
 test.each<[string, string | undefined, string[], string | null]>([
   ['nothing', undefined, [], null],
-  ['no JSON', 'cap', [], '[]'],
-  ['no list', '{"title":"cap"}', [], '[]'],
+  ['invalid JSON', 'cap', [], '[]'],
+  ['an object instead of a list', '{"title":"cap"}', [], '[]'],
   [
-    'more than fits',
+    'more than five searches',
     JSON.stringify(toRecords('a', 'b', 'c', 'd', 'e', 'f')),
     ['a', 'b', 'c', 'd', 'e'],
     null,
   ],
-  ['other things than records', '[null,"x",["y"],{"title":"cap"},{}]', ['cap', ''], null],
-])('a stored history that contains %s is read without an error', async (_name, stored, shown, storedThen) => {
-  await show(stored);
-  expect(rows()).toEqual(shown);
-  expect(screen.queryByText('RECENT SEARCHES:') !== null).toBe(shown.length > 0);
-  expect(await readStored()).toBe(storedThen ?? stored ?? null);
-});
+  ['invalid entries', '[null,"x",["y"],{"title":"cap"},{}]', ['cap', ''], null],
+])(
+  'a stored history that contains %s is read without an error',
+  async (_name, stored, expectedRows, storedAfterwards) => {
+    await renderScreen(stored);
+    expect(rows()).toEqual(expectedRows);
+    expect(screen.queryByText('RECENT SEARCHES:') !== null).toBe(expectedRows.length > 0);
+    expect(await readStored()).toBe(storedAfterwards ?? stored ?? null);
+  },
+);
 
 test('searches in quick succession are all saved, newest first and without duplicates', async () => {
-  await show(JSON.stringify(toRecords('a', 'b', 'c', 'd', 'e')));
+  await renderScreen(JSON.stringify(toRecords('a', 'b', 'c', 'd', 'e')));
   await submit('c', 'C', '');
   expect(rows()).toEqual(['', 'C', 'c', 'a', 'b']);
   expect(JSON.parse((await readStored()) ?? '').slice(0, 3)).toEqual(
@@ -59,10 +62,10 @@ test('searches in quick succession are all saved, newest first and without dupli
   );
 });
 
-test('a pressed row is reported unchanged, and saved with an empty title if it has none', async () => {
+test('passes a pressed result to the caller unchanged, and adds a missing title when saving it', async () => {
   const onResultPress = jest.fn();
   const results = [{ id: 7, title: 'Silk Scarf' }, { id: 8 }];
-  await show('[{"title":"cap"}]', { onResultPress, results });
+  await renderScreen('[{"title":"cap"}]', { onResultPress, results });
   for (const row of screen.getAllByLabelText(/^Search\b/)) fireEvent.press(row);
   await settle();
   expect(onResultPress.mock.calls).toEqual([[results[0]], [results[1]]]);
@@ -73,13 +76,13 @@ test('a pressed row is reported unchanged, and saved with an empty title if it h
   ]);
 });
 
-test('a history that cannot be saved stays on the screen unchanged', async () => {
+test('the displayed history stays unchanged if it cannot be saved', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const onInputSubmit = jest.fn();
-  await show('[{"title":"cap"}]', { onInputSubmit });
-  const full = new Error('Store full');
+  await renderScreen('[{"title":"cap"}]', { onInputSubmit });
+  const error = new Error('Store full');
   const setItem = () => {
-    throw full;
+    throw error;
   };
   const store = jest.replaceProperty(globalThis, 'localStorage', {
     ...localStorage,
@@ -91,7 +94,7 @@ test('a history that cannot be saved stays on the screen unchanged', async () =>
   await settle();
   store.restore();
   expect(onInputSubmit).toHaveBeenCalledWith('tee');
-  expect(warn.mock.calls).toEqual([[full]]);
+  expect(warn.mock.calls).toEqual([[error]]);
   expect(rows()).toEqual(['cap']);
   await act(async () => void fireEvent.press(screen.getByLabelText('Clear Recent Search')));
   await settle();
@@ -99,11 +102,11 @@ test('a history that cannot be saved stays on the screen unchanged', async () =>
 });
 
 test.each([
-  ['nothing was searched for yet', undefined, ['cap'], true],
-  ['nothing was found', [], [], false],
-  ['something was found', toRecords('Bandana'), ['Bandana'], false],
-])('the rows on the screen when %s', async (_name, results, shown, hasNote) => {
-  await show('[{"title":"cap"}]', { renderNoResults: () => <Text>Try another word</Text>, results });
-  expect(rows()).toEqual(shown);
-  expect(screen.queryByText('Try another word') !== null).toBe(hasNote);
+  ['before a search', undefined, ['cap'], true],
+  ['after a search without results', [], [], false],
+  ['after a search with results', toRecords('Bandana'), ['Bandana'], false],
+])('shows the right rows %s', async (_name, results, expectedRows, hasMessage) => {
+  await renderScreen('[{"title":"cap"}]', { renderNoResults: () => <Text>Try another word</Text>, results });
+  expect(rows()).toEqual(expectedRows);
+  expect(screen.queryByText('Try another word') !== null).toBe(hasMessage);
 });

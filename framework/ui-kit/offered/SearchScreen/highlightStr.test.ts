@@ -1,8 +1,8 @@
 import { highlightStr } from './highlightStr';
 
 /** Returns the title's segments, with the highlighted ones in brackets. */
-const write = (title: string, typed?: string) =>
-  highlightStr(title, typed)
+const format = (title: string, query?: string) =>
+  highlightStr(title, query)
     .map(({ isHighlight, str }) => (isHighlight ? `[${str}]` : str))
     .join('|');
 
@@ -16,7 +16,9 @@ test.each([
   ['Cap', 'Caps', 'Cap'],
   ['Cap', '', 'Cap'],
   ['Cap', undefined, 'Cap'],
-])('%s, where %s was typed', (title, typed, expected) => expect(write(title, typed)).toBe(expected));
+])('highlights matches: "%s", query "%s"', (title, query, expected) =>
+  expect(format(title, query)).toBe(expected),
+);
 
 test('an empty title is one empty segment', () =>
   expect(highlightStr('', 'a')).toEqual([{ isHighlight: false, str: '' }]));

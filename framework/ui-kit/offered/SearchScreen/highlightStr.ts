@@ -7,8 +7,10 @@ type Segment = { str: string; isHighlight: boolean };
  * segments are the title again.
  */
 export function highlightStr(title: string, query = ''): Segment[] {
-  const pieces = query ? title.split(new RegExp(`(${escapePattern(query)})`, 'gi')) : [title];
-  if (pieces.length === 1) return [{ str: title, isHighlight: false }];
+  const substrings = query ? title.split(new RegExp(`(${escapePattern(query)})`, 'gi')) : [title];
+  if (substrings.length === 1) return [{ str: title, isHighlight: false }];
   // Every other segment is a match.
-  return pieces.map((str, index) => ({ str, isHighlight: index % 2 === 1 })).filter(({ str }) => str !== '');
+  return substrings
+    .map((str, index) => ({ str, isHighlight: index % 2 === 1 }))
+    .filter(({ str }) => str !== '');
 }

@@ -14,7 +14,7 @@ const sizes = [
   { label: 'Extra Large', value: 'XL' },
 ];
 
-const doNothing = () => () => {};
+const createNoop = () => () => {};
 
 export default () => (
   <KitPage name="Selector">
@@ -27,7 +27,7 @@ export default () => (
     </Sample>
     <Sample name="The items in its dialog">
       <View>
-        <SelectorList items={sizes} onSelectChange={doNothing} selectedValue="S" />
+        <SelectorList items={sizes} onSelectChange={createNoop} selectedValue="S" />
       </View>
     </Sample>
   </KitPage>

@@ -16,14 +16,14 @@ export type SelectorDialogProps = {
 
 type Props = PropsWithChildren<SelectorDialogProps> & { onClose: () => void; visible: boolean };
 
-const texts = translationKeys.tarvik.selector;
+const labelKeys = translationKeys.tarvik.selector;
 
 /** A dialog in the middle of the dimmed screen. A press outside does not close it. */
 export function SelectorDialog({
   children,
   onClose,
   renderCloseButton,
-  title = kitI18n.string(texts.select),
+  title = kitI18n.string(labelKeys.select),
   titleAccessibilityLabel = title,
   visible,
   ...rest
@@ -49,7 +49,7 @@ export function SelectorDialog({
             renderCloseButton(onClose)
           ) : (
             <Pressable
-              accessibilityLabel={kitI18n.string(texts.close)}
+              accessibilityLabel={kitI18n.string(labelKeys.close)}
               accessibilityRole="button"
               hitSlop={5}
               onPress={onClose}

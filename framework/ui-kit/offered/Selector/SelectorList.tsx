@@ -31,7 +31,7 @@ type Props = SelectorListStyles & {
 };
 
 /** The initial scroll position leaves at least this many rows visible. */
-const LAST_ROWS = 3;
+const MIN_VISIBLE_ROWS = 3;
 
 /** The list of a selector's items, initially scrolled to the selected one. */
 export function SelectorList({ itemHeight = 50, items, onSelectChange, selectedValue, ...rest }: Props) {
@@ -40,7 +40,7 @@ export function SelectorList({ itemHeight = 50, items, onSelectChange, selectedV
   const [firstIndex] = useState(() =>
     Math.min(
       items.findIndex(({ value }) => value === selectedValue),
-      items.length - LAST_ROWS,
+      items.length - MIN_VISIBLE_ROWS,
     ),
   );
   useEffect(() => {

@@ -4,8 +4,8 @@ import { Text } from 'react-native';
 import { Shelf } from './Shelf';
 
 class Provider extends ContentManagementSystemProvider {
-  contentForSlot = async (...place: unknown[]) => ({
-    instances: [{ Image: { path: 'https://example.com/coat.png' }, Title: place.slice(0, 3).join(' ') }],
+  contentForSlot = async (...args: unknown[]) => ({
+    instances: [{ Image: { path: 'https://example.com/coat.png' }, Title: args.slice(0, 3).join(' ') }],
   });
   contentForGroup = async () => undefined;
   identifiersForSlot = async () => null;

@@ -8,22 +8,22 @@ const steps = ['Bag', { id: 2, name: 'Shipping' }, { id: 3, name: 'Payment' }];
 const createUi = (props: Partial<StepIndicatorProps>) => (
   <StepIndicator currentStep={0} stepTitles={steps} {...props} />
 );
-const getDone = () => screen.queryAllByRole('button').map(({ props }) => props.accessibilityLabel);
+const getCompleted = () => screen.queryAllByRole('button').map(({ props }) => props.accessibilityLabel);
 const getTexts = () => screen.getAllByText(/./).map(({ props }) => props.children);
 
 test('only completed boxes can be pressed, and screen readers announce which ones are completed', async () => {
   const onStepPressed = jest.fn();
   await render(createUi({ onStepPressed }));
   expect(getTexts()).toEqual(['Bag', '2. Shipping', '3. Payment']);
-  expect(getDone()).toEqual([]);
+  expect(getCompleted()).toEqual([]);
 
   await screen.rerender(createUi({ currentStep: 2, onStepPressed }));
-  expect(getDone()).toEqual(['Bag, Step Completed.', '2. Shipping, Step Completed.']);
+  expect(getCompleted()).toEqual(['Bag, Step Completed.', '2. Shipping, Step Completed.']);
   await userEvent.press(screen.getByRole('button', { name: /Shipping/ }));
   expect(onStepPressed.mock.calls).toEqual([[1, '2. Shipping']]);
 
   await screen.rerender(createUi({ currentStep: 3 }));
-  expect(getDone()).toHaveLength(3);
+  expect(getCompleted()).toHaveLength(3);
   await userEvent.press(screen.getByRole('button', { name: /Payment/ }));
 });
 
@@ -41,7 +41,7 @@ test.each([
 ])('on a line at step %i, only the current marker shows its number or title', async (currentStep, texts) => {
   await render(createUi({ currentStep, line: true }));
   expect(getTexts()).toEqual(texts);
-  expect(getDone()).toEqual([]);
+  expect(getCompleted()).toEqual([]);
 });
 
 test('the caller can render each marker of a line', async () => {

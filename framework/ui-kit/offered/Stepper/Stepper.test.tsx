@@ -7,24 +7,24 @@ import { Stepper, type StepperProps } from './Stepper';
 const getButton = (name: string) => screen.getByRole('button', { name });
 const press = (name: string) => userEvent.press(getButton(name));
 
-/** Records what a stepper reports, in order. */
-function listen() {
-  const told: [string, number][] = [];
-  const note = (name: string) => (count: number) => void told.push([name, count]);
+/** Creates handlers that record their calls in order. */
+function createListeners() {
+  const calls: [string, number][] = [];
+  const record = (name: string) => (count: number) => void calls.push([name, count]);
   return {
-    told,
-    onChange: note('change'),
-    onDecreaseButtonPress: note('decrease'),
-    onIncreaseButtonPress: note('increase'),
+    calls,
+    onChange: record('change'),
+    onDecreaseButtonPress: record('decrease'),
+    onIncreaseButtonPress: record('increase'),
   };
 }
 
 test('a stepper counts within its limits', async () => {
-  const { told, ...listeners } = listen();
+  const { calls, ...listeners } = createListeners();
   await render(<Stepper countLowerLimit={1} countUpperLimit={2} {...listeners} />);
   for (const name of ['Increase', 'Increase', 'Increase', 'Decrease', 'Decrease']) await press(name);
   expect(screen.getByText('1')).toBeOnTheScreen();
-  expect(told).toEqual([
+  expect(calls).toEqual([
     ['increase', 1],
     ['change', 1],
     ['increase', 2],
@@ -53,28 +53,28 @@ test.each([
   [3, remove, true],
   [2, remove, false],
   [4, decrease, true],
-])('at %d with a lower limit of 2, the decrease button shows %j', async (count, image, isOpen) => {
+])('at %d with a lower limit of 2, the decrease button shows %j', async (count, image, isEnabled) => {
   await render(
     <Stepper count={count} countLowerLimit={2} decreaseButtonImage={decrease} removeButtonImage={remove} />,
   );
-  expect(getButton('Decrease')).toHaveProp('accessibilityState', { disabled: !isOpen });
+  expect(getButton('Decrease')).toHaveProp('accessibilityState', { disabled: !isEnabled });
   expect(JSON.stringify(screen.toJSON())).toContain(JSON.stringify(image));
 });
 
-function Typed(props: StepperProps) {
+function EditableStepper(props: StepperProps) {
   const [count, setCount] = useState(4);
   return <Stepper {...props} count={count} editable onChange={setCount} prefix="Qty" />;
 }
 
 test('a count can be typed after its prefix', async () => {
-  await render(<Typed countUpperLimit={20} />);
+  await render(<EditableStepper countUpperLimit={20} />);
   await fireEvent.changeText(screen.getByDisplayValue('Qty 4'), 'Qty 12');
   await fireEvent.changeText(screen.getByDisplayValue('Qty 12'), 'Qty ');
   await fireEvent.changeText(screen.getByDisplayValue('Qty 12'), 'Qty 123');
   expect(screen.getByDisplayValue('Qty 20')).toBeOnTheScreen();
 });
 
-test('the caller can render the parts, and must then enforce the limits', async () => {
+test('the caller can render the buttons and the count, and must then enforce the limits', async () => {
   const renderButton = (name: string) => (count: number, onPress: () => void) => (
     <Text accessibilityRole="button" onPress={onPress}>{`${name} ${count}`}</Text>
   );
@@ -110,10 +110,10 @@ test.each<[number, [string, number][]]>([
   ],
   [0, []],
 ])('a stateless stepper reports the right counts at %d', async (count, expected) => {
-  const { told, ...listeners } = listen();
+  const { calls, ...listeners } = createListeners();
   await render(<StatelessStepper count={count} countUpperLimit={5} prefix="Qty" {...listeners} />);
   await press('Decrease');
   await press('Increase');
-  expect(told).toEqual(expected);
+  expect(calls).toEqual(expected);
   expect(screen.getByText(`Qty ${count}`)).toBeOnTheScreen();
 });

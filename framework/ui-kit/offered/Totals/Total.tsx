@@ -17,7 +17,7 @@ export type TotalProps = {
   valueStyle?: StyleProp<TextStyle>;
 };
 
-function Side({ content, style }: { content: Content; style: StyleProp<TextStyle> }) {
+function Cell({ content, style }: { content: Content; style: StyleProp<TextStyle> }) {
   if (isValidElement(content)) return content;
   return <Text style={style}>{typeof content === 'object' ? formatAmount(content) : content}</Text>;
 }
@@ -35,10 +35,10 @@ export function Total({
   return (
     <View style={[styles.row, style]}>
       <View style={[styles.column, leftColumnStyle]}>
-        <Side content={keyName} style={keyStyle} />
+        <Cell content={keyName} style={keyStyle} />
       </View>
       <View style={[styles.column, styles.right, rightColumnStyle]}>
-        <Side content={value} style={[styles.value, valueStyle]} />
+        <Cell content={value} style={[styles.value, valueStyle]} />
       </View>
     </View>
   );

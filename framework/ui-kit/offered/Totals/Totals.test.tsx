@@ -6,7 +6,7 @@ import { Totals } from './Totals';
 const money = (value: number, currencyCode = 'USD') => ({ currencyCode, value: new Big(value) });
 
 test('each line shows texts, amounts and elements on either side', async () => {
-  const log = jest.spyOn(console, 'error').mockImplementation();
+  const consoleError = jest.spyOn(console, 'error').mockImplementation();
   await render(
     <Totals
       totals={[
@@ -19,10 +19,10 @@ test('each line shows texts, amounts and elements on either side', async () => {
   );
   expect(screen.root).toHaveTextContent('Discount -$5.00Discount -$7.50$80.00 in allTaxes Later');
   // Two lines with the same name have different keys.
-  expect(log).not.toHaveBeenCalled();
+  expect(consoleError).not.toHaveBeenCalled();
 
   await screen.rerender(<Totals totals={[{ keyName: 'Total', value: money(80, '') }]} />);
   expect(screen.root).toHaveTextContent('Total');
-  expect(log).toHaveBeenCalledWith(new Error('You must provide a currency'));
-  log.mockRestore();
+  expect(consoleError).toHaveBeenCalledWith(new Error('You must provide a currency'));
+  consoleError.mockRestore();
 });

@@ -60,7 +60,7 @@ type FloatingProps = PropsWithChildren<{
 /** A button that floats over the images. */
 function FloatingButton({ children, label, onPress, render, style }: FloatingProps) {
   return (
-    <View style={[styles.place, style]}>
+    <View style={[styles.floating, style]}>
       {render ? (
         render(onPress)
       ) : (
@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
   cross: { height: 35, justifyContent: 'center', width: 35 },
   icon: { height: 25, opacity: 0.5, width: 25 },
   open: { bottom: 30, right: 50 },
-  place: { position: 'absolute', zIndex: 1 },
+  floating: { position: 'absolute', zIndex: 1 },
 });

@@ -20,11 +20,11 @@ const createUi = (props: ZoomCarouselProps) => (
   />
 );
 
-const pass = (time: number) => act(async () => void jest.advanceTimersByTime(time));
+const advanceTime = (time: number) => act(async () => void jest.advanceTimersByTime(time));
 const press = (name: string) =>
   act(async () => void fireEvent.press(screen.getAllByRole('button', { name }).at(-1) ?? screen.root));
-/** Returns the page number of the carousel, and that of the zoom while it is open. */
-const read = () => screen.getAllByText(/of \d/).map(({ props }) => props.children);
+/** Returns the page indicator's text in the carousel, and in the zoom while it is open. */
+const getPageTexts = () => screen.getAllByText(/of \d/).map(({ props }) => props.children);
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -37,7 +37,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-async function show(props: ZoomCarouselProps = {}) {
+async function renderCarousel(props: ZoomCarouselProps = {}) {
   await render(createUi(props));
   await act(
     async () =>
@@ -48,28 +48,28 @@ async function show(props: ZoomCarouselProps = {}) {
 }
 
 test("opens the zoom from the carousel's image, and closes it onto the last visible one", async () => {
-  await show();
-  expect(read()).toEqual(['1 of 3']);
+  await renderCarousel();
+  expect(getPageTexts()).toEqual(['1 of 3']);
   await press('Toggle fullscreen');
-  await pass(1000);
-  expect(read()).toEqual(['1 of 3', '1 of 3']);
+  await advanceTime(1000);
+  expect(getPageTexts()).toEqual(['1 of 3', '1 of 3']);
   expect(screen.queryByRole('button', { name: 'Previous' })).toBeNull();
   await press('Next');
   await press('Next');
-  expect(read()).toEqual(['3 of 3', '3 of 3']);
+  expect(getPageTexts()).toEqual(['3 of 3', '3 of 3']);
   expect(screen.queryByRole('button', { name: 'Next' })).toBeNull();
   await press('Close');
-  await pass(200);
-  expect(read()).toHaveLength(2);
-  await pass(100);
-  expect(read()).toEqual(['3 of 3']);
+  await advanceTime(200);
+  expect(getPageTexts()).toHaveLength(2);
+  await advanceTime(100);
+  expect(getPageTexts()).toEqual(['3 of 3']);
 });
 
 /** Drags the second image in the zoom with one finger. In a flick, the finger is still moving when it is lifted. */
 async function drag(x: number, y: number, isFlick: boolean) {
   const [, , second = screen.root] = screen.UNSAFE_getAllByType(Image);
-  const touch = (name: string, share: number, timestamp: number) => {
-    const touches = [{ identifier: '1', pageX: 300 + x * share, pageY: 300 + y * share }];
+  const touch = (name: string, progress: number, timestamp: number) => {
+    const touches = [{ identifier: '1', pageX: 300 + x * progress, pageY: 300 + y * progress }];
     return fireEvent(second, name, { nativeEvent: { timestamp, touches } });
   };
   await act(async () => {
@@ -78,7 +78,7 @@ async function drag(x: number, y: number, isFlick: boolean) {
     touch('responderMove', 1, 1020);
     touch('responderRelease', 1, isFlick ? 1020 : 2000);
   });
-  await pass(1000);
+  await advanceTime(1000);
 }
 
 test.each([
@@ -91,48 +91,48 @@ test.each([
   ['not far enough down', 0, 100, false, '2 of 3'],
   ['a little down, but fast', 0, 21, true, undefined],
   ['a little up, but fast', 0, -50, true, '2 of 3'],
-])('the zoom after an image is dragged %s', async (_name, x, y, isFlick, shown) => {
-  await show();
+])('drags an image in the zoom %s', async (_name, x, y, isFlick, expected) => {
+  await renderCarousel();
   await press('Show next');
   await press('Toggle fullscreen');
-  await pass(1000);
+  await advanceTime(1000);
   await drag(x, y, isFlick);
-  expect(read()[1]).toBe(shown);
+  expect(getPageTexts()[1]).toBe(expected);
 });
 
 test('the back button closes the zoom at any time, and only once', async () => {
-  await show({ renderModalContent: () => <Text>Closer</Text> });
+  await renderCarousel({ renderModalContent: () => <Text>Closer</Text> });
   const goBack = () => act(async () => void fireEvent(screen.getByText('Closer'), 'requestClose'));
   await press('Toggle fullscreen');
-  expect(read()).toEqual(['1 of 3']);
-  await pass(100);
+  expect(getPageTexts()).toEqual(['1 of 3']);
+  await advanceTime(100);
   await goBack();
-  await pass(200);
+  await advanceTime(200);
   await goBack();
-  await pass(60);
+  await advanceTime(60);
   expect(screen.queryByText('Closer')).toBeNull();
   await press('Toggle fullscreen');
-  await pass(1000);
+  await advanceTime(1000);
   expect(screen.getByText('Closer')).toBeOnTheScreen();
 });
 
 test('the zoom ignores swipes until it is open, and then follows the finger', async () => {
-  await show();
+  await renderCarousel();
   await press('Toggle fullscreen');
-  await pass(100);
+  await advanceTime(100);
   await press('Next');
-  await pass(1000);
-  expect(read()).toEqual(['1 of 3', '1 of 3']);
+  await advanceTime(1000);
+  expect(getPageTexts()).toEqual(['1 of 3', '1 of 3']);
   await press('Next');
   await drag(-81, 0, false);
-  expect(read()).toEqual(['3 of 3', '3 of 3']);
+  expect(getPageTexts()).toEqual(['3 of 3', '3 of 3']);
 });
 
 test("the zoom does not open if the page's image cannot be found", async () => {
-  await show({ renderImage: () => <Text>Coat</Text> });
+  await renderCarousel({ renderImage: () => <Text>Coat</Text> });
   await press('Toggle fullscreen');
-  await pass(1000);
-  expect(read()).toEqual(['1 of 3']);
+  await advanceTime(1000);
+  expect(getPageTexts()).toEqual(['1 of 3']);
 });
 
 test('without images there are no buttons', async () => {
@@ -141,9 +141,9 @@ test('without images there are no buttons', async () => {
 });
 
 test('a thumbnail scrolls the carousel to its page', async () => {
-  await show({ showThumbnails: true });
+  await renderCarousel({ showThumbnails: true });
   const name = 'Focus item in carousel';
   await press(name);
-  expect(read()).toEqual(['3 of 3']);
+  expect(getPageTexts()).toEqual(['3 of 3']);
   expect(screen.getByRole('button', { selected: true })).toBe(screen.getAllByRole('button', { name })[2]);
 });

@@ -25,13 +25,13 @@ export type ZoomCarouselProps = CarouselStyles &
   Omit<OpenButtonProps, 'openZoom'> &
   ZoomModalProps & { images?: readonly GalleryImage[]; showThumbnails?: boolean };
 
-const NONE: readonly GalleryImage[] = [];
+const NO_IMAGES: readonly GalleryImage[] = [];
 
 /** A carousel of images that open in full screen, by a button or a two-finger spread. */
 export function ZoomCarousel({
   contentContainerStyle,
   gapSize,
-  images = NONE,
+  images = NO_IMAGES,
   nextArrowOnBlur,
   pageIndicatorStyle,
   peekSize = 0,
@@ -70,8 +70,8 @@ export function ZoomCarousel({
             dotStyle={dotStyle}
             itemStyle={fullSize}
             itemsPerPage={1}
-            itemUpdated={(before, now, _page, startFade) => {
-              if (!isSameImage(before, now)) startFade();
+            itemUpdated={(previous, current, _page, startFade) => {
+              if (!isSameImage(previous, current)) startFade();
             }}
             nextArrowOnBlur={nextArrowOnBlur}
             onSlideChange={({ nextIndex }) => setSlide(nextIndex)}

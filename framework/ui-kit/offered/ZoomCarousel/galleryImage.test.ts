@@ -1,11 +1,11 @@
 import { isSameImage } from './galleryImage';
 
 test.each([
-  ['a picture of the app', 7, 7, true],
-  ['another picture of the app', 7, 8, false],
-  ['the same address in a new record', { uri: '/coat.jpg' }, { uri: '/coat.jpg' }, true],
-  ['another address', { uri: '/coat.jpg' }, { uri: '/cape.jpg' }, false],
-  ['an address and a picture of the app', { uri: '/coat.jpg' }, 7, false],
-])('whether an image is still the same: %s', (_name, before, now, isSame) => {
-  expect(isSameImage({ src: before }, { src: now })).toBe(isSame);
+  ['the same bundled image', 7, 7, true],
+  ['another bundled image', 7, 8, false],
+  ['the same URL in a new object', { uri: '/coat.jpg' }, { uri: '/coat.jpg' }, true],
+  ['another URL', { uri: '/coat.jpg' }, { uri: '/cape.jpg' }, false],
+  ['a URL and a bundled image', { uri: '/coat.jpg' }, 7, false],
+])('compares images: %s', (_name, previous, current, isSame) => {
+  expect(isSameImage({ src: previous }, { src: current })).toBe(isSame);
 });

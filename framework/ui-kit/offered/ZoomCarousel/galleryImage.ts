@@ -26,9 +26,9 @@ export const storeReference = (references: ImageRefs, index: number) => (image: 
 export function findPositionOnScreen(
   references: ImageRefs,
   index: number,
-  onFound: (place: Place | undefined) => void,
+  onFound: (rect: Place | undefined) => void,
 ): void {
   const image = references[index];
   if (!image) onFound(undefined);
-  else findPlaceOnScreen(image, (place) => onFound(place.width > 0 ? place : undefined));
+  else findPlaceOnScreen(image, (rect) => onFound(rect.width > 0 ? rect : undefined));
 }

@@ -40,7 +40,7 @@ function setUp() {
   };
 }
 
-const still = { dx: 0, dy: 0, vx: 0, vy: 0 };
+const noMovement = { dx: 0, dy: 0, vx: 0, vy: 0 };
 
 test('one finger drags the gallery', () => {
   const { touch, callbacks } = setUp();
@@ -52,7 +52,7 @@ test('one finger drags the gallery', () => {
 test('a delayed second finger enlarges the image instead of dragging the gallery', () => {
   const { getTransform, touch, callbacks } = setUp();
   touch({ a: -50 }, { a: -100 }, { a: -100, b: 100 });
-  expect(callbacks.onMoveRelease.mock.calls).toEqual([[still, true]]);
+  expect(callbacks.onMoveRelease.mock.calls).toEqual([[noMovement, true]]);
   touch({ a: -200, b: 200 });
   expect(getTransform()).toEqual({ scale: 2, x: 0 });
   touch({ b: 200 }, { b: 260 });
@@ -95,7 +95,7 @@ test('a gesture that the system interrupts has no effect', () => {
   const { getTransform, image, touch, callbacks } = setUp();
   touch({ a: 0 }, { a: 200 });
   image.cancel(callbacks);
-  expect(callbacks.onMoveRelease.mock.calls).toEqual([[still, true]]);
+  expect(callbacks.onMoveRelease.mock.calls).toEqual([[noMovement, true]]);
   touch({ a: -100, b: 100 }, { a: -30, b: 30 });
   image.cancel(callbacks);
   expect(callbacks.onZoomRelease).not.toHaveBeenCalled();

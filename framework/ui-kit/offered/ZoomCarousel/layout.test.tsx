@@ -2,22 +2,22 @@ import { type LayoutProps, layOutGallery, WINDOW } from './layout';
 import { createZoomMotion } from './zoomMotion';
 
 const { height, width } = WINDOW;
-const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
-beforeEach(() => log.mockClear());
+const consoleError = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+beforeEach(() => consoleError.mockClear());
 
 test.each<[LayoutProps, number, number]>([
   [{}, 1, width - 1],
   [{ gapSize: 0 }, 1, width - 1],
   [{ gapSize: 10, peekSize: 20 }, 10, width - 30],
   [{ centerMode: true, gapSize: 10, peekSize: 20 }, 10, width - 60],
-])('%j leaves %i between images of %i', (props, gap, imageSize) => {
+])('with %j, the gap is %i and the image size %i', (props, gap, imageSize) => {
   expect(layOutGallery(props)).toMatchObject({ gap, imageSize });
-  expect(log).not.toHaveBeenCalled();
+  expect(consoleError).not.toHaveBeenCalled();
 });
 
-test('a gap of half a point is reported, but used', () => {
+test('a fractional gap is used, but an error is logged', () => {
   expect(layOutGallery({ gapSize: 2.5 }).gap).toBe(2.5);
-  expect(log.mock.calls).toEqual([['ZoomCarousel: gapSize must be an integer but got 2.5']]);
+  expect(consoleError.mock.calls).toEqual([['ZoomCarousel: gapSize must be an integer but got 2.5']]);
 });
 
 test('the zoom begins exactly over the image in the carousel', () => {

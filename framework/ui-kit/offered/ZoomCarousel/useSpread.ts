@@ -11,7 +11,7 @@ const movesTwoFingers = ({ nativeEvent }: Touch) => nativeEvent.changedTouches.l
 /** Returns touch handlers for a view that detects a two-finger spread. A single finger is left to the child views. */
 export function useSpread(onSpread: () => void) {
   /** The initial distance between the fingers. After a spread, the rest of the gesture is ignored. */
-  const initialDistance = useRef<number | 'spent'>(undefined);
+  const initialDistance = useRef<number | 'detected'>(undefined);
   return {
     onStartShouldSetResponder: movesTwoFingers,
     onMoveShouldSetResponder: movesTwoFingers,
@@ -21,11 +21,11 @@ export function useSpread(onSpread: () => void) {
       return true;
     },
     onResponderMove: (event: Touch) => {
-      if (!movesTwoFingers(event) || initialDistance.current === 'spent') return;
+      if (!movesTwoFingers(event) || initialDistance.current === 'detected') return;
       const { distance } = measureFingers(event.nativeEvent.changedTouches);
       if (initialDistance.current === undefined) initialDistance.current = distance;
       if (distance - initialDistance.current <= MIN_SPREAD) return;
-      initialDistance.current = 'spent';
+      initialDistance.current = 'detected';
       onSpread();
     },
     onResponderTerminationRequest: () => false,

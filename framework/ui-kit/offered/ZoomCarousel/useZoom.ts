@@ -10,7 +10,7 @@ export type Zoom = {
   /** The index of the current image. */
   index: number;
   /** The position on the screen from which the zoom was opened. */
-  place: Place;
+  origin: Place;
   /** Whether the zoom is opening or closing, which hides the other images. */
   isAnimating: boolean;
 };
@@ -39,11 +39,11 @@ export function useZoom({ carousel, count, layout, page, references }: Gallery) 
   const phase = useRef<'closed' | 'open' | 'closing'>('closed');
 
   const openZoom = () =>
-    findPositionOnScreen(references, page, (place) => {
-      if (!place || phase.current !== 'closed') return;
+    findPositionOnScreen(references, page, (origin) => {
+      if (!origin || phase.current !== 'closed') return;
       phase.current = 'open';
-      motion.startFrom(place, page);
-      setZoom({ index: page, isAnimating: true, place });
+      motion.startFrom(origin, page);
+      setZoom({ index: page, isAnimating: true, origin });
     });
 
   const isOpen = zoom !== undefined;
@@ -62,8 +62,8 @@ export function useZoom({ carousel, count, layout, page, references }: Gallery) 
     phase.current = 'closing';
     setZoom({ ...zoom, isAnimating: true });
     // The current image may have another position in the carousel than the one from which the zoom was opened.
-    findPositionOnScreen(references, zoom.index, (currentPlace) =>
-      motion.shrink(currentPlace ?? zoom.place, zoom.index, () => {
+    findPositionOnScreen(references, zoom.index, (currentPosition) =>
+      motion.shrink(currentPosition ?? zoom.origin, zoom.index, () => {
         phase.current = 'closed';
         setZoom(undefined);
       }),

@@ -24,24 +24,25 @@ export function createZoomMotion(stride: number) {
 
   const getPosition = (index: number) => ({ x: -index * stride, y: 0 });
   /**
-   * Returns the scale and position at which the strip shows the image with this index at a given place on the screen.
+   * Returns the scale and position at which the strip shows the image with this index in the given rectangle of the
+   * screen.
    */
   const getStartTransform = ({ height, width, x, y }: Place, index: number) => {
     const side = Math.min(height, width);
-    const size = side / WINDOW.width;
+    const scale = side / WINDOW.width;
     const left = x + (width - side) / 2;
-    const position = { x: left - index * stride * size, y: y + (height - getScreenHeight()) / 2 };
-    return { size, position };
+    const position = { x: left - index * stride * scale, y: y + (height - getScreenHeight()) / 2 };
+    return { scale, position };
   };
 
   return {
     backdrop: { opacity },
     strip: { transform: [...position.getTranslateTransform(), { scale }] },
 
-    startFrom: (place: Place, index: number): void => {
-      const start = getStartTransform(place, index);
+    startFrom: (rect: Place, index: number): void => {
+      const start = getStartTransform(rect, index);
       opacity.setValue(0);
-      scale.setValue(start.size);
+      scale.setValue(start.scale);
       position.setValue(start.position);
     },
     grow: (index: number, onEnd: () => void): void =>
@@ -50,12 +51,12 @@ export function createZoomMotion(stride: number) {
         Animated.spring(scale, { ...SPRING, toValue: 1 }),
         Animated.spring(position, { ...STRIP_SPRING, toValue: getPosition(index) }),
       ]).start(({ finished }) => finished && onEnd()),
-    shrink: (place: Place, index: number, onEnd: () => void): void => {
-      const start = getStartTransform(place, index);
+    shrink: (rect: Place, index: number, onEnd: () => void): void => {
+      const start = getStartTransform(rect, index);
       const timing = { duration: CLOSING_MS, useNativeDriver: false };
       Animated.parallel([
         Animated.timing(opacity, { ...timing, easing: easeOut, toValue: 0 }),
-        Animated.timing(scale, { ...timing, toValue: start.size }),
+        Animated.timing(scale, { ...timing, toValue: start.scale }),
         Animated.timing(position, { ...timing, toValue: start.position }),
       ]).start(onEnd);
     },

@@ -56,9 +56,9 @@ export class CoreContentManagementSystemProvider extends ContentManagementSystem
 
   pullContent(): Promise<AxiosResponse<PropertyDocument>> {
     const path = `/prod/property${encodeURIComponent(this.propertyId)}/cms/${this.environment}.json`;
-    const stored = this.cache.get(path);
+    const cached = this.cache.get(path);
     const now = Date.now();
-    if (stored && now <= this.maxAge) return stored;
+    if (cached && now <= this.maxAge) return cached;
     const request = this.network.get(path).then(checkDocument);
     this.cache.set(path, request);
     this.maxAge = now + STALE_AFTER_MS;

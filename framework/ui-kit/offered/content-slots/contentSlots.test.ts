@@ -6,20 +6,20 @@ const { DEV, NONE, PROD, UAT } = ContentManagementSystemEnvironment;
 
 const requestedUrls: string[] = [];
 /** Each function handles one request. After the last one, the server responds with `document`. */
-const orders: ((response: ServerResponse) => void)[] = [];
+const responders: ((response: ServerResponse) => void)[] = [];
 let document: object;
 
 const server = serve((request, response) => {
   requestedUrls.push(request.url ?? '');
-  const order = orders.shift() ?? (() => response.end(JSON.stringify(document)));
-  order(response);
+  const respond = responders.shift() ?? (() => response.end(JSON.stringify(document)));
+  respond(response);
 });
 
 const now = jest.spyOn(Date, 'now');
-const warn = jest.spyOn(console, 'warn');
-const log = jest.spyOn(console, 'log');
+const consoleWarn = jest.spyOn(console, 'warn');
+const consoleLog = jest.spyOn(console, 'log');
 
-const pass = (minutes: number) => now.mockReturnValue(Date.now() + minutes * 60_000);
+const advanceTime = (minutes: number) => now.mockReturnValue(Date.now() + minutes * 60_000);
 
 beforeEach(() => {
   Object.assign(Settings, {
@@ -29,7 +29,7 @@ beforeEach(() => {
   requestedUrls.length = 0;
   document = { Home: { Top: { height: 200, instances: [{ Title: 'Coats' }] } } };
   now.mockReturnValue(new Date('2026-03-01T12:00:00Z').getTime());
-  for (const spy of [warn, log]) spy.mockReset();
+  for (const spy of [consoleWarn, consoleLog]) spy.mockReset();
 });
 
 const createProvider = (environment = PROD) =>
@@ -56,10 +56,10 @@ describe('the document', () => {
     const provider = createProvider();
     const fetchSlot = () => provider.contentForSlot('Home', 'Top');
     await Promise.all([fetchSlot(), fetchSlot(), provider.contentForGroup('Home')]);
-    pass(10);
+    advanceTime(10);
     await fetchSlot();
     expect(requestedUrls).toHaveLength(1);
-    pass(6);
+    advanceTime(6);
     await fetchSlot();
     expect(requestedUrls).toHaveLength(2);
   });
@@ -69,16 +69,16 @@ describe('the document', () => {
     ['lost', (response) => response.destroy()],
     ["a gateway's page", (response) => response.end('<h1>Welcome to the hotel</h1>')],
     ['empty', (response) => response.end()],
-  ])('is requested again immediately if the response was %s', async (_name, order) => {
+  ])('is requested again immediately if the response was %s', async (_name, respond) => {
     const provider = createProvider();
-    orders.push(order, order, order);
+    responders.push(respond, respond, respond);
     await expect(provider.contentForSlot('Home', 'Top')).rejects.toThrow();
     await expect(provider.contentForGroup('Home')).rejects.toThrow();
-    expect(warn.mock.calls).toEqual(
+    expect(consoleWarn.mock.calls).toEqual(
       Array(2).fill([expect.stringMatching(/^CoreContentManagementSystemProvider\nError: \w/)]),
     );
     expect(await provider.identifiersForSlot('Home', 'Top')).toBeNull();
-    expect(log.mock.calls).toEqual([
+    expect(consoleLog.mock.calls).toEqual([
       ['Error getting identifiers for group Home slot Top', expect.any(Error)],
     ]);
     expect(await provider.contentForGroup('Home')).toEqual(Reflect.get(document, 'Home'));
@@ -87,13 +87,13 @@ describe('the document', () => {
 
   test('stays in the cache when an older request fails late', async () => {
     const provider = createProvider();
-    const pending = new Promise<ServerResponse>((resolve) => orders.push(resolve));
-    const old = provider.contentForSlot('Home', 'Top');
+    const pending = new Promise<ServerResponse>((resolve) => responders.push(resolve));
+    const olderRequest = provider.contentForSlot('Home', 'Top');
     const response = await pending;
-    pass(16);
+    advanceTime(16);
     await provider.contentForSlot('Home', 'Top');
     response.destroy();
-    await expect(old).rejects.toThrow();
+    await expect(olderRequest).rejects.toThrow();
     await provider.contentForSlot('Home', 'Top');
     expect(requestedUrls).toHaveLength(2);
   });

@@ -8,8 +8,8 @@ import type { CMSInstance } from './ContentManagementSystemProvider';
  *
  *     { "startDate": "2026-11-27T00:00:00-05:00", "endDate": "2026-12-01T00:00:00-05:00", "target": "Osaka evenings" }
  *
- * A target lists the cities, hours and so on that it allows. A kind that it does not list has no limit. If the device's
- * location is unknown, a limit on the location does not allow it.
+ * A target lists the cities, hours and so on that it allows. A missing list sets no limit. If the device's location is
+ * unknown, no limit on the location allows it.
  *
  *     "_Targets": [{
  *       "name": "Osaka evenings",

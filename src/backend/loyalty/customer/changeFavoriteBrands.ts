@@ -19,9 +19,9 @@ type Brands = readonly string[];
 /** Adds brands to a list, or removes them. It must not change the other brands, and must be idempotent. */
 export type BrandsChange = (brands: Brands) => Brands;
 
-type Program = Awaited<ReturnType<typeof openProgram>>;
+type DataSource = Awaited<ReturnType<typeof openProgram>>;
 
-const saveBrands = (program: Program, brands: Brands) => program.updateFavoriteBrands(brands);
+const saveBrands = (source: DataSource, brands: Brands) => source.updateFavoriteBrands(brands);
 
 type RecentChanges = { changes: Set<BrandsChange>; response?: VoskCustomer | null };
 
@@ -32,7 +32,7 @@ const getRecent = perSession<RecentChanges>(() => ({ changes: new Set() }));
  * The member's current record. A response that arrives after the timeout is reused by the next press, until a change
  * has ended.
  */
-const presentCustomerQuery = defineQuery(() => ({
+const freshCustomerQuery = defineQuery(() => ({
   key: ['vosk', 'present-customer'],
   fetch: () => hedgeRequest(readCustomer),
   staleTime: PRESS_TIMEOUT_MS,
@@ -43,7 +43,7 @@ function trackChange<T>(change: BrandsChange, request: Promise<T>): Promise<T> {
   const end = () => changes.delete(change);
   changes.add(change);
   request.then(() => delay(SHOWN_AFTER_MS)).then(end, end);
-  const invalidate = () => void presentCustomerQuery().invalidate();
+  const invalidate = () => void freshCustomerQuery().invalidate();
   request.then(invalidate, invalidate);
   return request;
 }
@@ -51,7 +51,7 @@ function trackChange<T>(change: BrandsChange, request: Promise<T>): Promise<T> {
 /** Saves the list, alone or together with other fields of the member's record. */
 type ExtraUpdate = { save: typeof saveBrands; isSaved: (customer: VoskCustomer) => boolean; values?: object };
 
-const BRANDS = 'favourite brands';
+const BRANDS = 'favorite brands';
 
 /** Returns the last sent answers of the style quiz while their outcome is unknown. */
 export const getPendingAnswers = (): StyleQuizAnswers => getPendingValues(BRANDS) ?? {};
@@ -65,9 +65,9 @@ export const changeFavoriteBrands = (
   getExtraUpdate: (current: VoskCustomer) => ExtraUpdate = () => ({ save: saveBrands, isSaved: () => true }),
 ): Promise<VoskCustomer | null> => {
   const pressedAt = performance.now();
-  return queueChange("the changes of a customer's favourite brands", async (withinTimeout) => {
+  return queueChange("the changes of a customer's favorite brands", async (withinTimeout) => {
     await renewToken(withinTimeout);
-    const current = await withinTimeout(presentCustomerQuery().fetch({ refetch: 'always' }));
+    const current = await withinTimeout(freshCustomerQuery().fetch({ refetch: 'always' }));
     if (!current) throw new SessionOverError();
     const recent = getRecent();
     const brands = [...recent.changes, change].reduce<Brands>(
@@ -85,7 +85,7 @@ export const changeFavoriteBrands = (
       subject: BRANDS,
       values: { ...values, brands },
       pressedAt,
-      send: (program) => trackChange(change, save(program, brands)),
+      send: (source) => trackChange(change, save(source, brands)),
       isSavedIn,
     });
     recent.response = changed;

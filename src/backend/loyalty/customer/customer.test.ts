@@ -44,7 +44,7 @@ const SERVICES = ['analytics', 'geofencing', 'marketing', 'monitoring'];
 const getCalls = () =>
   recorded.flatMap(({ module, call, args }) => (SERVICES.includes(module) ? [[call, ...args]] : []));
 
-/** Expects that the outside services received the customer, and nothing else. */
+/** Expects that the outside services received only the customer. */
 async function expectIdentified(customer: VoskCustomer | null | undefined): Promise<void> {
   if (!customer) throw new Error('There is no customer.');
   const { id, email, firstName, lastName, tier, totalLoyaltyPoints } = customer;
@@ -60,18 +60,18 @@ async function expectIdentified(customer: VoskCustomer | null | undefined): Prom
 
 const Providers = compose([QueryProvider, withProps(StoreProvider, { store })]);
 
-const shown: { query?: ReturnType<typeof useVoskCustomerQuery> } = {};
+const current: { query?: ReturnType<typeof useVoskCustomerQuery> } = {};
 
 function CustomerScreen() {
   'use no memo';
-  shown.query = useVoskCustomerQuery();
+  current.query = useVoskCustomerQuery();
   return null;
 }
 
 /** The screen renders a moment after the response. */
 const refetch = () =>
   act(async () => {
-    const response = await shown.query?.refetch();
+    const response = await current.query?.refetch();
     await delay(1);
     return response?.data;
   });
@@ -106,11 +106,11 @@ test('each outside service receives a customer who is new to the app once', asyn
   await refetch();
   expect(getCalls()).toEqual([]);
 
-  const risen = customer && { ...customer, tier: { handle: 'tier__black' } };
-  const body = { data: { currentCustomer: risen } };
+  const promoted = customer && { ...customer, tier: { handle: 'tier__black' } };
+  const body = { data: { currentCustomer: promoted } };
   await services.intercept({ service: 'vosk', match: 'query currentCustomer', status: 200, body, times: 1 });
   await refetch();
-  await expectIdentified(risen);
+  await expectIdentified(promoted);
   await waitFor(() => expect(getTarvikUserAttributes().Tier).toBe('Black'));
   recorded.length = 0;
 
@@ -172,7 +172,7 @@ test('a customer is shown even if sending them to a service fails, and the next 
 test.each([
   ['while the back-end responds', 'rejected'],
   ['while the services are notified', 'fulfilled'],
-])('nothing is stored of a customer who signs out %s', async (_case, status) => {
+])('no data is stored for a customer who signs out %s', async (_case, status) => {
   await signIn('june');
   await services.intercept({ service: 'storefront', match: 'tier"', delayMs: 100, times: 1 });
   const fetched = Promise.allSettled([fetchVoskCustomer()]);

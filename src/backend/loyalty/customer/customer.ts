@@ -12,7 +12,7 @@ export function noteMissingQuiz({ preferenceQuizzCompletedAt }: VoskCustomer): v
   if (store && !preferenceQuizzCompletedAt) setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', true);
 }
 
-function welcome(customer: VoskCustomer): void {
+function handleNewCustomer(customer: VoskCustomer): void {
   noteMissingQuiz(customer);
   restoreZone(getAppStore()?.dispatch).catch(logError);
 }
@@ -26,7 +26,7 @@ export const voskCustomerQuery = defineQuery((read: typeof readCustomer = readCu
   async fetch(): Promise<VoskCustomer> {
     const customer = await read();
     void identifyCustomer(customer);
-    if (customer.id !== voskCustomerQuery().read()?.id) welcome(customer);
+    if (customer.id !== voskCustomerQuery().read()?.id) handleNewCustomer(customer);
     return customer;
   },
   // The member's code needs it, even without reception.

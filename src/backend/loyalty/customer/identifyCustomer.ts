@@ -2,7 +2,7 @@ import { logSentryError } from '@/core/logging/crashReports';
 import { duringSession, perSession } from '@/core/session/session';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 
-/** The member's serialized record that the outside services have or are being sent. */
+/** The serialized member record that was last sent to the outside services. */
 const getIdentified = perSession<{ record?: string }>(() => ({}));
 
 /**

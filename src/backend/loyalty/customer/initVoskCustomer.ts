@@ -37,16 +37,16 @@ type OutsideService = {
   /** Identifies the customer at the service. */
   identify: (customer: VoskCustomer) => unknown;
   /** Removes the customer from the service, at sign-out. */
-  forget: () => unknown;
+  clear: () => unknown;
 };
 
 /** The outside services that identify the customer. */
 const services: readonly OutsideService[] = [
-  { identify: setBluedotMetadata, forget: clearBluedotMetadata },
-  { identify: setDatadogUser, forget: clearDatadogUser },
-  { identify: setKlaviyoProfile, forget: clearKlaviyoProfile },
-  { identify: (customer) => setAnalyticsUserProperties(customer), forget: clearAnalyticsUser },
-  { identify: updateCustomerAttributes, forget: clearFeedUser },
+  { identify: setBluedotMetadata, clear: clearBluedotMetadata },
+  { identify: setDatadogUser, clear: clearDatadogUser },
+  { identify: setKlaviyoProfile, clear: clearKlaviyoProfile },
+  { identify: (customer) => setAnalyticsUserProperties(customer), clear: clearAnalyticsUser },
+  { identify: updateCustomerAttributes, clear: clearFeedUser },
 ];
 
 /** Calls each service, even if another one fails. */
@@ -62,6 +62,6 @@ export async function initVoskCustomer(customer: VoskCustomer): Promise<void> {
 }
 
 export async function clearVoskCustomer(): Promise<void> {
-  await callAll(({ forget }) => forget());
+  await callAll(({ clear }) => clear());
   await deleteStorageValue(AsyncStorageKeys.KnownToServices);
 }

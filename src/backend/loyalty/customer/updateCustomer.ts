@@ -6,11 +6,11 @@ import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { readCustomer } from './readCustomer';
 import { updateCachedCustomer } from './updateCachedCustomer';
 
-type Program = Awaited<ReturnType<typeof openProgram>>;
+type DataSource = Awaited<ReturnType<typeof openProgram>>;
 
 type Update = {
   subject: string;
-  send: (program: Program) => ReturnType<Program['updateCustomer']>;
+  send: (source: DataSource) => ReturnType<DataSource['updateCustomer']>;
   /** Returns whether the member's record shows the change. Omitted if it never does. */
   isSavedIn?: (customer: VoskCustomer) => boolean;
   values?: object;

@@ -37,25 +37,29 @@ const product = (discounts: unknown, change: object = {}) => ({
 const list = [percent('gold', 15), percent('crew', 20)];
 
 test.each<[string, ReturnType<typeof product>, string | undefined]>([
-  ['the best of tier and program', product(list), '80'],
-  ['nothing for others', product([percent('silver', 50)]), undefined],
-  ['the last of two for one tier', product([percent('gold', 40), percent('gold', 25)]), '75'],
-  ['a part of a percent', product([percent('gold', 12.5)], { price: usd('80.00') }), '70'],
+  ['the best discount of tier and program', product(list), '80'],
+  ['no discount for another tier', product([percent('silver', 50)]), undefined],
+  ['the last of two discounts for one tier', product([percent('gold', 40), percent('gold', 25)]), '75'],
+  ['a fraction of a percent', product([percent('gold', 12.5)], { price: usd('80.00') }), '70'],
   ['never more than the price', product([percent('gold', 120)]), '0'],
   ['no surcharge', product([percent('gold', -10)]), undefined],
-  ['nothing on sale goods', product(list, { originalPrice: usd('120') }), undefined],
-  ['an original price of 0 is none', product(list, { originalPrice: usd('0') }), '80'],
-  ['nothing from a list with a malformed entry', product([...list, { handle: 'gold' }]), undefined],
-  ['nothing without a price', product(list, { price: undefined }), undefined],
-])('a member pays: %s', (_case, given, paid) => {
-  const input = { customerTiers: ['gold', null], customerSpecialPrograms: ['crew'], product: given };
+  ['no discount on reduced products', product(list, { originalPrice: usd('120') }), undefined],
+  ['a discount despite an original price of 0', product(list, { originalPrice: usd('0') }), '80'],
+  ['no discount from a list with a malformed entry', product([...list, { handle: 'gold' }]), undefined],
+  ['no discount without a price', product(list, { price: undefined }), undefined],
+])('a member pays: %s', (_case, discountedProduct, paid) => {
+  const input = {
+    customerTiers: ['gold', null],
+    customerSpecialPrograms: ['crew'],
+    product: discountedProduct,
+  };
   expect(checkProductDiscountStatus(input).discountedPrice?.value.toString()).toBe(paid);
 });
 
 test('products can be excluded from discounts, and guests get none', () => {
-  const kept = product(list);
-  const metafields = { ...kept.metafields, product_discount_disabled: 'true' };
-  const keptOut = { customerTiers: ['gold'], product: { ...kept, metafields } };
-  expect(checkProductDiscountStatus(keptOut)).toEqual({ isEnabled: false });
-  expect(checkProductDiscountStatus({ product: kept })).toEqual({ isEnabled: false });
+  const discountable = product(list);
+  const metafields = { ...discountable.metafields, product_discount_disabled: 'true' };
+  const excluded = { customerTiers: ['gold'], product: { ...discountable, metafields } };
+  expect(checkProductDiscountStatus(excluded)).toEqual({ isEnabled: false });
+  expect(checkProductDiscountStatus({ product: discountable })).toEqual({ isEnabled: false });
 });

@@ -31,8 +31,8 @@ async function readOffers<L extends Offers>(
   return group === ACCESS_GROUP.Live ? withoutExpired(data) : data;
 }
 
-/** The first page of these offers is also in the loyalty tab's start-up query, which is then refetched. */
-async function withStartUp<T>(page: Promise<T>, cursor: string | undefined): Promise<T> {
+/** Refetches the loyalty tab's start-up query after the first page, since it contains these offers, too. */
+async function refetchStartUpAfter<T>(page: Promise<T>, cursor: string | undefined): Promise<T> {
   const offers = await page;
   if (!cursor) void initialLoyalty1Query().invalidate();
   return offers;
@@ -43,7 +43,7 @@ export const earlyAccessQuery = definePagedQuery(({ group, pageSize = 10 }: Opti
   async fetch(cursor?: string) {
     const source = await loyaltyDataSourcePromise;
     const page = source.getEarlyAccess(pageSize, cursor, earlyAccessFilters[group]);
-    return withStartUp(readOffers(group, page), cursor);
+    return refetchStartUpAfter(readOffers(group, page), cursor);
   },
   getNext: getNextCursor,
   pageSize,
@@ -54,7 +54,7 @@ export const exclusiveAccessQuery = definePagedQuery(({ group, pageSize = 10 }: 
   async fetch(cursor?: string) {
     const source = await loyaltyDataSourcePromise;
     const page = source.getExclusiveAccess(pageSize, cursor, filters[group]);
-    return withStartUp(readOffers(group, page), cursor);
+    return refetchStartUpAfter(readOffers(group, page), cursor);
   },
   getNext: getNextCursor,
   pageSize,

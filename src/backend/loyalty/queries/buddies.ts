@@ -27,7 +27,7 @@ const findByEmail = <T extends { email: string | null }>(buddies: readonly T[], 
 /** Adds or removes one person, and returns the whole list after that. */
 const change = (
   email: string,
-  isWanted: boolean,
+  isAdded: boolean,
   send: (source: Awaited<typeof loyaltyDataSourcePromise>) => Promise<Response>,
 ): Promise<readonly Buddy[]> =>
   makeChange({
@@ -35,7 +35,7 @@ const change = (
     send: async () => (await send(await loyaltyDataSourcePromise))?.customer?.buddies?.nodes ?? undefined,
     async read() {
       const list = await readBuddies();
-      return Boolean(findByEmail(list, email)) === isWanted ? list : undefined;
+      return Boolean(findByEmail(list, email)) === isAdded ? list : undefined;
     },
   });
 
@@ -45,17 +45,17 @@ const remove = (email: string) =>
 const add = ({ email, relationshipType = RELATIONSHIP_TYPE.Friend }: WantedBuddy) =>
   change(email, true, async (source) => (await source.buddyCreate(email, relationshipType))?.buddyCreate);
 
-/** Returns nothing for a person who isn't on the list. */
+/** Returns undefined for a person who isn't on the list. */
 const getRelationship = (buddy?: WantedBuddy | Buddy): string | undefined =>
   buddy && (buddy.relationshipType ?? 'unknown');
 
 type Edit = { before: readonly WantedBuddy[]; after: readonly WantedBuddy[] };
 
 /**
- * Returns the steps from the current list to the edited one. Doesn't affect people who were added or removed on another
- * device.
+ * Returns the mutations that turn the current list into the edited one. Doesn't affect people who were added or removed
+ * on another device.
  */
-function getSteps({ after, before }: Edit, current: readonly Buddy[]) {
+function getMutations({ after, before }: Edit, current: readonly Buddy[]) {
   const removals: (() => Promise<readonly Buddy[]>)[] = [];
   const additions: typeof removals = [];
   for (const email of new Set([...before, ...after].map((buddy) => buddy.email))) {
@@ -75,13 +75,13 @@ function getSteps({ after, before }: Edit, current: readonly Buddy[]) {
 async function editBuddies(edit: Edit): Promise<void> {
   const query = buddiesQuery();
   const current = (await query.fetch({ refetch: 'force' })) ?? [];
-  // Each step is written to the cache, even if a later one fails.
-  for (const step of getSteps(edit, current)) query.write(await step());
+  // Each result is written to the cache, even if a later one fails.
+  for (const mutation of getMutations(edit, current)) query.write(await mutation());
 }
 
 /** Saves an edit of the list, given as the list before and after it. */
 export const useBuddiesSetMutation = () =>
   useCustomMutation<void, Edit>(['vosk', 'buddies-set'], editBuddies, {
-    // The outcome of the last step may be unknown.
+    // The outcome of the last mutation may be unknown.
     onError: () => void buddiesQuery().invalidate(),
   });

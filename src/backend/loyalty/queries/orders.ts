@@ -10,10 +10,10 @@ import { voskCustomerQuery } from '../customer/customer';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 
-type Names = { id: string; orderNumber: string | null; shopifyId: string | null };
+type OrderKeyFields = { id: string; orderNumber: string | null; shopifyId: string | null };
 
 /** Returns a key that identifies an order, which takes all three of its ids. */
-export const getOrderKey = ({ id, orderNumber, shopifyId }: Names): string =>
+export const getOrderKey = ({ id, orderNumber, shopifyId }: OrderKeyFields): string =>
   `${id}-${shopifyId}-${orderNumber}`;
 
 /** The customer's orders, online and in stores, the newest first. Their brands are also sent to the feed. */
@@ -31,7 +31,7 @@ export const voskOrdersQuery = definePagedQuery((pageSize: number = 10) => ({
 /** The newest orders alone. Loading them sends the feed the brands that the member bought last. */
 export const newestOrdersQuery = () => voskOrdersQuery(3);
 
-/** Returns the newest order's id; nothing while the list has not loaded, and null if it is empty. */
+/** Returns the newest order's id, undefined until the list has loaded, or null if it is empty. */
 function getNewestId(): string | null | undefined {
   const list = voskOrdersQuery().read();
   return list && (list.pages[0]?.edges?.[0]?.node?.id ?? null);

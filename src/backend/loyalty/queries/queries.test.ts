@@ -54,7 +54,7 @@ beforeAll(async () => {
 beforeEach(() => queryClient.clear());
 
 /** Returns the last request for a list of offers: its variables, and the values in its query. */
-async function getAskedOffers() {
+async function getOfferVariables() {
   const requests = (await services.received()).filter(({ body }) => body.includes('query offersOf'));
   const { query, variables } = JSON.parse(requests.at(-1)?.body ?? '{}');
   const selected = [...query.matchAll(/(sortKey|status): (\w+)/g)].map(([, name, value]) => [name, value]);
@@ -92,10 +92,10 @@ test('refetches the orders until a new one appears', async () => {
   const variant = products.flatMap(({ variants }) => variants).find((size) => size?.available);
   const { data: bag } = await addToCart(store.dispatch, variant?.id ?? '');
 
-  const isThere = orders.awaitNewOrder();
+  const newOrder = orders.awaitNewOrder();
   await delay(1500);
   await payAt(services, bag?.webviewCheckoutUrl ?? '');
-  await isThere;
+  await newOrder;
   await list.until((current) => getNewest(current) !== before);
   await history.until((current) => getLatest(current) !== latest);
   // The order has brought points.
@@ -106,8 +106,8 @@ test('refetches the orders until a new one appears', async () => {
 
 test('several achievements are returned in the given order, with a gap for a missing one', async () => {
   const ids = ['achievement__birthday', 'none', 'achievement__first_order'];
-  const found = await achievements.achievementMultiQuery(ids).fetch();
-  expect(found?.map((achievement) => achievement?.handle)).toEqual([ids[0], undefined, ids[2]]);
+  const loadedAchievements = await achievements.achievementMultiQuery(ids).fetch();
+  expect(loadedAchievements?.map((achievement) => achievement?.handle)).toEqual([ids[0], undefined, ids[2]]);
   expect(await achievements.achievementMultiQuery(undefined).fetch()).toBeNull();
 });
 
@@ -126,7 +126,7 @@ test.each([
   await startUp.initialLoyalty1Query().fetch();
   const isStale = () => queryClient.getQueryState(startUp.initialLoyalty1Query().queryKey)?.isInvalidated;
   const list = await query.fetch();
-  expect(await getAskedOffers()).toEqual({ first: 10, ...filter });
+  expect(await getOfferVariables()).toEqual({ first: 10, ...filter });
   const ends = list?.pages[0]?.edges?.map(({ node }) => Date.parse(node?.expiresAt ?? '')) ?? [];
   expect(ends.length).toBeGreaterThan(0);
   expect(ends.every((end) => end > Date.now())).toBe(group === Live);
@@ -178,16 +178,16 @@ test('a check-in appears in the list even if its response arrives after the time
     infiniteDataToData(list.getCurrent().data, getNodes)?.some(
       ({ id, unlocked }) => id === '105' && unlocked,
     );
-  const letGo = await services.hold({ service: 'vosk', match: 'momentRedemption', times: 1 });
+  const release = await services.hold({ service: 'vosk', match: 'momentRedemption', times: 1 });
   await expect(hook.getCurrent().mutateAsync('105')).rejects.toThrow('There is no answer.');
   expect(isShown()).toBe(false);
-  await letGo();
+  await release();
   await list.until(isShown);
   hook.close();
   list.close();
 });
 
-test('an edit of friends and family changes nothing else, and a failure in the middle is shown', async () => {
+test("an edit of friends and family preserves other devices' changes, and rejects if one of its requests fails", async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const hook = runHook(() => buddies.useBuddiesSetMutation());
   await hook.until(() => true);
@@ -205,7 +205,7 @@ test('an edit of friends and family changes nothing else, and a failure in the m
   await expect(edit([friend, ada], [theo, ada, rosa])).rejects.toThrow();
   expect(buddies.buddiesQuery().read()).toEqual([ada]);
 
-  // One person was added and another removed elsewhere meanwhile: both changes stay.
+  // Another device has added one person and removed another: both changes stay.
   const source = await (await import('../loyaltyDataSource')).loyaltyDataSourcePromise;
   await source.buddyCreate(dot.email, 'family');
   await edit([ada, theo], [{ ...theo, relationshipType: 'friend' }, rosa]);
@@ -223,21 +223,21 @@ test('an edit of friends and family changes nothing else, and a failure in the m
 test('a response without the customer, or without their list, is a failure, and the cached data stays', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const errors = [{ message: 'Internal', code: 'INTERNAL' }];
-  const leaveOut = (match: string, field: string) =>
+  const respondWithout = (match: string, field: string) =>
     services.intercept({
       service: 'vosk',
       match,
       status: 200,
       body: { data: { [field]: null }, errors },
     });
-  const known = await fetchVoskCustomer();
+  const cachedCustomer = await fetchVoskCustomer();
   await queryClient.invalidateQueries();
-  await leaveOut('query currentCustomer', 'currentCustomer');
+  await respondWithout('query currentCustomer', 'currentCustomer');
   // A request that started before would still load the customer.
   await queryClient.cancelQueries();
   await expect(fetchVoskCustomer({ refetch: 'always' })).rejects.toThrow();
-  expect(queryClient.getQueryData(['vosk', 'customer'])).toEqual(known);
-  await leaveOut('query buddies', 'customerBuddies');
+  expect(queryClient.getQueryData(['vosk', 'customer'])).toEqual(cachedCustomer);
+  await respondWithout('query buddies', 'customerBuddies');
   await expect(buddies.buddiesQuery().fetch()).rejects.toThrow();
   await services.reset();
 });
@@ -295,7 +295,7 @@ test.each([
   ['moments', 'moments', () => moments.momentsQuery().fetch()],
   ['offers', 'customerOffers', () => access.earlyAccessQuery({ group: ACCESS_GROUP.Live }).fetch()],
 ])(
-  'a response whose list of %s lacks its entries is a failure, and no empty list',
+  'a response whose list of %s lacks its entries is a failure, not an empty list',
   async (_, field, fetch) => {
     jest.spyOn(console, 'error').mockImplementation();
     const list = { edges: null, pageInfo: { endCursor: null, hasNextPage: false } };

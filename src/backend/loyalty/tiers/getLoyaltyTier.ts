@@ -15,7 +15,7 @@ type LoyaltyTier = {
 const hasPoints = (tier: TierRecord): tier is TierRecord & { min_points: string } =>
   Boolean(tier.min_points?.trim()) && Number.isFinite(Number(tier.min_points));
 
-/** Returns the next higher tier; nothing for a tier that is not reached by points. */
+/** Returns the next higher tier, or undefined for a tier that is not reached by points. */
 function findNextTier(tiers: readonly TierRecord[], current: TierRecord | undefined) {
   const sortedTiers = tiers.filter(hasPoints).sort((a, b) => Number(a.min_points) - Number(b.min_points));
   const index = sortedTiers.findIndex(({ handle }) => handle === current?.handle);

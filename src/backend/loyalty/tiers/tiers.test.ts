@@ -23,18 +23,18 @@ const tiers = [
 ];
 
 test.each([
-  ['the middle', 'middle', 1200, { nextTierPoints: '5000', pointsUntilNextTier: 3800 }],
+  ['a middle tier', 'middle', 1200, { nextTierPoints: '5000', pointsUntilNextTier: 3800 }],
   [
     'a tier that the points have outgrown',
     'low',
     1200,
     { nextTierPoints: '1000', pointsUntilNextTier: -200 },
   ],
-  ['the top', 'high', 9000, {}],
+  ['the highest tier', 'high', 9000, {}],
   ['a tier without points', 'black', 10, {}],
-  ['a tier whose points are no number', 'staff', 10, {}],
-  ['no known tier', 'other', 10, {}],
-])('from %s, the next tier by points', (_name, handle, totalLoyaltyPoints, next) => {
+  ['a tier with invalid points', 'staff', 10, {}],
+  ['an unknown tier', 'other', 10, {}],
+])('the next tier after %s', (_name, handle, totalLoyaltyPoints, next) => {
   const { currentPoints, currentTier, ...rest } = getLoyaltyTier(
     { tier: { handle }, totalLoyaltyPoints },
     tiers,
@@ -50,11 +50,11 @@ test('a member has no tier until both the member and the tiers are loaded', () =
 });
 
 test.each([
-  ['a color and its second', '#111111', '#222222', '#111111', '#222222'],
-  ['black, on which only the other can be read', '#000000', '#222222', '#222222', '#000000'],
-  ['one color for both', '#111111', undefined, '#111111', '#111111'],
-  ['black alone', '#000000', undefined, '#000000', '#000000'],
-  ['none', undefined, undefined, 'grey', 'grey'],
+  ['two colors', '#111111', '#222222', '#111111', '#222222'],
+  ['black and another color, which becomes the main one', '#000000', '#222222', '#222222', '#000000'],
+  ['one color', '#111111', undefined, '#111111', '#111111'],
+  ['only black', '#000000', undefined, '#000000', '#000000'],
+  ['no color', undefined, undefined, 'grey', 'grey'],
 ])("a tier's colors: %s", (_name, hex_color, secondary_hex_color, tierColor, secondaryHexColor) => {
   const colored = tier('any', { hex_color, secondary_hex_color });
   expect(getColors({}, colored, 'grey')).toEqual({ tierColor, secondaryHexColor });
@@ -66,26 +66,26 @@ test("a selected card replaces the tier's colors", () => {
   expect(getColors({ hexColor: '#333333' }, colored, 'grey').tierColor).toBe('#111111');
 });
 
-const own = 'https://media.corla.test/own.png';
-const family = 'https://media.corla.test/family.png';
+const tierUrl = 'https://media.corla.test/own.png';
+const programUrl = 'https://media.corla.test/family.png';
 
 test.each([
-  ['of the first program that has one', ['friends', 'family'], { family }, family],
-  ['its own, when no program has one', ['friends'], { family }, own],
-  ['its own, in place of something that is no address', ['family'], { family: 'javascript:alert(1)' }, own],
-  ['its own, when the programs can not be read', ['family'], 'family', own],
-])("a tier's card: %s", (_name, programs, cards, url) => {
+  ["the first program's card", ['friends', 'family'], { family: programUrl }, programUrl],
+  ["the tier's card if no program has one", ['friends'], { family: programUrl }, tierUrl],
+  ["the tier's card instead of an invalid URL", ['family'], { family: 'javascript:alert(1)' }, tierUrl],
+  ["the tier's card if those of the programs are malformed", ['family'], 'family', tierUrl],
+])('the card image: %s', (_name, programs, cards, url) => {
   const background_card_urls = JSON.stringify(cards);
-  expect(getTierBackground(tier('any', { background_card_url: own, background_card_urls }), programs)).toBe(
-    url,
-  );
+  expect(
+    getTierBackground(tier('any', { background_card_url: tierUrl, background_card_urls }), programs),
+  ).toBe(url);
 });
 
 test("a program's rules take precedence over the tier's, and only a web URL counts", () => {
-  const ruled = tier('any', { rules_and_privileges: own });
-  const program = { id: '', handle: 'family', rules_and_privileges: family };
-  expect(getRulesUrl(ruled, [program])).toBe(family);
-  expect(getRulesUrl(ruled, [])).toBe(own);
+  const ruled = tier('any', { rules_and_privileges: tierUrl });
+  const program = { id: '', handle: 'family', rules_and_privileges: programUrl };
+  expect(getRulesUrl(ruled, [program])).toBe(programUrl);
+  expect(getRulesUrl(ruled, [])).toBe(tierUrl);
   expect(getRulesUrl(tier('any', { rules_and_privileges: 'rules' }), [])).toBeUndefined();
 });
 
@@ -98,8 +98,8 @@ test('an invalid style of the punch card is ignored as a whole', () => {
   expect(read('{"scan')).toBeUndefined();
 });
 
-test('selecting another card by its handle does not change the colors until the new ones are known', () => {
-  const card = { backgroundUrl: own, handle: 'ember', hexColor: '#111111', secondaryHexColor: '#222222' };
+test('selecting another card by its handle does not change the colors', () => {
+  const card = { backgroundUrl: tierUrl, handle: 'ember', hexColor: '#111111', secondaryHexColor: '#222222' };
   setSelectedLoyaltyCardState(card);
   setSelectedLoyaltyCardHandle('indigo');
   expect(selectedLoyaltyCardHandleService.getState()).toEqual({ ...card, handle: 'indigo' });

@@ -42,7 +42,7 @@ test('rejects if the device has no space for a product', async () => {
 
 test.each([
   ['of records', JSON.stringify([{ id: 'a', title: 'A' }, { id: 'b' }]), ['a', 'b']],
-  ['that can not be read', '[{"title":"A"}]', []],
+  ['of malformed records', '[{"title":"A"}]', []],
 ])('a stored list %s is rewritten as ids', async (_name, text, ids) => {
   await setStorageValue(WishlistKeyStore.storageKey, text);
   expect(await WishlistKeyStore.getProducts()).toEqual(ids);

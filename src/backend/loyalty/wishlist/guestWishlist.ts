@@ -45,7 +45,7 @@ async function addToList(id: string): Promise<void> {
 
 /** Adds or removes a product, and returns whether it is on the list in the end: a newer press may have changed that. */
 export const setInGuestWishlist = (id: string, isWanted: boolean): Promise<boolean> =>
-  queueLatestChange(`guest's favourite ${encodeId(id)}`, async () => {
+  queueLatestChange(`guest's favorite ${encodeId(id)}`, async () => {
     await (isWanted ? addToList(id) : WishlistKeyStore.removeProduct(id));
     return isWanted;
   });

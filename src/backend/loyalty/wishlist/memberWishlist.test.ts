@@ -43,7 +43,12 @@ test("a member sees their own list, and the device's again after signing out", a
 });
 
 test('a product that the shop no longer sells stays on the list, but is hidden', async () => {
-  const gone = { id: encodeId('gid://shopify/Product/1'), handle: 'gone', title: 'Gone', variants: null };
+  const withdrawn = {
+    id: encodeId('gid://shopify/Product/1'),
+    handle: 'gone',
+    title: 'Gone',
+    variants: null,
+  };
   const getPage = (node: object, endCursor: string | null) => ({
     data: {
       currentCustomer: {
@@ -56,9 +61,9 @@ test('a product that the shop no longer sells stays on the list, but is hidden',
   });
   const response = (match: string, body: object) =>
     services.intercept({ service: 'vosk', match, times: 1, status: 200, body });
-  const other = { ...gone, id: encodeId('gid://shopify/Product/2') };
+  const other = { ...withdrawn, id: encodeId('gid://shopify/Product/2') };
   // Only the whole list shows whether a product is on it.
-  await response('"first":100,"after":"a"', getPage(gone, null));
+  await response('"first":100,"after":"a"', getPage(withdrawn, null));
   await response('"first":100', getPage(other, 'a'));
   await response('"wishlist"', getPage(other, null));
   const wishlist = runHook(() => useWishlist({ productId: 'gid://shopify/Product/1' }));
@@ -89,16 +94,16 @@ describe('a list of several pages', () => {
       findCollection('mens-boots')?.products[1],
       ...(findCollection('everything')?.products ?? []),
     ];
-    const gone = [...listed.slice(0, 10), ...listed.slice(20, 30)];
+    const withdrawnProducts = [...listed.slice(0, 10), ...listed.slice(20, 30)];
     await services.setValue(
       'withdrawn',
-      gone.map((product) => product?.handle),
+      withdrawnProducts.map((product) => product?.handle),
     );
     const readings = await countReadings();
     const wishlist = await openList();
     const { wishlistProducts } = await wishlist.until((current) => current.wishlistProducts);
     expect(wishlistProducts).toHaveLength(10);
-    // The third page has none. The list on the screen then requests the next one.
+    // All products of the third page are withdrawn, so the screen requests the next one.
     for (const _ of ['third', 'fourth']) await wishlist.getCurrent().getNextWishlist();
     await wishlist.until((current) => current.wishlistProducts?.length === 20);
     expect(await countReadings()).toBe(readings + 4);
@@ -173,11 +178,12 @@ describe('a change of the wishlist', () => {
   test('has the outcome that the list shows if its response is lost', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     const { setInWishlist } = wishlist.getCurrent();
-    const lose = (match: string) => services.intercept({ service: 'vosk', match, times: 1, drop: true });
+    const dropResponse = (match: string) =>
+      services.intercept({ service: 'vosk', match, times: 1, drop: true });
     await setInWishlist('add', id);
-    await lose('wishlistAdd');
+    await dropResponse('wishlistAdd');
     await expect(setInWishlist('add', id)).resolves.toBeUndefined();
-    await lose('wishlistRemove');
+    await dropResponse('wishlistRemove');
     // A response without the list does not mean that the list is empty.
     const body = { data: { currentCustomer: { wishlist: null } }, errors: [{ message: 'Timeout' }] };
     await services.intercept({ service: 'vosk', match: '"first":1,', times: 1, status: 200, body });

@@ -72,8 +72,8 @@ export const refetchVoskWishlist = (): Promise<void> => delayedInvalidateQueries
 export function showInVoskWishlist(id: string, isListed: boolean): void {
   const isSameProduct = productMatchesIdentifier(id);
   const names = voskWishlistNamesQuery();
-  const others = names.read()?.filter((product) => !isSameProduct(product));
-  if (others) names.write(isListed ? [...others, { id }] : others);
+  const otherProducts = names.read()?.filter((product) => !isSameProduct(product));
+  if (otherProducts) names.write(isListed ? [...otherProducts, { id }] : otherProducts);
 
   const list = voskWishlistQuery();
   const cachedList = list.read();
@@ -87,7 +87,7 @@ export function showInVoskWishlist(id: string, isListed: boolean): void {
 /** Adds or removes a product, and returns whether it is on the list in the end: a newer press may have changed that. */
 export const setInVoskWishlist = (id: string, isWanted: boolean): Promise<boolean> =>
   makeChange({
-    subject: `favourite ${encodeId(id)}`,
+    subject: `favorite ${encodeId(id)}`,
     async send() {
       const source = await loyaltyDataSourcePromise;
       const isDone = isWanted

@@ -6,7 +6,7 @@ import { voskWishlistNamesQuery } from './memberWishlist';
 import { productMatchesIdentifier } from './productMatchesIdentifier';
 
 /**
- * Returns whether a product is on the shopper's wishlist; nothing until that is known. The component renders again only
+ * Returns whether a product is on the shopper's wishlist, or undefined while loading. The component renders again only
  * when this changes for its own product.
  */
 export function useIsInWishlist(identifier: string | undefined): boolean | undefined {

@@ -8,7 +8,7 @@ import { refetchGuestWishlist, setInGuestWishlist } from './guestWishlist';
 import { refetchVoskWishlist, setInVoskWishlist, showInVoskWishlist } from './memberWishlist';
 
 type Options = {
-  /** The place in the feed, for analytics; without it, changes are not reported. */
+  /** The section of the feed, for analytics. Without it, changes are not reported. */
   event?: Parameters<typeof analytics.screen.logItemWishlistEvent>[0];
   /** The default product to add or remove. */
   product?: CorlaProduct;

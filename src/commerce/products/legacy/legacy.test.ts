@@ -151,14 +151,14 @@ describe('a bag', () => {
   };
 
   test('keeps each line’s product, and the line from the shop', () => {
-    const made = corlaCartLegacyToCorlaCart(cart);
-    expect(made).toMatchObject({
+    const converted = corlaCartLegacyToCorlaCart(cart);
+    expect(converted).toMatchObject({
       id: 'bag',
       data,
       promos: [{ code: 'TEN', isValid: true }],
       taxTotal: cart.tax,
     });
-    expect(made.items).toMatchObject([
+    expect(converted.items).toMatchObject([
       {
         data: { attributes },
         product: { slug: 'runner' },
@@ -181,8 +181,8 @@ describe('a bag', () => {
         variants: [{ id: String(index), title: '', optionValues: [], ...prices }],
       }),
     );
-    const made = corlaCartLegacyToCorlaCart({ ...cart, items });
-    expect(made.items.map((line) => line.product)).toMatchObject(sizes);
+    const converted = corlaCartLegacyToCorlaCart({ ...cart, items });
+    expect(converted.items.map((line) => line.product)).toMatchObject(sizes);
   });
 
   test('that is empty has no lines and no other data', () => {
@@ -199,18 +199,18 @@ describe('a bag', () => {
       number: '4111',
       cvv: '1',
     };
-    const made = corlaCartLegacyToCorlaCart({
+    const converted = corlaCartLegacyToCorlaCart({
       ...cart,
       email: 'ada@example.com',
       payments: [{ paymentCard }, {}],
     });
-    expect(made).toMatchObject({
+    expect(converted).toMatchObject({
       email: 'ada@example.com',
       payments: [
         { paymentMethod: { id: '', details: { expirationMonth: 4, holder: 'Ada Lee', variant: 'card' } } },
         { paymentMethod: { details: { expirationMonth: 0 } } },
       ],
     });
-    expect(JSON.stringify(made.payments)).not.toContain('4111');
+    expect(JSON.stringify(converted.payments)).not.toContain('4111');
   });
 });

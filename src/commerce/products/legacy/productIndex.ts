@@ -7,7 +7,7 @@ import { splitTitle } from '../titles';
 import { corlaProductLegacyToCorlaProduct } from './products';
 import { refinementLegacyToRefinement, sortingOptionToSortOption } from './refinements';
 
-const toFoundProduct = (product: CorlaProductLegacy): SearchProduct => ({
+const toSearchProduct = (product: CorlaProductLegacy): SearchProduct => ({
   ...splitTitle(product.title),
   available: false,
   type: PRODUCT_TYPE.REDUCED,
@@ -32,7 +32,7 @@ export function corlaProductIndexLegacyToCorlaProductIndex(
     relatedCollectionsData: index.relatedCollectionsData,
     total: index.total,
     pageData: { hasNextPage, hasPrevPage, limit, nextCursor, page, prevCursor },
-    products: index.products.map(toFoundProduct),
+    products: index.products.map(toSearchProduct),
     // Marks every value with a selected text, in all groups.
     refinements: index.refinements?.map(refinementLegacyToRefinement).map((refinement) => ({
       ...refinement,

@@ -13,43 +13,43 @@ import { buildAvailabilityQuery } from '../availability.documents';
 
 const KEY = ['shopify', 'available'];
 
-async function fetchAvailable(names: readonly string[]): Promise<string[]> {
+async function fetchAvailable(idsOrHandles: readonly string[]): Promise<string[]> {
   const { country } = await getRequestContext();
-  const ids = names.map((name) => readResourceId(name));
-  const handles = names.map((name, index) => (ids[index] ? undefined : name));
-  const response = await request(buildAvailabilityQuery(names.length), {
+  const ids = idsOrHandles.map((idOrHandle) => readResourceId(idOrHandle));
+  const handles = idsOrHandles.map((idOrHandle, index) => (ids[index] ? undefined : idOrHandle));
+  const response = await request(buildAvailabilityQuery(idsOrHandles.length), {
     country,
     ...numbered('id', ids),
     ...numbered('handle', handles),
   });
-  return names.filter((_name, index) => response[`p${index}`]?.availableForSale);
+  return idsOrHandles.filter((_idOrHandle, index) => response[`p${index}`]?.availableForSale);
 }
 
 /** The pending request, shared by a list's tiles. It is sent at the end of the current tick. */
 let pendingRequest: Promise<string[] | undefined> | undefined;
-const pendingNames = new Set<string>();
+const pendingIdsOrHandles = new Set<string>();
 
 async function sendPending(): Promise<string[] | undefined> {
   await delay(0);
-  const names = [...pendingNames];
+  const idsOrHandles = [...pendingIdsOrHandles];
   pendingRequest = undefined;
-  pendingNames.clear();
+  pendingIdsOrHandles.clear();
   try {
-    return await fetchAvailable(names);
+    return await fetchAvailable(idsOrHandles);
   } catch (error) {
     logError(error);
     return undefined;
   }
 }
 
-/** The available ones of the given products; nothing if the shop didn't respond. */
-export const availableQuery = defineQuery((names: readonly string[]) => ({
-  key: [...KEY, ...names],
+/** Returns which of these products are available, or undefined if the request failed. */
+export const availableQuery = defineQuery((idsOrHandles: readonly string[]) => ({
+  key: [...KEY, ...idsOrHandles],
   fetch: async () => {
-    for (const name of names) pendingNames.add(name);
+    for (const idOrHandle of idsOrHandles) pendingIdsOrHandles.add(idOrHandle);
     pendingRequest ??= sendPending();
     const available = await pendingRequest;
-    return available && names.filter((name) => available.includes(name));
+    return available && idsOrHandles.filter((idOrHandle) => available.includes(idOrHandle));
   },
   access: 'everybody',
   hideLog: true,
@@ -65,9 +65,10 @@ export function prefetchColors(products: readonly ListProduct[]): void {
 
 /** Updates a product's availability in the tiles of its other colors, from its page. */
 export function updateColors({ available, id, slug }: Pick<PageProduct, 'available' | 'id' | 'slug'>): void {
-  const isSameProduct = (name: unknown) => name === id || name === slug;
+  const isSameProduct = (idOrHandle: unknown) => idOrHandle === id || idOrHandle === slug;
   queryClient.setQueriesData<string[]>(
     { queryKey: KEY, predicate: ({ queryKey }) => queryKey.some(isSameProduct) },
-    (names) => names?.filter((name) => !isSameProduct(name)).concat(available ? [id, slug] : []),
+    (idsOrHandles) =>
+      idsOrHandles?.filter((idOrHandle) => !isSameProduct(idOrHandle)).concat(available ? [id, slug] : []),
   );
 }

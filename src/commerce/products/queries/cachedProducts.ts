@@ -5,40 +5,40 @@ import type { CorlaProduct, ListProduct, PageProduct } from '@/records/shop/Corl
 
 type CachedProduct = ListProduct | PageProduct;
 
-const isProduct = (part: object): part is CachedProduct =>
-  'type' in part && (part.type === PRODUCT_TYPE.REDUCED || part.type === PRODUCT_TYPE.FULL);
+const isProduct = (node: object): node is CachedProduct =>
+  'type' in node && (node.type === PRODUCT_TYPE.REDUCED || node.type === PRODUCT_TYPE.FULL);
 
-/** The products in each part of a cached response, which are collected once. */
-const productsByPart = new WeakMap<object, readonly CachedProduct[]>();
+/** The products in each object or array of a cached response. They are collected once. */
+const productsByNode = new WeakMap<object, readonly CachedProduct[]>();
 
-function listProducts(part: unknown): readonly CachedProduct[] {
-  if (typeof part !== 'object' || part === null) return [];
-  if (isProduct(part)) return [part];
-  const listed = productsByPart.get(part);
+function listProducts(node: unknown): readonly CachedProduct[] {
+  if (typeof node !== 'object' || node === null) return [];
+  if (isProduct(node)) return [node];
+  const listed = productsByNode.get(node);
   if (listed) return listed;
-  // A part may contain itself.
-  productsByPart.set(part, []);
-  const products = Object.values(part).flatMap(listProducts);
-  if (products.length) productsByPart.set(part, products);
+  // An object may contain itself.
+  productsByNode.set(node, []);
+  const products = Object.values(node).flatMap(listProducts);
+  if (products.length) productsByNode.set(node, products);
   return products;
 }
 
 /** Finds a product by its id or handle in the newest cached response that has it, such as the list with its tile. */
-export function findCachedProduct(name: string): CachedProduct | undefined {
+export function findCachedProduct(idOrHandle: string): CachedProduct | undefined {
   const queries = queryClient.getQueryCache().getAll();
   for (const { state } of queries.sort((a, b) => b.state.dataUpdatedAt - a.state.dataUpdatedAt)) {
-    const product = listProducts(state.data).find(({ id, slug }) => id === name || slug === name);
+    const product = listProducts(state.data).find(({ id, slug }) => id === idOrHandle || slug === idOrHandle);
     if (product) return product;
   }
 }
 
-type Offer = Pick<
+type ComparedFields = Pick<
   CorlaProduct,
   'available' | 'maxPrice' | 'minPrice' | 'originalPrice' | 'tags' | 'variants'
 >;
 
-/** Returns what both a tile and a page show of a product, to compare its records. */
-export function describeOffer(product: Offer): string {
+/** Returns the data that both a tile and a page show, as a string, to compare two records of a product. */
+export function describeOffer(product: ComparedFields): string {
   const { available, maxPrice, minPrice, originalPrice, tags, variants } = product;
   const prices = [minPrice, maxPrice, originalPrice].map((price) => price?.value);
   const sizes = variants?.map((variant) => [variant.id, variant.available]);
@@ -46,7 +46,7 @@ export function describeOffer(product: Offer): string {
 }
 
 /**
- * Updates every cached record of a product that shows something else. Doesn't change `dataUpdatedAt`, so stale lists
+ * Updates every cached record of a product whose visible data differs. Doesn't change `dataUpdatedAt`, so stale lists
  * stay stale.
  */
 export function updateCachedProduct(
@@ -55,11 +55,11 @@ export function updateCachedProduct(
 ): void {
   const isOutdated = (product: CachedProduct): boolean =>
     product.id === id && describeOffer({ ...product, ...getChanges(product) }) !== describeOffer(product);
-  const update = (part: unknown): unknown => {
+  const update = (node: unknown): unknown => {
     // Lists render again for each new object.
-    if (!listProducts(part).some(isOutdated)) return part;
-    if (Array.isArray(part)) return part.map(update);
-    const record = Object(part);
+    if (!listProducts(node).some(isOutdated)) return node;
+    if (Array.isArray(node)) return node.map(update);
+    const record = Object(node);
     if (isProduct(record)) return { ...record, ...getChanges(record) };
     return Object.fromEntries(Object.entries(record).map(([name, value]) => [name, update(value)]));
   };

@@ -15,12 +15,12 @@ import { readProduct } from './renamedProducts';
 import { retryOptions } from './retryOptions';
 
 /** Loads a product by its id or handle. If the shop has withdrawn it, lists show it as sold out. */
-async function fetchOrMarkSoldOut(name: string): Promise<PageProduct> {
+async function fetchOrMarkSoldOut(idOrHandle: string): Promise<PageProduct> {
   try {
-    return await readProduct(name);
+    return await readProduct(idOrHandle);
   } catch (error) {
     if (error instanceof ProductMissingError) {
-      const { id, slug } = findCachedProduct(name) ?? { id: name, slug: name };
+      const { id, slug } = findCachedProduct(idOrHandle) ?? { id: idOrHandle, slug: idOrHandle };
       markSoldOut(id);
       updateColors({ available: false, id, slug });
     }
@@ -53,7 +53,7 @@ type Options = { productId: string; refetch?: RefetchMode };
 export const fetchShopifyProduct = ({ productId, refetch }: Options) =>
   productQuery(productId).fetch({ refetch });
 
-/** Returns the name in the path of a product's page. */
+/** Returns the part of a product page's path that identifies the product. */
 export const getPageName = ({ id, slug }: Pick<CorlaProduct, 'id' | 'slug'>): string => slug || id;
 
 /** Refetches a product that the shop has just refused to sell. */

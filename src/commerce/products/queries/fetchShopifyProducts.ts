@@ -12,8 +12,7 @@ export const productsQuery = defineQuery((productIds: readonly string[]) => {
   const ids = productIds.filter(stringGuard).map(decodeId);
   return {
     key: getProductsKey(ids),
-    // The cache also has hidden products, since a page loads its product before it knows whether this customer may see
-    // it.
+    // The cache also has hidden products, since a page loads its product before checking the customer's access.
     fetch: () => readProducts(ids, ({ id }) => id, fetchProducts).then(filterShown),
     access: 'everybody',
   };

@@ -42,7 +42,7 @@ test('pages are filled from one collection after another, each to its end', asyn
   expect(pages.flat().filter((handle) => handle === 'mens-sneakers')).toEqual(all);
 });
 
-test('a collection that cannot be loaded is skipped, but a failing shop is reported', async () => {
+test('a collection that cannot be loaded is skipped, unless all fail', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const listing = { ...sizes, categoryIds: ['books', 'looks'] };
   await services.intercept({ service: 'storefront', match: '"handle":"books"', status: 500 });

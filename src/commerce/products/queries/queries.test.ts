@@ -59,15 +59,20 @@ test('thirty products by handle take one request, and none the next time', async
     expect(products?.map(({ slug }) => slug)).toEqual(thirty.toReversed().slice(1));
   });
   expect(requests).toHaveLength(1);
-  const again = await watchRequests(() => fetchByHandle({ handles: thirty.slice(0, 5) }));
-  expect(again).toEqual([]);
+  const repeated = await watchRequests(() => fetchByHandle({ handles: thirty.slice(0, 5) }));
+  expect(repeated).toEqual([]);
   expect(await fetchByHandle({ handles: ['none'] })).toEqual([]);
 });
 
-test('a list of products requests only unknown ones, and keeps its order', async () => {
-  const known = await fetchOne({ productId: handles[1] ?? '' });
-  const others = await fetchByHandle({ handles: [handles[0] ?? '', handles[2] ?? ''] });
-  const ids = [others?.[1]?.id ?? '', known?.id ?? '', 'gid://shopify/Product/1', others?.[0]?.id ?? ''];
+test('a list of products requests only missing ones, and keeps its order', async () => {
+  const loadedProduct = await fetchOne({ productId: handles[1] ?? '' });
+  const otherProducts = await fetchByHandle({ handles: [handles[0] ?? '', handles[2] ?? ''] });
+  const ids = [
+    otherProducts?.[1]?.id ?? '',
+    loadedProduct?.id ?? '',
+    'gid://shopify/Product/1',
+    otherProducts?.[0]?.id ?? '',
+  ];
   queryClient.removeQueries({ queryKey: ['shopify', 'product', ids[0]] });
   queryClient.removeQueries({ queryKey: ['shopify', 'product', ids[3]] });
   const requests = await watchRequests(async () => {
@@ -83,9 +88,9 @@ test('a list of products requests only unknown ones, and keeps its order', async
 });
 
 test('a product for members is hidden in lists for guests, even if its page was opened', async () => {
-  const forMembers = catalogue.find(({ tags }) => tags.includes('ll-archive-access'));
+  const memberProduct = catalogue.find(({ tags }) => tags.includes('ll-archive-access'));
   const products = [
-    await fetchOne({ productId: forMembers?.handle ?? '' }),
+    await fetchOne({ productId: memberProduct?.handle ?? '' }),
     await fetchOne({ productId: handles[0] ?? '' }),
   ];
   const listed = await fetchMany({ productIds: products.map((product) => product?.id ?? '') });
@@ -93,13 +98,13 @@ test('a product for members is hidden in lists for guests, even if its page was 
 });
 
 test("a list's tiles share a request for their other colors, which is retried after a failure", async () => {
-  const askAll = () => Promise.all(colors.map((names) => available(names).fetch({ refetch: 'force' })));
+  const fetchAll = () => Promise.all(colors.map((names) => available(names).fetch({ refetch: 'force' })));
   await services.intercept({ service: 'storefront', times: 1, status: 500 });
-  expect(await askAll()).toContain(null);
+  expect(await fetchAll()).toContain(null);
   queryClient.clear();
-  let responses: Awaited<ReturnType<typeof askAll>> = [];
+  let responses: Awaited<ReturnType<typeof fetchAll>> = [];
   const requests = await watchRequests(async () => {
-    responses = await askAll();
+    responses = await fetchAll();
   });
   expect(requests).toHaveLength(1);
   const products = await fetchByHandle({ handles: colors.flat() });

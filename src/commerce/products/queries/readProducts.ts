@@ -6,15 +6,15 @@ import { productQuery } from './fetchShopifyProduct';
  * request.
  */
 export async function readProducts<P extends ListProduct | PageProduct>(
-  names: readonly string[],
-  getName: (product: P | PageProduct) => string,
-  fetchMissing: (names: string[]) => Promise<P[]>,
+  idsOrHandles: readonly string[],
+  getIdOrHandle: (product: P | PageProduct) => string,
+  fetchMissing: (idsOrHandles: string[]) => Promise<P[]>,
 ): Promise<(P | PageProduct)[]> {
-  const byName = (products: readonly (P | PageProduct)[]) =>
-    new Map(products.map((product) => [getName(product), product]));
-  const cached = byName(names.flatMap((name) => productQuery(name).read() ?? []));
-  const missing = names.filter((name) => !cached.has(name));
+  const toMap = (products: readonly (P | PageProduct)[]) =>
+    new Map(products.map((product) => [getIdOrHandle(product), product]));
+  const cached = toMap(idsOrHandles.flatMap((idOrHandle) => productQuery(idOrHandle).read() ?? []));
+  const missing = idsOrHandles.filter((idOrHandle) => !cached.has(idOrHandle));
   const fetched = missing.length ? await fetchMissing(missing) : [];
-  const products = new Map([...byName(fetched), ...cached]);
-  return names.flatMap((name) => products.get(name) ?? []);
+  const products = new Map([...toMap(fetched), ...cached]);
+  return idsOrHandles.flatMap((idOrHandle) => products.get(idOrHandle) ?? []);
 }

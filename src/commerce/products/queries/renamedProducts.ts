@@ -29,20 +29,20 @@ export async function findNewHandle(
   }
 }
 
-/** Loads a product by its id, its number or its handle. If there is none, looks for a new handle. */
-export async function readProduct(name: string): Promise<PageProduct> {
+/** Loads a product by its id, numeric id or handle. If it isn't found, looks for a new handle. */
+export async function readProduct(idOrHandle: string): Promise<PageProduct> {
   try {
-    return await fetchProduct(name);
+    return await fetchProduct(idOrHandle);
   } catch (error) {
     if (!(error instanceof ProductMissingError)) throw error;
-    const id = toGlobalId('Product', name);
-    const other = id === name ? await findNewHandle(name) : id;
-    if (!other) throw error;
-    return { ...(await fetchProduct(other)), formerSlug: name };
+    const id = toGlobalId('Product', idOrHandle);
+    const newIdOrHandle = id === idOrHandle ? await findNewHandle(idOrHandle) : id;
+    if (!newIdOrHandle) throw error;
+    return { ...(await fetchProduct(newIdOrHandle)), formerSlug: idOrHandle };
   }
 }
 
-/** Loads a page of a collection by its id or handle. If there is none, looks for a new handle. */
+/** Loads a page of a collection by its id or handle. If it isn't found, looks for a new handle. */
 export async function readCollection(query: ProductIndexQuery): Promise<CorlaProductIndex> {
   const page: CorlaProductIndex = await fetchProductIndex(query);
   const id = page.fullCategoryId ? undefined : await findNewHandle(query.id, 'collections');

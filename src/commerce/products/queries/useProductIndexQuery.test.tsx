@@ -43,14 +43,14 @@ const product: ListProduct = {
 };
 
 /** Creates a collection in which only the given pages, counted from 1, have products that the shopper may see. */
-function stock(pageCount: number, ...full: number[]) {
+function mockCollection(pageCount: number, ...visiblePages: number[]) {
   mockShop.fetchProductIndex.mockImplementation(async ({ pageData }) => {
     const number = Number(pageData.nextCursor ?? 0) + 1;
     const hasNextPage = number < pageCount;
     return {
       id: 'mens',
       fullCategoryId: 'gid://shopify/Collection/1',
-      products: full.includes(number) ? [product] : [],
+      products: visiblePages.includes(number) ? [product] : [],
       pageData: { limit: pageData.limit, hasNextPage, ...(hasNextPage && { nextCursor: String(number) }) },
     };
   });
@@ -61,7 +61,7 @@ afterEach(() => {
   queryClient.clear();
 });
 
-const open = async (categoryId?: string) => {
+const renderList = async (categoryId?: string) => {
   const { result } = await renderHook(
     () => useProductIndexQuery({ categoryId, refinements: { a: ['b'] }, sortBy: 'TITLE ASC' }),
     { wrapper: Providers },
@@ -71,8 +71,8 @@ const open = async (categoryId?: string) => {
 };
 
 test('pages without visible products are skipped, and other colors are prefetched', async () => {
-  stock(6, 4, 6);
-  const list = await open('mens');
+  mockCollection(6, 4, 6);
+  const list = await renderList('mens');
   expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(4);
   expect(list.current.data?.pages).toMatchObject([{ products: [{ slug: 'runner-chalk' }] }]);
   expect(list.current.queryKey).toEqual([
@@ -94,8 +94,8 @@ test('pages without visible products are skipped, and other colors are prefetche
 });
 
 test('loading stops after twenty more pages of a collection without visible products', async () => {
-  stock(100);
-  const list = await open('mens');
+  mockCollection(100);
+  const list = await renderList('mens');
   expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(21);
   expect(list.current.data?.pages).toMatchObject([{ products: [], pageData: { nextCursor: '21' } }]);
 });
@@ -105,13 +105,13 @@ test("a collection that hides all its products is loaded again with the member's
   mockShop.fetchProductIndex
     .mockResolvedValueOnce({ ...archive, products: [], awaitsAccess: true })
     .mockResolvedValueOnce({ ...archive, products: [product] });
-  const list = await open('archive');
+  const list = await renderList('archive');
   expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(2);
   expect(list.current.data?.pages[0]?.products).toHaveLength(1);
 });
 
 test('nothing is requested without a collection or a product', async () => {
-  const list = await open();
+  const list = await renderList();
   expect(list.current.data?.pages).toEqual([null]);
   const { result } = await renderHook(() => useShopifyProductQuery({ productId: '' }), {
     wrapper: Providers,

@@ -5,7 +5,7 @@ const refusals = ['A', 'B'].map((message) => ({ code: null, field: null, message
 test.each([
   ['Unable to add', 'Unable to add - A; B'],
   [undefined, 'A; B'],
-])('the error of a refusal lists all its reasons: %s', (message, expected) => {
+])('the error of a refusal contains all messages: %s', (message, expected) => {
   expect(() => handleShopifyErrors(refusals, message)).toThrow(expected);
   expect(() => handleShopifyErrors([], message)).not.toThrow();
 });
@@ -15,6 +15,7 @@ test.each([
   ['VALIDATION_CUSTOM', 'Only with a gift bag.', undefined, 'Only with a gift bag.'],
   ['INVALID', "The product 'Tee' has a quantity limit of 1.", 'limit', undefined],
   ['INVALID', 'No.', undefined, undefined],
-])('a refusal with the code %s and the words "%s"', (code, message, reason, ownWords) => {
-  expect(new ShopifyError([{ code, message }])).toMatchObject({ reason, ownWords });
+])('a refusal with the code %s and the message "%s"', (code, message, reason, displayMessage) => {
+  const error = new ShopifyError([{ code, message }]);
+  expect([error.reason, error.ownWords]).toEqual([reason, displayMessage]);
 });

@@ -4,16 +4,19 @@ import { CartErrorCode, CartWarningCode } from '@framework/storefront-api/enumer
 type UserError = { code: string | null; message: string; field?: readonly string[] | null };
 
 /**
- * The reasons that shoppers are told: sold out, above the limit per customer, fewer left than wanted, or not sold here
- * (any more).
+ * The reasons that have a message for shoppers: sold out, above the limit per customer, fewer left than requested, or
+ * not sold in this region (any more).
  */
 export type RefusalReason = 'soldOut' | 'limit' | 'fewerLeft' | 'withdrawn';
 
 /** Codes whose messages are written for shoppers. */
-const OWN_RULES: readonly (string | null)[] = [CartErrorCode.MaximumExceeded, CartErrorCode.ValidationCustom];
+const DISPLAYABLE_CODES: readonly (string | null)[] = [
+  CartErrorCode.MaximumExceeded,
+  CartErrorCode.ValidationCustom,
+];
 
-/** The first match counts. A limit may have only a message, and no code. */
-const reasons: readonly [reason: RefusalReason, fits: (error: UserError) => boolean][] = [
+/** The first match is used. A limit may have only a message, and no code. */
+const reasons: readonly [reason: RefusalReason, matches: (error: UserError) => boolean][] = [
   [
     'soldOut',
     ({ code, message }) =>
@@ -31,11 +34,11 @@ const reasons: readonly [reason: RefusalReason, fits: (error: UserError) => bool
   ],
 ];
 
-/** A change that the storefront has refused, or for which it lacks stock. The message is for reports. */
+/** Thrown when the storefront refuses a change, or has too little stock for it. The message is for error reports. */
 export class ShopifyError extends Error {
   override readonly name = 'ShopifyError';
   readonly reason: RefusalReason | undefined;
-  /** The shop's text for the shopper, if it has one. */
+  /** The shop's error message to display, if it has one. */
   readonly ownWords: string | undefined;
 
   constructor(
@@ -43,10 +46,10 @@ export class ShopifyError extends Error {
     message?: string,
     readonly headers?: Readonly<Record<string, string>>,
   ) {
-    const words = userErrors.map((error) => error.message).join('; ');
-    super(message ? `${message} - ${words}` : words);
-    this.reason = reasons.find(([, fits]) => userErrors.some(fits))?.[0];
-    this.ownWords = userErrors.find(({ code }) => OWN_RULES.includes(code))?.message;
+    const messages = userErrors.map((error) => error.message).join('; ');
+    super(message ? `${message} - ${messages}` : messages);
+    this.reason = reasons.find(([, matches]) => userErrors.some(matches))?.[0];
+    this.ownWords = userErrors.find(({ code }) => DISPLAYABLE_CODES.includes(code))?.message;
   }
 }
 

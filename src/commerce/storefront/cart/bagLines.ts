@@ -6,14 +6,14 @@ import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 
 export type Cart = CartApiObjectFragment;
 
-/** What a line contains. The same variant with other attributes is in another line. */
+/** The content of a line. The same variant with other attributes is in another line. */
 export type Goods = { attributes: AttributeInput[]; merchandiseId: string };
 
 export type BagLine = Goods & { id: string; quantity: number; title: string };
 
 export const toAttributes = (
-  given: readonly { key: string; value?: string | null }[] = [],
-): AttributeInput[] => given.map(({ key, value }) => ({ key, value: value ?? '' }));
+  attributes: readonly { key: string; value?: string | null }[] = [],
+): AttributeInput[] => attributes.map(({ key, value }) => ({ key, value: value ?? '' }));
 
 /** The part of the shop's cart with its lines. */
 export type BagRecord = {
@@ -45,13 +45,13 @@ export const readLines = (cart: BagRecord | undefined): BagLine[] =>
  * different each time.
  */
 export const getGoodsKey = ({ attributes, merchandiseId }: Goods): string => {
-  const names = attributes.map(({ key, value }) =>
+  const attributeKeys = attributes.map(({ key, value }) =>
     key === ENTRY_CHECKOUT_TOKEN_KEY ? key : `${key}=${value}`,
   );
-  return JSON.stringify([merchandiseId, ...names.sort()]);
+  return JSON.stringify([merchandiseId, ...attributeKeys.sort()]);
 };
 
-/** Finds a line by its id, or by the key of its goods. */
+/** Finds a line by its id, or by the key of its content. */
 export const findLine = (cart: BagRecord | undefined, { key }: { key: string }): BagLine | undefined =>
   readLines(cart).find((line) => line.id === key || getGoodsKey(line) === key);
 

@@ -16,9 +16,9 @@ export function addNotice(notice: CartNotice): void {
 
 /** Returns the notices for the store, and removes them here. */
 export function takeNotices(): CartNotice[] {
-  const taken = [...getNotices().values()];
+  const notices = [...getNotices().values()];
   getNotices().clear();
-  return taken;
+  return notices;
 }
 
 /** The notices for the shop's stock warnings. */
@@ -35,30 +35,30 @@ export function findShortages(
   line: { key: string },
   warnings: readonly CartWarning[],
 ): CartWarning[] {
-  const others = readLines(cart).filter(({ id }) => id !== findLine(cart, line)?.id);
-  return warnings.filter(({ code, target }) => REASONS[code] && !others.some(({ id }) => id === target));
+  const otherLines = readLines(cart).filter(({ id }) => id !== findLine(cart, line)?.id);
+  return warnings.filter(({ code, target }) => REASONS[code] && !otherLines.some(({ id }) => id === target));
 }
 
 /**
- * Adds notices for the lines with a stock warning whose quantity has changed, even if the press then fails. Of an
- * outdated response, only losses count.
+ * Adds notices for the lines with a stock warning whose quantity has changed, even if the press then fails. For an
+ * outdated response, only if it has decreased.
  */
 export function addStockNotices(
   before: BagRecord | undefined,
   after: BagRecord,
   warnings: readonly CartWarning[],
-  isOld = false,
+  isResponseOutdated = false,
 ): void {
   for (const { code, message, target: lineId } of warnings) {
     const reason = REASONS[code];
-    const gained = countPieces(after, { key: lineId }) - countPieces(before, { key: lineId });
-    if (reason && (isOld ? gained < 0 : gained)) addNotice({ reason, message, lineId });
+    const difference = countPieces(after, { key: lineId }) - countPieces(before, { key: lineId });
+    if (reason && (isResponseOutdated ? difference < 0 : difference)) addNotice({ reason, message, lineId });
   }
 }
 
 /**
- * Whether the shopper doesn't know yet that a line is gone. An outdated response may repeat what they have already
- * seen.
+ * Returns whether a removed line was still in the bag that the shopper has last seen. An outdated response may repeat
+ * earlier removals.
  */
-export const isNewLoss = (request: number, lineId: string): boolean =>
-  !isOutdated(request) || !getLastBag() || readLines(getLastBag()).some(({ id }) => id === lineId);
+export const isNewLoss = (requestNumber: number, lineId: string): boolean =>
+  !isOutdated(requestNumber) || !getLastBag() || readLines(getLastBag()).some(({ id }) => id === lineId);

@@ -46,26 +46,27 @@ import { type BagResponse, NEW_BAG_REFUSED, requestLines, requirePayload } from 
 import { removeSoldOut } from './soldOutLines';
 
 /*
- * Carries out what the shopper presses: a wish for a line, such as "2 more", or "set it to 3". Presses take turns, and
+ * Changes the quantity of lines when the shopper presses a button, for example by 2, or to 3. Presses take turns, and
  * one request is sent at a time:
  *
- *   carryOut      takes turns with the other presses until this one has ended, or its ten seconds are over
- *     takeTurn      calculates the line's quantity from the current bag, and requests it
- *       accept        caches the changed bag, and ends the presses that the shop has carried out or refused
+ *   changeQuantity     waits until the press has succeeded or failed, for ten seconds at most
+ *     takeTurns          repeats the next step, in turn with the other presses, until this one has ended
+ *       sendRequest        calculates the line's quantity from the current bag, and requests it
+ *         acceptResponse     caches the changed bag, and ends the presses that have succeeded or failed
  *
- * After a lost response, the next turn reads the bag, and requests only what is missing. Nothing is corrected later: if
- * an older request still changes the bag, the next read shows it.
+ * After a lost response, the next turn reads the bag, and requests only what is missing. If an older request still
+ * changes the bag after that, the next read shows it.
  */
 
-/** Carries out a press, and returns the changed bag. */
-export async function carryOut(wish: Wish): Promise<Cart | undefined> {
-  const press: Press = { ...wish, batch: wish.batch ?? {}, failures: 0, reject() {}, resolve() {} };
+/** Changes the quantity of a line, and returns the changed bag. */
+export async function carryOut(change: Wish): Promise<Cart | undefined> {
+  const press: Press = { ...change, batch: change.batch ?? {}, failures: 0, reject() {}, resolve() {} };
   continueRepeated(press);
   const end = new Promise<void>((resolve, reject) => Object.assign(press, { reject, resolve }));
   getPresses().add(press);
   void takeTurns(press);
   try {
-    await withPressTimeout(() => end, wish.pressedAt);
+    await withPressTimeout(() => end, change.pressedAt);
     return getLastBag();
   } catch (error) {
     press.hasNoResponse = error instanceof NoResponseError;
@@ -81,7 +82,7 @@ async function takeTurns(press: Press): Promise<void> {
   const backOff = createBackoff();
   const turn = async () => {
     try {
-      if (isPending(press)) await takeTurn(press);
+      if (isPending(press)) await sendRequest(press);
     } catch (error) {
       if (press.refusal || (isBagCurrent() && !isOutcomeUnknown(error))) fail(press, error);
       // The change may still take effect, so the bag is read a little later.
@@ -92,11 +93,11 @@ async function takeTurns(press: Press): Promise<void> {
 }
 
 /** Waits for a request, but throws a `TimeoutError` if it hangs. */
-const unlessHanging = <T>(request: Promise<T>): Promise<T> =>
+const withHangTimeout = <T>(request: Promise<T>): Promise<T> =>
   withTimeout(duringSession(request), HANGING_MS, 'The shop does not answer.');
 
-async function takeTurn(press: Press): Promise<void> {
-  const cart = await unlessHanging(getCurrentBag(press.shop));
+async function sendRequest(press: Press): Promise<void> {
+  const cart = await withHangTimeout(getCurrentBag(press.shop));
   if (!cart && press.kind === 'set') throw new ExplainedError(i18n.string(keys.cart.gone));
   settleBag(cart);
   if (!isPending(press)) return;
@@ -105,27 +106,27 @@ async function takeTurn(press: Press): Promise<void> {
   if (cart && press.failures === 2) throw new Error('The bag was not changed.');
   // The line has left the bag, or was in another one.
   if (press.kind === 'set' && !findLine(cart, press)) throw new ShopifyAPIError(press.message);
-  const change = { cart, lines: planLines(press, cart), press, request: numberRequest() };
+  const change = { cart, lines: planLines(press, cart), press, requestNumber: numberRequest() };
   const response = duringSession(requestLines(press.shop, change.lines, cart?.id));
   try {
-    await accept(change, await unlessHanging(response));
+    await acceptResponse(change, await withHangTimeout(response));
   } catch (error) {
     if (cart && isOutcomeUnknown(error)) invalidateBag();
-    if (error instanceof TimeoutError) void acceptLate(change, response);
+    if (error instanceof TimeoutError) void acceptLateResponse(change, response);
     else press.failures += 1;
     throw error;
   }
 }
 
 /** The lines that are requested. Without a `cart`, the shop makes a new bag. */
-type Change = { cart?: Cart; lines: PlannedLine[]; press: Press; request: number };
+type Change = { cart?: Cart; lines: PlannedLine[]; press: Press; requestNumber: number };
 
 /** Accepts the late response to a request, unless the bag was read since: that response may lack the change. */
-async function acceptLate(change: Change, response: Promise<BagResponse>): Promise<void> {
-  const request = numberRequest();
+async function acceptLateResponse(change: Change, response: Promise<BagResponse>): Promise<void> {
+  const requestNumber = numberRequest();
   try {
-    const late = await response;
-    if (!isOutdated(request)) return await accept({ ...change, request }, late);
+    const lateResponse = await response;
+    if (!isOutdated(requestNumber)) return await acceptResponse({ ...change, requestNumber }, lateResponse);
   } catch (error) {
     // Aborted by the next request.
     if (isCancel(error)) return;
@@ -133,8 +134,11 @@ async function acceptLate(change: Change, response: Promise<BagResponse>): Promi
   if (change.cart) invalidateAndCatchUp();
 }
 
-/** Caches the changed bag, and ends the presses that the shop has carried out. */
-async function accept({ cart, lines, press, request }: Change, response: BagResponse): Promise<void> {
+/** Caches the changed bag, and ends the presses that have succeeded or failed. */
+async function acceptResponse(
+  { cart, lines, press, requestNumber }: Change,
+  response: BagResponse,
+): Promise<void> {
   const { headers, payload } = response;
   if (cart && isCartGone(payload?.userErrors)) return handleGoneBag(cart.id);
   // By the time of a late response, the shopper may have another bag, or have paid for one.
@@ -145,8 +149,8 @@ async function accept({ cart, lines, press, request }: Change, response: BagResp
     invalidateBag();
     return refuse(lines, new ShopifyError(payload.userErrors, message, headers));
   }
-  if (hasChangedSince(request)) return invalidateBag();
-  const isAwaited = lines.some(({ presses }) => presses.some(isPending));
+  if (hasChangedSince(requestNumber)) return invalidateBag();
+  const isAnyPending = lines.some(({ presses }) => presses.some(isPending));
   const { cart: changed, warnings } = requirePayload(message, response);
   if (!cart) await setBagId(changed.id);
   addStockNotices(cart, changed, warnings);
@@ -158,10 +162,10 @@ async function accept({ cart, lines, press, request }: Change, response: BagResp
   }
   settleBag(changed);
   // Awaited, so that the next turn starts with the new bag.
-  await unlessHanging(removeSoldOut(press.shop, changed)).catch(invalidateAndCatchUp);
+  await withHangTimeout(removeSoldOut(press.shop, changed)).catch(invalidateAndCatchUp);
   if (!(await isPricedForShopper(changed))) invalidateAndCatchUp();
-  // All presses had ended before the response, so nobody else updates the store.
-  else if (!isAwaited) triggerCatchUp();
+  // All presses had ended before the response, so none of them updates the store.
+  else if (!isAnyPending) triggerCatchUp();
 }
 
 /** Changes anything but quantities, such as attributes. Does nothing without a bag. */

@@ -5,7 +5,7 @@ import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { store } from '@/state/store';
 import { readCartId, writeCartId } from './ownBag';
 
-async function shopIn(region: string): Promise<void> {
+async function switchRegion(region: string): Promise<void> {
   await setStorageValue(AsyncStorageKeys.Region, region);
   await fetchAndSyncLocale();
 }
@@ -14,27 +14,27 @@ beforeAll(() => injectStoreToGetLocale(store));
 
 test('each region has a bag for a guest and one for a member', async () => {
   for (const region of ['US', 'JP']) {
-    await shopIn(region);
+    await switchRegion(region);
     await writeCartId(`${region} guest`);
     await writeCartId(`${region} member`, 'june');
   }
-  await shopIn('US');
+  await switchRegion('US');
   expect([await readCartId(), await readCartId('june')]).toEqual(['US guest', 'US member']);
   expect(await readCartId('theo')).toBeUndefined();
-  await shopIn('JP');
+  await switchRegion('JP');
   expect([await readCartId(), await readCartId('june')]).toEqual(['JP guest', 'JP member']);
 });
 
 test('the bag of an earlier version is moved to the current region', async () => {
-  const keep = (data: object) =>
+  const storeLegacyBag = (data: object) =>
     multiSet([[AsyncStorageKeys.CartId, JSON.stringify({ expiresAt: '2999-01-01T00:00:00Z', data })]]);
-  await keep({ cartId: 'previous' });
-  await shopIn('EU');
+  await storeLegacyBag({ cartId: 'previous' });
+  await switchRegion('EU');
   expect([await readCartId(), await readCartId('june')]).toEqual(['previous', undefined]);
-  await shopIn('GB');
+  await switchRegion('GB');
   expect(await readCartId()).toBeUndefined();
   expect(await getStorageValue(AsyncStorageKeys.CartId)).toBeUndefined();
-  await keep({ cartId: "a member's", customerToken: 'digest' });
-  await shopIn('CA');
+  await storeLegacyBag({ cartId: "a member's", customerToken: 'digest' });
+  await switchRegion('CA');
   expect([await readCartId(), await readCartId('june')]).toEqual([undefined, "a member's"]);
 });

@@ -12,8 +12,8 @@ const HAT = { attributes: [], merchandiseId: 'hat' };
 const makeBag = (...pieces: number[]) => ({
   id: 'bag',
   lines: {
-    edges: [SHIRT, HAT].flatMap(({ merchandiseId: id }, place) => {
-      const quantity = pieces[place] ?? 0;
+    edges: [SHIRT, HAT].flatMap(({ merchandiseId: id }, index) => {
+      const quantity = pieces[index] ?? 0;
       const merchandise = { id, product: { title: id } };
       return quantity ? { node: { attributes: [], id: `line of ${id}`, merchandise, quantity } } : [];
     }),
@@ -21,19 +21,19 @@ const makeBag = (...pieces: number[]) => ({
 });
 type Bag = ReturnType<typeof makeBag>;
 
-/** What has become of the presses, in their order. */
-const ends: string[] = [];
+/** The outcomes of the presses, in their order. */
+const outcomes: string[] = [];
 
-function press(wish: Pick<Press, 'goods' | 'key' | 'kind' | 'pieces'>): Press {
-  const place = ends.push('pending') - 1;
-  const end = (words: string) => {
-    ends[place] = words;
+function press(change: Omit<Press, 'failures' | 'message' | 'reject' | 'resolve' | 'shop'>): Press {
+  const index = outcomes.push('pending') - 1;
+  const end = (outcome: string) => {
+    outcomes[index] = outcome;
   };
   const added = {
-    batch: ends,
+    batch: outcomes,
     failures: 0,
     message: 'Refused',
-    ...wish,
+    ...change,
     reject: (error: unknown) => end(`${error}`),
     resolve: () => end('done'),
     shop: Object.create(null),
@@ -45,7 +45,7 @@ const add = (pieces = 1, goods = SHIRT) => press({ goods, key: getGoodsKey(goods
 const set = (pieces: number) => press({ key: 'line of shirt', kind: 'set', pieces });
 
 /** Plans the next request, and returns its lines, such as "3 shirt". */
-function ask(pending: Press, bag = makeBag(1)): string[] {
+function plan(pending: Press, bag = makeBag(1)): string[] {
   const lines = planLines(pending, bag);
   return lines.map(({ inBag, goods, quantity }) => `${quantity} ${(inBag ?? goods)?.merchandiseId}`);
 }
@@ -56,71 +56,73 @@ const shortage = (target: string) => ({
   target: `line of ${target}`,
 });
 
-/** Lets the shop respond with a bag that has fewer pieces than it was asked for. */
+/** Simulates a response with fewer pieces than requested. */
 function respondShort(pending: Press, response: Bag, bag = makeBag(1)): void {
   const warnings = response.lines.edges.map(({ node }) => shortage(node.merchandise.id));
   const lines = planLines(pending, bag);
   for (const line of lines) {
     const reasons = findShortages(response, line, warnings);
-    const has = response.lines.edges.find(({ node }) => node.merchandise.id === line.goods?.merchandiseId);
-    settleLine(line.presses, has?.node.quantity ?? 0, new ShopifyError(reasons));
+    const changedLine = response.lines.edges.find(
+      ({ node }) => node.merchandise.id === line.goods?.merchandiseId,
+    );
+    settleLine(line.presses, changedLine?.node.quantity ?? 0, new ShopifyError(reasons));
   }
 }
 
 beforeEach(() => {
   startNewSession();
-  ends.length = 0;
+  outcomes.length = 0;
 });
 
-test('two quick additions are one request, and end with it', () => {
+test('two quick additions share a request', () => {
   const presses = [add(), add()];
-  expect(presses.map((pending) => ask(pending))).toEqual([['3 shirt'], ['3 shirt']]);
+  expect(presses.map((pending) => plan(pending))).toEqual([['3 shirt'], ['3 shirt']]);
   settleBag(makeBag(3));
-  expect(ends).toEqual(['done', 'done']);
+  expect(outcomes).toEqual(['done', 'done']);
 });
 
-test('an addition that has come twice is made, and no more is requested', () => {
-  ask(add(), makeBag());
+test('an addition that took effect twice has succeeded', () => {
+  plan(add(), makeBag());
   settleBag(makeBag(2));
-  expect(ends).toEqual(['done']);
+  expect(outcomes).toEqual(['done']);
 });
 
 test.each([
-  ['2 more: the press has these', 3, 'done'],
-  ['no more: the press is refused', 1, 'ShopifyError: No shirt.'],
-])('who adds 4 pieces, while the shop has %s', (_name, pieces, end) => {
+  ['2 left: the press succeeds', 3, 'done'],
+  ['none left: the press fails', 1, 'ShopifyError: No shirt.'],
+])('adding 4 pieces when the shop has %s', (_name, pieces, end) => {
   respondShort(add(4), makeBag(pieces));
-  expect(ends).toEqual([end]);
+  expect(outcomes).toEqual([end]);
 });
 
-test('of two additions of the last piece, the oldest is made, and the newest fails', () => {
+test('of two additions of the last piece, the first succeeds and the second fails', () => {
   add();
   respondShort(add(), makeBag(2));
-  expect(ends).toEqual(['done', 'ShopifyError: No shirt.']);
+  expect(outcomes).toEqual(['done', 'ShopifyError: No shirt.']);
 });
 
-test('of two lines that get fewer pieces, each press is told the reason of its own', () => {
+test('if two lines get fewer pieces, each press fails with the reason of its line', () => {
   add(1, SHIRT);
   respondShort(add(1, HAT), makeBag(1, 1), makeBag(1, 1));
-  expect(ends).toEqual(['ShopifyError: No shirt.', 'ShopifyError: No hat.']);
+  expect(outcomes).toEqual(['ShopifyError: No shirt.', 'ShopifyError: No hat.']);
 });
 
-test('of two presses on "+" that the shop refuses, the newest one is refused', () => {
+test('if the shop refuses two presses on "+", only the newest one fails', () => {
   const [first, second] = [set(2), set(3)];
   const limit = new ShopifyError([{ code: CartErrorCode.MaximumExceeded, message: 'Only two.' }]);
   refuse(planLines(first, makeBag(1)), limit);
   expect([first.refusal, second.refusal]).toEqual([undefined, limit]);
 });
 
-test('lines that are refused together are asked for one by one', () => {
+test('lines that are refused together are then requested one by one', () => {
   const [shirt, hat] = [add(1, SHIRT), add(1, HAT)];
-  const askBoth = () => [shirt, hat].map((pending) => ask(pending, makeBag()));
-  expect(askBoth()).toEqual([
+  const planBoth = () => [shirt, hat].map((pending) => plan(pending, makeBag()));
+  expect(planBoth()).toEqual([
     ['1 shirt', '1 hat'],
     ['1 shirt', '1 hat'],
   ]);
   refuse(planLines(shirt, makeBag()), new ShopifyError([]));
-  expect(askBoth()).toEqual([['1 shirt'], ['1 hat']]);
+  expect(planBoth()).toEqual([['1 shirt'], ['1 hat']]);
 });
 
 test('a line is found, though the shop returns its attributes in another order', () => {

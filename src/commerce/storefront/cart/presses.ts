@@ -11,7 +11,7 @@ import type { WantedLine } from './sendChange';
  * after that:
  *
  *   2                              both have succeeded
- *   3, which is more than wanted   both have succeeded, since a late request took effect, too
+ *   3, more than requested         both have succeeded, since a late request took effect, too
  *   1, and there are no more       the first has succeeded, and the second has failed
  *   0, since the shop refuses 2    the first is requested alone, and the second has failed
  *   0, and the response was lost   both are requested again
@@ -19,18 +19,18 @@ import type { WantedLine } from './sendChange';
 
 export type Wish = {
   shop: Shop;
-  /** The line: its id, or the key of its goods. */
+  /** The line's id, or the key of its content. */
   key: string;
-  /** Pieces are added to the line, or it is set to a quantity. */
+  /** Whether the quantity is added to that of the line, or replaces it. */
   kind: 'add' | 'set';
-  /** What is added. */
+  /** The content of a new line. */
   goods?: Goods;
   pieces: number;
   /** The message of the error if the shop refuses. */
   message: string;
   /** By `performance.now()`. */
   pressedAt?: number;
-  /** Wishes with the same batch share a request, such as the removal of several lines. */
+  /** Changes with the same batch share a request, such as the removal of several lines. */
   batch?: object;
 };
 
@@ -38,16 +38,16 @@ export type Wish = {
  * The line's quantity before a press, and its target after it. A new line may end above its target, since it may be
  * added twice. A line that is in the bag must have exactly the target.
  */
-type Step = { before: number; isNewLine: boolean; target: number };
+type PlannedQuantity = { before: number; isNewLine: boolean; target: number };
 
 export type Press = Wish & {
-  /** The step of its last request. If the response is lost, the bag shows whether the press took effect. */
-  step?: Step;
+  /** Set by its last request. If the response is lost, the bag shows whether the press took effect. */
+  planned?: PlannedQuantity;
   /** How many of its requests have failed without a response. */
   failures: number;
   /** Why the shop has refused it. The press fails once the bag shows that no older request was successful. */
   refusal?: ShopifyError;
-  /** Whether it has ended with "There is no answer". */
+  /** Whether it has timed out without a response. */
   hasNoResponse?: boolean;
   resolve: () => void;
   reject: (error: unknown) => void;
@@ -81,42 +81,44 @@ function groupByLine(cart: BagRecord | undefined): Map<string, Press[]> {
 export type PlannedLine = WantedLine & { key: string; presses: readonly Press[] };
 
 function planLine(key: string, presses: readonly Press[], inBag: WantedLine['inBag']): PlannedLine {
-  const has = inBag?.quantity ?? 0;
-  let quantity = has;
+  const currentQuantity = inBag?.quantity ?? 0;
+  let quantity = currentQuantity;
   for (const press of presses) {
     const isAddition = press.kind === 'add';
-    const before = isAddition ? quantity : (press.step?.before ?? has);
+    const before = isAddition ? quantity : (press.planned?.before ?? currentQuantity);
     quantity = isAddition ? quantity + press.pieces : press.pieces;
-    press.step = { before, isNewLine: !inBag, target: quantity };
+    press.planned = { before, isNewLine: !inBag, target: quantity };
   }
   const operation = quantity ? 'update' : 'remove';
   const goods = presses.findLast((press) => press.goods)?.goods;
   return { goods, inBag, key, operation: inBag ? operation : 'add', presses, quantity };
 }
 
-/** Plans the line of a press, and those of its batch with the same operation. Sets the `step` of each press. */
+/** Plans the line of a press, and those of its batch with the same operation. Sets `planned` of each press. */
 export function planLines(press: Press, cart: BagRecord | undefined): PlannedLine[] {
   const lines = [...groupByLine(cart)].flatMap(([key, presses]) =>
     presses.some(({ batch }) => batch === press.batch) ? planLine(key, presses, findLine(cart, { key })) : [],
   );
-  const own = lines.find(({ presses }) => presses.includes(press));
-  return lines.filter(({ operation }) => operation === own?.operation);
+  const pressedLine = lines.find(({ presses }) => presses.includes(press));
+  return lines.filter(({ operation }) => operation === pressedLine?.operation);
 }
 
 /**
- * Ends the presses for a line with this quantity. With a `shortage`, the shop has no more, and the oldest presses get
- * these.
+ * Ends the presses for a line that now has this quantity. With a `shortage`, the shop has no more, so only the oldest
+ * presses succeed.
  */
-export function settleLine(presses: readonly Press[], has: number, shortage?: ShopifyError): void {
-  const isMade = ({ kind, pieces, step }: Press) =>
-    step?.isNewLine ? has >= step.target : has === (kind === 'set' ? pieces : step?.target);
-  const isMadeInPart = ({ kind, step }: Press) =>
-    step && (kind === 'add' ? has > step.before : has !== step.before);
-  const last = presses.findLast(isMade) ?? (shortage && presses.findLast(isMadeInPart));
-  const madeCount = last ? presses.indexOf(last) + 1 : 0;
-  presses.slice(0, madeCount).forEach(succeed);
-  for (const press of presses.slice(madeCount))
-    if (shortage && (press.step?.target ?? 0) > has) fail(press, shortage);
+export function settleLine(presses: readonly Press[], lineQuantity: number, shortage?: ShopifyError): void {
+  const hasSucceeded = (press: Press) =>
+    press.planned?.isNewLine
+      ? lineQuantity >= press.planned.target
+      : lineQuantity === (press.kind === 'set' ? press.pieces : press.planned?.target);
+  const hasPartlySucceeded = ({ kind, planned }: Press) =>
+    planned && (kind === 'add' ? lineQuantity > planned.before : lineQuantity !== planned.before);
+  const last = presses.findLast(hasSucceeded) ?? (shortage && presses.findLast(hasPartlySucceeded));
+  const succeededCount = last ? presses.indexOf(last) + 1 : 0;
+  presses.slice(0, succeededCount).forEach(succeed);
+  for (const press of presses.slice(succeededCount))
+    if (shortage && (press.planned?.target ?? 0) > lineQuantity) fail(press, shortage);
 }
 
 /** Ends the presses whose target the shop's bag has. */
@@ -131,7 +133,7 @@ export function refuse(lines: readonly PlannedLine[], refusal: ShopifyError): vo
   const newest = presses.at(-1);
   // The response doesn't say which of several lines is refused, so each is requested alone.
   if (lines.length > 1) for (const press of presses) press.batch = {};
-  // The newest press is the one above the limit. If a press has ended meanwhile, less is requested next.
+  // The newest press is the one above the limit. If a press has ended since the request, the next one is for less.
   else if (newest && presses.every(isPending)) newest.refusal = refusal;
 }
 
@@ -139,20 +141,20 @@ export function refuse(lines: readonly PlannedLine[], refusal: ShopifyError): vo
 const getLastPresses = perSession(() => new Map<string, Press>());
 
 /**
- * A press that is repeated after "There is no answer" is for the same pieces, until the shopper has seen them in the
- * bag. So it continues the previous press, and succeeds if that took effect.
+ * Continues the previous press if it timed out without a response, and the shopper repeats it without having seen the
+ * changed bag. The repeated press then succeeds if the previous one took effect.
  */
 export function continueRepeated(press: Press): void {
   const presses = getLastPresses();
   // To set a quantity, the shopper must have seen the bag.
-  if (press.kind === 'set') for (const seen of presses.values()) seen.hasNoResponse = false;
+  if (press.kind === 'set') for (const earlier of presses.values()) earlier.hasNoResponse = false;
   const previous = presses.get(press.key);
-  if (previous?.hasNoResponse && previous.pieces === press.pieces) press.step = previous.step;
+  if (previous?.hasNoResponse && previous.pieces === press.pieces) press.planned = previous.planned;
   presses.set(press.key, press);
 }
 
 /** Called when the shopper sees the bag's own screen. */
 export function markBagSeen(cart?: BagRecord): void {
   for (const press of getLastPresses().values())
-    if (press.step && countPieces(cart, press) >= press.step.target) press.hasNoResponse = false;
+    if (press.planned && countPieces(cart, press) >= press.planned.target) press.hasNoResponse = false;
 }

@@ -26,7 +26,7 @@ export const isSignedIn = gate.isOpen;
 
 export const getBuyer = (): Buyer => (isSignedIn() ? 'member' : 'guest');
 
-/** What is needed once the shop no longer has the bag: the checkout's URL, and what can be moved to a new bag. */
+/** The data for a bag that the shop no longer has: its checkout's URL, and the lines and codes to move to a new bag. */
 const isContent = g.object({
   checkoutUrl: g.string(),
   codes: g.array(g.string()),
@@ -42,7 +42,7 @@ const isContent = g.object({
 });
 export type BagContent = Guarded<typeof isContent>;
 
-/** `customer` is a hash; a guest's bag has none. */
+/** `customer` is a hash. It is missing for a guest. */
 const isStoredCart = g.object({
   cartId: g.string(),
   content: isContent.optional(),
@@ -56,7 +56,7 @@ const hasToken = g.object({ customerToken: g.string() });
 const toKey = (region: REGION, buyer: Buyer) => `${AsyncStorageKeys.CartId}-${region}-${buyer}`;
 const getKey = async (buyer: Buyer) => toKey((await getLocale()).region, buyer);
 
-/** Entries that could not be written, because the device is full, say. They are valid while the app runs. */
+/** Entries that could not be written, for example because the device is full. They are valid while the app runs. */
 const unwritten = new Map<string, StoredCart | undefined>();
 
 /** Earlier versions also stored an expiry date, which is ignored. */
@@ -89,7 +89,7 @@ async function write(key: string, cart?: StoredCart): Promise<void> {
   else unwritten.set(key, cart);
 }
 
-const inOrder = <T>(access: () => Promise<T>) => runExclusive('cartSlots', access);
+const runInOrder = <T>(access: () => Promise<T>) => runExclusive('cartSlots', access);
 
 /**
  * Bags that the shop no longer has. They stay on the device until the shopper has a new bag or dismisses the notice,
@@ -103,16 +103,16 @@ export async function clearGoneBags(): Promise<void> {
 }
 
 export const readSlot = (buyer: Buyer) =>
-  inOrder(async () => {
+  runInOrder(async () => {
     const cart = await read(buyer);
     return cart && getGoneBags().has(cart.cartId) ? undefined : cart;
   });
 export const writeSlot = (buyer: Buyer, cart?: StoredCart) =>
-  inOrder(async () => write(await getKey(buyer), cart));
+  runInOrder(async () => write(await getKey(buyer), cart));
 
 /** Stores the contents of a bag, in case a later start finds that the shop no longer has it. */
 export const storeContent = (cartId: string, content: BagContent): Promise<void> =>
-  inOrder(async () => {
+  runInOrder(async () => {
     for (const buyer of buyers) {
       const cart = await read(buyer);
       const isOld = JSON.stringify(cart?.content) !== JSON.stringify(content);
@@ -122,7 +122,7 @@ export const storeContent = (cartId: string, content: BagContent): Promise<void>
 
 /** Removes one of the region's stored bags. */
 export const clearSlot = (cartId: string): Promise<void> =>
-  inOrder(async () => {
+  runInOrder(async () => {
     for (const buyer of buyers) {
       if ((await read(buyer))?.cartId === cartId) await write(await getKey(buyer));
     }
@@ -130,11 +130,11 @@ export const clearSlot = (cartId: string): Promise<void> =>
 
 /** Removes the stored bags of all regions. */
 export const clearAllSlots = (): Promise<void> =>
-  inOrder(async () => {
+  runInOrder(async () => {
     for (const region of Object.values(REGION)) {
       for (const buyer of buyers) await write(toKey(region, buyer));
     }
   });
 
-/** Whether a bag of the current shopper is stored on the device. */
+/** Returns whether a bag of the current shopper is stored on the device. */
 export const hasStoredCart = async (): Promise<boolean> => Boolean(await readSlot(getBuyer()));

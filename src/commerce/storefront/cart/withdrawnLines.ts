@@ -11,7 +11,7 @@ import { cartMerchandiseQuery, variantProductsQuery } from './withdrawnLines.doc
 
 const hasVariants = g.object({ nodes: g.array(g.object({ id: g.string() }).nullable()) });
 
-/** Whether an error is caused by a withdrawn product. */
+/** Returns whether an error is caused by a withdrawn product. */
 const isWithdrawal = ({ message, path }: GraphQLFault): boolean =>
   Array.isArray(path) && path.at(-1) === 'product' && message.includes('non-null');
 
@@ -31,18 +31,18 @@ export async function removeWithdrawnLines(
   { cartVariables, client, sdk }: Shop,
   cartId: string,
 ): Promise<void> {
-  const request = numberRequest();
+  const requestNumber = numberRequest();
   const { cart } = await duringSession(client.request(cartMerchandiseQuery, { id: cartId }));
   const lines = cart?.lines.edges.map(({ node }) => node) ?? [];
   const variants = lines.map(({ merchandise }) => merchandise.id);
-  const response = client.request(variantProductsQuery, { ids: variants }).catch(readWithoutProducts);
-  const sold = await duringSession<unknown>(response);
-  if (!hasVariants(sold)) throw new Error('The shop does not tell what it has.');
-  const isSold = (id: string) => sold.nodes.some((variant) => variant?.id === id);
-  const ids = lines.flatMap(({ id, merchandise }) => (isSold(merchandise.id) ? [] : id));
+  const pendingNodes = client.request(variantProductsQuery, { ids: variants }).catch(readWithoutProducts);
+  const available = await duringSession<unknown>(pendingNodes);
+  if (!hasVariants(available)) throw new Error('Invalid response for the variants of the bag.');
+  const isAvailable = (id: string) => available.nodes.some((variant) => variant?.id === id);
+  const ids = lines.flatMap(({ id, merchandise }) => (isAvailable(merchandise.id) ? [] : id));
   if (!ids.length) return;
   const withdrawn = getLastBag()?.lines.edges.filter(({ node }) => ids.includes(node.id)) ?? [];
   for (const { node } of withdrawn) markSoldOut(node.merchandise.product.id);
-  for (const lineId of ids) if (isNewLoss(request, lineId)) addNotice({ reason: 'withdrawn', lineId });
+  for (const lineId of ids) if (isNewLoss(requestNumber, lineId)) addNotice({ reason: 'withdrawn', lineId });
   await duringSession(sdk.cartApiLinesRemove({ cartId, ids, ...cartVariables }));
 }

@@ -17,7 +17,7 @@ export function FormSwitch({ children, label, ...props }: Props) {
   return (
     <View style={[styles.row, isOpen && styles.openRow]}>
       <AssetSwitch label={label} {...props} />
-      <View style={styles.texts}>
+      <View style={styles.content}>
         <Text type="proxima-regular-xs">{label}</Text>
         {isOpen && children}
       </View>
@@ -28,5 +28,5 @@ export function FormSwitch({ children, label, ...props }: Props) {
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   openRow: { alignItems: 'flex-start' },
-  texts: { flex: 1, gap: 16 },
+  content: { flex: 1, gap: 16 },
 });

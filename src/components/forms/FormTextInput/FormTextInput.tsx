@@ -26,10 +26,10 @@ export type FormTextInputProps<Name extends string> = Omit<
   formFieldName: Name;
   value: string;
   setFormField: (name: Name, text: string) => void;
-  /** The error of the value. It is shown after the shopper has left the field. */
+  /** The validation error. It is shown after the shopper has left the field. */
   errorsMessage?: string;
   touched?: boolean;
-  /** Shows the error as soon as there is one. */
+  /** Shows the error immediately, even while the shopper types. */
   disabledValidateOnTouch?: boolean;
   required?: boolean;
   title?: string;
@@ -62,13 +62,13 @@ export function FormTextInput<Name extends string>({
   touched = false,
   value,
   visualType = 'default',
-  ...field
+  ...inputProps
 }: FormTextInputProps<Name>) {
   const { styles } = useStyles(TextInputStyles);
   const [isFocused, setFocused] = useState(false);
   const [hasBeenFocused, setHasBeenFocused] = useState(false);
-  const isErrorDue = disabledValidateOnTouch || ((touched || hasBeenFocused) && !isFocused);
-  const error = isErrorDue && errorsMessage ? errorsMessage : undefined;
+  const shouldShowError = disabledValidateOnTouch || ((touched || hasBeenFocused) && !isFocused);
+  const error = shouldShowError && errorsMessage ? errorsMessage : undefined;
   const errorId = useId();
   const name = title ?? placeholder;
   const isUnderlined = visualType === 'underline';
@@ -88,9 +88,9 @@ export function FormTextInput<Name extends string>({
         <PlatformTextInput
           accessibilityLabel={name}
           keyboardType="default"
-          {...field}
+          {...inputProps}
           {...getFieldHints({
-            contentType: field.textContentType,
+            contentType: inputProps.textContentType,
             error,
             errorId,
             name,
@@ -110,7 +110,7 @@ export function FormTextInput<Name extends string>({
           }}
           placeholder=""
           // Without a ref, the keyboard's "next" skips a field that cannot be edited.
-          ref={field.editable === false ? undefined : ref}
+          ref={inputProps.editable === false ? undefined : ref}
           style={[
             styles.input,
             isUnderlined ? styles.underline : styles.box,

@@ -19,12 +19,12 @@ export function FieldError({ icon, id, message, messageStyle, name = '', style }
   const { palette, styles } = useStyles(stylesFactory);
   return (
     // Always rendered, since screen readers only notice changes inside an existing view.
-    <View aria-live="polite" id={id} style={message && styles.tucked}>
+    <View aria-live="polite" id={id} style={message && styles.withMessage}>
       {message && (
         <View style={[styles.row, style]}>
           {icon}
           {/* To a screen reader, "is required" alone would have no subject. */}
-          {!message.startsWith(name) && <Text style={styles.unseen}>{`${name}:`}</Text>}
+          {!message.startsWith(name) && <Text style={styles.visuallyHidden}>{`${name}:`}</Text>}
           <Text color={palette.textError} style={[styles.message, messageStyle]} type="georgia-xs">
             {message}
           </Text>
@@ -36,8 +36,8 @@ export function FieldError({ icon, id, message, messageStyle, name = '', style }
 
 const stylesFactory = createStyles({
   // Uses most of the space between two fields, so that the fields below hardly move when a message appears.
-  tucked: { marginBottom: -12 },
+  withMessage: { marginBottom: -12 },
   row: { alignItems: 'flex-start', flexDirection: 'row', marginTop: 7 },
   message: { flexShrink: 1 },
-  unseen: { height: 1, overflow: 'hidden', position: 'absolute', width: 1 },
+  visuallyHidden: { height: 1, overflow: 'hidden', position: 'absolute', width: 1 },
 });

@@ -1,16 +1,16 @@
 import type { Palette } from '@/theme/palettes';
 
 /** A wider border reduces the padding, so that the content doesn't move. */
-const getEdge = (borderWidth: number) => ({ borderWidth, paddingHorizontal: 20 - borderWidth });
+const getBorder = (borderWidth: number) => ({ borderWidth, paddingHorizontal: 20 - borderWidth });
 
-/** Returns the styles of a field's box: plain, focused, and with an error. */
+/** Returns the styles of a field's box: normal, focused, and with an error. */
 export const getBoxes = ({ bordersInactive, systemBackgroundPrimary, textError }: Palette) => ({
   box: {
-    ...getEdge(1),
+    ...getBorder(1),
     backgroundColor: systemBackgroundPrimary,
     borderColor: bordersInactive,
     height: 55,
   },
-  thickBox: getEdge(2),
+  thickBox: getBorder(2),
   invalid: { borderColor: textError },
 });

@@ -32,8 +32,8 @@ export function BrandsAlphabetList({
   const heights = useSharedValue<Record<string, number>>({});
   const sections = groupByAlphabet(items);
 
-  const measure = (part: string) => (event: LayoutChangeEvent) => {
-    measuredHeights.set(part, event.nativeEvent.layout.height);
+  const measure = (key: string) => (event: LayoutChangeEvent) => {
+    measuredHeights.set(key, event.nativeEvent.layout.height);
     heights.set(Object.fromEntries(measuredHeights));
   };
 

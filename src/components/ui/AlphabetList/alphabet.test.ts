@@ -1,7 +1,7 @@
 import { groupByAlphabet } from './groupByAlphabet';
 import { getLetterIndex, getSectionTop, HEADER, LETTER_HEIGHT } from './letterPlaces';
 
-test('items are grouped by their first letters in the given order, with all others first', () => {
+test('items are grouped by their first letters, after those that begin with another character', () => {
   const items = ['b2', 'Été', 'Corla', '88 Rivet', 'B1', 'ホシ', 'ant'].map((value) => ({
     key: value,
     value,

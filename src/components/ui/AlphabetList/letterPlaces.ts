@@ -17,5 +17,5 @@ export function getSectionTop(
   index: number,
 ): number {
   'worklet';
-  return [HEADER, ...letters.slice(0, index)].reduce((top, part) => top + (heights[part] ?? 0), 0);
+  return [HEADER, ...letters.slice(0, index)].reduce((top, key) => top + (heights[key] ?? 0), 0);
 }

@@ -23,32 +23,35 @@ afterEach(() => jest.restoreAllMocks());
 const refusal = new Error('Sold out');
 
 test.each<[string, CTAButtonProps['handleOnPress'], string[], boolean]>([
-  ['a promise that fulfils', async () => undefined, ['success'], false],
-  ['a promise that fails', () => Promise.reject(refusal), ['error'], true],
+  ['a fulfilled promise', async () => undefined, ['success'], false],
+  ['a rejected promise', () => Promise.reject(refusal), ['error'], true],
   [
-    'an error thrown at once',
+    'a thrown error',
     () => {
       throw refusal;
     },
     ['error'],
     true,
   ],
-  ['nothing', () => undefined, [], false],
+  ['no promise', () => undefined, [], false],
   ['no handler', undefined, ['success'], false],
-])('a press that ends with %s', async (_name, handleOnPress, haptics, isLogged) => {
-  const buttons = (
-    <>
-      <CTAButton handleOnPress={handleOnPress} text="Buy" useHaptics />
-      <CTAButton handleOnPress={handleOnPress} text="Silent" />
-    </>
-  );
-  await render(buttons);
-  await userEvent.press(screen.getByRole('button', { name: 'Buy' }));
-  expect(playedHaptics()).toEqual(haptics);
-  expect(jest.mocked(console.error).mock.calls).toEqual(isLogged ? [[refusal]] : []);
-  await userEvent.press(screen.getByRole('button', { name: 'Silent' }));
-  expect(playedHaptics()).toEqual(haptics);
-});
+])(
+  'the haptic feedback and the log after a press with %s',
+  async (_name, handleOnPress, haptics, isLogged) => {
+    const buttons = (
+      <>
+        <CTAButton handleOnPress={handleOnPress} text="Buy" useHaptics />
+        <CTAButton handleOnPress={handleOnPress} text="Silent" />
+      </>
+    );
+    await render(buttons);
+    await userEvent.press(screen.getByRole('button', { name: 'Buy' }));
+    expect(playedHaptics()).toEqual(haptics);
+    expect(jest.mocked(console.error).mock.calls).toEqual(isLogged ? [[refusal]] : []);
+    await userEvent.press(screen.getByRole('button', { name: 'Silent' }));
+    expect(playedHaptics()).toEqual(haptics);
+  },
+);
 
 test.each<[string, CTAButtonProps]>([
   ['disabled', { disabled: true }],
@@ -63,14 +66,14 @@ test.each<[string, CTAButtonProps]>([
 });
 
 const { primary, secondary } = CTAButtonTypes;
-const ownSpinner = { uri: 'https://images.corla.test/spinner.png' };
+const customSpinner = { uri: 'https://images.corla.test/spinner.png' };
 
 test.each<[string, CTAButtonProps, ImageSourcePropType]>([
   ['white', {}, assetsImages.loaderWhite],
   ['black on a light button', { type: secondary, typeSpinner: SpinnerType.white }, assetsImages.loaderBlack],
   ['black on request', { type: primary, typeSpinner: SpinnerType.black }, assetsImages.loaderBlack],
-  ['its own', { customIconSpinner: ownSpinner, typeSpinner: SpinnerType.custom }, ownSpinner],
-  ['white when its own is missing', { typeSpinner: SpinnerType.custom }, assetsImages.loaderWhite],
+  ['custom', { customIconSpinner: customSpinner, typeSpinner: SpinnerType.custom }, customSpinner],
+  ['white if the custom image is missing', { typeSpinner: SpinnerType.custom }, assetsImages.loaderWhite],
 ])('a loading button shows a spinner instead of its text: %s', async (_name, props, source) => {
   await render(<CTAButton loading text="Buy" {...props} />);
   expect(screen.queryByText('Buy')).toBeNull();
@@ -81,14 +84,17 @@ test.each<[string, CTAButtonTypes, ImageSourcePropType]>([
   ['light', CTAButtonTypes.tertiary, assetsImages.loaderBlack],
   ['dark', CTAButtonTypes.tertiary, assetsImages.loaderWhite],
   ['dark', secondary, assetsImages.loaderWhite],
-])('in the %s theme the spinner of type %i stands out from its background', async (theme, type, source) => {
-  await render(
-    <ThemeProvider themeName={theme}>
-      <CTAButton loading text="Buy" type={type} />
-    </ThemeProvider>,
-  );
-  expect(screen.getByTestId('spinner')).toHaveProp('source', source);
-});
+])(
+  'in the %s theme the spinner of a button of type %i contrasts with its background',
+  async (theme, type, source) => {
+    await render(
+      <ThemeProvider themeName={theme}>
+        <CTAButton loading text="Buy" type={type} />
+      </ThemeProvider>,
+    );
+    expect(screen.getByTestId('spinner')).toHaveProp('source', source);
+  },
+);
 
 test('a disabled button is gray in every type, unless its style says otherwise', async () => {
   await render(<CTAButton disabled style={{ height: 40 }} text="Buy" type={secondary} />);

@@ -26,7 +26,7 @@ import { CTAButtonTypes } from './types';
 
 export type CTAButtonProps = {
   text?: string;
-  /** Called at a press. A failure, thrown or rejected, is logged. */
+  /** Called on press. Thrown errors and rejections are logged. */
   handleOnPress?: () => unknown;
   type?: CTAButtonTypes;
   textType?: TextType;

@@ -15,11 +15,15 @@ const SmallCaret = ({ color = '#333', d, ...props }: Props & { d: string }) => (
   </Svg>
 );
 
-const upright = { height: 24, viewBox: '0 0 40 23', width: 40 };
+const verticalCaretSize = { height: 24, viewBox: '0 0 40 23', width: 40 };
 
-export const DownCaretIcon = (props: Props) => <LargeCaret d="M38 2 20 20 2 2" {...upright} {...props} />;
+export const DownCaretIcon = (props: Props) => (
+  <LargeCaret d="M38 2 20 20 2 2" {...verticalCaretSize} {...props} />
+);
 
-export const UpCaretIcon = (props: Props) => <LargeCaret d="M2 21 20 3l18 18" {...upright} {...props} />;
+export const UpCaretIcon = (props: Props) => (
+  <LargeCaret d="M2 21 20 3l18 18" {...verticalCaretSize} {...props} />
+);
 
 /** The arrow of back buttons. It is at the left edge of its box, so that it is aligned on all screens. */
 export const LeftCaretIcon = (props: Props) => (

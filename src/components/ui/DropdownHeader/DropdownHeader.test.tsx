@@ -2,10 +2,10 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { DropdownHeader } from './DropdownHeader';
 
 const pressed: string[] = [];
-const note = (name: string) => () => void pressed.push(name);
+const record = (name: string) => () => void pressed.push(name);
 beforeEach(() => pressed.splice(0));
 
-const items = ['Coats', 'Shoes'].map((title) => ({ key: title, onPress: note(title), title }));
+const items = ['Coats', 'Shoes'].map((title) => ({ key: title, onPress: record(title), title }));
 const isOpen = () => screen.getByLabelText('Shop').props.accessibilityState.expanded;
 
 test('the title opens the menu, and a selection closes it', () => {
@@ -24,8 +24,8 @@ test('a caller that controls the menu is notified of each change', () => {
       dropdownAccessibilityLabel="Shop"
       isDropdownExpanded
       items={items}
-      onCloseDropdown={note('close')}
-      onToggleDropdown={note('toggle')}
+      onCloseDropdown={record('close')}
+      onToggleDropdown={record('toggle')}
       title="Shop"
     />,
   );
@@ -36,16 +36,16 @@ test('a caller that controls the menu is notified of each change', () => {
 });
 
 test('a title without a menu calls its own press handler, if there is one', () => {
-  const { rerender } = render(<DropdownHeader items={[]} onTitlePress={note('title')} title="Shop" />);
+  const { rerender } = render(<DropdownHeader items={[]} onTitlePress={record('title')} title="Shop" />);
   fireEvent.press(screen.getByText('Shop'));
   rerender(<DropdownHeader title="Shop" />);
   fireEvent.press(screen.getByText('Shop'));
   expect(pressed).toEqual(['title']);
 });
 
-test('a screen reader skips a title that is not known yet', () => {
-  const { rerender } = render(<DropdownHeader hideBack onTitlePress={note('title')} title="" />);
+test('a screen reader skips a title that has not loaded yet', () => {
+  const { rerender } = render(<DropdownHeader hideBack onTitlePress={record('title')} title="" />);
   expect(screen.queryByRole('button')).toBeNull();
-  rerender(<DropdownHeader hideBack onTitlePress={note('title')} title="Shop" />);
+  rerender(<DropdownHeader hideBack onTitlePress={record('title')} title="Shop" />);
   screen.getByRole('button', { name: 'Shop' });
 });

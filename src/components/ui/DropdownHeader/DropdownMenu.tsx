@@ -32,7 +32,7 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
   const [progress] = useState(() => new Animated.Value(Number(isOpen)));
   const [wasOpened, setWasOpened] = useState(isOpen);
   if (isOpen && !wasOpened) setWasOpened(true);
-  const reach = useReach(isOpen);
+  const accessibilityProps = useReach(isOpen);
   const menuOverflow = useMenuOverflow(isOpen);
 
   useEffect(() => {
@@ -49,7 +49,7 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
   return (
     <View style={menuOverflow}>
       <Animated.View
-        {...reach}
+        {...accessibilityProps}
         pointerEvents={isOpen ? 'auto' : 'none'}
         style={[styles.menu, { opacity: progress, transform: [{ translateY }] }]}
       >

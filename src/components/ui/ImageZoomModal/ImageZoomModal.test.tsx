@@ -12,32 +12,32 @@ const metrics = {
   insets: { top: 47, right: 0, bottom: 34, left: 0 },
 };
 
-const isShown = () => screen.UNSAFE_queryByType(Modal) !== null;
+const isModalOpen = () => screen.UNSAFE_queryByType(Modal) !== null;
 
 test.each([undefined, '', 'https://images.corla.test/a/Transparent Gradient.png?v=2'])(
-  'there is nothing to enlarge on "%s"',
+  'does not open for the URL "%s"',
   async (url) => {
     await render(<ImageZoomModal isOpen setOpen={jest.fn()} url={url} />);
-    expect(isShown()).toBe(false);
+    expect(isModalOpen()).toBe(false);
   },
 );
 
 test.each([
   ['a_800x800.jpg', 'a_800x800.jpg'],
   ['b.jpg', 'b_4512x4512.jpg'],
-])('the image "%s" is enlarged from a URL that exists', async (name, expected) => {
+])('the image "%s" is loaded from a URL that exists', async (name, expected) => {
   jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
-  const at = (file: string) => `https://${content.imageCdnHost}/${file}`;
-  recordLoadedImage(at('b_96x96_crop_center.jpg'));
+  const getUrl = (file: string) => `https://${content.imageCdnHost}/${file}`;
+  recordLoadedImage(getUrl('b_96x96_crop_center.jpg'));
   await render(
     <SafeAreaProvider initialMetrics={metrics}>
-      <ImageZoomModal isOpen setOpen={jest.fn()} url={at(name)} />
+      <ImageZoomModal isOpen setOpen={jest.fn()} url={getUrl(name)} />
     </SafeAreaProvider>,
   );
   await act(async () => undefined);
   const { placeholder, source } = screen.UNSAFE_getByType(CachedImage).props;
-  expect(source.uri).toBe(at(expected));
-  expect(placeholder?.uri).toBe(name === 'b.jpg' ? at('b_96x96_crop_center.jpg') : undefined);
+  expect(source.uri).toBe(getUrl(expected));
+  expect(placeholder?.uri).toBe(name === 'b.jpg' ? getUrl('b_96x96_crop_center.jpg') : undefined);
 });
 
 test('the close button and the system’s back button both close the modal', async () => {
@@ -49,7 +49,7 @@ test('the close button and the system’s back button both close the modal', asy
   );
   // The image view is loaded with the modal.
   await act(async () => undefined);
-  expect(isShown()).toBe(true);
+  expect(isModalOpen()).toBe(true);
   fireEvent.press(screen.getByRole('button', { name: 'Close Button' }));
   fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
   expect(setOpen.mock.calls).toEqual([[false], [false]]);

@@ -3,7 +3,7 @@ import { PressableText } from '@/components/ui/PressableText/PressableText';
 import { Text } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';
 
-/** A part of the paragraph. With `onLinkPress` it is a link. The style is for one that differs from the others. */
+/** A part of the paragraph: a link if it has `onLinkPress`. `style` overrides the common style. */
 type LinkPart = string | { text: string; onLinkPress?: () => void; style?: StyleProp<TextStyle> };
 
 type Props = {
@@ -18,9 +18,9 @@ type Props = {
 /** One paragraph with links in it. */
 export function LinkText({ links, linkTextStyle, linkType, textStyle, type }: Props) {
   const parts = links.map((part) => (typeof part === 'string' ? { text: part } : part));
-  const [first, ...others] = parts.filter(({ text }) => text);
+  const [first, ...rest] = parts.filter(({ text }) => text);
   const linkProps = { style: linkTextStyle ?? textStyle, type: linkType ?? type };
-  if (first?.onLinkPress && !others.length) {
+  if (first?.onLinkPress && !rest.length) {
     return (
       <PressableText onPress={first.onLinkPress} style={textStyle} type={type}>
         <Text {...linkProps} style={first.style || linkProps.style}>

@@ -18,16 +18,16 @@ export function Rotating({ children, isRotating, periodMs, style }: Props) {
     if (!isRotating) return;
     const start = (Date.now() % periodMs) / periodMs;
     turns.setValue(start);
-    const once = Animated.timing(turns, {
+    const rotation = Animated.timing(turns, {
       duration: periodMs,
       easing: Easing.linear,
       isInteraction: false,
       toValue: start + 1,
       useNativeDriver: true,
     });
-    const turning = Animated.loop(once);
-    turning.start();
-    return () => turning.stop();
+    const loop = Animated.loop(rotation);
+    loop.start();
+    return () => loop.stop();
   }, [isRotating, periodMs, turns]);
   const rotate = turns.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
   return <Animated.View style={[style, { transform: [{ rotate }] }]}>{children}</Animated.View>;

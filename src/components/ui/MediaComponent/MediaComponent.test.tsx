@@ -20,7 +20,7 @@ const getImages = () =>
   );
 const isPlaying = () => screen.UNSAFE_queryAllByType(Video).length > 0;
 
-const createUi = (props: ComponentProps<typeof MediaComponent>) =>
+const renderMedia = (props: ComponentProps<typeof MediaComponent>) =>
   render(<MediaComponent imageProps={{ testID: 'picture' }} {...props} />);
 
 const load = (width: number, height: number) =>
@@ -30,7 +30,7 @@ test.each<[string, ComponentProps<typeof MediaComponent>['style'], number | unde
   ['its own proportions', { height: 50 }, 3],
   ['both sides from its style', [{ width: '100%' }, { height: 50 }], undefined],
 ])('an image is invisible until it has loaded, then has %s', async (_name, style, ratio) => {
-  await createUi({ style, url: IMAGE });
+  await renderMedia({ style, url: IMAGE });
   expect(screen.getByTestId('picture')).toHaveStyle({ opacity: 0 });
   await load(300, 100);
   expect(screen.getByTestId('picture')).toHaveStyle({ aspectRatio: ratio, opacity: undefined });
@@ -39,7 +39,7 @@ test.each<[string, ComponentProps<typeof MediaComponent>['style'], number | unde
 test.each([undefined, 'images.corla.test/coat.png', 'file:///coat.png'])(
   'the URL %s results in the placeholder, or nothing without one',
   async (url) => {
-    await createUi({ placeholderSource: placeholder, url });
+    await renderMedia({ placeholderSource: placeholder, url });
     expect(getImages()).toEqual([placeholder]);
     await screen.rerender(<MediaComponent url={url} />);
     expect(getImages()).toEqual([]);
@@ -49,7 +49,7 @@ test.each([undefined, 'images.corla.test/coat.png', 'file:///coat.png'])(
 test('a video plays until it is paused, and is then replaced by a thumbnail when there is one', async () => {
   let response = (_path: string) => {};
   jest.mocked(getVideoThumbnail).mockReturnValue(new Promise((resolve) => (response = resolve)));
-  await createUi({ url: VIDEO });
+  await renderMedia({ url: VIDEO });
   expect(isPlaying()).toBe(true);
   expect(getVideoThumbnail).not.toHaveBeenCalled();
   await screen.rerender(<MediaComponent paused url={VIDEO} />);
@@ -60,8 +60,8 @@ test('a video plays until it is paused, and is then replaced by a thumbnail when
 });
 
 test('a video under another screen pauses', async () => {
-  const renderIn = (isInSight: boolean) => (
-    <InViewContext value={isInSight}>
+  const renderIn = (isInView: boolean) => (
+    <InViewContext value={isInView}>
       <MediaComponent url={VIDEO} />
     </InViewContext>
   );
@@ -72,21 +72,21 @@ test('a video under another screen pauses', async () => {
   expect(isPaused()).toBe(true);
 });
 
-test('a thumbnail is created once, and again after a failure, which is logged, or without a response', async () => {
-  const log = jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+test('a thumbnail is created only once, unless that fails or never ends', async () => {
+  const consoleWarn = jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   const failure = new Error('Not readable');
-  const make = jest.mocked(getVideoThumbnail).mockClear();
-  make.mockRejectedValueOnce(failure).mockReturnValueOnce(new Promise(() => {}));
-  make.mockResolvedValue('still.jpg');
-  const shown: unknown[] = [];
-  for (let turn = 0; turn < 4; turn += 1) {
-    await createUi({ paused: true, url: 'https://images.corla.test/boots.mp4' });
+  const mockThumbnail = jest.mocked(getVideoThumbnail).mockClear();
+  mockThumbnail.mockRejectedValueOnce(failure).mockReturnValueOnce(new Promise(() => {}));
+  mockThumbnail.mockResolvedValue('still.jpg');
+  const imageCounts: unknown[] = [];
+  for (let attempt = 0; attempt < 4; attempt += 1) {
+    await renderMedia({ paused: true, url: 'https://images.corla.test/boots.mp4' });
     await act(async () => undefined);
-    shown.push(getImages().length);
+    imageCounts.push(getImages().length);
     screen.unmount();
   }
-  expect(shown).toEqual([0, 0, 1, 1]);
-  expect(make).toHaveBeenCalledTimes(3);
-  expect(log).toHaveBeenCalledWith(failure);
-  log.mockRestore();
+  expect(imageCounts).toEqual([0, 0, 1, 1]);
+  expect(mockThumbnail).toHaveBeenCalledTimes(3);
+  expect(consoleWarn).toHaveBeenCalledWith(failure);
+  consoleWarn.mockRestore();
 });

@@ -1,4 +1,4 @@
-import { Modal as KitModal } from '@framework/ui-kit/Modal/Modal';
+import { Modal as BaseModal } from '@framework/ui-kit/Modal/Modal';
 import { GestureRoot } from '@platform/controls/gestureRoot';
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useState } from 'react';
@@ -28,11 +28,11 @@ export function Modal({ children, onRequestClose, visible = true, ...props }: Pr
   // Many lists have a modal in each row, most of which are never opened.
   if (!wasOpened) return null;
   return (
-    <KitModal {...props} isDark={isDark} onRequestClose={() => onRequestClose?.()} visible={visible}>
+    <BaseModal {...props} isDark={isDark} onRequestClose={() => onRequestClose?.()} visible={visible}>
       <GestureRoot>
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>
         {visible && <ToastHost />}
       </GestureRoot>
-    </KitModal>
+    </BaseModal>
   );
 }

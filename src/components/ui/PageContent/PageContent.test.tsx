@@ -6,9 +6,9 @@ import { ContentUnmountedContext, PageContent } from './PageContent';
 
 jest.useFakeTimers();
 
-const createUi = (isFar: boolean, text: string) => (
+const createUi = (isUnmounted: boolean, text: string) => (
   <QueryClientProvider client={queryClient}>
-    <ContentUnmountedContext value={isFar}>
+    <ContentUnmountedContext value={isUnmounted}>
       <PageContent>
         <Text>{text}</Text>
       </PageContent>
@@ -18,22 +18,22 @@ const createUi = (isFar: boolean, text: string) => (
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-test('a page reserves its height until its parts have loaded, and then is as high as they are', async () => {
+test('a page reserves its height until its remounted content has loaded', async () => {
   const { rerender } = await render(createUi(false, 'Five lines'));
-  const getRoom = () => screen.root;
-  await fireEvent(getRoom(), 'layout', { nativeEvent: { layout: { height: 2000 } } });
+  const getContainer = () => screen.root;
+  await fireEvent(getContainer(), 'layout', { nativeEvent: { layout: { height: 2000 } } });
   await rerender(createUi(true, 'Five lines'));
   expect(screen.queryByText('Five lines')).toBeNull();
-  expect(getRoom()).toHaveStyle({ minHeight: 2000 });
+  expect(getContainer()).toHaveStyle({ minHeight: 2000 });
 
   let response = () => {};
   const queryFn = () => new Promise<null>((resolve) => (response = () => resolve(null)));
   void queryClient.fetchQuery({ queryFn, queryKey: ['lines'] });
   await rerender(createUi(false, 'Your bag is empty'));
   await wait(5000);
-  expect(getRoom()).toHaveStyle({ minHeight: 2000 });
+  expect(getContainer()).toHaveStyle({ minHeight: 2000 });
   response();
   await wait(1500);
   screen.getByText('Your bag is empty');
-  expect(getRoom()).not.toHaveStyle({ minHeight: 2000 });
+  expect(getContainer()).not.toHaveStyle({ minHeight: 2000 });
 });

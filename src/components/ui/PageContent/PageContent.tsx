@@ -11,9 +11,9 @@ const SavedValues = createContext<Map<string, unknown> | undefined>(undefined);
 
 /**
  * Returns the saved value of a selection, such as a gallery's index, and the function that saves it. It persists while
- * the page's content is unmounted. Doesn't render again; for that, use `useSavedState`.
+ * the page's content is unmounted. Saving doesn't rerender; for that, use `useSavedState`.
  */
-export function useSavedValue<T>(name: string, initial: T): [first: T, note: (value: T) => void] {
+export function useSavedValue<T>(name: string, initial: T): [initialValue: T, save: (value: T) => void] {
   const savedValues = use(SavedValues);
   // A name is always used for the same type of value.
   const [first] = useState(() => (savedValues?.has(name) ? (savedValues.get(name) as T) : initial));
@@ -32,7 +32,7 @@ export function useSavedState<T>(name: string, initial: T): [value: T, setValue:
 }
 
 /** Calls `onEnd` when the remounted content has loaded its data, so that its height is no longer reserved. */
-function Reservation({ onEnd }: { onEnd: () => void }) {
+function HeightReservation({ onEnd }: { onEnd: () => void }) {
   const isComplete = useIsTrueFor(useIsFetching() === 0, ONE_SECOND_IN_MS);
   const end = useEffectEvent(onEnd);
   useEffect(() => {
@@ -63,7 +63,7 @@ export function PageContent({ children }: PropsWithChildren) {
   return (
     <View onLayout={measure} style={isReserved && { minHeight: height }}>
       {!isUnmounted && <SavedValues value={sharedValues ?? ownValues}>{children}</SavedValues>}
-      {isReserved && !isUnmounted && <Reservation onEnd={() => setReserved(false)} />}
+      {isReserved && !isUnmounted && <HeightReservation onEnd={() => setReserved(false)} />}
     </View>
   );
 }

@@ -23,17 +23,17 @@ const carousel = (letters: string, renderCarouselItem: Render = renderItem) => (
 
 const wait = (milliseconds = 1000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
-async function turn(side: 'Left Button' | 'Right button', times = 1): Promise<void> {
-  for (let turned = 0; turned < times; turned += 1) {
+async function changePage(side: 'Left Button' | 'Right button', times = 1): Promise<void> {
+  for (let count = 0; count < times; count += 1) {
     await fireEvent.press(screen.getByRole('button', { name: `Page ${side}` }));
     await wait();
   }
 }
 
-const getShown = () => screen.getByText(/./, { includeHiddenElements: false }).props.children;
+const getVisibleText = () => screen.getByText(/./, { includeHiddenElements: false }).props.children;
 
-/** Returns the page marks as text: a long one for the visible page. */
-const getMarks = (): string =>
+/** Returns the page indicators as text, with a dash for the visible page. */
+const getIndicators = (): string =>
   screen
     .queryAllByTestId('page-mark')
     .map(({ props }) => (props.style.width > 4 ? '—' : '·'))
@@ -44,49 +44,49 @@ test.each([
   ['Right button', 3, 'a', '—··'],
   ['Left Button', 1, 'c', '··—'],
   ['Left Button', 5, 'b', '·—·'],
-] as const)('pressed at its %s %i times it shows %s', async (side, times, shown, marks) => {
+] as const)('after its %s is pressed %i times, it shows %s', async (button, times, text, indicators) => {
   await render(carousel('abc'));
-  await turn(side, times);
-  expect([getShown(), getMarks()]).toEqual([shown, marks]);
+  await changePage(button, times);
+  expect([getVisibleText(), getIndicators()]).toEqual([text, indicators]);
 });
 
 test('a single item has no pagination, and an empty list renders nothing', async () => {
   await render(carousel('a'));
-  expect(getShown()).toBe('a');
+  expect(getVisibleText()).toBe('a');
   expect(screen.queryAllByRole('button')).toEqual([]);
   await screen.rerender(carousel(''));
   expect(screen.toJSON()).toBeNull();
 });
 
 test('the renderer factory gets the visible index', async () => {
-  const renderKnowing: Render = (current, _data) =>
+  const createRenderer: Render = (current, _data) =>
     function renderOne({ index, item }) {
       return <Text>{index === current ? `${item.id}!` : item.id}</Text>;
     };
-  await render(carousel('abc', renderKnowing));
-  await turn('Right button');
-  expect(getShown()).toBe('b!');
+  await render(carousel('abc', createRenderer));
+  await changePage('Right button');
+  expect(getVisibleText()).toBe('b!');
   expect(screen.queryByText('a!', { includeHiddenElements: true })).toBeNull();
 });
 
-test('new items start at the first one, and the same items again change nothing', async () => {
+test('new items start at the first page, and appended items do not change the page', async () => {
   await render(carousel('abc'));
-  await turn('Right button');
+  await changePage('Right button');
   await screen.rerender(carousel('abcd'));
   await wait();
-  expect([getShown(), getMarks()]).toEqual(['b', '·—··']);
+  expect([getVisibleText(), getIndicators()]).toEqual(['b', '·—··']);
   await screen.rerender(carousel('xyz'));
-  expect(getMarks()).toBe('');
-  // The pages go back first, then the marks appear.
+  expect(getIndicators()).toBe('');
+  // The carousel returns to the first page before the indicators appear.
   await wait();
   await wait();
-  expect([getShown(), getMarks()]).toEqual(['x', '—··']);
+  expect([getVisibleText(), getIndicators()]).toEqual(['x', '—··']);
 });
 
 test('shows an existing item after the visible one was removed', async () => {
   await render(carousel('abcd'));
-  await turn('Left Button');
+  await changePage('Left Button');
   await screen.rerender(carousel('abc'));
   await wait();
-  expect([getShown(), getMarks()]).toEqual(['a', '—··']);
+  expect([getVisibleText(), getIndicators()]).toEqual(['a', '—··']);
 });

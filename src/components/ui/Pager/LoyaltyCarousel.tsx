@@ -22,7 +22,7 @@ type Props<T> = Omit<PaginationProps, 'length' | 'progressValue'> & {
   height: number;
   width?: number;
   carouselRef?: Ref<CarouselHandle>;
-  /** Called when the last item, or the one before it, becomes visible. */
+  /** Called when one of the last two items becomes visible. */
   onEndReached?: () => void;
   /** The distance between the items and the pagination. */
   paginationVerticalOffset?: number;
@@ -50,8 +50,8 @@ export function LoyaltyCarousel<T extends CarouselItem>({
 }: Props<T>) {
   const { screenWidth } = useScreenDimensions();
   const width = customWidth ?? screenWidth;
-  const [shownData, setShownData] = useState(data);
-  const isCurrentData = data[0]?.id === shownData[0]?.id;
+  const [displayedData, setDisplayedData] = useState(data);
+  const isCurrentData = data[0]?.id === displayedData[0]?.id;
   const { length } = data;
   const { handle, index, position, progress, swipe } = usePager({
     isReplaced: !isCurrentData,
@@ -73,7 +73,7 @@ export function LoyaltyCarousel<T extends CarouselItem>({
     if (isCurrentData) return;
     const timer = setTimeout(() => {
       handle.scrollTo(0);
-      if (index === 0) setShownData(data);
+      if (index === 0) setDisplayedData(data);
     }, SETTLE_MS);
     return () => clearTimeout(timer);
   }, [data, handle, index, isCurrentData]);
@@ -109,7 +109,7 @@ export function LoyaltyCarousel<T extends CarouselItem>({
         {isCurrentData && (
           <View
             pointerEvents="none"
-            style={[styles.marks, { top: height + paginationVerticalOffset }, paginationStyle]}
+            style={[styles.pagination, { top: height + paginationVerticalOffset }, paginationStyle]}
           >
             <Pagination length={length} progressValue={progress} {...pagination} />
           </View>
@@ -126,4 +126,4 @@ const SCREEN_PADDING = 20;
 
 const CONTAINER_STYLE = { alignItems: 'center', marginHorizontal: -SCREEN_PADDING } as const;
 
-const styles = StyleSheet.create({ marks: { position: 'absolute' } });
+const styles = StyleSheet.create({ pagination: { position: 'absolute' } });

@@ -6,7 +6,7 @@ import { Pager } from './Pager';
 
 const position = new Animated.Value(0);
 
-async function turnTo(index: number): Promise<void> {
+async function showPage(index: number): Promise<void> {
   renderOnPhone(
     <Pager
       data={[{ id: 'Front' }, { id: 'Back' }]}
@@ -20,9 +20,9 @@ async function turnTo(index: number): Promise<void> {
   await new Promise(requestAnimationFrame);
 }
 
-test('a keyboard can focus the visible page, and no other', async () => {
-  await turnTo(0);
+test('a keyboard can focus only the visible page', async () => {
+  await showPage(0);
   expect(listStops()).toEqual(['Front']);
-  await turnTo(1);
+  await showPage(1);
   expect(listStops()).toEqual(['Back']);
 });

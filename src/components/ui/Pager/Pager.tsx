@@ -25,7 +25,7 @@ type Props<T> = {
 };
 
 /** Returns the shortest distance between two pages of the loop. */
-function getRingDistance(from: number, to: number, length: number): number {
+function getLoopDistance(from: number, to: number, length: number): number {
   const distance = Math.abs(from - to);
   return Math.min(distance, length - distance);
 }
@@ -50,7 +50,7 @@ export function Pager<T extends CarouselItem>({
           distance.interpolate({ inputRange: [0, length], outputRange: [-half * size, half * size] });
         return (
           <Page isShown={index === visibleIndex} key={item.id} left={scaleDistance(width)}>
-            {getRingDistance(index, visibleIndex, length) <= renderDistance &&
+            {getLoopDistance(index, visibleIndex, length) <= renderDistance &&
               renderItem({ animationValue: scaleDistance(1), index, item })}
           </Page>
         );

@@ -4,7 +4,7 @@ import { Pagination, type PaginationItemType } from './Pagination';
 
 const WIDTH = 750;
 
-async function createUi(paginationItemType: PaginationItemType, length: number, at: number) {
+async function renderPagination(paginationItemType: PaginationItemType, length: number, at: number) {
   const progress = new Animated.Value(0);
   await render(
     <Pagination length={length} paginationItemType={paginationItemType} progressValue={progress} />,
@@ -24,7 +24,7 @@ test.each([
   [3, 2.6, [0]],
   [2, 1, [1]],
 ])('of %i dots, at %d this one is filled: %j', async (length, at, filled) => {
-  const dots = await createUi('dot', length, at);
+  const dots = await renderPagination('dot', length, at);
   expect(dots.flatMap((style, index) => (getLeft(style) === 0 ? [index] : []))).toEqual(filled);
 });
 
@@ -34,14 +34,14 @@ test.each([
   [4, 3, [4, 4, 4, 40]],
   [4, 3.75, [31, 4, 4, 13]],
 ])('%i bars at %d are this wide: %j', async (length, at, widths) => {
-  expect((await createUi('dot-line', length, at)).map(({ width }) => width)).toEqual(widths);
+  expect((await renderPagination('dot-line', length, at)).map(({ width }) => width)).toEqual(widths);
 });
 
 test.each([
   [37, 37],
   [38, 2],
 ])('on a screen for 37 dots, %i pages have %i marks', async (length, marks) => {
-  expect(await createUi('dot', length, 0)).toHaveLength(marks);
+  expect(await renderPagination('dot', length, 0)).toHaveLength(marks);
 });
 
 test.each([
@@ -49,7 +49,7 @@ test.each([
   [3, 1, 1 / 3, 2 / 3],
   [4, 3, 3 / 4, 1],
 ])('the line of %i pages at %d is marked from %d to %d of the screen', async (length, at, from, to) => {
-  const segments = (await createUi('line', length, at)).map((style) => [
+  const segments = (await renderPagination('line', length, at)).map((style) => [
     getLeft(style),
     getLeft(style) + style.width,
   ]);

@@ -3,7 +3,7 @@ import { usePalette } from '@/components/ui/Text/usePalette';
 import { INDICATOR_SIZE, type PaginationItemProps } from './paginationItem';
 
 /** Returns the interpolation of the filled dot's offset in its slot, in dot widths. */
-function getSteps(index: number, length: number): { inputRange: number[]; outputRange: number[] } {
+function getOffsetRanges(index: number, length: number): { inputRange: number[]; outputRange: number[] } {
   const [before, after] = [index - 0.5, index + 0.5];
   if (index > 0) return { inputRange: [before, before, after, after], outputRange: [1, 0, 0, -1] };
   // After the last page comes the first one again.
@@ -22,10 +22,10 @@ export function PaginationItemDot({
   indicatorSize = INDICATOR_SIZE,
 }: PaginationItemProps) {
   const { bordersInactive, bordersPrimary } = usePalette();
-  const { inputRange, outputRange } = getSteps(index, length);
+  const { inputRange, outputRange } = getOffsetRanges(index, length);
   const translateX = progress.interpolate({
     inputRange,
-    outputRange: outputRange.map((step) => step * indicatorSize),
+    outputRange: outputRange.map((offset) => offset * indicatorSize),
     extrapolate: 'clamp',
   });
   const circle = { borderRadius: indicatorSize, height: indicatorSize, width: indicatorSize };

@@ -13,7 +13,7 @@ export function PaginationItemDotLine({
   spacing,
 }: PaginationItemProps) {
   const { bordersPrimary, iconPrimary } = usePalette();
-  // In the ring, the last page is also one step before the first.
+  // The pages are a loop: the last one is next to the first.
   const distance = Animated.modulo(Animated.subtract(index, progress), length);
   const inputRange = length > 2 ? [0, 1, length - 1, length] : [0, 1, 2];
   const createOutputRange = <T,>(active: T, inactive: T): T[] =>

@@ -13,10 +13,10 @@ export function PaginationLine({ length, progress }: { length: number; progress:
   // On the way from the last page to the first, one segment leaves at the right while its copy enters at the left.
   return (
     <View style={[styles.track, { backgroundColor: buttonInactive, width: screenWidth }]}>
-      {[left, Animated.subtract(left, screenWidth)].map((translateX, twin) => (
+      {[left, Animated.subtract(left, screenWidth)].map((translateX, index) => (
         <Animated.View
           // biome-ignore lint/suspicious/noArrayIndexKey: there are always these two.
-          key={twin}
+          key={index}
           testID="page-mark"
           style={[styles.segment, { backgroundColor: bordersPrimary, transform: [{ translateX }], width }]}
         />

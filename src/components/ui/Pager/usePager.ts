@@ -5,7 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useSidewaysSwipe } from '@/components/ui/SwipedPages/useSidewaysSwipe';
 import { createPagerMotion } from './createPagerMotion';
 
-type Ring = {
+type PagerOptions = {
   length: number;
   /** The initial page. */
   first?: number;
@@ -19,7 +19,7 @@ type Ring = {
  * Controls a `Pager`. Pass `swipe` to a `GestureDetector` around it, and use `handle` to change the page. `index` is
  * the visible page, and `progress` animates the `Pagination`.
  */
-export function usePager({ first = 0, isReplaced = false, length, width }: Ring) {
+export function usePager({ first = 0, isReplaced = false, length, width }: PagerOptions) {
   const [{ dragHandlers, setRing, handle, position }] = useState(() => createPagerMotion(first));
   const [progress] = useState(() => new Animated.Value(first));
   const [index, setIndex] = useState(first);

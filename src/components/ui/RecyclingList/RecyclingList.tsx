@@ -45,7 +45,7 @@ const AnimatedList = Animated.createAnimatedComponent(FlashList) as unknown as <
 const NEAR_END = 1;
 /** The part of an item that must be visible for it to count, in percent. */
 const VISIBLE = { itemVisiblePercentThreshold: 1 };
-const WITHOUT_PLACE = { disabled: true };
+const POSITION_NOT_MAINTAINED = { disabled: true };
 
 /** A long list, which reuses the views of rows that leave the screen. */
 export function RecyclingList<T>({
@@ -68,7 +68,7 @@ export function RecyclingList<T>({
 }: Props<T>) {
   const list = useRef<FlashListRef<unknown>>(null);
   useImperativeHandle<ListHandle | null, ListHandle | null>(listRef, () => list.current);
-  const isFarBelow = use(ContentUnmountedContext);
+  const isUnmounted = use(ContentUnmountedContext);
   const handleScroll = useAnimatedScrollHandler<Record<string, unknown>>((event, context) => {
     scrollWorklet?.(event, context);
   });
@@ -80,7 +80,7 @@ export function RecyclingList<T>({
       keyExtractor={getKey}
       ListFooterComponent={footer}
       ListHeaderComponent={header}
-      maintainVisibleContentPosition={keepsPlace ? undefined : WITHOUT_PLACE}
+      maintainVisibleContentPosition={keepsPlace ? undefined : POSITION_NOT_MAINTAINED}
       numColumns={columns}
       onEndReached={onNearEnd}
       onEndReachedThreshold={NEAR_END}
@@ -100,7 +100,7 @@ export function RecyclingList<T>({
         )
       }
       renderItem={({ index, item }) =>
-        isFarBelow ? (
+        isUnmounted ? (
           <View style={{ height: list.current?.getLayout(index)?.height }} />
         ) : (
           renderItem(item, index)

@@ -22,7 +22,7 @@ const metrics = {
 const outside = { flags: {} };
 const inStore = { flags: { lastZoneInfo: { customData: { store: 'soho' } } } };
 
-const frame = (props: Props, state: object = outside) => (
+const createScreen = (props: Props, state: object = outside) => (
   <Provider store={createStore(() => state)}>
     <SafeAreaProvider initialMetrics={metrics}>
       <ScreenWrapper {...props}>
@@ -38,7 +38,7 @@ const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
 test('pull-to-refresh reloads at most once in five seconds', async () => {
   const onRefresh = jest.fn(async () => undefined);
-  await render(frame({ onRefresh }));
+  await render(createScreen({ onRefresh }));
   await pull();
   expect(isRefreshing()).toBe(false);
   await wait(4900);
@@ -51,28 +51,28 @@ test('pull-to-refresh reloads at most once in five seconds', async () => {
 
 test('the spinner of a reload without a promise stops when `refreshLoading` becomes false', async () => {
   const onRefresh = () => undefined;
-  await render(frame({ onRefresh, refreshLoading: false }));
+  await render(createScreen({ onRefresh, refreshLoading: false }));
   await pull();
   expect(isRefreshing()).toBe(true);
-  await screen.rerender(frame({ onRefresh, refreshLoading: true }));
+  await screen.rerender(createScreen({ onRefresh, refreshLoading: true }));
   expect(isRefreshing()).toBe(true);
-  await screen.rerender(frame({ onRefresh, refreshLoading: false }));
+  await screen.rerender(createScreen({ onRefresh, refreshLoading: false }));
   expect(isRefreshing()).toBe(false);
 });
 
 test('a failed reload is logged and ends the spinner', async () => {
-  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const consoleError = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const failure = new Error('Offline');
-  await render(frame({ onRefresh: () => Promise.reject(failure) }));
+  await render(createScreen({ onRefresh: () => Promise.reject(failure) }));
   await pull();
-  expect(log).toHaveBeenCalledWith(failure);
+  expect(consoleError).toHaveBeenCalledWith(failure);
   expect(isRefreshing()).toBe(false);
-  log.mockRestore();
+  consoleError.mockRestore();
 });
 
 test('the end of the list is reported once for events close together, and not while pulling beyond it', async () => {
   const onEndReached = jest.fn();
-  await render(frame({ onEndReached }));
+  await render(createScreen({ onEndReached }));
   const reachEnd = (distanceFromEnd: number) =>
     fireEvent(screen.getByText('Content'), 'endReached', { distanceFromEnd });
   reachEnd(-1);
@@ -87,32 +87,32 @@ test('the end of the list is reported once for events close together, and not wh
 });
 
 test('a screen that does not scroll has no pull-to-refresh', async () => {
-  await render(frame({ onEndReached: jest.fn(), onRefresh: jest.fn(), scroll: false }));
+  await render(createScreen({ onEndReached: jest.fn(), onRefresh: jest.fn(), scroll: false }));
   expect(screen.getByText('Content')).toBeVisible();
   expect(screen.queryByTestId('refresh-control')).toBeNull();
 });
 
 test.each([
-  ['light by itself, even inside something dark', undefined, lightMode.textPrimary],
+  ['light by default, even inside a dark theme', undefined, lightMode.textPrimary],
   ['dark with a dark theme', 'dark' as const, darkMode.textPrimary],
 ])('a screen is %s', async (_name, theme, color) => {
-  await render(<ThemeProvider themeName="dark">{frame({ theme })}</ThemeProvider>);
+  await render(<ThemeProvider themeName="dark">{createScreen({ theme })}</ThemeProvider>);
   expect(screen.getByText('Content')).toHaveStyle({ color });
 });
 
 test('a screen follows the theme of its `route.ts`', async () => {
-  await render(<ScreenThemeContext value="dark">{frame({})}</ScreenThemeContext>);
+  await render(<ScreenThemeContext value="dark">{createScreen({})}</ScreenThemeContext>);
   expect(screen.getByText('Content')).toHaveStyle({ color: darkMode.textPrimary });
 });
 
 test.each<[string, Props]>([
-  ['still', { scroll: false }],
+  ['fixed', { scroll: false }],
   ['scrolling', {}],
-  ['listed', { onEndReached: () => undefined }],
+  ['paginated', { onEndReached: () => undefined }],
 ])('%s content leaves space for the in-store sheet while the shopper is in a store', async (_name, props) => {
-  await render(frame(props, inStore));
+  await render(createScreen(props, inStore));
   expect(screen.UNSAFE_getByType(Gap).props.height).toBe(BOTTOM_SHEET_GAP);
-  await screen.rerender(frame(props));
+  await screen.rerender(createScreen(props));
   expect(screen.UNSAFE_queryByType(Gap)).toBeNull();
 });
 
@@ -120,7 +120,10 @@ test.each([
   [-120, true, -120],
   [100, true, 100 + metrics.insets.bottom],
   [100, false, 100],
-])('a keyboard offset of %d, safe area %s, becomes %d', async (given, wrapInSafeArea, offset) => {
-  await render(frame({ keyboardAvoidingViewProps: { keyboardVerticalOffset: given }, wrapInSafeArea }));
-  expect(screen.UNSAFE_getByType(KeyboardAvoidingView).props.keyboardVerticalOffset).toBe(offset);
-});
+])(
+  'a keyboard offset of %d, safe area %s, becomes %d',
+  async (keyboardVerticalOffset, wrapInSafeArea, offset) => {
+    await render(createScreen({ keyboardAvoidingViewProps: { keyboardVerticalOffset }, wrapInSafeArea }));
+    expect(screen.UNSAFE_getByType(KeyboardAvoidingView).props.keyboardVerticalOffset).toBe(offset);
+  },
+);

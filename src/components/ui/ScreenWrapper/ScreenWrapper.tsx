@@ -29,7 +29,7 @@ type FrameProps = ScreenBodyProps & {
 type Props = FrameProps & {
   /** For a part of a screen, or a modal, with its own theme. A screen's theme is in its `route.ts`. */
   theme?: ScreenTheme;
-  /** The screen's name in crash reports, from the `screenIds` of the texts. */
+  /** The screen's name in crash reports, from the `screenIds` of the translations. */
   sentryLabel?: string;
 };
 

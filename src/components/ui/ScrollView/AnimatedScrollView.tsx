@@ -12,14 +12,14 @@ type Props = Omit<ComponentProps<typeof Animated.ScrollView>, 'onScroll'> &
  */
 export function AnimatedScrollView({ onRefresh, refreshLoading, scrollWorklet, ...props }: Props) {
   const refreshControl = useRefreshControl({ onRefresh, refreshLoading });
-  const follow = useAnimatedScrollHandler<Record<string, unknown>>((event, context) => {
+  const handleScroll = useAnimatedScrollHandler<Record<string, unknown>>((event, context) => {
     scrollWorklet(event, context);
   });
   return (
     <Animated.ScrollView
       refreshControl={refreshControl}
       {...props}
-      onScroll={follow}
+      onScroll={handleScroll}
       scrollEventThrottle={4}
     />
   );

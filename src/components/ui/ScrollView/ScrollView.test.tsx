@@ -22,16 +22,16 @@ test('the spinner is visible until the promise has settled and `refreshLoading` 
 });
 
 test('a failed reload is logged and ends the spinner', async () => {
-  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const consoleError = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const failure = new Error('Offline');
   await render(<ScrollView onRefresh={() => Promise.reject(failure)} />);
   await pull();
-  expect(log).toHaveBeenCalledWith(failure);
+  expect(consoleError).toHaveBeenCalledWith(failure);
   expect(isRefreshing()).toBe(false);
-  log.mockRestore();
+  consoleError.mockRestore();
 });
 
-test('there is no pull-to-refresh without a reload', async () => {
+test('there is no pull-to-refresh without `onRefresh`', async () => {
   await render(<ScrollView />);
   expect(screen.queryByTestId('refresh-control')).toBeNull();
 });

@@ -8,7 +8,7 @@ export type RefreshProps = {
   refreshLoading?: boolean;
 };
 
-/** Returns the app's pull-to-refresh for a scroll view; nothing without `onRefresh`. */
+/** Returns the app's pull-to-refresh for a scroll view, or undefined without `onRefresh`. */
 export function useRefreshControl({ onRefresh, refreshLoading = false }: RefreshProps) {
   const [reload, setReload] = useState<'running' | 'settled'>();
   if (reload === 'settled' && !refreshLoading) setReload(undefined);

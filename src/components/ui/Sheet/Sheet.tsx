@@ -38,7 +38,7 @@ export function Sheet({ children, closeLabel, isOpen, onClose, style, title }: P
         <SafeAreaView edges={EDGES} importantForAccessibility="yes" ref={sheet} style={[styles.sheet, style]}>
           {children}
         </SafeAreaView>
-        <ReadAt place={sheet} style={styles.behind}>
+        <ReadAt place={sheet} style={styles.backdrop}>
           {onClose && (
             <Pressable
               accessibilityLabel={closeLabel ?? i18n.string(keys.accessibility.closeBtn)}
@@ -58,7 +58,7 @@ const EDGES = ['bottom', 'left', 'right'] as const;
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   window: { backgroundColor: 'rgba(0, 0, 0, 0.5)', flex: 1, flexDirection: 'column-reverse' },
-  behind: { flex: 1, minHeight: 60 },
+  backdrop: { flex: 1, minHeight: 60 },
   fill: { flex: 1 },
   sheet: { backgroundColor: systemBackgroundPrimary, flexShrink: 1 },
 }));

@@ -31,22 +31,22 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
   const isReady = useDeferredValue(true, false);
   const last = pages.length - 1;
   /** The position when the finger started to move the pages. */
-  const start = useSharedValue<number | undefined>(undefined);
+  const startPosition = useSharedValue<number | undefined>(undefined);
 
   const swipe = useSidewaysSwipe({ hasLists: true })
     .onStart(() => {
       'worklet';
-      start.set(position.get());
+      startPosition.set(position.get());
     })
     .onUpdate(({ translationX }) => {
       'worklet';
-      position.set(Math.max(0, Math.min((start.get() ?? index) - translationX / width, last)));
+      position.set(Math.max(0, Math.min((startPosition.get() ?? index) - translationX / width, last)));
     })
     .onFinalize(({ translationX, velocityX }, isSwipe) => {
       'worklet';
-      const from = start.get();
+      const from = startPosition.get();
       if (from === undefined) return;
-      start.set(undefined);
+      startPosition.set(undefined);
       const isFar = Math.abs(translationX) > width / 2 || Math.abs(velocityX) > MIN_SWIPE_SPEED;
       const targetPage = Math.round(from) - (isSwipe && isFar ? Math.sign(translationX) : 0);
       const next = Math.max(0, Math.min(targetPage, last));
@@ -57,17 +57,23 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
         }),
       );
     });
-  const moving = useAnimatedStyle(() => ({ transform: [{ translateX: -position.get() * width }] }));
+  const rowStyle = useAnimatedStyle(() => ({ transform: [{ translateX: -position.get() * width }] }));
 
   return (
     <GestureDetector gesture={swipe} touchAction="pan-y">
       {/* As wide as all pages together, since touches outside of the row, on later pages, would not move it. */}
-      <Animated.View style={[styles.row, { width: width * pages.length }, moving]}>
+      <Animated.View style={[styles.row, { width: width * pages.length }, rowStyle]}>
         {pages.map((page, pageIndex) => {
           const isShown = pageIndex === index;
           return (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a page's index is its identity.
-            <Page isShown={isShown} key={pageIndex} pageIndex={pageIndex} position={position} start={start}>
+            <Page
+              isShown={isShown}
+              // biome-ignore lint/suspicious/noArrayIndexKey: a page's index is its identity.
+              key={pageIndex}
+              pageIndex={pageIndex}
+              position={position}
+              startPosition={startPosition}
+            >
               {(isReady || isShown) && renderPage(page, isShown)}
             </Page>
           );
@@ -82,24 +88,24 @@ type PageProps = PropsWithChildren<{
   pageIndex: number;
   position: SharedValue<number>;
   /** Undefined while no finger moves the pages. */
-  start: SharedValue<number | undefined>;
+  startPosition: SharedValue<number | undefined>;
 }>;
 
-function Page({ children, isShown, pageIndex, position, start }: PageProps) {
+function Page({ children, isShown, pageIndex, position, startPosition }: PageProps) {
   const { screenWidth: width } = useScreenDimensions();
   const isInView = use(InViewContext);
-  const reach = useReach(isShown);
+  const accessibilityProps = useReach(isShown);
   const [wasVisited, setVisited] = useState(isShown);
   if (isShown && !wasVisited) setVisited(true);
   useAnimatedReaction(
-    () => start.get() !== undefined && Math.abs(position.get() - pageIndex) < 1,
+    () => startPosition.get() !== undefined && Math.abs(position.get() - pageIndex) < 1,
     (isEntering, wasEntering) => {
       // Called in each frame of a movement.
       if (isEntering && !wasEntering) scheduleOnRN(setVisited, true);
     },
   );
   return (
-    <View {...reach} style={{ width }}>
+    <View {...accessibilityProps} style={{ width }}>
       <InViewContext value={isInView && isShown}>
         <TurnedTo value={wasVisited}>{children}</TurnedTo>
       </InViewContext>

@@ -1,29 +1,29 @@
 import { renderHook } from '@testing-library/react-native';
 import { useSidewaysSwipe } from './useSidewaysSwipe';
 
-type Place = readonly [x: number, y: number];
+type Point = readonly [x: number, y: number];
 
 const touch = (x: number, y: number) =>
   ({ allTouches: [{ absoluteX: 200 + x, absoluteY: 300 + y, id: 0, x: 0, y: 0 }] }) as never;
 
 /** Moves a finger from point to point, and returns the resulting swipe events. */
-function move(hasLists: boolean, ...places: readonly Place[]): string[] {
+function move(hasLists: boolean, ...points: readonly Point[]): string[] {
   const { handlers } = renderHook(() => useSidewaysSwipe({ hasLists })).result.current;
   const outcomes: string[] = [];
-  const note = (name: string) => () => void outcomes.push(name);
-  const state = { activate: note('turns'), begin() {}, end() {}, fail: note('scrolls'), handlerTag: 0 };
+  const record = (name: string) => () => void outcomes.push(name);
+  const state = { activate: record('turns'), begin() {}, end() {}, fail: record('scrolls'), handlerTag: 0 };
   handlers.onTouchesDown?.(touch(0, 0), state);
-  for (const place of places) handlers.onTouchesMove?.(touch(...place), state);
+  for (const point of points) handlers.onTouchesMove?.(touch(...point), state);
   return outcomes;
 }
 
-test.each<[way: string, outcomes: string[], ...Place[]]>([
-  ['a little more sideways than upright', ['turns'], [-9, 8]],
-  ['a little more upright than sideways', ['scrolls'], [8, 9]],
+test.each<[movement: string, outcomes: string[], ...Point[]]>([
+  ['a little more horizontally than vertically', ['turns'], [-9, 8]],
+  ['a little more vertically than horizontally', ['scrolls'], [8, 9]],
   ['hardly at all', [], [7, 7]],
-  ['sideways, and then up', ['turns'], [9, 2], [20, 60]],
-])('a finger that moves %s', (_way, outcomes, ...places) => {
-  expect(move(false, ...places)).toEqual(outcomes);
+  ['horizontally, and then vertically', ['turns'], [9, 2], [20, 60]],
+])('a finger that moves %s', (_movement, outcomes, ...points) => {
+  expect(move(false, ...points)).toEqual(outcomes);
 });
 
 test('a horizontal list inside the pages gets a fast swipe first', () => {

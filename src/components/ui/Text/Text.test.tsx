@@ -4,8 +4,8 @@ import { fontFamily, fonts } from '@/theme/fonts';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { Text, type TextProps } from './Text';
 
-const plain = { color: '#141414', fontFamily, fontSize: 14, letterSpacing: 1, lineHeight: undefined };
-const bold = {
+const defaultStyle = { color: '#141414', fontFamily, fontSize: 14, letterSpacing: 1, lineHeight: undefined };
+const boldStyle = {
   color: '#141414',
   fontFamily: fonts['secondary-bold'],
   fontSize: 8,
@@ -16,8 +16,8 @@ const bold = {
 };
 
 test.each<[string, TextProps, object]>([
-  ['no type', {}, plain],
-  ['a type', { type: 'proxima-bold-3xs' }, bold],
+  ['no type', {}, defaultStyle],
+  ['a type', { type: 'proxima-bold-3xs' }, boldStyle],
   [
     'spacing as a part of the size of the type',
     { type: 'proxima-medium-2xs', letterSpacingPercentage: 0.2 },
@@ -29,7 +29,7 @@ test.each<[string, TextProps, object]>([
     { fontSize: 20, letterSpacing: 2 },
   ],
   [
-    'spacing as a part of the size given',
+    'spacing as a part of the size in the props',
     { letterSpacingPercentage: 0.1, fontSize: 30, style: { fontSize: 20 } },
     { letterSpacing: 3 },
   ],
@@ -41,16 +41,16 @@ test.each<[string, TextProps, object]>([
   ['a color', { color: 'red' }, { color: 'red' }],
   ['a color in the style, which wins', { color: 'red', style: { color: 'blue' } }, { color: 'blue' }],
   [
-    'a shrinking font, which has no line height of its type',
+    'a shrinking font, which does not use the line height of its type',
     { adjustsFontSizeToFit: true, type: 'proxima-bold-3xs' },
     { fontSize: 8, lineHeight: undefined },
   ],
   [
-    'a shrinking font with a line height of its own',
+    'a shrinking font with an explicit line height',
     { adjustsFontSizeToFit: true, lineHeight: 12, type: 'proxima-bold-3xs' },
     { lineHeight: 12 },
   ],
-  ['empty values', { fontWeight: '', textTransform: '', type: 'proxima-bold-3xs' }, bold],
+  ['empty values', { fontWeight: '', textTransform: '', type: 'proxima-bold-3xs' }, boldStyle],
 ])('a text with %s has the right style', async (_name, props, style) => {
   await render(<Text {...props}>Bag</Text>);
   expect(screen.getByText('Bag')).toHaveStyle(style);

@@ -25,7 +25,7 @@ const getTextProps = ({ isVisible, text1, text2 }: ToastConfigParams<unknown>): 
 /** Narrow enough for the smallest phones, and as high as larger texts need. */
 const frame = { height: 'auto', maxWidth: '94%', minHeight: 60, paddingVertical: 6 } as const;
 
-const renderWith = (borderLeftColor: string) => (props: ToastConfigParams<unknown>) => (
+const createToastRenderer = (borderLeftColor: string) => (props: ToastConfigParams<unknown>) => (
   <BaseToast
     {...props}
     {...getTextProps(props)}
@@ -34,7 +34,7 @@ const renderWith = (borderLeftColor: string) => (props: ToastConfigParams<unknow
   />
 );
 
-const toastConfig = { error: renderWith('#FE6301'), success: renderWith('#69C779') };
+const toastConfig = { error: createToastRenderer('#FE6301'), success: createToastRenderer('#69C779') };
 
 function ToastView({ toast }: { toast?: ShownToast }) {
   const window = useRef<View>(null);

@@ -41,7 +41,7 @@ test('a toast at the top begins below the status bar', async () => {
   );
 });
 
-test('a toast that is over is inaccessible to fingers, screen readers and the Tab key', async () => {
+test('an expired toast is inaccessible to touches, screen readers and the Tab key', async () => {
   await render(<ToastHost />);
   await act(async () => showToast({ text1: 'Sold out' }));
   await screen.findByText('Sold out');

@@ -24,7 +24,7 @@ const text2Style = {
   letterSpacing: 0.5,
 } as const;
 
-const STAY_MS = 4 * ONE_SECOND_IN_MS;
+const VISIBLE_MS = 4 * ONE_SECOND_IN_MS;
 
 export type Toast = ToastShowParams & {
   bottomOffset: number;
@@ -51,7 +51,7 @@ export function showToast({ type = 'success', ...options }: Options): void {
     position: 'bottom',
     ...options,
     bottomOffset: getTabBarMetrics().tabBarHeight + EDGE_OFFSET,
-    endsAt: performance.now() + STAY_MS,
+    endsAt: performance.now() + VISIBLE_MS,
     swipeable: true,
     text1Style: [text1Style, options.text1Style],
     text2Style: [text2Style, options.text2Style],

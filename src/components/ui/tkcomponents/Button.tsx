@@ -1,5 +1,5 @@
-import { type ButtonProps, Button as KitButton } from '@framework/ui-kit/Button/Button';
+import { Button as BaseButton, type ButtonProps } from '@framework/ui-kit/Button/Button';
 import { Loading } from '@/components/ui/Loading/Loading';
 
-/** The kit's button with the app's spinner. */
-export const Button = (props: ButtonProps) => <KitButton {...props} Spinner={Loading} />;
+/** The UI kit's button with the app's spinner. */
+export const Button = (props: ButtonProps) => <BaseButton {...props} Spinner={Loading} />;

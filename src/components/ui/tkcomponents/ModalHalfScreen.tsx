@@ -13,15 +13,15 @@ type Props = ModalHalfScreenProps & {
 };
 
 /** Large texts need more than half of a small phone's window. */
-const asHighAsContent = { height: 'auto', minHeight: '50%' } as const;
+const contentHeight = { height: 'auto', minHeight: '50%' } as const;
 
-/** The kit's sheet with the theme's background, inside the app's `Modal`. */
+/** The UI kit's sheet with the theme's background, inside the app's `Modal`. */
 export function ModalHalfScreen({ contentContainerStyle, ...props }: Props) {
   const { systemBackgroundPrimary: backgroundColor } = usePalette();
   return (
     <HalfScreenSheet
       {...props}
-      contentContainerStyle={[{ backgroundColor }, !props.height && asHighAsContent, contentContainerStyle]}
+      contentContainerStyle={[{ backgroundColor }, !props.height && contentHeight, contentContainerStyle]}
       Window={Modal}
     />
   );

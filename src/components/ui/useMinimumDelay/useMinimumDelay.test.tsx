@@ -34,7 +34,7 @@ test('an action waits for the rest of the interval', async () => {
   expect(second.isDone).toBe(true);
 });
 
-test('no action waits longer when the clock is set back', async () => {
+test('an action does not wait longer if the clock is set back', async () => {
   const { result } = await renderHook(() => useMinimumDelay(15_000, { noInitialDelay: true }));
   await start(result.current.minimumDelay);
   jest.setSystemTime(Date.now() - 3_600_000);

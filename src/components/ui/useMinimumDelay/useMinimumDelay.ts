@@ -17,7 +17,7 @@ type Options = {
  * returns whether it is over.
  */
 export function useMinimumDelay(interval = INTERVAL_MS, { noInitialDelay = false, subject }: Options = {}) {
-  // The screen does not subscribe to it, since a run changes nothing visible, and a render could disturb scrolling.
+  // Not a React state, since a run changes nothing visible, and rendering could disturb scrolling.
   const [lastRun] = useState(() =>
     createStateService({ at: noInitialDelay ? Number.NEGATIVE_INFINITY : performance.now(), subject }),
   );

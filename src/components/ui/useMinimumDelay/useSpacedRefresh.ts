@@ -3,12 +3,12 @@ import { delay } from '@/core/utilities/timing';
 import { useMinimumDelay } from './useMinimumDelay';
 
 const INTERVAL_MS = 15 * ONE_SECOND_IN_MS;
-const SPIN_MS = 2500;
+const SPINNER_MS = 2500;
 
 /** Throttles pull-to-refresh. A refresh that comes too soon only shows the spinner for a moment. */
 export function useSpacedRefresh(refresh: () => unknown, interval = INTERVAL_MS): () => Promise<void> {
   const { validateDelay } = useMinimumDelay(interval);
   return async () => {
-    await (validateDelay() ? refresh() : delay(SPIN_MS));
+    await (validateDelay() ? refresh() : delay(SPINNER_MS));
   };
 }

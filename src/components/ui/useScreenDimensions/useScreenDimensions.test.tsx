@@ -27,7 +27,7 @@ test('the heights exclude the tab bar and the insets', async () => {
   });
 });
 
-test('outside of the tabs, nothing is subtracted for the tab bar', async () => {
+test('outside of the tabs, the heights include the space of the tab bar', async () => {
   const { result } = await renderHook(useScreenDimensions);
   expect(result.current).toMatchObject({ bottomTabsHeight: 0, safeHeight: height, visibleHeight: height });
 });

@@ -6,7 +6,7 @@ import { Provider } from 'react-redux';
 import { store } from '@/state/store';
 import { CorlaHtml } from './CorlaHtml';
 
-test("a link without a host in a product's description opens the web site's page in the app", async () => {
+test("a relative link in a product's description opens the web site's page in the app", async () => {
   const { getRoute } = await openScreen('/shop/PDP/wadden-runner-pine');
   fireEvent.press(await screen.findByText('how to care for it'));
   await waitFor(() =>
@@ -17,13 +17,13 @@ test("a link without a host in a product's description opens the web site's page
 });
 
 test.each([
-  ['another product opens no web shop', 'https://corla.test/products/tee', 'corla://products/tee'],
+  ['a product opens in the app', 'https://corla.test/products/tee', 'corla://products/tee'],
   [
-    'a checkout is followed as that of a web page, which may open none',
+    'a checkout opens as a web page',
     'https://corla.test/cart/c/1',
     'corla://external?uri=https%3A%2F%2Fcorla.test%2Fcart%2Fc%2F1&title=',
   ],
-])('a link in a description to %s', async (_what, href, link) => {
+])('a link in a description to %s', async (_case, href, link) => {
   const follow = jest.fn();
   const findLink = (url: string) =>
     url.includes('/products/') ? url.replace('https://corla.test/', 'corla://') : undefined;

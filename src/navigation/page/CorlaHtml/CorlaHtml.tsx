@@ -15,11 +15,9 @@ import { fonts } from '@/theme/fonts';
 import { type Block, type Run, readHtml } from './readHtml';
 import { repairHtml } from './repairHtml';
 
-type Styled = { style: TextStyle };
+type StyleProps = { style: TextStyle };
 
-/**
- * Renders an HTML description from the shop with the app's own text styles. Its links behave like those of web pages.
- */
+/** Renders an HTML description from the shop with the app's text styles. Its links behave like those of web pages. */
 export const CorlaHtml = memo(function CorlaHtml({
   bodyStyle,
   htmlString,
@@ -27,14 +25,14 @@ export const CorlaHtml = memo(function CorlaHtml({
   bodyStyle: TextStyle;
   htmlString: string;
 }) {
-  const site = useLocale()?.regionSelector(env.corla.baseUrl) ?? '';
-  const blocks = readHtml(repairHtml(htmlString), site);
+  const siteUrl = useLocale()?.regionSelector(env.corla.baseUrl) ?? '';
+  const blocks = readHtml(repairHtml(htmlString), siteUrl);
   return blocks.length ? <Blocks blocks={blocks} style={bodyStyle} /> : null;
 });
 
-// The parts of a description never change their order, so their indices can be their keys.
+// The blocks of a description never change their order, so their indices can be their keys.
 
-const Blocks = ({ blocks, style }: Styled & { blocks: readonly Block[] }) => (
+const Blocks = ({ blocks, style }: StyleProps & { blocks: readonly Block[] }) => (
   <View>
     {blocks.map((block, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: see above.
@@ -43,7 +41,7 @@ const Blocks = ({ blocks, style }: Styled & { blocks: readonly Block[] }) => (
   </View>
 );
 
-function BlockView({ block, style }: Styled & { block: Block }) {
+function BlockView({ block, style }: StyleProps & { block: Block }) {
   if (block.type === 'text') return <Paragraph runs={block.runs} style={style} />;
   if (block.type === 'image') return <Image url={block.url} />;
   if (block.type === 'row') {
@@ -73,12 +71,12 @@ function BlockView({ block, style }: Styled & { block: Block }) {
   );
 }
 
-/** An image as wide as the screen without its margins. */
+/** An image with the width of the screen, minus its margins. */
 const Image = ({ url }: { url: string }) => (
   <MediaComponent imageWidth={useScreenDimensions().screenWidth - 40} url={url} />
 );
 
-function Paragraph({ runs, style }: Styled & { runs: readonly Run[] }) {
+function Paragraph({ runs, style }: StyleProps & { runs: readonly Run[] }) {
   const { push } = useNavigator();
   const { findLink, follow } = use(PageAppContext);
   const open = (href: string) => {

@@ -2,21 +2,21 @@ import { type Block, readHtml } from './readHtml';
 import { repairHtml } from './repairHtml';
 
 /** Returns the rendered blocks as plain lines, with a mark for each list item, and links in brackets. */
-function write(blocks: readonly Block[], indent = ''): string[] {
+function toLines(blocks: readonly Block[], indent = ''): string[] {
   return blocks.flatMap((block) => {
     if (block.type === 'text') {
       return indent + block.runs.map(({ href, text }) => (href ? `[${text}](${href})` : text)).join('');
     }
-    if (block.type === 'list') return block.items.flatMap((item) => write(item, `${indent}• `));
-    if (block.type === 'row') return block.cells.map((cell) => write(cell).join(' ')).join(' | ');
+    if (block.type === 'list') return block.items.flatMap((item) => toLines(item, `${indent}• `));
+    if (block.type === 'row') return block.cells.map((cell) => toLines(cell).join(' ')).join(' | ');
     return `image ${block.url}`;
   });
 }
 
-const read = (html: string) => write(readHtml(repairHtml(html), 'https://corla.test'));
+const convert = (html: string) => toLines(readHtml(repairHtml(html), 'https://corla.test'));
 
 test.each<[string, string, string[]]>([
-  ['nothing', '', []],
+  ['an empty string', '', []],
   [
     'a break between two words of one line',
     '<p>Full-grain leather<br>Sole of rubber</p>',
@@ -32,7 +32,7 @@ test.each<[string, string, string[]]>([
   ['an empty list', '<ul></ul>\n<p>One</p>', ['One']],
   ['a list in a list', '<ul><li>One<ul><li>Two</li></ul></li></ul>', ['• One', '• • Two']],
   [
-    'signs and blanks',
+    'entities and white space',
     '<p> Salt &amp;&nbsp;pepper,\n  <b> caf&eacute; </b> </p>',
     ['Salt &\u00a0pepper, café '],
   ],
@@ -42,7 +42,7 @@ test.each<[string, string, string[]]>([
     ['See [the ](https://a.test/?b=1&c=2)[care](https://a.test/?b=1&c=2)[ page](https://a.test/?b=1&c=2).'],
   ],
   [
-    'addresses without a host',
+    'relative URLs',
     '<p><a href="/pages/care">Care</a>, <a href="mailto:a@b.test">mail</a></p><img src="//cdn.test/a.png"><img src="/b.png">',
     [
       '[Care](https://corla.test/pages/care), [mail](mailto:a@b.test)',
@@ -52,15 +52,15 @@ test.each<[string, string, string[]]>([
   ],
   ['a table of sizes', '<table><tr><th>S</th><td>48 cm</td></tr></table>', ['S | 48 cm']],
   [
-    'scripts and controls, which are left out',
+    'scripts and controls, which are removed',
     '<meta charset="utf-8"><script>alert(1)</script><button>Buy</button><img src="javascript:x"><p onclick="x">One</p>',
     ['One'],
   ],
-])('the HTML of a text becomes its lines: %s', (_name, html, lines) => {
-  expect(read(html)).toEqual(lines);
+])('HTML is converted to text: %s', (_name, html, lines) => {
+  expect(convert(html)).toEqual(lines);
 });
 
-// A search that starts again at every paragraph would take hours for this text.
-test('a text of a megabyte on one line is read', () => {
-  expect(read(`<br>${'<p>One</p>'.repeat(100_000)}`)).toHaveLength(100_001);
+// With backtracking at every paragraph, this would take hours.
+test('a megabyte of HTML on one line is parsed quickly', () => {
+  expect(convert(`<br>${'<p>One</p>'.repeat(100_000)}`)).toHaveLength(100_001);
 });

@@ -3,7 +3,7 @@ import { parseDocument } from 'htmlparser2';
 
 type Node = ReturnType<typeof parseDocument>['children'][number];
 
-/** A piece of text with one style, which comes from its surrounding tags ("strong"), and optionally a link. */
+/** Text with a uniform style, which its surrounding tags define, such as "strong". It may be a link. */
 export type Run = { text: string; tags: readonly string[]; href?: string };
 
 export type Block =
@@ -40,15 +40,15 @@ function readRuns(node: Node, style: Omit<Run, 'text'> = { tags: [] }): Run[] {
 
 /** Removes spaces at the start of lines, and the line break at the end of the text. */
 function trimRuns(runs: readonly Run[]): Run[] {
-  const tidied: Run[] = [];
+  const trimmed: Run[] = [];
   for (const run of runs) {
-    const before = tidied.at(-1)?.text ?? ' ';
-    const text = /\s$/.test(before) ? run.text.replace(/^ /, '') : run.text;
-    if (text) tidied.push({ ...run, text });
+    const previousText = trimmed.at(-1)?.text ?? ' ';
+    const text = /\s$/.test(previousText) ? run.text.replace(/^ /, '') : run.text;
+    if (text) trimmed.push({ ...run, text });
   }
-  const last = tidied.at(-1);
-  if (last?.text === '\n') last.text = tidied.length === 1 ? ' ' : '';
-  return tidied;
+  const last = trimmed.at(-1);
+  if (last?.text === '\n') last.text = trimmed.length === 1 ? ' ' : '';
+  return trimmed;
 }
 
 function readBlock(node: Node): Block[] {
@@ -68,45 +68,45 @@ function readBlock(node: Node): Block[] {
   return readBlocks(children, /^h\d$|^th$/.test(tag) ? ['strong'] : []);
 }
 
-/** Returns the blocks of an HTML text, from top to bottom, without scripts. */
+/** Converts nodes to blocks, without scripts. */
 function readBlocks(nodes: readonly Node[], tags: readonly string[] = []): Block[] {
   const blocks: Block[] = [];
   let runs: Run[] = [];
-  const endText = () => {
-    const text = trimRuns(runs);
-    if (text.length) blocks.push({ type: 'text', runs: text });
+  const finishText = () => {
+    const trimmedRuns = trimRuns(runs);
+    if (trimmedRuns.length) blocks.push({ type: 'text', runs: trimmedRuns });
     runs = [];
   };
   for (const node of nodes) {
     if (isBlock(node)) {
-      endText();
+      finishText();
       blocks.push(...readBlock(node));
     } else {
       runs.push(...readRuns(node, { tags }));
     }
   }
-  endText();
+  finishText();
   return blocks;
 }
 
-/** Completes a URL without a host or protocol, as a browser does on the web site. */
-function completeUrl(url: string, site: string): string {
+/** Resolves a relative URL against the web site's. */
+function resolveUrl(url: string, siteUrl: string): string {
   if (url.startsWith('//')) return `https:${url}`;
-  return /^[a-z][a-z\d+.-]*:/i.test(url) ? url : `${site}/${url.replace(/^\//, '')}`;
+  return /^[a-z][a-z\d+.-]*:/i.test(url) ? url : `${siteUrl}/${url.replace(/^\//, '')}`;
 }
 
-function completeUrls(node: Node, site: string): void {
+function resolveUrls(node: Node, siteUrl: string): void {
   if (isElement(node)) {
     const { href, src } = node.attribs;
-    if (href) node.attribs.href = completeUrl(href.trim(), site);
-    if (src) node.attribs.src = completeUrl(src.trim(), site);
+    if (href) node.attribs.href = resolveUrl(href.trim(), siteUrl);
+    if (src) node.attribs.src = resolveUrl(src.trim(), siteUrl);
   }
-  for (const child of getChildren(node)) completeUrls(child, site);
+  for (const child of getChildren(node)) resolveUrls(child, siteUrl);
 }
 
-/** Parses an HTML text from the web site with this URL. */
-export function readHtml(html: string, site: string): Block[] {
+/** Parses HTML from the web site with this URL. */
+export function readHtml(html: string, siteUrl: string): Block[] {
   const document = parseDocument(html);
-  completeUrls(document, site);
+  resolveUrls(document, siteUrl);
   return readBlocks(document.children);
 }

@@ -1,11 +1,11 @@
-/** Ends of text blocks: at a line end, or after a paragraph that ends with a line break. */
+/** The ends of text blocks: newlines, and paragraphs that end with a line break. */
 const BLOCK_ENDS = /(?<=\n|<br\b[^>]*><\/p>)/;
 const PARAGRAPH = /<p\b/;
 const EMPTY_PARAGRAPH = /<p\b[^>]*>\s*<br\b[^>]*>\s*<\/p>/;
 const LINE_BREAKS = /<br\b[^>]*>/g;
 const EMPTY_PARAGRAPHS_AFTER_LIST = /<\/ul>(?:\n<p>(?:<br data-mce-fragment="1">|<br>|\s*)<\/p>)+/g;
 
-/** Joins a block's lines: paragraphs of one line need no line breaks, unless an empty one separates them. */
+/** Replaces the line breaks of a block with spaces, unless it contains an empty paragraph. */
 function joinLines(block: string): string {
   const start = block.search(PARAGRAPH);
   const end = block.lastIndexOf('</p>');
@@ -15,7 +15,7 @@ function joinLines(block: string): string {
   return block.slice(0, start) + text.replace(LINE_BREAKS, ' ') + block.slice(end);
 }
 
-/** Removes leftovers of the shop's editor: line breaks within a line, and gaps around lists. */
+/** Removes unwanted markup of the shop's editor: line breaks within a line, and gaps around lists. */
 export const repairHtml = (html: string): string =>
   html
     .split(BLOCK_ENDS)

@@ -4,7 +4,7 @@ import { BackButton } from '@/navigation/BackButton';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { useTheme } from '@/theme/ThemeProvider';
 
-/** A header with the back button and the retailer's logo, for drawings and for pages that cannot be shown. */
+/** A header with the back button and the retailer's logo, for drawings and error pages. */
 export function DrawingLaunchedHeader() {
   const isDark = useTheme() === 'dark';
   return (

@@ -10,18 +10,18 @@ jest.mock('@/core/query/resume', () => ({
   refetchFailed: jest.fn(),
 }));
 
-const steps: string[] = [];
-const note = (step: string) => async () => void steps.push(step);
+const calls: string[] = [];
+const recordCall = (name: string) => async () => void calls.push(name);
 
 beforeEach(() => {
-  steps.length = 0;
-  jest.mocked(refetchFailed).mockImplementation(note('queries'));
+  calls.length = 0;
+  jest.mocked(refetchFailed).mockImplementation(recordCall('queries'));
 });
 
-const createUi = (props: Parameters<typeof Error503>[0] = {}) =>
+const renderError = (props: Parameters<typeof Error503>[0] = {}) =>
   render(
     <NavigationContainer>
-      <Error503 onRetryPress={note('screen')} {...props} />
+      <Error503 onRetryPress={recordCall('screen')} {...props} />
     </NavigationContainer>,
   );
 
@@ -29,33 +29,33 @@ const getButton = (name: string) => screen.getByRole('button', { name });
 const pressRetry = () => act(async () => void fireEvent.press(getButton('Retry')));
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
-test("a retry loads the screen's missing data, at most once in 15 seconds", async () => {
-  await createUi();
+test("a retry reloads the screen's missing data, at most once in 15 seconds", async () => {
+  await renderError();
   await pressRetry();
-  expect(steps).toEqual(['queries', 'screen']);
+  expect(calls).toEqual(['queries', 'screen']);
 
   await wait(5000);
   await pressRetry();
   expect(getButton('Retry')).toBeBusy();
   await wait(9900);
-  expect(steps).toHaveLength(2);
+  expect(calls).toHaveLength(2);
   await wait(100);
-  expect(steps).toHaveLength(4);
+  expect(calls).toHaveLength(4);
   expect(getButton('Retry')).toBeEnabled();
 });
 
-test('a failed step ends the retry, which can be started again', async () => {
-  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+test('a failed retry is logged, and can be started again', async () => {
+  const consoleError = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const failure = new Error('Signed out');
-  await createUi({ onRetryPress: () => Promise.reject(failure) });
+  await renderError({ onRetryPress: () => Promise.reject(failure) });
   await pressRetry();
-  expect(log).toHaveBeenCalledWith(failure);
+  expect(consoleError).toHaveBeenCalledWith(failure);
   expect(getButton('Retry')).toBeEnabled();
-  log.mockRestore();
+  consoleError.mockRestore();
 });
 
-test('only the retry button is disabled while the screen loads again', async () => {
-  await createUi({ loading: true });
+test('only the retry button is disabled while the screen reloads', async () => {
+  await renderError({ loading: true });
   expect(getButton('Retry')).toBeDisabled();
   expect(getButton('Contact Customer Service')).toBeEnabled();
   expect(getButton('Continue Shopping')).toBeEnabled();

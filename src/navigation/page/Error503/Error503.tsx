@@ -20,7 +20,7 @@ type Props = {
   topPadding?: number;
 };
 
-/** The notice in place of a screen whose data cannot be loaded, with "Retry". */
+/** The error message in place of a screen whose data can't be loaded, with "Retry". */
 export function Error503({ loading = false, hideHeader = false, onRetryPress, topPadding = 0 }: Props) {
   const { styles, theme } = useStyles(stylesFactory);
   const { open } = useNavigator();
@@ -69,7 +69,7 @@ const stylesFactory = createStyles(({ textPrimary }) => ({
   screen: {
     flex: 1,
   },
-  // Centered, unless it is higher than the screen.
+  // Centers the content, unless it is higher than the screen.
   main: {
     flexGrow: 1,
     justifyContent: 'center',
@@ -95,7 +95,7 @@ const stylesFactory = createStyles(({ textPrimary }) => ({
     textAlign: 'center',
   },
   button: {
-    // Large texts take two lines.
+    // With a large font, the label takes two lines.
     height: 'auto',
     marginBottom: 20,
     marginHorizontal: 56,

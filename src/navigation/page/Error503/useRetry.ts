@@ -14,15 +14,15 @@ export function useRetry(onRetryPress?: () => unknown) {
 
   const reload = async (): Promise<void> => {
     await minimumDelay();
-    const others = Promise.all([refetchFailed(), retryCustomer()]);
-    // The rest may take minutes, since some queries have retries of their own.
-    await (onRetryPress ? onRetryPress() : others);
+    const otherRequests = Promise.all([refetchFailed(), retryCustomer()]);
+    // Not awaited with `onRetryPress`, since queries with retries may take minutes.
+    await (onRetryPress ? onRetryPress() : otherRequests);
   };
   const retry = (): Promise<void> => {
     setRetrying(true);
     return reload().finally(() => {
       setRetrying(false);
-      // After a success the notice has unmounted.
+      // After a success, the error message has unmounted.
       setFailures((count) => count + 1);
     });
   };

@@ -5,7 +5,7 @@ import { useHasFailed } from '@/state/query/useHasFailed';
 
 type QueryState<T> = {
   data: T;
-  /** The number of failed attempts, while it is retried. */
+  /** The number of failed attempts while the query is being retried. */
   failureCount?: number;
   isError: boolean;
   refetch: (options?: { throwOnError?: boolean }) => Promise<unknown>;
@@ -16,22 +16,23 @@ type Props<T> = {
   children: (data: NonNullable<T>) => ReactNode;
   /** Rendered until the first response; usually a skeleton of the content. */
   loading?: ReactNode;
-  /** Rendered if there is no data. Without it, an empty response counts as a failure. */
+  /** Rendered if there is no data. Without this prop, an empty response counts as a failure. */
   empty?: ReactNode;
   isEmpty?: (data: NonNullable<T>) => boolean;
-  /** Replaces the usual notice of a failure. */
+  /** Replaces the default error message. */
   failed?: (retry: () => Promise<unknown>) => ReactNode;
-  /** The space above the notice of a failure. */
+  /** The space above the error message. */
   topPadding?: number;
 };
 
 /**
  * Renders a query's data, or its state without data: loading, empty, or failed with "Retry". Data stays visible when a
- * later fetch fails. The notice already appears while the app retries the query, so that the shopper can press "Retry"
- * during a long wait.
+ * later fetch fails. The error message already appears while the app retries the query, so that the shopper can press
+ * "Retry" during a long wait.
  *
- *     <QueryContent query={useDefinedPages(ordersQuery())} empty={<NoOrders />} isEmpty={({ pages }) => !pages[0]?.edges?.length}>
- *       {(orders) => <OrderList orders={orders} />}
+ *     const orders = useDefinedPages(ordersQuery());
+ *     <QueryContent query={orders} empty={<NoOrders />} isEmpty={({ pages }) => !pages[0]?.edges?.length}>
+ *       {(data) => <OrderList orders={data} />}
  *     </QueryContent>
  */
 export function QueryContent<T>({ query, children, empty, failed, isEmpty, loading, topPadding }: Props<T>) {

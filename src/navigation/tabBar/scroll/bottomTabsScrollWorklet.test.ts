@@ -5,13 +5,13 @@ jest.mock('react-native-worklets', () => ({
 }));
 
 test.each([
-  ['a little way down', [1, 119], []],
-  ['far enough down', [1, 120], [false]],
+  ['less than the threshold down', [1, 119], []],
+  ['the threshold down', [1, 120], [false]],
   ['down, a little up and down again', [1, 101, 51, 151], []],
   ['down and back up', [1, 200, 300, 180], [false, true]],
-  ['down to the end, where it bounces', [1, 900, 1010, 1000], [false]],
-  ['up beyond the top', [1, 200, 0, -120], [false]],
-])('scrolling %s', (_way, offsets, expected) => {
+  ['to the end, with a bounce', [1, 900, 1010, 1000], [false]],
+  ['to the top, with a bounce', [1, 200, 0, -120], [false]],
+])('scrolling %s', (_case, offsets, expected) => {
   let isVisible = true;
   const toggles: boolean[] = [];
   const context: ScrollContext = {};

@@ -2,7 +2,7 @@ import type { SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import type { ScrollEvent } from '@/components/ui/ScrollView/ScrollWorklet';
 
-/** How far the shopper scrolls in one direction before the bar changes, in layout points. */
+/** The scroll distance in one direction after which the bar changes, in layout points. */
 const SCROLL_THRESHOLD = 120;
 
 /** The values that a scroll handler stores between events. */
@@ -22,7 +22,7 @@ export function bottomTabsScrollWorklet(
   const { lastY = 0, prevDirection = 0 } = context;
   context.lastY = y;
   const end = contentSize.height - layoutMeasurement.height;
-  // Lists may bounce at both ends, which is no scroll by the shopper.
+  // Ignores the bounce at both ends of a list.
   if (end <= 0 || y <= 0 || y >= end) return;
 
   const delta = y - lastY;

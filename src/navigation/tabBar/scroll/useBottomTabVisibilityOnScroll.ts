@@ -12,7 +12,7 @@ import { IOS_BOTTOM_TABS_DELAY, TAB_BAR_ANIMATION_DURATION } from '@/navigation/
 import { bottomTabsScrollWorklet, type ScrollContext } from './bottomTabsScrollWorklet';
 import { useFocusedBottomTabVisibilityController } from './useFocusedBottomTabVisibilityController';
 
-const MIN_GAP_MS = 700;
+const MIN_INTERVAL_MS = 700;
 
 /**
  * Hides the tab bar when the shopper scrolls down, and shows it when they scroll up. For screens that extend under the
@@ -21,7 +21,7 @@ const MIN_GAP_MS = 700;
  */
 export function useBottomTabVisibilityOnScroll(hideOnFocus = false) {
   const { bottomInset, bottomTabsHeight } = useScreenDimensions();
-  const { validateDelay } = useMinimumDelay(MIN_GAP_MS);
+  const { validateDelay } = useMinimumDelay(MIN_INTERVAL_MS);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const { isVisible: isBottomTabsVisible, setVisibility } = useFocusedBottomTabVisibilityController({
@@ -33,10 +33,10 @@ export function useBottomTabVisibilityOnScroll(hideOnFocus = false) {
 
   const targetGap = isBottomTabsVisible ? bottomTabsHeight : bottomInset;
   const gap = useSharedValue(targetGap);
-  const shownGap = useRef(targetGap);
+  const previousGap = useRef(targetGap);
   useEffect(() => {
-    if (shownGap.current === targetGap) return;
-    shownGap.current = targetGap;
+    if (previousGap.current === targetGap) return;
+    previousGap.current = targetGap;
     gap.set(withTiming(targetGap, { duration: TAB_BAR_ANIMATION_DURATION }));
   }, [gap, targetGap]);
 

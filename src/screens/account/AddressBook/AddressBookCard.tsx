@@ -27,7 +27,7 @@ export function AddressBookCard({
   const { open } = useNavigator();
   const [isRemoving, setRemoving] = useState(false);
   const { id, preferred } = data;
-  const texts = keys.addressBookComponent;
+  const strings = keys.addressBookComponent;
 
   const makeDefault = useAction('set-default-address', () =>
     updatePreferredAccountAddress(dispatch, id, addresses),
@@ -43,14 +43,14 @@ export function AddressBookCard({
           {...makeDefault}
           disabled={preferred}
           style={styles.button}
-          text={i18n.string(preferred ? texts.defaultAddress : texts.setDefaultAddress)}
+          text={i18n.string(preferred ? strings.defaultAddress : strings.setDefaultAddress)}
           type={preferred ? CTAButtonTypes.secondary : CTAButtonTypes.primary}
         />
       </View>
       <View style={styles.actions}>
         <Action
           color={palette.iconPrimary}
-          label={i18n.string(texts.btnEdit)}
+          label={i18n.string(strings.btnEdit)}
           onPress={edit}
           source={assetsImages.filterWhite}
         />

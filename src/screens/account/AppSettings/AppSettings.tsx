@@ -27,16 +27,16 @@ export default function AppSettings() {
   const dispatch = useDispatch();
   const member = useMember();
   const color = useTierInfo().currentTier?.hex_color ?? undefined;
-  const isKnown = member.status === 'known';
-  const isSubscribed = isKnown && hasSignedUp(member.customer.emailAddress);
+  const isLoaded = member.status === 'known';
+  const isSubscribed = isLoaded && hasSignedUp(member.customer.emailAddress);
   // Undefined until the member presses the switch, which shows the account's setting until then.
   const [wantsNewsletter, setWantsNewsletter] = useState<boolean>();
 
-  const texts = keys.appSettings;
+  const strings = keys.appSettings;
   const update = useAction(
     'update-newsletter',
     async () => {
-      // Only pressing the switch may subscribe somebody.
+      // Only a press on the switch may subscribe a member.
       if (wantsNewsletter === undefined && isSubscribed) return;
       const isWanted = wantsNewsletter ?? false;
       if (isWanted !== isSubscribed || isNewsletterPending())
@@ -54,37 +54,37 @@ export default function AppSettings() {
         </Text>
         <PermissionSwitch
           accessor={notificationPermission}
-          alertTitle={i18n.string(texts.enablePush)}
+          alertTitle={i18n.string(strings.enablePush)}
           color={color}
-          info={i18n.string(texts.notificationsInfo)}
-          title={i18n.string(texts.notifications)}
+          info={i18n.string(strings.notificationsInfo)}
+          title={i18n.string(strings.notifications)}
         />
-        {isKnown && (
+        {isLoaded && (
           <SettingSwitch
             color={color}
-            info={i18n.string(texts.newsletterInfo)}
+            info={i18n.string(strings.newsletterInfo)}
             onValueChange={setWantsNewsletter}
-            title={i18n.string(texts.newsletter)}
+            title={i18n.string(strings.newsletter)}
             value={wantsNewsletter ?? isSubscribed}
           />
         )}
         <PermissionSwitch
           accessor={locationPermission}
-          alertTitle={i18n.string(texts.enableLocation)}
+          alertTitle={i18n.string(strings.enableLocation)}
           color={color}
-          info={i18n.string(texts.locationInfo)}
-          title={i18n.string(texts.location)}
+          info={i18n.string(strings.locationInfo)}
+          title={i18n.string(strings.location)}
         />
         <PermissionSwitch
           accessor={cameraPermission}
-          alertTitle={i18n.string(texts.enableCamera)}
+          alertTitle={i18n.string(strings.enableCamera)}
           color={color}
-          info={i18n.string(texts.cameraInfo)}
-          title={i18n.string(texts.camera)}
+          info={i18n.string(strings.cameraInfo)}
+          title={i18n.string(strings.camera)}
         />
       </ScrollView>
       <ScreenFooter>
-        <CTAButton {...update} text={i18n.string(texts.update)} />
+        <CTAButton {...update} text={i18n.string(strings.update)} />
       </ScreenFooter>
     </ScreenWrapper>
   );

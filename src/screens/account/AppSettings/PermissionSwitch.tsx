@@ -37,9 +37,9 @@ export function PermissionSwitch({ accessor, alertTitle, ...setting }: Props) {
   const change = async (isWanted: boolean) => {
     // The phone's permission dialog may be about to open.
     if (status === RESULTS.LOADING) return;
-    const canAsk = isWanted && status === RESULTS.DENIED;
+    const canRequest = isWanted && status === RESULTS.DENIED;
     // Only a new request reveals that the phone no longer opens its dialog.
-    if (!canAsk || (await request()) === RESULTS.BLOCKED) offerSettings(alertTitle);
+    if (!canRequest || (await request()) === RESULTS.BLOCKED) offerSettings(alertTitle);
   };
   return (
     <SettingSwitch

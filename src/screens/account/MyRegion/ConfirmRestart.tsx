@@ -17,10 +17,10 @@ type Props = {
 };
 
 /** Confirms before the app restarts in another region. */
-export function ConfirmRestart({ loading, onConfirm, onRequestClose, visible, ...texts }: Props) {
+export function ConfirmRestart({ loading, onConfirm, onRequestClose, visible, ...labels }: Props) {
   const { textError } = usePalette();
   const { cancel, continue: confirm, modalHeader, modalRestartMessage } = keys.id.user.region;
-  const title = texts.title ?? i18n.string(modalHeader);
+  const title = labels.title ?? i18n.string(modalHeader);
   return (
     <ModalHalfScreen accessibilityLabel={title} onRequestClose={onRequestClose} visible={visible}>
       <View style={styles.content}>
@@ -28,12 +28,12 @@ export function ConfirmRestart({ loading, onConfirm, onRequestClose, visible, ..
           {title}
         </Text>
         <Text color={textError} fontSize={10} style={styles.message} textAlign="center">
-          {texts.message ?? i18n.string(modalRestartMessage)}
+          {labels.message ?? i18n.string(modalRestartMessage)}
         </Text>
         <CTAButton
           handleOnPress={onConfirm}
           loading={loading}
-          text={texts.doneText ?? i18n.string(confirm)}
+          text={labels.doneText ?? i18n.string(confirm)}
         />
         <CTAButton
           handleOnPress={onRequestClose}

@@ -37,7 +37,7 @@ export default function MyRegion() {
     setAnchorRect(await measureAnchor(anchor));
     setOpen(true);
   };
-  const choose = ({ id }: { id: string }) => {
+  const select = ({ id }: { id: string }) => {
     if (!isRegion(id)) return;
     setSelected(id);
     setOpen(false);
@@ -68,7 +68,7 @@ export default function MyRegion() {
             {i18n.string(keys.id.region.switchRegions)}
           </Text>
           <Pressable accessibilityRole="button" aria-expanded={isOpen} onPress={open}>
-            <View ref={anchor} style={styles.box}>
+            <View ref={anchor} style={styles.dropdown}>
               <Image source={regionIcons[region]} style={styles.icon} />
               <Text style={styles.name} type="proxima-medium-xs">
                 {getRegionName(region)}
@@ -94,7 +94,7 @@ export default function MyRegion() {
         anchorRect={anchorRect}
         hideBackdropDim
         onClose={() => setOpen(false)}
-        onSelect={choose}
+        onSelect={select}
         selectedId={region}
         subtitle={i18n.string(keys.id.region.switchRegions)}
         title={getRegionName(region).toUpperCase()}
@@ -114,7 +114,7 @@ const stylesFactory = createStyles(({ iconPrimary }) => ({
     paddingHorizontal: 20,
     paddingTop: 20,
   },
-  box: {
+  dropdown: {
     alignItems: 'center',
     borderColor: iconPrimary,
     borderWidth: 1,

@@ -10,7 +10,7 @@ import type {
   WondermentShipmentEvent,
 } from '@/screens/account/tracking/WondermentDataSource';
 
-/** Removes HTML from the tracking service's texts, which are excerpts of web pages. */
+/** Removes HTML from the tracking service's text, which consists of excerpts from web pages. */
 const clean = (text?: string | null): string => cleanText(text ?? '').replace('&nbsp', '');
 
 const getDetails = ({ details }: WondermentShipmentEvent): string =>
@@ -27,13 +27,13 @@ const getProducts = ({ lineItems }: WondermentShipment): string =>
 
 function ShipmentEvent({ event }: { event: WondermentShipmentEvent }) {
   const details = getDetails(event);
-  const place = clean(event.locationDisplay);
+  const location = clean(event.locationDisplay);
   const date = formatTime(event.date, useAppTimezone(), 'ddd, MMMM D, YYYY h:mm A');
   return (
     <View style={styles.event}>
       {details !== '' && <Text fontWeight="600">{details}</Text>}
       {date && <Text type="base-xs">{date}</Text>}
-      {place !== '' && <Text type="base-xs">{place}</Text>}
+      {location !== '' && <Text type="base-xs">{location}</Text>}
     </View>
   );
 }

@@ -18,7 +18,7 @@ export function getAmounts({ shippingAmount, taxAmount, totalAmount, totalCurren
     shipping: shipping?.value.gt(0) ? shipping : undefined,
     tax: tax?.value.gt(0) ? tax : undefined,
     total,
-    // The total also changes when something is added to the order, or exchanged for something more expensive.
+    // The total also changes when a product is added to the order, or exchanged for a more expensive one.
     refund: refund?.value.lt(0) ? refund : undefined,
   };
 }

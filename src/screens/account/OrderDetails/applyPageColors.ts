@@ -14,7 +14,7 @@ const updateEach = (update: (entry: Fields) => Fields) => (list: unknown) =>
 const withColors = (style: unknown, colors: Fields): Fields => ({ ...(isObject(style) && style), ...colors });
 
 /**
- * Applies the page's colors to the feed's category carousels: to their background, and to the texts below their images.
+ * Applies the page's colors to the feed's category carousels: to their background, and to the text below their images.
  */
 export function applyPageColors(posts: readonly FeedPost[], palette: Palette): FeedPost[] {
   const colorText = (text: Fields) => ({

@@ -23,7 +23,7 @@ const readTitle = (title?: string | null) => {
   return { name: name || undefined, color: color || undefined };
 };
 
-/** Returns the products that the order's screen lists. If the back-end has none, they come from the order's parcels. */
+/** Returns the products of an order. If the back-end has no line items, they come from the order's parcels. */
 export function getDisplayLines(
   voskOrder: VoskOrder,
   wondermentOrder?: WondermentOrder | null,

@@ -34,10 +34,10 @@ const { drawing, shop } = env.dataSource.shopify;
 test.each([
   ['a shop', { receiptUrl: `${shop.GB.baseUrl}/orders/1` }, { region: 'GB', store: 'shop' }],
   ['a drawings store', { receiptUrl: `${drawing.JP.baseUrl}/orders/1` }, { region: 'JP', store: 'drawing' }],
-  ['a web site', { trackingUrl: `${env.corla.baseUrl.EU}/a` }, { region: 'EU', store: 'shop' }],
+  ['a website', { trackingUrl: `${env.corla.baseUrl.EU}/a` }, { region: 'EU', store: 'shop' }],
   ['cross-border', { receiptUrl: `https://${content.crossBorderHost}/1` }, { region: 'EU', store: 'shop' }],
   ['an empty receipt', { receiptUrl: '', trackingUrl: `${shop.US.baseUrl}/1` }, {}],
-  ['somebody else', { receiptUrl: 'https://example.com/1' }, {}],
+  ['another shop', { receiptUrl: 'https://example.com/1' }, {}],
 ])('the store of an order from %s', (_name, addresses, expected) => {
   expect(getRegionAndStore({ ...order, ...addresses })).toEqual(expected);
 });
@@ -47,8 +47,8 @@ test.each([
   [{ region: 'JP', store: 'shop' }, '/pages/returns?orderId=12&email=a%2Bb%40c.test'],
   [{ region: 'US', store: 'drawing' }, undefined],
   [{}, undefined],
-] as const)('the returns page of %j', (place, expected) => {
-  const url = getReturnsUrl({ ...place, email: 'a+b@c.test', orderNumber: '#CR-12' });
+] as const)('the returns page of %j', (regionAndStore, expected) => {
+  const url = getReturnsUrl({ ...regionAndStore, email: 'a+b@c.test', orderNumber: '#CR-12' });
   if (expected) expect(url).toMatch(new RegExp(`${expected.replace(/[?+]/g, '\\$&')}$`));
   else expect(url).toBeUndefined();
 });
@@ -66,23 +66,26 @@ test.each([
   ['a gift card', ['5', '8', '1', '5'], { shipping: '8', tax: '1', total: '5' }],
   ['a partial refund', ['100', '0', '0', '60'], { refund: '-40', total: '100' }],
   ['a full refund', ['100', '0', '0', '0'], { refund: '-100', total: '100' }],
-  ['something that was added later', ['100', '0', '0', '120'], { total: '100' }],
+  ['a product that was added later', ['100', '0', '0', '120'], { total: '100' }],
   ['a gift card for all of it', ['0', '0', '0', '0'], { total: '0' }],
-])('the amounts of an order with %s', (_name, [total = '', shipping = '', tax = '', left = ''], expected) => {
-  const amounts = getAmounts({
-    ...order,
-    shippingAmount: dollars(shipping),
-    taxAmount: dollars(tax),
-    totalAmount: dollars(total),
-    totalCurrentAmount: dollars(left),
-  });
-  const texts = Object.entries(amounts).flatMap(([name, amount]) =>
-    amount ? [[name, amount.value.toString()]] : [],
-  );
-  expect(Object.fromEntries(texts)).toEqual(expected);
-});
+])(
+  'the amounts of an order with %s',
+  (_name, [total = '', shipping = '', tax = '', current = ''], expected) => {
+    const amounts = getAmounts({
+      ...order,
+      shippingAmount: dollars(shipping),
+      taxAmount: dollars(tax),
+      totalAmount: dollars(total),
+      totalCurrentAmount: dollars(current),
+    });
+    const values = Object.entries(amounts).flatMap(([name, amount]) =>
+      amount ? [[name, amount.value.toString()]] : [],
+    );
+    expect(Object.fromEntries(values)).toEqual(expected);
+  },
+);
 
-test.each([null, []])('an order whose lines are %j lists the products of all parcels', (lineItems) => {
+test.each([null, []])('an order with the line items %j lists the products of all parcels', (lineItems) => {
   const shipments = ['Mug - Pine', 'Court shoe - Black'].map((productName) => ({
     lineItems: [{ lineItemId: '1', productName }],
   }));
@@ -97,7 +100,7 @@ test.each([
   ['12', { email: '', phone: '+1' }, '{"query":"12","phone":"+1"}'],
   ['12', { email: ' ' }, undefined],
   ['', { email: 'june@corla.test' }, undefined],
-])('a search for order "%s" by %j', (query, buyer, expected) => {
+])('the token of a search for order "%s" by %j', (query, buyer, expected) => {
   const token = createWondermentSearchToken(query, buyer);
   expect(token && atob(token)).toBe(expected);
 });
@@ -108,7 +111,7 @@ test('category carousels take the colors of the page, and other posts stay uncha
     textBelowImage: { enabled: true, items: [{ text: 'Mugs', textStyle: { fontSize: 12 } }] },
   };
   const private_blocks = [{ items: [slide, { ratio: 2 }] }, { text: 'Home' }];
-  const other = { id: '1', name: 'Gifts', private_blocks };
+  const otherPost = { id: '1', name: 'Gifts', private_blocks };
   const carousel = {
     id: '2',
     name: 'Home Category Image Carousel',
@@ -117,8 +120,8 @@ test('category carousels take the colors of the page, and other posts stay uncha
   };
   const { systemBackgroundPrimary: backgroundColor, textPrimary: color } = darkMode;
   const textBelowImage = { enabled: true, items: [{ text: 'Mugs', textStyle: { color, fontSize: 12 } }] };
-  expect(applyPageColors([other, carousel, { id: '3' }], darkMode)).toEqual([
-    other,
+  expect(applyPageColors([otherPost, carousel, { id: '3' }], darkMode)).toEqual([
+    otherPost,
     {
       ...carousel,
       containerStyle: { backgroundColor, padding: 8 },

@@ -9,9 +9,9 @@ export type RegionAndStore = { region: RegionCode; store: StoreKind };
 /** Returns the host of a URL, with its port. */
 const getHost = (url: string): string | undefined => /https?:\/\/([^/]*)/.exec(url)?.[1];
 
-type HostRow = [host: string | undefined, place: RegionAndStore];
+type HostRow = [host: string | undefined, regionAndStore: RegionAndStore];
 
-/** Lists the hosts of all regions and stores. If regions share a web site, the first of them wins. */
+/** Lists the hosts of all regions and stores. If regions share a website, the first of them wins. */
 function listHosts(): HostRow[] {
   const { drawing, shop } = env.dataSource.shopify;
   return [

@@ -34,17 +34,23 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
   const dispatch = useDispatch();
   const { open, pop } = useNavigator();
   const { languages, smsSender } = useLocale() ?? {};
-  const asksForSms = Boolean(smsSender);
+  const isSmsAvailable = Boolean(smsSender);
   const color = useTierInfo().currentTier?.hex_color ?? undefined;
   const { data: customer } = useVoskCustomerQuery();
   const isSubscribed = useSelector(isSmsSubscribedSelector);
   const [wantsSms, setWantsSms] = useState<boolean>();
-  const isSmsOn = asksForSms && (wantsSms ?? isSubscribed);
+  const isSmsOn = isSmsAvailable && (wantsSms ?? isSubscribed);
   const storedBirthday = showBirthday(customer?.birthdate);
 
   const save = useAction('save-details', async (values: Details, accepts: Accepts) => {
-    const change = { account, asksForSms, storedBirthday, values, wantsSms };
-    if (await accepts(saveDetails(dispatch, change))) pop();
+    const saving = saveDetails(dispatch, {
+      account,
+      asksForSms: isSmsAvailable,
+      storedBirthday,
+      values,
+      wantsSms,
+    });
+    if (await accepts(saving)) pop();
   });
   const form = useForm<DetailsField | 'email'>({
     initialValues: {
@@ -88,7 +94,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
           editable={false}
         />
         <FormPhoneInput {...text('phone', keys.createAccountForm.phoneNumber)} />
-        {asksForSms && (
+        {isSmsAvailable && (
           <FormSwitch
             color={color}
             label={i18n.string(keys.createAccountForm.smsOptIn)}
@@ -98,7 +104,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
             <LegalText onOpen={(page) => open(`/${page}`)} text="sms" />
           </FormSwitch>
         )}
-        <View style={[styles.birthday, asksForSms && styles.afterSwitch]}>
+        <View style={[styles.birthday, isSmsAvailable && styles.afterSwitch]}>
           <FormDatePicker
             {...form.picker('birthday')}
             // Disabled until the record has loaded, since it may contain a birthday, which can't be changed here.

@@ -15,7 +15,7 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { Return, ReturnLineItem } from '@/records/loyalty/records.generated';
 import { loopReturnJS } from './loopReturnJS';
 
-const texts = keys.myOrderDetails.returns;
+const strings = keys.myOrderDetails.returns;
 
 /** A return's heading, such as "#RMA-1 - Parcel Post - PP1US". The last part links to the carrier's page. */
 function Heading({ entry, track }: { entry: Return; track?: () => void }) {
@@ -41,15 +41,15 @@ function Details({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
   const price = getPrice(voskMoneyToCurrencyValue(line?.price));
   const details = [
     line?.product?.title,
-    line?.sku && i18n.string(texts.sku, { sku: line.sku }),
-    line?.returnCause && i18n.string(texts.reason, { reason: line.returnCause }),
-    price && i18n.string(texts.price, { price }),
+    line?.sku && i18n.string(strings.sku, { sku: line.sku }),
+    line?.returnCause && i18n.string(strings.reason, { reason: line.returnCause }),
+    price && i18n.string(strings.price, { price }),
   ];
   return (
     <View style={styles.details}>
       {trackingInfo?.status && (
         <Text type="base-xs">
-          {i18n.string(texts.status)}
+          {i18n.string(strings.status)}
           <Text fontWeight="bold" type="base-xs">
             {trackingInfo.status}
           </Text>
@@ -65,18 +65,18 @@ function Details({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
       )}
       {isRefunded(entry) && (
         <Text type="base-xs">
-          {i18n.string(texts.refundStatus)}
+          {i18n.string(strings.refundStatus)}
           <Text fontWeight="bold" type="base-xs">
-            {i18n.string(texts.refunded)}
+            {i18n.string(strings.refunded)}
           </Text>
         </Text>
       )}
       <Gap height={12} />
       {!closed && initiatedAt && (
-        <Text type="base-xs">{i18n.string(texts.returnInitiationDate, day(initiatedAt))}</Text>
+        <Text type="base-xs">{i18n.string(strings.returnInitiationDate, day(initiatedAt))}</Text>
       )}
       {!closed && dropOffDeadlineAt && (
-        <Text type="base-xs">{i18n.string(texts.dropOffDeadline, day(dropOffDeadlineAt))}</Text>
+        <Text type="base-xs">{i18n.string(strings.dropOffDeadline, day(dropOffDeadlineAt))}</Text>
       )}
     </View>
   );
@@ -92,7 +92,7 @@ export function ReturnedProduct({ entry, line }: { entry: Return; line?: ReturnL
     : undefined;
   const openStatus = returnStatusUrl
     ? () => {
-        const path = getWebPagePath(returnStatusUrl, i18n.string(texts.returnsStatus));
+        const path = getWebPagePath(returnStatusUrl, i18n.string(strings.returnsStatus));
         push(path, { injectedJavaScriptBeforeContentLoaded: loopReturnJS });
       }
     : undefined;
@@ -106,14 +106,14 @@ export function ReturnedProduct({ entry, line }: { entry: Return; line?: ReturnL
       </View>
       {isRefunded(entry) && (
         <Text fontWeight="bold" style={styles.note} type="base-xs">
-          {i18n.string(texts.refundCompleted)}
+          {i18n.string(strings.refundCompleted)}
         </Text>
       )}
       <Gap height={12} />
       {openStatus && (
         <CTAButton
           handleOnPress={openStatus}
-          text={i18n.string(texts.viewReturnsStatusPage)}
+          text={i18n.string(strings.viewReturnsStatusPage)}
           type={CTAButtonTypes.secondary}
         />
       )}
@@ -121,7 +121,7 @@ export function ReturnedProduct({ entry, line }: { entry: Return; line?: ReturnL
         <CTAButton
           handleOnPress={track}
           style={styles.second}
-          text={i18n.string(texts.viewShippingTracking)}
+          text={i18n.string(strings.viewShippingTracking)}
           type={CTAButtonTypes.secondary}
         />
       )}

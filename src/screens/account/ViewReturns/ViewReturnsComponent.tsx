@@ -23,11 +23,11 @@ function Section({ returns, title }: { returns: readonly Return[]; title: string
 
 /** An order's returns: pending ones first, then the completed ones. */
 export function ViewReturnsComponent({ returns }: { returns: readonly Return[] }) {
-  const texts = keys.myOrderDetails.returns;
+  const strings = keys.myOrderDetails.returns;
   return (
     <View style={styles.page}>
-      <Section returns={returns.filter(({ closed }) => !closed)} title={i18n.string(texts.pending)} />
-      <Section returns={returns.filter(({ closed }) => closed)} title={i18n.string(texts.completed)} />
+      <Section returns={returns.filter(({ closed }) => !closed)} title={i18n.string(strings.pending)} />
+      <Section returns={returns.filter(({ closed }) => closed)} title={i18n.string(strings.completed)} />
     </View>
   );
 }

@@ -57,7 +57,7 @@ export function AddressForm({ address, onDone, onSave }: Props) {
   const titles = keys.inputTitles;
   const states = getStates(form.values.countryCode, address);
 
-  const chooseCountry = (name: AddressField, country: string) => {
+  const changeCountry = (name: AddressField, country: string) => {
     if (country === form.values.countryCode) return;
     form.setValue(name, country);
     form.setValue('stateCode', getStoredState(country, address));
@@ -102,7 +102,7 @@ export function AddressForm({ address, onDone, onSave }: Props) {
         {...picker('countryCode', titles.country)}
         items={countriesArray}
         required
-        setFormField={chooseCountry}
+        setFormField={changeCountry}
       />
     ),
     stateCode: states.length > 0 && (
@@ -133,7 +133,7 @@ export function AddressForm({ address, onDone, onSave }: Props) {
   );
 }
 
-/** Hides a field that the phone can autofill, though the shopper hasn't added it yet. */
+/** Hides a field that the shopper hasn't added yet, but the phone can autofill. */
 const AutofillOnly = ({ children }: PropsWithChildren) => (
   <View {...useReach(false)} pointerEvents="none" style={styles.hidden}>
     {children}

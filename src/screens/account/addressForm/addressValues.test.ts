@@ -27,9 +27,9 @@ test.each([
   ["O'Hara-Smith", true],
   ['山田 花子', true],
   ['J@ne', false],
-])('a name can be corrected to %s: %s', (firstName, isTaken) => {
+])('the form accepts the first name %s: %s', (firstName, isAccepted) => {
   const errors = getErrors(createAddressSchema(territory), { ...values, firstName });
-  expect(errors.has('firstName')).toBe(!isTaken);
+  expect(errors.has('firstName')).toBe(!isAccepted);
 });
 
 test.each([

@@ -27,7 +27,7 @@ import type { Details, DetailsField } from './detailsSchema';
 export type Change = {
   /** The record that the form showed. */
   account: CustomerAccount;
-  /** Whether the form has the switch for SMS messages, with their terms. */
+  /** Whether the form contains the SMS switch and its terms. */
   asksForSms: boolean;
   /** The stored birthday, in the format of the form. */
   storedBirthday: string;
@@ -50,8 +50,8 @@ async function saveField(field: DetailsField, saving: Promise<unknown>): Promise
 const getPhone = (account?: CustomerAccount) => account?.phoneNumber?.phoneNumber ?? undefined;
 
 /**
- * The current account. If the press times out, the next one uses the same response: on a slow connection, the number
- * itself is sent only then.
+ * The current account. If a press times out on a slow connection, the next one uses the same response, so that it has
+ * time to send the phone number.
  */
 const currentAccountQuery = defineQuery((dispatch: Dispatch) => ({
   key: ['shopify', 'present-account'],
@@ -65,7 +65,8 @@ const currentAccountQuery = defineQuery((dispatch: Dispatch) => ({
 /**
  * Decides what to send, after the record was refetched. `pendingContact` is the contact that was pending at the press.
  */
-function planContact({ account, asksForSms, values, wantsSms }: Change, pendingContact?: PendingContact) {
+function planContact(change: Change, pendingContact?: PendingContact) {
+  const { account, values, wantsSms } = change;
   const enteredPhone = getE164PhoneNumber(values.phone);
   const initialPhone = getPhone(account);
   const state = store.getState();
@@ -83,7 +84,7 @@ function planContact({ account, asksForSms, values, wantsSms }: Change, pendingC
   const isSubscribed = isSmsSubscribedSelector(state);
   const wasUnsubscribed = !phone || pending?.smsMarketingConsentState === 'UNSUBSCRIBED';
   // Consent applies to one number. It carries over to a new number only if the form shows the terms.
-  const isConsented = wantsSms ?? (isSubscribed && !wasUnsubscribed && (asksForSms || !isNew));
+  const isConsented = wantsSms ?? (isSubscribed && !wasUnsubscribed && (change.asksForSms || !isNew));
   // Consent is always sent with a new number, since the shop may have another state for it.
   const knownConsent = isNew ? !isConsented : isSubscribed;
   const consent = getSmsMarketingConsentStateForSubmit(contact, isConsented, knownConsent);
@@ -133,8 +134,8 @@ export async function saveBirthday(
 }
 
 /**
- * Saves the names that were changed. Others are sent only to replace a pending change, since the member may have
- * changed them on the web site.
+ * Saves the names that were changed. An unchanged name is sent only to replace a pending change, since the member
+ * may have changed it on the website.
  */
 export async function saveNames(dispatch: Dispatch, { account, values }: Change): Promise<void> {
   const { firstName, lastName } = values;

@@ -31,9 +31,9 @@ test('a failed search for a parcel keeps the buyer’s e-mail out of query keys 
   await order.until(() => recorded.some(({ args }) => Object(args[0]).tags?.name === 'wonderment'));
   order.close();
 
-  const [sent] = (await services.received()).filter(({ service }) => service === 'tracking');
+  const [request] = (await services.received()).filter(({ service }) => service === 'tracking');
   const token = createWondermentSearchToken('1', { email }) ?? '';
-  expect(sent?.url).toContain(encodeURIComponent(token));
+  expect(request?.url).toContain(encodeURIComponent(token));
   const keys = queryClient
     .getQueryCache()
     .getAll()

@@ -1,15 +1,15 @@
 import type { ButtonProps } from '@framework/ui-kit/Button/Button';
-import { Button as KitButton } from '@/components/ui/tkcomponents/Button';
+import { Button as BaseButton } from '@/components/ui/tkcomponents/Button';
 import { fonts } from '@/theme/fonts';
 import type { Palette } from '@/theme/palettes';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** The toolkit's button in the app's colors, for the bag. */
+/** The base button in the app's colors, for the bag. */
 export function Button({ color, style, titleStyle, ...props }: ButtonProps) {
   const { palette, styles } = useStyles(stylesFactory);
   const isSecondary = color === 'secondary';
   return (
-    <KitButton
+    <BaseButton
       {...props}
       color={color}
       palette={paletteMap(palette)}

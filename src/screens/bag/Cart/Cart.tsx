@@ -25,7 +25,7 @@ import { useCartRecovery } from './useCartRecovery';
 
 /**
  * Dismisses the bag's notices when the shopper leaves, so that the next visit doesn't show them again. Notices that
- * link to a previous bag stay, since there may still be something in it.
+ * link to a previous bag stay, since it may still contain items.
  */
 function useNoticeDismissal(): void {
   const { dispatch, getState } = useStore<RootState>();

@@ -1,12 +1,12 @@
 import { createContext } from 'react';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 
-/** The bag's lines in their order, split into those that can't be bought any more and the rest. */
+/** The bag's lines in their order, split into those that can no longer be bought and the rest. */
 type ItemsByAvailability = { OOSItems: readonly CorlaCartItem[]; inStockItems: readonly CorlaCartItem[] };
 
 export const CartContext = createContext<ItemsByAvailability>({ OOSItems: [], inStockItems: [] });
 
-/** Returns whether a line can't be bought any more. A line without details counts as available. */
+/** Returns whether a line can no longer be bought. A line without details counts as available. */
 const isOutOfStock = ({ data, product, quantity, variant }: CorlaCartItem): boolean =>
   variant?.available === false ||
   product?.inventory?.isOrderable === false ||

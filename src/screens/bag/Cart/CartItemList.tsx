@@ -28,7 +28,7 @@ function EmptyCart() {
   const { open } = useNavigator();
   const shopNow = i18n.string(keys.cart.shopNow);
   return (
-    <View style={styles.invitation}>
+    <View style={styles.emptyCart}>
       <Text textAlign="center" type="georgia-lg">
         {i18n.string(keys.cart.empty)}
       </Text>
@@ -39,7 +39,7 @@ function EmptyCart() {
 
 const styles = StyleSheet.create({
   afterLines: { paddingTop: 18 },
-  invitation: { gap: 24, paddingBottom: 48, paddingHorizontal: 20, paddingTop: 40 },
+  emptyCart: { gap: 24, paddingBottom: 48, paddingHorizontal: 20, paddingTop: 40 },
 });
 
 type Props = {
@@ -74,7 +74,7 @@ export function CartItemList({ afterLines, cart, showBack }: Props) {
               <GiftBagProductsList products={giftBags} />
             </View>
           )}
-          <Suggestions isBlocked={isLoading} />
+          <Suggestions isHidden={isLoading} />
         </PageContent>
       }
       header={
@@ -97,9 +97,9 @@ export function CartItemList({ afterLines, cart, showBack }: Props) {
 /**
  * Each carousel renders only after the content above it has loaded, so that it doesn't move under the shopper's finger.
  */
-function Suggestions({ isBlocked }: { isBlocked: boolean }) {
+function Suggestions({ isHidden }: { isHidden: boolean }) {
   const { data, isLoading } = useProductIndexQuery({ categoryId: 'cart' });
-  if (isBlocked) return null;
+  if (isHidden) return null;
   return (
     <>
       <RecommendedProductCarousel data={infiniteDataToData(data, (page) => page?.products)} />

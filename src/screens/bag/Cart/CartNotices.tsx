@@ -36,17 +36,17 @@ export function CartNotices() {
   const notices = useSelector(({ cart }: RootState) => cart.notices).filter(({ reason }) => messages[reason]);
   if (!notices.length) return null;
   return (
-    <Announcement style={styles.strip}>
+    <Announcement style={styles.banner}>
       <ScrollView
         contentContainerStyle={styles.lines}
         persistentScrollbar
-        style={[styles.texts, { maxHeight }]}
+        style={[styles.textContainer, { maxHeight }]}
       >
         {/* Newest first, since the end may be out of view. */}
         {notices.toReversed().map(({ bag, lineId, reason, title = i18n.string(keys.cart.unnamed) }) => (
           <View key={lineId} style={styles.line}>
             <Text type="proxima-regular-xs">{i18n.string(messages[reason] ?? '', { title })}</Text>
-            {bag?.webviewCheckoutUrl && <PreviousBag url={bag.webviewCheckoutUrl} bag={bag} />}
+            {bag?.webviewCheckoutUrl && <PreviousBagLink url={bag.webviewCheckoutUrl} bag={bag} />}
           </View>
         ))}
       </ScrollView>
@@ -60,8 +60,8 @@ export function CartNotices() {
   );
 }
 
-/** Opens the checkout of a previous bag, the only place where the shopper can see what became of it. */
-function PreviousBag({ url, bag }: { url: string; bag: CorlaCart }) {
+/** Opens the checkout of a previous bag, the only place that shows the bag's current state. */
+function PreviousBagLink({ url, bag }: { url: string; bag: CorlaCart }) {
   const { styles } = useStyles(stylesFactory);
   const { present } = useShopifyCheckout({ isPreviousBag: true });
   const { handleOnPress: open, loading } = useAction('see-former-bag', () => present(url, bag));
@@ -75,14 +75,14 @@ function PreviousBag({ url, bag }: { url: string; bag: CorlaCart }) {
 }
 
 const stylesFactory = createStyles(({ systemBackgroundBanner }) => ({
-  strip: {
+  banner: {
     backgroundColor: systemBackgroundBanner,
     columnGap: 20,
     flexDirection: 'row',
     paddingHorizontal: 20,
     paddingVertical: 14,
   },
-  texts: { flex: 1 },
+  textContainer: { flex: 1 },
   lines: { rowGap: 8 },
   line: { alignItems: 'flex-start', rowGap: 4 },
   link: { textDecorationLine: 'underline' },

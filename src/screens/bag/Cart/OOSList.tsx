@@ -13,8 +13,8 @@ import { Button } from './Button';
 import { CartContext } from './CartContext';
 
 /**
- * The lines that can't be bought any more, which must be removed before the checkout opens. `onRemoved` is called once
- * all of them are gone.
+ * The lines that can no longer be bought, which must be removed before the checkout opens. `onRemoved` is called once
+ * all of them have been removed.
  */
 export function OOSList({ onRemoved }: { onRemoved: () => void }) {
   const { palette, styles } = useStyles(stylesFactory);
@@ -41,13 +41,13 @@ export function OOSList({ onRemoved }: { onRemoved: () => void }) {
         loading={loading}
         onPress={() => removeAll()}
         title={i18n.string(keys.cart.removeAll)}
-        titleStyle={styles.onError}
+        titleStyle={styles.removeAllTitle}
       />
     </View>
   );
 }
 
 const stylesFactory = createStyles(({ textError, white }) => ({
-  onError: { color: white },
+  removeAllTitle: { color: white },
   frame: { borderColor: textError, borderWidth: 2, gap: 18, margin: 20, marginBottom: 0, padding: 18 },
 }));

@@ -6,7 +6,7 @@ import { useCartRecovery } from './useCartRecovery';
 
 jest.useFakeTimers();
 
-test('offers a retry while the app is still retrying by itself', async () => {
+test('offers a retry while the app is still retrying automatically', async () => {
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   const { result } = await renderHook(useCartRecovery, { wrapper });
   expect(result.current.hasFailed).toBe(false);

@@ -23,7 +23,7 @@ import { prepareWebCheckout, type WebCheckout } from './prepareWebCheckout';
 export default function CheckoutWebView() {
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.checkoutWebView)} showTopDivider>
-      {/* Starts over when somebody signs in or out, since the bag belongs to the customer. */}
+      {/* Starts over at a sign-in or sign-out, since the bag belongs to the customer. */}
       <Checkout key={useSelector(authStatusSelector)} />
     </ScreenWrapper>
   );
@@ -36,7 +36,7 @@ function Checkout() {
 
 /**
  * Prepares the checkout as the screen opens. The screen closes if there is nothing to pay for, or if the shopper has
- * moved on.
+ * opened another screen.
  */
 function usePreparedCheckout(): WebCheckout | undefined {
   const store = useStore<RootState>();

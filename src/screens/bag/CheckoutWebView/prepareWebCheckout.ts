@@ -18,8 +18,8 @@ export async function prepareWebCheckout(
   const bag = await prepareCheckout(store);
   const url = bag?.webviewCheckoutUrl;
   if (!url || !bag.items.length) return undefined;
-  const isKnown = Boolean(bag.data?.buyerIdentity.customer);
+  const hasCustomer = Boolean(bag.data?.buyerIdentity.customer);
   const account = { getCustomerToken: getValidCustomerAccountAccessToken };
-  const token = isKnown ? await findBuyerToken(account) : undefined;
+  const token = hasCustomer ? await findBuyerToken(account) : undefined;
   return { url, bag, token: token ?? '' };
 }

@@ -35,29 +35,26 @@ const isMoreExpensive = (current: CorlaCartItem, previous: CorlaCartItem): boole
     ? isHigherPrice(current.totalPrice, previous.totalPrice)
     : isHigherPrice(current.variant?.price, previous.variant?.price);
 
-/** Lists what costs more than the shopper has seen, for example because a sale or a code has ended. */
-function explainPriceIncrease(seen: CorlaCart, bag: CorlaCart | undefined): string[] {
+/** Returns a message for each product that costs more than in a previous bag, for example after a sale has ended. */
+function getPriceIncreaseMessages(previousBag: CorlaCart, bag: CorlaCart | undefined): string[] {
   if (!bag) return [];
   const pricierItems = bag.items.filter((item) => {
-    const before = findItem(seen, item);
-    return before && isMoreExpensive(item, before);
+    const previousItem = findItem(previousBag, item);
+    return previousItem && isMoreExpensive(item, previousItem);
   });
-  const isSameBag = bag.items.every((item) => findItem(seen, item)?.quantity === item.quantity);
-  const hasSubtotalIncreased = isSameBag && isHigherPrice(bag.subtotal, seen.subtotal);
+  const isSameBag = bag.items.every((item) => findItem(previousBag, item)?.quantity === item.quantity);
+  const hasSubtotalIncreased = isSameBag && isHigherPrice(bag.subtotal, previousBag.subtotal);
   const reasons = pricierItems.map(({ product }) =>
     i18n.string(keys.cart.dearer, { title: product?.title ?? i18n.string(keys.cart.unnamed) }),
   );
   return pricierItems.length || hasSubtotalIncreased ? [...reasons, i18n.string(keys.cart.hasChanged)] : [];
 }
 
-/**
- * Returns whether a bag contains more of something than before, such as an item that was added late, or has an
- * unexpected currency.
- */
-function hasUnexpectedChanges({ data, items, subtotal }: CorlaCart, before: CorlaCart): boolean {
+/** Returns whether a bag contains more items than before, such as one that was added late, or has another currency. */
+function hasUnexpectedChanges({ data, items, subtotal }: CorlaCart, previousBag: CorlaCart): boolean {
   const localCurrency = countryData.get(data?.buyerIdentity.countryCode ?? '')?.currency;
-  const isExpected = [localCurrency, before.subtotal?.currencyCode].includes(subtotal?.currencyCode);
-  return !isExpected || items.some((item) => item.quantity > (findItem(before, item)?.quantity ?? 0));
+  const isExpected = [localCurrency, previousBag.subtotal?.currencyCode].includes(subtotal?.currencyCode);
+  return !isExpected || items.some((item) => item.quantity > (findItem(previousBag, item)?.quantity ?? 0));
 }
 
 /**
@@ -89,7 +86,7 @@ const getPressState = perSession(() => ({
   /** Whether the member was warned that the platform doesn't recognize them as the bag's buyer. */
   isWarned: false,
   /** The bags that were visible at presses that timed out. */
-  seen: [] as readonly CorlaCart[],
+  seenBags: [] as readonly CorlaCart[],
 }));
 
 /**
@@ -111,8 +108,8 @@ function warnOfUnknownBuyer(store: Store, bag: CorlaCart, isTokenExpiring: boole
  */
 export async function prepareCheckout(store: Store): Promise<CorlaCart | undefined> {
   const pressState = getPressState();
-  const seen = [...pressState.seen, getData(store.getState())].filter((bag) => bag !== undefined);
-  pressState.seen = [];
+  const seenBags = [...pressState.seenBags, getData(store.getState())].filter((bag) => bag !== undefined);
+  pressState.seenBags = [];
   const { notices } = store.getState().cart;
   const hasNewNotice = () => store.getState().cart.notices.some((notice) => !notices.includes(notice));
   const { hasPending, settle } = watchPendingChanges();
@@ -124,10 +121,10 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
       await withinTimeout(settle());
     });
     const wasTokenExpiring = isMember && (await expiresSoon());
-    const before = getData(store.getState());
+    const loadedBag = getData(store.getState());
     let bag = await refresh(store, hasNewNotice);
     await withPressTimeout((withinTimeout) => withinTimeout(settle()));
-    const findPriceIncreases = () => seen.flatMap((seenBag) => explainPriceIncrease(seenBag, bag));
+    const findPriceIncreases = () => seenBags.flatMap((seenBag) => getPriceIncreaseMessages(seenBag, bag));
     // Prices may be higher because the member isn't recognized, and a new token may have arrived by now.
     const isTokenExpiring = wasTokenExpiring && (await expiresSoon());
     const isRenewed = wasTokenExpiring && !isTokenExpiring;
@@ -136,13 +133,13 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
     }
     const priceIncreases = new Set(findPriceIncreases());
     if (priceIncreases.size) throw new ExplainedError([...priceIncreases].join('\n'));
-    if (!bag || hasNewNotice() || (before && hasUnexpectedChanges(bag, before)))
+    if (!bag || hasNewNotice() || (loadedBag && hasUnexpectedChanges(bag, loadedBag)))
       throw new ExplainedError(i18n.string(keys.cart.hasChanged));
     warnOfUnknownBuyer(store, bag, isTokenExpiring);
-    // The shopper may have added something in the meantime.
+    // The shopper may have added a product while the bag was refreshed.
     return getData(store.getState());
   } catch (error) {
-    if (error instanceof NoResponseError) pressState.seen = seen;
+    if (error instanceof NoResponseError) pressState.seenBags = seenBags;
     if (error instanceof NoResponseError && hasPending())
       throw new ExplainedError(i18n.string(keys.cart.isChanging));
     throw error;

@@ -9,7 +9,7 @@ import type { RootState } from '@/state/store';
 import { NoPricesError, prepareCheckout } from './prepareCheckout';
 import { WebViewModal } from './WebViewModal';
 
-/** Returns the error for a country without prices, for which the shopper can select another one. Throws all others. */
+/** Returns the error for a country without prices, so that the shopper can select another one. Rethrows all others. */
 function catchNoPricesError(error: unknown): NoPricesError {
   if (error instanceof NoPricesError) return error;
   throw error;

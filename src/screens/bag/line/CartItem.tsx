@@ -43,7 +43,7 @@ function Disclaimers({ item }: { item: CorlaCartItem }) {
   const { palette, styles } = useStyles(stylesFactory);
   const returnLimit = useLocale()?.returnLimit;
   return getDisclaimers(item, returnLimit).map((text) => (
-    <View key={text} style={styles.strip}>
+    <View key={text} style={styles.banner}>
       <Text color={palette.textBanner} type="proxima-regular-xs">
         {text}
       </Text>
@@ -52,20 +52,20 @@ function Disclaimers({ item }: { item: CorlaCartItem }) {
 }
 
 const stylesFactory = createStyles(({ systemBackgroundBanner }) => ({
-  strip: { backgroundColor: systemBackgroundBanner, paddingHorizontal: 10, paddingVertical: 6 },
+  banner: { backgroundColor: systemBackgroundBanner, paddingHorizontal: 10, paddingVertical: 6 },
 }));
 
 type Props = {
   item: CorlaCartItem;
   /** Whether the line can only be removed, not bought. */
   isOutOfStock?: boolean;
-  /** Set only for a line that was just put back into the bag. Called once the line has received the focus. */
+  /** Set only for a line that was just restored. Called once the line has received the focus. */
   onRestored?: () => void;
   onItemDelete?: (item: CorlaCartItem) => void;
 };
 
-const isUnchanged = ({ item, ...others }: Props, { item: nextItem, ...nextOthers }: Props): boolean =>
-  shallowEqual(others, nextOthers) && JSON.stringify(item) === JSON.stringify(nextItem);
+const isUnchanged = ({ item, ...props }: Props, { item: nextItem, ...nextProps }: Props): boolean =>
+  shallowEqual(props, nextProps) && JSON.stringify(item) === JSON.stringify(nextItem);
 
 /** One line of the bag. It is memoized, since each response of the shop creates all lines again. */
 export const CartItem = memo(function CartItem({
@@ -83,17 +83,17 @@ export const CartItem = memo(function CartItem({
     onPress: () => push(`/cart/PDP/${encodeURIComponent(item.slug)}`),
     onPressIn: () => item.product && prefetchProduct(item.product),
   } as const;
-  const takeFocusOnce = (view: View | null) => {
+  const focusRestoredLine = (view: View | null) => {
     takeFocus(view);
     if (view) onRestored?.();
   };
   return (
-    <View style={[styles.line, quantity.value === 0 && quantity.isPending && styles.leaving]}>
+    <View style={[styles.line, quantity.value === 0 && quantity.isPending && styles.removing]}>
       <View style={styles.row}>
-        <Pressable {...link} accessibilityLabel={item.product?.title} ref={onRestored && takeFocusOnce}>
+        <Pressable {...link} accessibilityLabel={item.product?.title} ref={onRestored && focusRestoredLine}>
           <LineImage item={item} />
         </Pressable>
-        <View style={styles.rest}>
+        <View style={styles.content}>
           <Pressable {...link}>
             <LineDetails item={item} quantity={quantity.value || 1} />
           </Pressable>
@@ -109,7 +109,7 @@ export const CartItem = memo(function CartItem({
 
 const styles = StyleSheet.create({
   line: { rowGap: 14 },
-  leaving: { opacity: 0.4 },
+  removing: { opacity: 0.4 },
   row: { columnGap: 18, flexDirection: 'row' },
-  rest: { flex: 1, rowGap: 12 },
+  content: { flex: 1, rowGap: 12 },
 });

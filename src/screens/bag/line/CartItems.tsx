@@ -16,7 +16,7 @@ type Props = {
   listRef: Ref<ListHandle>;
   onItemDelete: (item: CorlaCartItem) => void;
   onRefresh: () => Promise<void>;
-  /** The product of a line that was put back and should receive the focus. */
+  /** The product of a restored line that should receive the focus. */
   restoredProductId?: string;
   /** Called when that line has received the focus. */
   onRestored: () => void;

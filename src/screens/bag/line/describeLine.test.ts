@@ -5,42 +5,48 @@ import { getLineChoices, getLinePrices } from './describeLine';
 
 const usd = (value: number) => ({ currencyCode: 'USD', value: new Big(value) });
 const cad = (value: number) => ({ currencyCode: 'CAD', value: new Big(value) });
-const bought = (price: ReturnType<typeof usd>, originalPrice?: typeof price) =>
+const createVariant = (price: ReturnType<typeof usd>, originalPrice?: typeof price) =>
   ({ id: 'M', optionValues: {}, price, originalPrice }) as CorlaCartItem['variant'];
 
 test.each<[string, Parameters<typeof getLinePrices>[0], number, number | undefined, number | undefined]>([
-  ['at its price', { quantity: 2, totalPrice: usd(200), variant: bought(usd(100)) }, 2, 200, undefined],
   [
-    'reduced for everybody',
-    { quantity: 2, totalPrice: usd(200), variant: bought(usd(100), usd(150)) },
+    'without a discount',
+    { quantity: 2, totalPrice: usd(200), variant: createVariant(usd(100)) },
+    2,
+    200,
+    undefined,
+  ],
+  [
+    'of a product on sale',
+    { quantity: 2, totalPrice: usd(200), variant: createVariant(usd(100), usd(150)) },
     2,
     200,
     300,
   ],
   [
-    'reduced in this bag',
-    { quantity: 2, totalPrice: usd(160), variant: bought(usd(100), usd(150)) },
+    'with a discount in the bag',
+    { quantity: 2, totalPrice: usd(160), variant: createVariant(usd(100), usd(150)) },
     2,
     160,
     200,
   ],
   [
-    'of which one more is wanted',
-    { quantity: 2, totalPrice: usd(160), variant: bought(usd(100)) },
+    'whose quantity is being increased',
+    { quantity: 2, totalPrice: usd(160), variant: createVariant(usd(100)) },
     3,
     240,
     300,
   ],
   [
-    'with a total of another currency',
-    { quantity: 1, totalPrice: cad(50), variant: bought(usd(100)) },
+    'with a total in another currency',
+    { quantity: 1, totalPrice: cad(50), variant: createVariant(usd(100)) },
     1,
     100,
     undefined,
   ],
   [
-    'that holds nothing any more',
-    { quantity: 0, totalPrice: usd(0), variant: bought(usd(100)) },
+    'with a quantity of zero',
+    { quantity: 0, totalPrice: usd(0), variant: createVariant(usd(100)) },
     1,
     100,
     undefined,
@@ -61,14 +67,20 @@ test.each<[string, string, [string, string][], string[]]>([
   ['M', 'Size', [], ['Size: M']],
   ['50', 'Value', [['50', '$50']], ['Value: $50']],
   ['Default Title', 'Title', [['Default Title', 'Default Title']], []],
-])('the choice %s of the option "%s", named %j, reads %j', (value, label, names, expected) => {
-  const values = names.map(([named, name]) => ({ value: named, label: name }));
-  const product = { options: [{ id: label, label, values }] } as unknown as CorlaCartItem['product'];
-  const variant = { id: 'v', optionValues: { [value]: { label, value } } } as CorlaCartItem['variant'];
-  expect(getLineChoices({ product, variant })).toEqual(expected);
-});
+])(
+  'the value %s of the option "%s" with the labels %j is shown as %j',
+  (selectedValue, label, labels, expected) => {
+    const values = labels.map(([value, valueLabel]) => ({ value, label: valueLabel }));
+    const product = { options: [{ id: label, label, values }] } as unknown as CorlaCartItem['product'];
+    const variant = {
+      id: 'v',
+      optionValues: { [selectedValue]: { label, value: selectedValue } },
+    } as CorlaCartItem['variant'];
+    expect(getLineChoices({ product, variant })).toEqual(expected);
+  },
+);
 
-test.each(['32', '30'])('jeans of 32 by %s show both, size first', (length) => {
+test.each(['32', '30'])('jeans of size 32 and length %s show both options, size first', (length) => {
   const selected = [
     { name: 'Size', value: '32' },
     { name: 'Length', value: length },

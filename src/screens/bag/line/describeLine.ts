@@ -4,7 +4,7 @@ import { splitTitle } from '@/commerce/products/titles';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 
-/* Descriptions of a line, from what the bag itself contains: the shop's own product record isn't loaded. */
+/* Descriptions of a line, based only on the bag's response: the full product isn't loaded. */
 
 export const getLineTitle = ({ product }: Pick<CorlaCartItem, 'product'>) => splitTitle(product?.title ?? '');
 
@@ -21,7 +21,7 @@ export const variantToSelectedOptions = ({
   });
 };
 
-/** Returns the options of a line as texts: "Size: 32", "Length: 30". */
+/** Returns the selected options of a line, such as "Size: 32" and "Length: 30". */
 export function getLineChoices(line: Pick<CorlaCartItem, 'product' | 'variant'>): string[] {
   const [first] = Object.values(line.variant?.optionValues ?? {});
   if (!first?.value || first.label === NO_OPTION) return [];

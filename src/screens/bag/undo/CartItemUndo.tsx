@@ -15,8 +15,8 @@ import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { Button } from '@/screens/bag/Cart/Button';
 import { assetsImages } from '@/theme/images/assetsImages';
 
-/** Returns the action that puts a removed line back into the bag. */
-function usePutBack({ item: { data, product, productId, variant }, onEnd, onRestored }: Props) {
+/** Returns the action that restores a removed line. */
+function useRestoreLine({ item: { data, product, productId, variant }, onEnd, onRestored }: Props) {
   const dispatch = useDispatch();
   return useAction('put-back', async () => {
     const attributes = data.attributes?.map(({ key, value }) => ({ key, value: value ?? '' }));
@@ -60,10 +60,10 @@ type Props = {
 
 const WIDTH = 59;
 
-/** A removed line, which can be put back for a minute. */
+/** A removed line, which can be restored for a minute. */
 export function CartItemUndo({ item, onEnd, onRestored }: Props) {
   const { push } = useNavigator();
-  const { handleOnPress: putBack, loading } = usePutBack({ item, onEnd, onRestored });
+  const { handleOnPress: restore, loading } = useRestoreLine({ item, onEnd, onRestored });
   const opacity = useFadeOut(loading, onEnd);
   const { product, slug } = item;
   const message = `${product?.title ?? ''}${i18n.string(keys.cart.itemRemoved)}`;
@@ -91,7 +91,7 @@ export function CartItemUndo({ item, onEnd, onRestored }: Props) {
         color="secondary"
         disabled={loading}
         loading={loading}
-        onPress={() => putBack()}
+        onPress={() => restore()}
         ref={takeFocus}
         style={styles.undo}
         title={i18n.string(keys.cart.undo)}

@@ -9,7 +9,7 @@ type Props = {
   onRestored: (item: CorlaCartItem) => void;
 };
 
-/** The lines that the shopper has just removed, each with a button that puts it back. */
+/** The lines that the shopper has just removed, each with a button that restores it. */
 export function UndoList({ items, onEnd, onRestored }: Props) {
   return (
     // Screen readers only announce changes in a live region that already exists.

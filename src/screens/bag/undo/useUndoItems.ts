@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 
-/** Returns the lines that were removed during this visit and can still be put back, the most recent one last. */
+/** Returns the lines that were removed during this visit and can still be restored, the most recent one last. */
 export function useUndoItems() {
   const [undoItems, setUndoItems] = useState<readonly CorlaCartItem[]>([]);
   const [restoredProductId, setRestoredProductId] = useState<string>();
@@ -9,7 +9,7 @@ export function useUndoItems() {
     setUndoItems((items) => items.filter((item) => item.id !== id));
   return {
     undoItems,
-    /** The product that was put back last, until its line has received the focus or another line is removed. */
+    /** The product that was restored last, until its line has received the focus or another line is removed. */
     restoredProductId,
     clearRestored: () => setRestoredProductId(undefined),
     addUndoItem(item: CorlaCartItem) {

@@ -63,12 +63,12 @@ function SwipedFeeds() {
   const refresh = useRefreshing(isFocused && index === 0);
   const { topInset } = useScreenDimensions();
   const feedKey = useFeedKey();
-  const headerPlace = useRef<View>(null);
+  const headerRef = useRef<View>(null);
   useGreeting();
   return (
     <View style={styles.feeds}>
-      <ReadingPlace ref={headerPlace} />
-      <ReadAt place={headerPlace} style={[styles.header, { top: topInset }]}>
+      <ReadingPlace ref={headerRef} />
+      <ReadAt place={headerRef} style={[styles.header, { top: topInset }]}>
         <DiscoverTabs
           index={index}
           onPress={(feed) => {
@@ -84,16 +84,16 @@ function SwipedFeeds() {
         onIndexChange={setIndex}
         pages={feeds}
         position={position}
-        renderPage={({ name }, isShown) =>
+        renderPage={({ name }, isCurrent) =>
           name === 'discover' ? (
             <Magazine
               shouldRender={shouldRenderMagazine}
-              isVisible={isShown && isFocused}
+              isVisible={isCurrent && isFocused}
               key={feedKey}
               onRefresh={refresh}
             />
           ) : (
-            <ForYou shouldRender={shouldRenderForYou} isVisible={isShown && isFocused} key={feedKey} />
+            <ForYou shouldRender={shouldRenderForYou} isVisible={isCurrent && isFocused} key={feedKey} />
           )
         }
       />

@@ -2,28 +2,28 @@ import { liftTexts } from './liftTexts';
 
 const text = { private_type: 'Text', text: 'Linen' };
 const button = { private_type: 'CTA', text: 'Read the story' };
-const image = (verticalDistanceFromEdge: unknown, more = {}) => ({
+const image = (verticalDistanceFromEdge: unknown, otherOptions = {}) => ({
   private_type: 'ImageWithOverlay',
-  textOverlay: { enabled: true, options: { verticalDistanceFromEdge, ...more } },
+  textOverlay: { enabled: true, options: { verticalDistanceFromEdge, ...otherOptions } },
 });
 
-const lift = (containers: unknown, private_type = 'StackableCard') =>
+const raise = (containers: unknown, private_type = 'StackableCard') =>
   liftTexts([{ id: '1', private_type, containers }], 50)[0]?.containers;
 
-test('texts on an image at the bottom of a page are raised, and the image stays at the edge', () => {
-  const written = { bottomContainer: { private_blocks: [image(10), image(10)] } };
-  expect(lift(written)).toEqual({
+test('text on an image at the bottom of a page is raised, and the image stays at the edge', () => {
+  const original = { bottomContainer: { private_blocks: [image(10), image(10)] } };
+  expect(raise(original)).toEqual({
     backgroundContainer: { progressBarContainerStyle: { bottom: 50 } },
     bottomContainer: { private_blocks: [image(10), image(10, { coveredHeight: 50 })] },
   });
-  expect(written.bottomContainer.private_blocks).toEqual([image(10), image(10)]);
+  expect(original.bottomContainer.private_blocks).toEqual([image(10), image(10)]);
 });
 
 test.each([[[text, button]], [[image(10), button]], [[image(undefined)]], ['none']])(
   'a page that ends with %j is raised as a whole',
   (private_blocks) => {
     const bottomContainer = { private_blocks };
-    expect(lift({ backgroundContainer: { style: { paddingBottom: '8' } }, bottomContainer })).toMatchObject({
+    expect(raise({ backgroundContainer: { style: { paddingBottom: '8' } }, bottomContainer })).toMatchObject({
       backgroundContainer: { style: { paddingBottom: 58 } },
       bottomContainer,
     });
@@ -32,13 +32,13 @@ test.each([[[text, button]], [[image(10), button]], [[image(undefined)]], ['none
 
 test('the progress bar of a video is raised, wherever it is', () => {
   const backgroundContainer = { progressBarContainerStyle: { bottom: 8, opacity: 0.5 } };
-  expect(lift({ backgroundContainer })).toMatchObject({
+  expect(raise({ backgroundContainer })).toMatchObject({
     backgroundContainer: { progressBarContainerStyle: { bottom: 58, opacity: 0.5 } },
   });
 });
 
 test('any other post stays unchanged', () => {
   const containers = { bottomContainer: { private_blocks: [image(10)] } };
-  expect(lift(containers, 'Card')).toBe(containers);
-  expect(lift(undefined)).toBeUndefined();
+  expect(raise(containers, 'Card')).toBe(containers);
+  expect(raise(undefined)).toBeUndefined();
 });

@@ -7,10 +7,10 @@ type Fields = Record<string, unknown>;
 const toFields = (value: unknown): Fields => (isObject(value) ? value : {});
 
 /**
- * Returns a copy of an image block whose overlaid texts stay above the covered part, or `undefined` for any other
+ * Returns a copy of an image block whose text overlay stays above the covered part, or `undefined` for any other
  * block.
  */
-function raiseTexts(block: Fields, coveredHeight: number): Fields | undefined {
+function raiseOverlay(block: Fields, coveredHeight: number): Fields | undefined {
   const textOverlay = toFields(block.textOverlay);
   const options = toFields(textOverlay.options);
   if (typeof options.verticalDistanceFromEdge !== 'number') return undefined;
@@ -18,10 +18,10 @@ function raiseTexts(block: Fields, coveredHeight: number): Fields | undefined {
 }
 
 /**
- * Raises the content at the bottom of a page. An image there stays at the edge, and only the texts on it move. The
+ * Raises the content at the bottom of a page. An image there stays at the edge, and only the text on it moves. The
  * progress bar of the page's video moves up from where the editors have placed it.
  */
-function liftPage(containers: Fields, tabBarHeight: number): Fields {
+function raisePage(containers: Fields, tabBarHeight: number): Fields {
   const background = toFields(containers.backgroundContainer);
   const progressBarStyle = toFields(background.progressBarContainerStyle);
   const progressBarContainerStyle = {
@@ -31,7 +31,7 @@ function liftPage(containers: Fields, tabBarHeight: number): Fields {
   const bottomContainer = toFields(containers.bottomContainer);
   const privateBlocks = bottomContainer.private_blocks;
   const blocks: Fields[] = Array.isArray(privateBlocks) ? privateBlocks.filter(isObject) : [];
-  const last = raiseTexts(toFields(blocks.at(-1)), tabBarHeight);
+  const last = raiseOverlay(toFields(blocks.at(-1)), tabBarHeight);
   if (last) {
     return {
       ...containers,
@@ -45,11 +45,11 @@ function liftPage(containers: Fields, tabBarHeight: number): Fields {
 }
 
 /**
- * Raises the texts, buttons and video progress bars of pages above the tab bar, which covers the bottom of the pages.
+ * Raises the text, buttons and video progress bars of pages above the tab bar, which covers the bottom of the pages.
  */
 export const liftTexts = (posts: readonly FeedPost[], tabBarHeight: number): FeedPost[] =>
   posts.map((post) =>
     post.private_type === 'StackableCard' && isObject(post.containers)
-      ? { ...post, containers: liftPage(post.containers, tabBarHeight) }
+      ? { ...post, containers: raisePage(post.containers, tabBarHeight) }
       : post,
   );

@@ -19,9 +19,9 @@ function getPartOfDay(hour: number): string {
 const QUARTER_MS = 15 * ONE_MINUTE_IN_MS;
 
 /** Returns the start of the current quarter of an hour. In every time zone, a new hour starts with one. */
-const getQuarter = (): number => Math.floor(Date.now() / QUARTER_MS) * QUARTER_MS;
+const getQuarterHour = (): number => Math.floor(Date.now() / QUARTER_MS) * QUARTER_MS;
 
-function greet(firstName: unknown, time: number, zone: string): void {
+function updateGreeting(firstName: unknown, time: number, zone: string): void {
   const [hour, dateToday] = formatInTimezone(time, zone, 'H/dddd, MMMM Do, YYYY').split('/');
   updateTarvikLocalDynamicData({
     firstName: firstName ?? '',
@@ -38,21 +38,21 @@ export function useGreeting(): void {
   const member = useMember();
   const name = member.status === 'known' ? (member.customer.firstName ?? '') : undefined;
   const isGuest = member.status === 'guest';
-  const time = useSyncExternalStore(watchResume, getQuarter);
+  const time = useSyncExternalStore(watchResume, getQuarterHour);
   const zone = useAppTimezone();
   // In an effect, since formatting the time for a time zone is slow on phones.
   useEffect(() => {
     if (isGuest || name !== undefined) {
-      greet(name, time, zone);
+      updateGreeting(name, time, zone);
       if (name) startCaching()([[NAME_KEY, JSON.stringify(name)]]);
       return;
     }
-    let isOver = false;
+    let isCanceled = false;
     readStored(NAME_KEY)
-      .then((stored) => isOver || greet(stored, time, zone))
+      .then((stored) => isCanceled || updateGreeting(stored, time, zone))
       .catch(logError);
     return () => {
-      isOver = true;
+      isCanceled = true;
     };
   }, [isGuest, name, time, zone]);
 }

@@ -20,7 +20,7 @@ subscribe('attributesChanged', () => {
 async function open() {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const { rerender, result } = await renderHook(useRefreshing, { initialProps: true });
-  const change = listen.mock.calls.at(-1)?.[1];
+  const changeState = listen.mock.calls.at(-1)?.[1];
   refreshes = 0;
   return {
     show: rerender,
@@ -30,7 +30,7 @@ async function open() {
         await jest.advanceTimersByTimeAsync(2500);
         await pulled;
       }),
-    enter: (state: AppStateStatus) => change?.(state),
+    enter: (state: AppStateStatus) => changeState?.(state),
   };
 }
 

@@ -10,7 +10,7 @@ import { type UserAttributes, updateTarvikUserAttributes } from '@/reports/attri
 import { locationPermission, notificationPermission, RESULTS } from '@/state/permissions/permissions';
 import { boolToWord } from './feed';
 
-/** The names by which editors select a region: the value of an attribute, and an attribute of its own. */
+/** The names by which editors select a region: the value of `customerRegion`, and a separate attribute. */
 const regionNames: Record<REGION, [customerRegion: string, attribute: string]> = {
   CA: ['CA', 'region:ca'],
   EU: ['EU', 'region:eu'],

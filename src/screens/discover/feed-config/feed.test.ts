@@ -35,11 +35,11 @@ test.each([
   [[true], 'Yes'],
   [[0], 'No'],
   [[false, 'Returning', 'New'], 'New'],
-] as const)('%j is "%s"', ([value, yes, no], word) => {
+] as const)('formats %j as "%s"', ([value, yes, no], word) => {
   expect(boolToWord(value, yes, no)).toBe(word);
 });
 
-test('shows the English texts of editors if the phone has another language', () => {
+test('shows the editors’ content in English if the phone has another language', () => {
   Object.assign(navigator, { languages: ['fr-FR'] });
   updateTranslations({ language: findLanguage(REGION.JP) });
   expect(getLanguage()).toBe('en');

@@ -28,7 +28,7 @@ export function StoreFeed({ close, isVisible, storeHandle }: Props) {
       }}
       renderFeed={(feed) =>
         hasResponse && feed.data.length === 0 ? (
-          <Text style={styles.nothing} textAlign="center" type="georgia-sm">
+          <Text style={styles.emptyMessage} textAlign="center" type="georgia-sm">
             {i18n.string(keys.feed.nothingInStore)}
           </Text>
         ) : (
@@ -46,5 +46,5 @@ const CONTENT_STYLE = { paddingBottom: 120 };
 
 const stylesFactory = createStyles(({ drawingBackground }) => ({
   background: { backgroundColor: drawingBackground },
-  nothing: { marginHorizontal: 40, marginVertical: 'auto' },
+  emptyMessage: { marginHorizontal: 40, marginVertical: 'auto' },
 }));

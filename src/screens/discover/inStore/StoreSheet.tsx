@@ -36,7 +36,7 @@ export const StoreSheet = (props: Props) => (
 function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
-  const reach = useReach(isOpen);
+  const inertProps = useReach(isOpen);
   const restingPosition = isOpen ? 1 : 0;
   /** The position of the sheet: 0 when it is closed, 1 when it is open. */
   const position = usePagePosition(restingPosition);
@@ -65,15 +65,15 @@ function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {
 
   return (
     <View pointerEvents="box-none" style={styles.frame}>
-      <Animated.View pointerEvents="none" style={[styles.behind, dimStyle]} />
-      <View pointerEvents="box-none" style={[styles.reach, { top: topInset + TOP_GAP }]}>
+      <Animated.View pointerEvents="none" style={[styles.backdrop, dimStyle]} />
+      <View pointerEvents="box-none" style={[styles.sheetArea, { top: topInset + TOP_GAP }]}>
         <Animated.View onLayout={measure} style={[styles.sheet, sheetStyle]}>
           <GestureDetector gesture={drag}>
             <View>
               <StoreBar isOpen={isOpen} name={name} onPress={() => setOpen(!isOpen)} position={position} />
             </View>
           </GestureDetector>
-          <Animated.View {...reach} style={[styles.content, contentStyle]}>
+          <Animated.View {...inertProps} style={[styles.content, contentStyle]}>
             <StoreFeed
               close={() => setOpen(false)}
               isVisible={isOpen}
@@ -97,8 +97,8 @@ const TOP_GAP = 12;
 const stylesFactory = createStyles(({ black, drawingBackground }) => ({
   // The closed part of the sheet must not cover the tab bar.
   frame: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
-  behind: { ...StyleSheet.absoluteFill, backgroundColor: black },
-  reach: { bottom: 0, justifyContent: 'flex-end', left: 0, position: 'absolute', right: 0 },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: black },
+  sheetArea: { bottom: 0, justifyContent: 'flex-end', left: 0, position: 'absolute', right: 0 },
   sheet: {
     backgroundColor: drawingBackground,
     borderTopLeftRadius: 16,

@@ -51,7 +51,7 @@ export function StoreVisit() {
   );
 }
 
-/** Calls `lower` when the shopper opens a screen or goes back. */
+/** Calls `close` when the shopper opens a screen or goes back. */
 function onNavigation(close: () => void): () => void {
   const stopListening = onDeparture(close);
   const stopBack = onSystemBack(() => {

@@ -7,7 +7,7 @@ import { MissingFeed } from './MissingFeed';
 import { HiddenPosts, SteadyPost } from './SteadyPost';
 
 /** A scroll view that stays smooth while new rows render: they render as a transition, before they come into view. */
-const SteadyScrollView = ({ onScroll, ...view }: ComponentProps<typeof ScrollView>) => (
+const TransitionScrollView = ({ onScroll, ...view }: ComponentProps<typeof ScrollView>) => (
   <ScrollView
     {...view}
     onScroll={(event) => startTransition(() => onScroll?.(event))}
@@ -38,7 +38,7 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
   // The first posts render alone, so that nothing delays them, and not every shopper scrolls.
   const [hasScrolled, setScrolled] = useState(false);
   const isReady = useIsTrueFor(true, FIRST_POSTS_MS);
-  const drawDistance = useDeferredValue(hasScrolled ? DISTANCE : isReady ? DISTANCE / 2 : 0);
+  const drawDistance = useDeferredValue(hasScrolled ? DRAW_DISTANCE : isReady ? DRAW_DISTANCE / 2 : 0);
   useEffect(() => {
     if (isVisible) listRef.current?.recomputeViewableItems();
   }, [isVisible]);
@@ -51,9 +51,9 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
           {...list}
           data={used.posts}
           drawDistance={drawDistance}
-          // The list recycles rows for posts of the same type, and estimates their heights from that type. So a post that
-          // the shopper has used has its own type, and posts with pages, which may be empty, don't affect the estimate of
-          // others.
+          // The list recycles rows of the same type, and estimates their heights by type. A post that the shopper has
+          // used gets its own type, so that its row isn't recycled. Posts with pages may be empty, so their separate
+          // type doesn't affect the estimate of others.
           getItemType={(post) => {
             const id = keyExtractor(post);
             if (used.ids.includes(id)) return id;
@@ -83,14 +83,16 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
           onViewableItemsChanged={({ changed, viewableItems }) => {
             if (!isVisible) return;
             // An empty post can't be seen.
-            const seen = changed.filter(({ index }) => listRef.current?.getLayout(index ?? -1)?.height);
-            onViewableItemsChanged?.({ changed: seen, viewableItems });
+            const nonEmptyItems = changed.filter(
+              ({ index }) => listRef.current?.getLayout(index ?? -1)?.height,
+            );
+            onViewableItemsChanged?.({ changed: nonEmptyItems, viewableItems });
           }}
-          ref={(shown) => {
-            listRef.current = shown;
-            flatListRef(shown);
+          ref={(instance) => {
+            listRef.current = instance;
+            flatListRef(instance);
           }}
-          renderScrollComponent={SteadyScrollView}
+          renderScrollComponent={TransitionScrollView}
           showsVerticalScrollIndicator={false}
           viewabilityConfig={HALF_VISIBLE}
         />
@@ -105,7 +107,7 @@ const containsPage = (post: FeedItem) =>
   JSON.stringify({ ...post, story: undefined }).includes('"CreateContent"');
 
 /** How far beyond the screen posts are rendered, in points. */
-const DISTANCE = 1200;
+const DRAW_DISTANCE = 1200;
 const FIRST_POSTS_MS = 300;
 const NO_IDS: readonly string[] = [];
 const HALF_VISIBLE = { itemVisiblePercentThreshold: 50 };

@@ -9,29 +9,33 @@ import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { getHeight, storeHeight } from './knownHeights';
 import { WidgetGhost } from './WidgetGhost';
 
-type Hiding = {
+type HiddenPostsState = {
   /** The index of the first hidden post, or `Infinity`. */
   firstHidden: number;
   /** Hides the posts from this index on. Returns the function that shows them again. */
   hideFrom: (index: number) => () => void;
 };
 
-const HidingContext = createContext<Hiding>({
+const HiddenPostsContext = createContext<HiddenPostsState>({
   firstHidden: Number.POSITIVE_INFINITY,
   hideFrom: () => () => {},
 });
 
 /**
- * Tracks which posts of a feed are hidden. A widget that was never seen may become as high as the screen, or stay empty.
- * Posts below it load meanwhile, but become visible only when their position is final.
+ * Tracks which posts of a feed are hidden. A widget that was never seen may become as high as the screen, or stay
+ * empty. The posts below it are loaded, but stay hidden until their position is final.
  */
 export function HiddenPosts({ children }: PropsWithChildren) {
   const [widgets, setWidgets] = useState<readonly number[]>([]);
   const hideFrom = (index: number) => {
-    setWidgets((others) => [...others, index]);
-    return () => setWidgets((others) => others.filter((other) => other !== index));
+    setWidgets((indexes) => [...indexes, index]);
+    return () => setWidgets((indexes) => indexes.filter((widget) => widget !== index));
   };
-  return <HidingContext value={{ firstHidden: Math.min(...widgets), hideFrom }}>{children}</HidingContext>;
+  return (
+    <HiddenPostsContext value={{ firstHidden: Math.min(...widgets), hideFrom }}>
+      {children}
+    </HiddenPostsContext>
+  );
 }
 
 type Props = PropsWithChildren<{
@@ -52,9 +56,9 @@ export function SteadyPost({ children, id, isWidget, onUse, index }: Props) {
   const [isNew, setNew] = useState(isWidget && reservedHeight === undefined);
   const [isEmpty, setEmpty] = useState(true);
   const isLate = useIsTrueFor(true, LATE_AFTER_MS);
-  const { hasLoaded, registerLoading: wait } = useLoadingParts();
+  const { hasLoaded, registerLoading } = useLoadingParts();
   if (isNew && (hasLoaded || isLate)) setNew(false);
-  const { firstHidden, hideFrom } = use(HidingContext);
+  const { firstHidden, hideFrom } = use(HiddenPostsContext);
   const isVisible = !isNew && index < firstHidden;
 
   useLayoutEffect(() => {
@@ -79,7 +83,7 @@ export function SteadyPost({ children, id, isWidget, onUse, index }: Props) {
     <View
       {...usedWithin(onUse)}
       onLayout={measure}
-      style={isNew ? styles.outline : !isLate && { minHeight: reservedHeight }}
+      style={isNew ? styles.placeholder : !isLate && { minHeight: reservedHeight }}
     >
       {isNew && index <= firstHidden && <WidgetGhost count={PLACEHOLDER_COUNT} height={PLACEHOLDER_HEIGHT} />}
       {isWidget && isEmpty && reservedHeight && !isLate ? <WidgetGhost height={reservedHeight} /> : null}
@@ -87,9 +91,9 @@ export function SteadyPost({ children, id, isWidget, onUse, index }: Props) {
         {...useReach(isVisible)}
         onLayout={measureContent}
         pointerEvents={isVisible ? 'auto' : 'none'}
-        style={[!isVisible && styles.hidden, isNew && styles.apart]}
+        style={[!isVisible && styles.hidden, isNew && styles.detached]}
       >
-        <LoadingContext value={wait}>{children}</LoadingContext>
+        <LoadingContext value={registerLoading}>{children}</LoadingContext>
       </View>
     </View>
   );
@@ -104,7 +108,7 @@ const PLACEHOLDER_COUNT = 10;
 
 const styles = StyleSheet.create({
   // Absolute, so that the widget has its own height instead of the placeholder's.
-  apart: { left: 0, position: 'absolute', right: 0, top: 0 },
+  detached: { left: 0, position: 'absolute', right: 0, top: 0 },
   hidden: { opacity: 0 },
-  outline: { height: PLACEHOLDER_HEIGHT },
+  placeholder: { height: PLACEHOLDER_HEIGHT },
 });

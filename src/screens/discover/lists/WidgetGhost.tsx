@@ -10,9 +10,9 @@ type Props = {
 /** The placeholder of a widget, with title and content, while it loads. */
 export function WidgetGhost({ count = 1, height }: Props) {
   const width = useWindowDimensions().width - 2 * MARGIN;
-  const bars = Array.from({ length: count }, (_, place) => place * height).flatMap((top) => [
-    { height: TITLE, left: MARGIN, top: top + MARGIN, width: width / 2 },
-    { height: height - TITLE - 4 * MARGIN, left: MARGIN, top: top + TITLE + 2 * MARGIN, width },
+  const bars = Array.from({ length: count }, (_, index) => index * height).flatMap((top) => [
+    { height: TITLE_HEIGHT, left: MARGIN, top: top + MARGIN, width: width / 2 },
+    { height: height - TITLE_HEIGHT - 4 * MARGIN, left: MARGIN, top: top + TITLE_HEIGHT + 2 * MARGIN, width },
   ]);
   return (
     <Skeleton bars={bars.filter((bar) => bar.height > 0)} height={count * height} style={styles.ghost} />
@@ -20,7 +20,7 @@ export function WidgetGhost({ count = 1, height }: Props) {
 }
 
 const MARGIN = 20;
-const TITLE = 16;
+const TITLE_HEIGHT = 16;
 
 const styles = StyleSheet.create({
   ghost: {

@@ -7,12 +7,12 @@ import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 
 /* Stores the last heights of posts, so that a feed doesn't shift while it renders. */
 
-const isStored = g.record(g.number());
+const isHeights = g.record(g.number());
 const heights = new Map<string, number>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 export async function loadHeights(): Promise<void> {
-  const stored = parseJSON(await getStorageValue(AsyncStorageKeys.PostHeights), isStored, {
+  const stored = parseJSON(await getStorageValue(AsyncStorageKeys.PostHeights), isHeights, {
     ignoreError: true,
   });
   for (const [id, height] of Object.entries(stored ?? {})) if (!heights.has(id)) heights.set(id, height);

@@ -16,8 +16,8 @@ const list = {
 };
 
 test.each([
-  ['a free feed', () => <ScrollableFeed {...list} isVisible />],
-  ['a paged one', () => <PagedList {...list} />],
+  ['a feed with posts of any height', () => <ScrollableFeed {...list} isVisible />],
+  ['a paged feed', () => <PagedList {...list} />],
   ['a story', () => <ViewableItemsChangedFlatList {...list} />],
 ])(
   'handles the first press on a button after typing in %s, instead of only closing the keyboard',
@@ -33,7 +33,7 @@ test('snaps a page into place after a nested list has moved it', async () => {
   const scrollToOffset = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation();
   const inner = <ListInList data={['Linen']} renderItem={({ item }) => <Text>{item}</Text>} />;
   await render(<PagedList {...list} height={800} renderItem={() => inner} />);
-  const [pages, own] = screen.UNSAFE_getAllByType(ScrollView);
+  const [pages, innerList] = screen.UNSAFE_getAllByType(ScrollView);
   const move = (y: number) =>
     fireEvent.scroll(pages as never, {
       nativeEvent: {
@@ -43,7 +43,7 @@ test('snaps a page into place after a nested list has moved it', async () => {
       },
     });
   await move(500);
-  await fireEvent(own as never, 'scrollEndDrag', { nativeEvent: {} });
+  await fireEvent(innerList as never, 'scrollEndDrag', { nativeEvent: {} });
   await move(550);
   await act(() => jest.advanceTimersByTime(100));
   expect(scrollToOffset).not.toHaveBeenCalled();
@@ -75,7 +75,7 @@ test('does not render pages again when the shopper swipes', async () => {
 });
 
 test('keeps the blocks of a story visible, though they have no IDs', async () => {
-  const drawing = {
+  const renderer = {
     renderAll: () => null,
     renderOne: ({ text }: EngagementBlock) => <Text>{String(text)}</Text>,
     withProps: jest.fn(),
@@ -83,7 +83,7 @@ test('keeps the blocks of a story visible, though they have no IDs', async () =>
   const json = { private_blocks: ['One', 'Two'].map((text) => ({ private_type: 'Text', text })) };
   await render(
     <FeedContext value={{ renderFeed: (story) => <ScrollableFeed {...story} isVisible /> }}>
-      <PostList renderer={drawing} json={json} />
+      <PostList renderer={renderer} json={json} />
     </FeedContext>,
   );
   await fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 800, width: 390 } } });

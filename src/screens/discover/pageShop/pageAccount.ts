@@ -22,8 +22,8 @@ async function fetchCustomer(): Promise<CustomerAccount | null | undefined> {
 
 /**
  * The signed-in customer, for published pages. A page can send its data to any server, so it gets only the first name,
- * which the feed's texts also contain. Nobody can sign in or change their account in a page: passwords belong to the
- * identity service alone, and the author of a page can read everything that is typed into it.
+ * which the feed's posts also contain. Customers can't sign in or change their account on a page, since its author
+ * can read everything that is typed into it.
  */
 export const pageAccount = {
   async fetch() {

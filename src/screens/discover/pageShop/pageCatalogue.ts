@@ -30,15 +30,15 @@ async function fetchByHandle(name: string): Promise<LegacyProduct> {
 }
 
 export async function fetchProduct(id: string): Promise<LegacyProduct> {
-  const [shown] = await filterShown([await fetchByHandle(id)]);
-  if (!shown) throw new ProductMissingError();
-  const variants = shown.variants?.map((variant) => ({
+  const [visibleProduct] = await filterShown([await fetchByHandle(id)]);
+  if (!visibleProduct) throw new ProductMissingError();
+  const variants = visibleProduct.variants?.map((variant) => ({
     ...variant,
     optionValues: variant.optionValues.map((option) =>
       isSizeOption({ id: option.name }) ? { ...option, alias: SIZE } : option,
     ),
   }));
-  return markForSale(hidePrices({ ...shown, variants }));
+  return markForSale(hidePrices({ ...visibleProduct, variants }));
 }
 
 /** Loads a page of a collection, whose handle may have changed. */
@@ -61,8 +61,8 @@ export async function fetchProductIndex(query: ProductQuery): Promise<LegacyProd
       prevCursor: undefined,
       ...cursors,
     });
-    const shown = await filterShown(index.products);
-    return { pageData: index, products: shown.map(hidePrices) };
+    const visibleProducts = await filterShown(index.products);
+    return { pageData: index, products: visibleProducts.map(hidePrices) };
   });
   return { ...pageData, products: products.map(markForSale) };
 }

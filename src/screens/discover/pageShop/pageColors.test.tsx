@@ -10,7 +10,8 @@ const services = connectApp();
 
 const HANDLE = 'foley-zip-hoodie-black';
 
-const text = (words: string, props: object = {}) => part('SerializableText', { text: bind(words), ...props });
+const text = (template: string, props: object = {}) =>
+  part('SerializableText', { text: bind(template), ...props });
 const repeat = (props: object, ...parts: ReturnType<typeof part>[]) =>
   part('SerializableRepeater', { type: 'list', ...props }, ...parts);
 

@@ -115,7 +115,7 @@ test('a filtered list starts with its first page, and can go back, though its ma
 });
 
 test('a page is filled in the direction in which the shopper moves through the list, and is never empty', async () => {
-  const shown = [0, 7, 9, 11, 13, 30];
+  const visibleIds = [0, 7, 9, 11, 13, 30];
   /** A list of 80 products, in which a cursor is an index. */
   const fetch = async ({ limit = 2, nextCursor, prevCursor }: PageData) => {
     const end = prevCursor ? Number(prevCursor) : Number(nextCursor ?? 0) + limit;
@@ -127,7 +127,7 @@ test('a page is filled in the direction in which the shopper moves through the l
       nextCursor: `${end}`,
       prevCursor: `${start}`,
     };
-    return { pageData, products: shown.filter((each) => each >= start && each < end) };
+    return { pageData, products: visibleIds.filter((id) => id >= start && id < end) };
   };
   const first = await fillPage({ limit: 2 }, fetch);
   const second = await fillPage({ limit: 2, nextCursor: first.pageData.nextCursor }, fetch);

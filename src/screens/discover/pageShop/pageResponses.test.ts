@@ -6,12 +6,12 @@ import { pageBag } from './pageBag';
 const HANDLES = ['cove-tote-olive', 'foley-zip-hoodie-black'] as const;
 const { getProduct, press, time } = pressInAppTime(...HANDLES);
 
-/** Presses a button of a page, which shows the reason of a refusal as its text. */
-const add = (place: number) =>
+/** Presses a button of a page, which displays the error message if the bag refuses the product. */
+const add = (index: number) =>
   press(() => {
     queryClient.clear();
     return pageBag
-      .addCartItem({ productId: HANDLES[place], variantId: getProduct(place).variantId })
+      .addCartItem({ productId: HANDLES[index], variantId: getProduct(index).variantId })
       .catch(({ errors: [{ message }] }) => Promise.reject(new ExplainedError(message)));
   });
 

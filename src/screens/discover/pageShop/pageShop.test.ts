@@ -34,7 +34,7 @@ beforeEach(() => destroyCart(dispatch));
 const getBag = () => store.getState().cart.data.value;
 
 /** Finds a product with the given tag and an available size, even if this customer may not buy it. */
-async function openProduct(tag: string) {
+async function findProduct(tag: string) {
   // Imported once the services run, since the shop's data sources are created when their module loads.
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
   for (const { handle } of goods.filter(({ tags }) => tags.includes(tag))) {
@@ -42,15 +42,15 @@ async function openProduct(tag: string) {
     const variant = product?.variants?.find(({ available }) => available);
     if (variant) return { productId: product?.id, title: product?.title, variantId: variant.id };
   }
-  throw new Error(`Nothing is ${tag}.`);
+  throw new Error(`No product is tagged "${tag}".`);
 }
 
-const readAttributes = () => getBag()?.items[0]?.data.attributes?.map(({ key }) => key);
+const getAttributeKeys = () => getBag()?.items[0]?.data.attributes?.map(({ key }) => key);
 
-const because = (message: string) => ({ errors: [{ message }] });
-const NOT_THEIRS = 'This product is not available at this time. Please check back soon.';
+const withMessage = (message: string) => ({ errors: [{ message }] });
+const NOT_AVAILABLE = 'This product is not available at this time. Please check back soon.';
 
-test('the scripts of published pages are kept away from all hosts where customers sign in, pay or return', async () => {
+test('the private hosts include all hosts where customers sign in, pay or return products', async () => {
   const { returnsPages, webDomain } = content;
   const pages = [
     'https://orders.corla.test',
@@ -65,10 +65,10 @@ test('the scripts of published pages are kept away from all hosts where customer
 
 test('a published page and the app share one bag, and its lines have the app’s attributes', async () => {
   expect(await shop.fetchCart()).toBeUndefined();
-  const added = await shop.addCartItem(await openProduct('footwear'));
+  const added = await shop.addCartItem(await findProduct('footwear'));
   const line = getBag()?.items[0];
   expect(added).toMatchObject({ id: getBag()?.id, itemCount: 1, items: [{ id: line?.id }] });
-  expect(readAttributes()).toEqual(['inApp']);
+  expect(getAttributeKeys()).toEqual(['inApp']);
 
   const id = line?.id ?? '';
   expect(await shop.updateCartItem({ id, quantity: 2 })).toMatchObject({ itemCount: 2 });
@@ -79,8 +79,8 @@ test('a published page and the app share one bag, and its lines have the app’s
 });
 
 test('a product that was just removed from the bag is not paid for on a page', async () => {
-  await shop.addCartItem(await openProduct('footwear'));
-  const { items = [] } = (await shop.addCartItem(await openProduct('web-exclusive'))) ?? {};
+  await shop.addCartItem(await findProduct('footwear'));
+  const { items = [] } = (await shop.addCartItem(await findProduct('web-exclusive'))) ?? {};
   await services.intercept({ service: 'storefront', match: 'cartLinesRemove', delayMs: 300, times: 1 });
   const removed = shop.removeCartItem({ id: items[0]?.id ?? '' });
   expect(await shop.prepareCheckout()).toMatchObject({
@@ -90,35 +90,41 @@ test('a product that was just removed from the bag is not paid for on a page', a
   await removed;
 });
 
-test('a page shows and sells no products for members or from drawings to a guest', async () => {
-  const restricted = await openProduct('ll-archive-access');
+test('guests can’t see or buy products for members or from drawings on a page', async () => {
+  const restricted = await findProduct('ll-archive-access');
   const { productId = '', title = '' } = restricted;
   const find = async (searchTerm: string) => (await shop.fetchProductResults({ searchTerm })).products;
   expect(await find('wadden')).not.toEqual([]);
   expect((await find(title)).map(({ id }) => id)).not.toContain(productId);
-  await expect(shop.fetchProduct({ id: productId })).rejects.toThrow(NOT_THEIRS);
+  await expect(shop.fetchProduct({ id: productId })).rejects.toThrow(NOT_AVAILABLE);
   await expect((await import('./pageCatalogue')).fetchProduct(productId)).rejects.toThrow(
     ProductMissingError,
   );
-  await expect(shop.addCartItem(restricted)).rejects.toEqual(because(NOT_THEIRS));
-  const rendered = await openProduct('drawing');
-  await expect(shop.addCartItem(rendered)).rejects.toEqual(because(NOT_THEIRS));
-  await expect(shop.addCartItem({ variantId: rendered.variantId })).rejects.toEqual(because(NOT_THEIRS));
-  const open = await openProduct('limit-quantity');
-  await expect(shop.addCartItem({ ...open, variantId: rendered.variantId })).rejects.toEqual(
-    because('Select a Size'),
+  await expect(shop.addCartItem(restricted)).rejects.toEqual(withMessage(NOT_AVAILABLE));
+  const drawingProduct = await findProduct('drawing');
+  await expect(shop.addCartItem(drawingProduct)).rejects.toEqual(withMessage(NOT_AVAILABLE));
+  await expect(shop.addCartItem({ variantId: drawingProduct.variantId })).rejects.toEqual(
+    withMessage(NOT_AVAILABLE),
   );
+  const availableProduct = await findProduct('limit-quantity');
+  await expect(
+    shop.addCartItem({ ...availableProduct, variantId: drawingProduct.variantId }),
+  ).rejects.toEqual(withMessage('Select a Size'));
 });
 
 test('shows on a page why a product was not added to the bag', async () => {
-  const limited = await openProduct('limit-quantity');
+  const limited = await findProduct('limit-quantity');
   await shop.addCartItem(limited);
-  await expect(shop.addCartItem(limited)).rejects.toEqual(because(expect.stringMatching(/maximum|limit/i)));
-  await expect(shop.addCartItem({ productId: limited.productId })).rejects.toEqual(because('Select a Size'));
-  await expect(shop.addCartItem({ productId: '' })).rejects.toEqual(because(NOT_THEIRS));
+  await expect(shop.addCartItem(limited)).rejects.toEqual(
+    withMessage(expect.stringMatching(/maximum|limit/i)),
+  );
+  await expect(shop.addCartItem({ productId: limited.productId })).rejects.toEqual(
+    withMessage('Select a Size'),
+  );
+  await expect(shop.addCartItem({ productId: '' })).rejects.toEqual(withMessage(NOT_AVAILABLE));
   await services.intercept({ service: 'storefront', drop: true, times: 1 });
   await expect(shop.addCartItem({ productId: 'never-seen' })).rejects.toEqual(
-    because("This change didn't get through. Please try again."),
+    withMessage("This change didn't get through. Please try again."),
   );
   expect(getBag()?.itemCount).toBe(1);
 });
@@ -126,30 +132,30 @@ test('shows on a page why a product was not added to the bag', async () => {
 test.each([
   ['coming-soon', 'Coming Soon'],
   ['In Store Only', 'In Store Only'],
-  ['hide-price', NOT_THEIRS],
+  ['hide-price', NOT_AVAILABLE],
 ])('a product tagged "%s" can’t be added to the bag from a page', async (tag, reason) => {
-  await expect(shop.addCartItem(await openProduct(tag))).rejects.toEqual(because(reason));
+  await expect(shop.addCartItem(await findProduct(tag))).rejects.toEqual(withMessage(reason));
 });
 
 test('hides the same prices from a page as the app, for every selected size', async () => {
-  const { productId = '' } = await openProduct('hide-price');
+  const { productId = '' } = await findProduct('hide-price');
   const products = [
     await shop.fetchProduct({ id: productId }),
     await (await import('./pageCatalogue')).fetchProduct(productId),
   ];
-  const sold = products.flatMap(({ variants = [], ...product }) => [product, ...variants]);
-  expect(sold.length).toBeGreaterThan(products.length);
-  expect(sold.filter(({ price }) => price)).toEqual([]);
+  const productsAndVariants = products.flatMap(({ variants = [], ...product }) => [product, ...variants]);
+  expect(productsAndVariants.length).toBeGreaterThan(products.length);
+  expect(productsAndVariants.filter(({ price }) => price)).toEqual([]);
 });
 
 test('a page finds the size by the same name in every region', async () => {
-  const { productId = '' } = await openProduct('footwear');
+  const { productId = '' } = await findProduct('footwear');
   const { options } = await shop.fetchProduct({ id: productId });
   expect(options).toMatchObject([{ alias: 'Size' }]);
 });
 
 test('a page can add a size to the bag by its ID alone, in either form, and several at once', async () => {
-  const { variantId } = await openProduct('footwear');
+  const { variantId } = await findProduct('footwear');
   await shop.addCartItem({ productId: '', variantId });
   expect(await shop.addCartItem({ variantId: encodeId(variantId), quantity: 3 })).toMatchObject({
     items: [{ quantity: 4, variant: { id: variantId } }],
@@ -157,16 +163,16 @@ test('a page can add a size to the bag by its ID alone, in either form, and seve
 });
 
 test('only the size that was selected in a list is added to the bag', async () => {
-  const { productId = '', variantId } = await openProduct('footwear');
+  const { productId = '', variantId } = await findProduct('footwear');
   const { variants } = await shop.fetchProduct({ id: productId });
   const size = variants.find(({ id }) => id === variantId)?.title;
   const add = (Size?: string) => shop.addCartItem({ productId, selectedOptions: { Size } });
   expect(await add(size)).toMatchObject({ items: [{ quantity: 1, variant: { id: variantId } }] });
   for (const missing of ['XXS', undefined])
-    await expect(add(missing)).rejects.toEqual(because('Select a Size'));
+    await expect(add(missing)).rejects.toEqual(withMessage('Select a Size'));
   // The only size that is left doesn't replace one that the shop has deleted.
   const deleted = { productId: 'cove-tote-olive', variantId: 'gid://shopify/ProductVariant/1' };
-  await expect(shop.addCartItem(deleted)).rejects.toEqual(because('Select a Size'));
+  await expect(shop.addCartItem(deleted)).rejects.toEqual(withMessage('Select a Size'));
 });
 
 /** A hoodie in six sizes, with the handle that records on pages contain. */
@@ -186,8 +192,8 @@ test.each([
     id,
     id,
   ]);
-  for (const named of [{ variantId }, { variantId: extractNumericId(variantId) }])
-    expect(await shop.addCartItem({ productId: name, ...named })).toMatchObject({
+  for (const ids of [{ variantId }, { variantId: extractNumericId(variantId) }])
+    expect(await shop.addCartItem({ productId: name, ...ids })).toMatchObject({
       items: [{ variant: { id: variantId } }],
     });
   await services.setValue('renamed', {});
@@ -209,16 +215,16 @@ test.each([
 });
 
 test('a guest who presses “Sign out” on a page keeps the bag', async () => {
-  await shop.addCartItem(await openProduct('footwear'));
+  await shop.addCartItem(await findProduct('footwear'));
   expect(await shop.account.logout()).toEqual({ wasSuccess: false });
   expect(getBag()?.itemCount).toBe(1);
 });
 
 test('does not return an empty bag to a page if the bag fails to load', async () => {
-  await shop.addCartItem(await openProduct('footwear'));
+  await shop.addCartItem(await findProduct('footwear'));
   dispatch({ type: cartActions.destroy.done });
   await services.intercept({ service: 'storefront', drop: true, times: 1 });
-  await expect(shop.fetchCart()).rejects.toEqual(because(expect.stringMatching(/check your connection/)));
+  await expect(shop.fetchCart()).rejects.toEqual(withMessage(expect.stringMatching(/check your connection/)));
 });
 
 test('a page gets only the first name of a customer, and is notified when they sign in or out', async () => {
@@ -235,19 +241,19 @@ test('a page gets only the first name of a customer, and is notified when they s
   expect(shop).not.toHaveProperty('addresses');
   expect(shop).not.toHaveProperty('orders');
 
-  await shop.addCartItem(await openProduct('ll-archive-access'));
+  await shop.addCartItem(await findProduct('ll-archive-access'));
   // The product is not public, so its line needs a proof that it is bought in the app.
-  expect(readAttributes()).toEqual(['inApp', ENTRY_CHECKOUT_TOKEN_KEY]);
+  expect(getAttributeKeys()).toEqual(['inApp', ENTRY_CHECKOUT_TOKEN_KEY]);
 
   changes = 0;
   await services.intercept({ service: 'identity', match: 'logout', delayMs: 1000 });
-  const leaving = shop.account.logout();
-  const seenMeanwhile = shop.account.fetch();
+  const signOut = shop.account.logout();
+  const customerDuringSignOut = shop.account.fetch();
   await waitFor(() => expect(isAuthenticatedSelector(store.getState())).toBe(false));
   // The guest's session has already started, and doesn't wait for the rest of the sign-out.
-  expect(await Promise.race([leaving, shop.account.fetch()])).toBeUndefined();
-  expect(await leaving).toEqual({ wasSuccess: true });
-  expect(await seenMeanwhile).toBeUndefined();
+  expect(await Promise.race([signOut, shop.account.fetch()])).toBeUndefined();
+  expect(await signOut).toEqual({ wasSuccess: true });
+  expect(await customerDuringSignOut).toBeUndefined();
   expect(changes).toBe(1);
   stop();
 });
@@ -261,12 +267,12 @@ test('both versions of a page’s zones show the price of the bag, in the curren
     ({ available, price, tags }) => available && price && !tags?.includes('drawing'),
   );
   const id = listed?.id ?? '';
-  const second = await shop.fetchProduct({ id });
-  const variantId = second.variants.find(({ available }) => available)?.id;
+  const productV2 = await shop.fetchProduct({ id });
+  const variantId = productV2.variants.find(({ available }) => available)?.id;
   const { items } = (await shop.addCartItem({ variantId })) ?? {};
   const price = items?.[0]?.variant.price;
   expect(price?.currencyCode).toBe('AUD');
-  expect([listed?.price, (await catalogue.fetchProduct(id)).price, second.price]).toEqual([
+  expect([listed?.price, (await catalogue.fetchProduct(id)).price, productV2.price]).toEqual([
     price,
     price,
     price,

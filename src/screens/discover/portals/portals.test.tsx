@@ -30,7 +30,7 @@ jest.mock('@/screens/discover/DiscoverHome/DiscoverHome', () => ({ __esModule: t
 const getPortal = (name: string) => within(screen.getByTestId(`${name}-portal`));
 
 /** A text that each portal shows to June, in the store at Harbor Street. */
-const ofMembers = {
+const memberPortals = {
   achievements: 'In Person',
   moments: 'The Stair with the Squeak',
   brands: 'Your Favorite Brands',
@@ -40,7 +40,7 @@ const ofMembers = {
   'order-history': 'Your Recent Orders',
   wishlist: 'Your Favorites',
 };
-const ofEverybody = {
+const publicPortals = {
   mybag: 'In Your Bag',
   'recently-viewed-carousel': 'Recently Viewed',
   'mens-footwear-byl-carousel': 'Because You Like',
@@ -55,7 +55,7 @@ async function openPortals(member?: string): Promise<App> {
 }
 
 /** Moves the shopper into a store, with a product that was recently viewed and is in the bag. */
-async function shop({ store }: App): Promise<void> {
+async function visitStore({ store }: App): Promise<void> {
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const source = await shopifyDataSourcePromise;
   const { products } = await source.fetchProductIndex({ id: 'mens-sneakers', pageData: { limit: 1 } });
@@ -77,11 +77,11 @@ afterEach(() => deleteStorageValue(AsyncStorageKeys.RecentlyViewedItems));
 
 test('the portals show a member’s own content, and an order opens from there', async () => {
   const app = await openPortals('june');
-  await shop(app);
+  await visitStore(app);
   const june = await fetchVoskCustomer();
-  if (!june) throw new Error('June is not there.');
+  if (!june) throw new Error('The member is missing.');
   await act(async () => voskCustomerQuery().write({ ...june, preferredBrands: ['Tarn', 'unheard-of'] }));
-  for (const [name, text] of Object.entries({ ...ofMembers, ...ofEverybody })) {
+  for (const [name, text] of Object.entries({ ...memberPortals, ...publicPortals })) {
     await getPortal(name).findByText(text);
   }
   // One image for the product, although its quantity is 3.
@@ -104,10 +104,10 @@ test('shows a pending entry that is older than all decided ones', async () => {
 
 test('a guest sees the portals with content from the device, and no gaps for the others', async () => {
   const app = await openPortals();
-  await shop(app);
-  for (const [name, text] of Object.entries(ofEverybody)) await getPortal(name).findByText(text);
-  const { wishlist, ...others } = ofMembers;
-  for (const name of Object.keys(others)) {
+  await visitStore(app);
+  for (const [name, text] of Object.entries(publicPortals)) await getPortal(name).findByText(text);
+  const { wishlist, ...emptyPortals } = memberPortals;
+  for (const name of Object.keys(emptyPortals)) {
     expect(screen.getByTestId(`${name}-portal`)).toBeEmptyElement();
   }
   await getPortal('wishlist').findByText('An empty shelf is a start');
@@ -120,9 +120,9 @@ test('renders nothing for portals whose content fails to load', async () => {
   await app.services.intercept({ service: 'vosk', status: 503, delayMs: 300 });
   openDeepLink('corla://discover');
   await screen.findByText('Early Access');
-  await shop(app);
+  await visitStore(app);
   await waitFor(() => {
-    for (const name of Object.keys(ofMembers)) {
+    for (const name of Object.keys(memberPortals)) {
       expect(screen.getByTestId(`${name}-portal`)).toBeEmptyElement();
     }
   });

@@ -8,11 +8,11 @@ import { getImageForSlot } from '@/theme/imageSizing';
 import { carouselPortalsData } from './collections/collections.data';
 
 /** Lets posts and published pages request images from the shop's image host in the size in which they are rendered. */
-registerImageSizes((uri, place) => {
-  const copy = getImageForSlot(uri, place);
-  // The image viewer shows this copy while the full image loads.
-  recordLoadedImage(copy);
-  return copy;
+registerImageSizes((uri, slot) => {
+  const resizedUri = getImageForSlot(uri, slot);
+  // The image viewer shows this size while the full image loads.
+  recordLoadedImage(resizedUri);
+  return resizedUri;
 });
 
 const CollectionCarousel = lazyComponent(() => import('./collections/CollectionCarousel'));

@@ -50,7 +50,7 @@ const watchState =
   };
 
 /** The feed's values that pages may read. They exclude, for example, the shopper's e-mail address and purchases. */
-const readable = new Set([
+const readableKeys = new Set([
   'Country',
   'Login Status',
   'apparelSize',
@@ -69,16 +69,16 @@ Injector.provide({
   useValue: {
     open: openPageShop,
     onChange(onChange) {
-      const stopWatchingReader = watchState(authStatusSelector)(onChange);
+      const stopWatchingCustomer = watchState(authStatusSelector)(onChange);
       const stopWatchingShop = watchRemoval('shopify', onChange);
       return () => {
-        stopWatchingReader();
+        stopWatchingCustomer();
         stopWatchingShop();
       };
     },
     onBagChange: watchState(getData),
     getPrivateHosts: async () => (await import('../pageShop/privateHosts')).getPrivateHosts(),
-    mayRead: (key) => readable.has(key),
+    mayRead: (key) => readableKeys.has(key),
     showMessage: (text2) => showToast({ type: 'error', text2 }),
     noteOrder: (cartId) => void refreshAfterOrder(store.dispatch, cartId).catch(logError),
   },

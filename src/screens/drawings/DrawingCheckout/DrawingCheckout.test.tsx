@@ -7,7 +7,7 @@ import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { openDeepLink, pressBack } from '@/navigation/testing/page';
 
 /** Returns a URL of the drawings store, which is known once the services run. */
-const at = (path: string) => env.dataSource.shopify.drawing.US.baseUrl + path;
+const getStoreUrl = (path: string) => env.dataSource.shopify.drawing.US.baseUrl + path;
 
 const CHECKOUT = '/cart/c/1?key=secret';
 
@@ -15,8 +15,14 @@ const CHECKOUT = '/cart/c/1?key=secret';
 async function openLink(url: string) {
   const app = await openScreen(`/drawings/checkout?drawingId=402&uri=${encodeURIComponent(url)}`, 'theo');
   const { id: voskCustomerId = '' } = (await fetchVoskCustomer()) ?? {};
-  await saveEntryCart({ voskCustomerId, drawingId: '402' }, { id: '1', checkoutUrl: at(CHECKOUT) }, null);
-  await waitFor(() => webViewControl.navigate({ canGoBack: true, loading: false, url: at('/thanks') }));
+  await saveEntryCart(
+    { voskCustomerId, drawingId: '402' },
+    { id: '1', checkoutUrl: getStoreUrl(CHECKOUT) },
+    null,
+  );
+  await waitFor(() =>
+    webViewControl.navigate({ canGoBack: true, loading: false, url: getStoreUrl('/thanks') }),
+  );
   return { ...app, listEntered: () => getEnteredDrawings(voskCustomerId) };
 }
 
@@ -25,10 +31,15 @@ test.each([
   ['by a message', () => webViewControl.say('{"checkout_completed":true}')],
   [
     'by its last page',
-    () => webViewControl.navigate({ canGoBack: true, loading: false, url: at('/checkouts/cn/1/thank-you') }),
+    () =>
+      webViewControl.navigate({
+        canGoBack: true,
+        loading: false,
+        url: getStoreUrl('/checkouts/cn/1/thank-you'),
+      }),
   ],
-])('a checkout that reports %s that it is complete makes one entry and closes', async (_way, finish) => {
-  const { getRoute, listEntered } = await openLink(at(CHECKOUT));
+])('a checkout whose completion is reported %s creates one entry and closes', async (_case, finish) => {
+  const { getRoute, listEntered } = await openLink(getStoreUrl(CHECKOUT));
   webViewControl.say('[object HTMLDivElement]');
   expect(getRoute()?.name).toBe('DrawingCheckout');
   finish();
@@ -36,24 +47,24 @@ test.each([
   await waitFor(async () => expect(await listEntered()).toMatchObject([{ drawingId: '402' }]));
 });
 
-test('links from the checkout to the store do not open in it', async () => {
-  await openLink(at(CHECKOUT));
-  const mayLoad = ['/', '/cart', '/cart?a=b'].map((path) => webViewControl.request(at(path)));
-  expect(mayLoad).toEqual([false, false, true]);
+test('the checkout blocks links to the store’s home page and cart', async () => {
+  await openLink(getStoreUrl(CHECKOUT));
+  const areAllowed = ['/', '/cart', '/cart?a=b'].map((path) => webViewControl.request(getStoreUrl(path)));
+  expect(areAllowed).toEqual([false, false, true]);
 });
 
 test('a link to the page of any other order does not enter the drawing', async () => {
-  const { getRoute, listEntered, settle } = await openLink(at('/checkouts/cn/2/thank-you'));
+  const { getRoute, listEntered, settle } = await openLink(getStoreUrl('/checkouts/cn/2/thank-you'));
   webViewControl.say('[object HTMLSpanElement]');
   await settle(500);
   expect([await listEntered(), getRoute()?.name]).toEqual([[], 'DrawingCheckout']);
 });
 
-test('each payment link opens its checkout over the last one, only once, and "back" returns there', async () => {
+test('each payment link opens a new checkout on top, only once, and "back" returns to the previous one', async () => {
   const { getRoute, settle } = await openScreen('/drawings/checkout?uri=https%3A%2F%2Felsewhere.test%2Fpay');
   await screen.findByText('404 Not Found');
-  const first = at('/cart/c/1');
-  const next = at('/checkouts/2');
+  const first = getStoreUrl('/cart/c/1');
+  const next = getStoreUrl('/checkouts/2');
   const links = [`drawings/checkout?uri=${first}`, `external?uri=${next}`, `drawings/checkout?uri=${next}`];
   const follow = async (link: string) => {
     await openDeepLink(`corla://${link}`);

@@ -58,7 +58,7 @@ export default function DrawingCheckout({ params }: { params: { drawingId?: unkn
   }, [isDone]);
 
   // The checkout's links to the store's home page and cart are blocked.
-  const store = region && env.dataSource.shopify.drawing[region].baseUrl;
+  const storeUrl = region && env.dataSource.shopify.drawing[region].baseUrl;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.drawingCheckoutWebView)}>
       {!isDone && (
@@ -68,7 +68,7 @@ export default function DrawingCheckout({ params }: { params: { drawingId?: unkn
           onMessage={(message) => isCompletion(message) && setConfirmed(true)}
           onNavigation={({ loading, url }) => !loading && isOrderConfirmation(url) && setConfirmed(true)}
           scriptAfterLoad={drawingCheckoutJS}
-          shouldLoad={({ url }) => !store || (url !== `${store}/` && url !== `${store}/cart`)}
+          shouldLoad={({ url }) => !storeUrl || (url !== `${storeUrl}/` && url !== `${storeUrl}/cart`)}
         />
       )}
     </ScreenWrapper>

@@ -4,10 +4,10 @@ import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
 
-const isAddress = (value: unknown): value is string => typeof value === 'string' && isOwnUrl(value);
+const isOwnUrlParam = (value: unknown): value is string => typeof value === 'string' && isOwnUrl(value);
 
 export default defineScreen({
   load: () => import('./DrawingCheckout'),
-  params: g.object({ drawingId: g.optional(g.any()), uri: isAddress }),
+  params: g.object({ drawingId: g.optional(g.any()), uri: isOwnUrlParam }),
   options: titled(() => keys.screenTitles.checkout),
 });

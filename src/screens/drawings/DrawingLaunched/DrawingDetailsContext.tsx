@@ -40,8 +40,8 @@ export const toSize = ({ id, title }: { id: string; title: string | null }): Sel
 
 /** Returns the size of a product that has only one, which is selected by default. */
 function getOnlySize({ product }: DrawingDetails): SelectedSize | undefined {
-  const [variant, ...others] = product.variants.nodes;
-  return variant && !others.length ? toSize(variant) : undefined;
+  const [variant, ...otherVariants] = product.variants.nodes;
+  return variant && !otherVariants.length ? toSize(variant) : undefined;
 }
 
 export const hasSize = ({ product }: DrawingDetails, size: SelectedSize | undefined): boolean =>

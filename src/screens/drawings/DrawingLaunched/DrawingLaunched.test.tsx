@@ -48,7 +48,7 @@ function visitStore(state: PermissionState): void {
 }
 
 /** Selects a store as soon as possible: the device reports the location permission late. */
-const chooseStore = async (name: string) =>
+const selectStore = async (name: string) =>
   fireEvent.press(await screen.findByRole('radio', { disabled: false, name }));
 
 test('offers a retry if the drawing fails to load', async () => {
@@ -124,10 +124,10 @@ test('requires the location permission and a shopper near the store for an in-st
   visitStore('granted');
   await openScreen(IN_STORE);
   await pressButton('9');
-  await chooseStore('Canal Yard');
+  await selectStore('Canal Yard');
   await pressButton('Enter Drawing');
   await screen.findByText(/^This entry is made in the chosen store/);
-  await chooseStore('Harbor Street');
+  await selectStore('Harbor Street');
   await pressButton('Enter Drawing');
   await screen.findByText('Entry Received');
 });
@@ -140,8 +140,8 @@ test.each([
   visitStore('granted');
   const { services } = await openScreen(path, 'theo');
   await pressButton('9');
-  if (store) await chooseStore(store);
-  const refuse = await services.hold({
+  if (store) await selectStore(store);
+  const releaseResponse = await services.hold({
     service: store ? 'vosk' : 'storefront',
     match,
     status: 400,
@@ -154,7 +154,7 @@ test.each([
     fireEvent.press(screen.getByRole('radio', { name: 'Harbor Street' }));
     expect(screen.getByRole('radio', { name: store })).toBeChecked();
   }
-  await refuse();
+  await releaseResponse();
   await pressButton('10');
   expect(screen.getByRole('button', { name: '10' })).toBeSelected();
 });
@@ -206,9 +206,13 @@ test('opens no checkout after the shopper has left the drawing', async () => {
 test('does not navigate if the shopper leaves during an entry, and shows the entry later', async () => {
   visitStore('granted');
   const { getRoute, services, settle } = await openScreen(IN_STORE, 'sam');
-  const enter = await services.hold({ service: 'vosk', match: 'drawingEntryInStoreCreate', times: 1 });
+  const releaseResponse = await services.hold({
+    service: 'vosk',
+    match: 'drawingEntryInStoreCreate',
+    times: 1,
+  });
   await pressButton('9');
-  await chooseStore('Harbor Street');
+  await selectStore('Harbor Street');
   await pressButton('Enter Drawing');
   await waitFor(async () =>
     expect((await services.received()).map(({ body }) => body)).toContainEqual(
@@ -217,7 +221,7 @@ test('does not navigate if the shopper leaves during an entry, and shows the ent
   );
   fireEvent.press(screen.getByText('SHOP'));
   await waitFor(() => expect(getRoute()?.name).toBe('ShopHome'));
-  await enter();
+  await releaseResponse();
   await settle(1000);
   expect(getRoute()?.name).toBe('ShopHome');
   fireEvent.press(screen.getByText('DRAWINGS'));
@@ -249,7 +253,7 @@ test('an expired cart is replaced, and a payment after an error makes an entry f
   await pressButton('Select a Size');
 });
 
-test('stops loading the entry button when another checkout replaces the entry’s own', async () => {
+test('stops loading the entry button when another checkout replaces that of the entry', async () => {
   await openScreen('/drawingsLaunched/401', 'theo');
   await pressButton('9');
   await goToCheckout();
@@ -302,10 +306,14 @@ test('creates no entry after the end of a drawing, and closes the page', async (
 });
 
 /** Makes the back-end return a changed drawing from now on. */
-async function change(services: Steering, id: string, alter: (drawing: Drawing) => Partial<Drawing>) {
+async function changeDrawing(
+  services: Steering,
+  id: string,
+  getChanges: (drawing: Drawing) => Partial<Drawing>,
+) {
   const { drawingDataSourcePromise } = await import('@/backend/drawings/drawingDataSource');
   const { data } = await (await drawingDataSourcePromise).getDrawing(id);
-  const drawing = data && { ...data, ...alter(data) };
+  const drawing = data && { ...data, ...getChanges(data) };
   await services.intercept({
     service: 'vosk',
     match: 'query drawing(',
@@ -334,19 +342,19 @@ test.each<[string, (drawing: Drawing) => Partial<Drawing>, string, string]>([
     'Select a Size',
   ],
   [
-    'has one size left, which is another,',
+    'has only another size left',
     ({ product }) => ({
       product: product && { ...product, variants: { nodes: product.variants?.nodes?.slice(-1) ?? [] } },
     }),
     'This drawing has changed. Please choose again.',
     'Select a Size',
   ],
-])('no checkout opens for a drawing that %s while its page was open', async (_, alter, reason, next) => {
+])('no checkout opens for a drawing that %s while its page was open', async (_, getChanges, reason, next) => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/drawingsLaunched/402', 'june');
   await pressButton('9');
   await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
-  await change(services, '402', alter);
+  await changeDrawing(services, '402', getChanges);
   const { length } = getCheckouts();
   await pressButton('Enter Drawing');
   await screen.findByText(reason);
@@ -366,9 +374,9 @@ test.each<[string, (drawing: Drawing) => object, string]>([
     () => ({ availabilityType: 'BY_POST' }),
     "This drawing can't be entered in this version of the app.",
   ],
-])('a drawing that %s says why it can’t be entered', async (_, alter, reason) => {
+])('shows why a drawing that %s can’t be entered', async (_, getChanges, reason) => {
   const { services } = await openScreen('/shop', 'theo');
-  await change(services, '402', alter);
+  await changeDrawing(services, '402', getChanges);
   openDeepLink('corla://drawingsLaunched/402');
   await screen.findByText(reason);
   expect(screen.queryByRole('button', { name: /Select a Size|Enter Drawing|^9$/ })).toBeNull();
@@ -397,7 +405,7 @@ test('a member who returns to a drawing that they have won finds the code and th
 
 test('omits the code from the instructions for a winner without one', async () => {
   const { services } = await openScreen('/shop', 'june');
-  await change(services, '409', ({ drawingEntry: entry }) => ({
+  await changeDrawing(services, '409', ({ drawingEntry: entry }) => ({
     drawingEntry: entry?.variant ? { ...entry, store: null, variant: { ...entry.variant, sku: null } } : null,
   }));
   openDeepLink('corla://drawingsLaunched/409');
@@ -420,7 +428,7 @@ test('shows the pickup code offline, even long after it was last shown', async (
 
 test.each(['401', '409'])('shows "One Size" for entry %s', async (id) => {
   const { services } = await openScreen('/shop', 'june');
-  await change(services, id, ({ drawingEntry: entry }) => ({
+  await changeDrawing(services, id, ({ drawingEntry: entry }) => ({
     drawingEntry: entry?.variant ? { ...entry, variant: { ...entry.variant, title: 'Default Title' } } : null,
   }));
   openDeepLink(`corla://drawingsLaunched/${id}`);

@@ -46,10 +46,10 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
   const drawingEntry = useEntry(drawing);
   const phase = usePhase(drawing);
   const button = getEntryButton({ ...selection, drawingEntry, drawingType, phase });
-  const obstacle = phase === 'started' && !drawingEntry && getObstacle(drawing);
-  const action = obstacle ? (
+  const unavailableReason = phase === 'started' && !drawingEntry && getUnavailableReason(drawing);
+  const action = unavailableReason ? (
     <Text textAlign="center" type="proxima-regular-sm">
-      {i18n.string(obstacle)}
+      {i18n.string(unavailableReason)}
     </Text>
   ) : (
     button && <CTAButton {...enter} disabled={button.isDisabled} text={i18n.string(button.label)} />
@@ -89,7 +89,7 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
 }
 
 /** Returns why a current drawing can't be entered in the app. */
-function getObstacle(drawing: DrawingDetails): string | undefined {
+function getUnavailableReason(drawing: DrawingDetails): string | undefined {
   if (!getEntryModes(drawing).length) return keys.drawing.unknownEntry;
   return drawing.product.variants.nodes.length ? undefined : keys.drawing.noSizes;
 }

@@ -10,37 +10,37 @@ test('the phase of a visible drawing changes exactly at its start and at its end
   jest.useFakeTimers({ now: NOW });
   const drawing = { startAt: toISOString(NOW + 1000), endAt: toISOString(NOW + 5 * WEEK) };
   const { result } = await renderHook(() => usePhase(drawing));
-  const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-  await pass(999);
+  const advance = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  await advance(999);
   expect(result.current).toBe('upcoming');
-  await pass(1);
+  await advance(1);
   expect(result.current).toBe('started');
-  await pass(5 * WEEK - 1001);
+  await advance(5 * WEEK - 1001);
   expect([result.current, getDrawingType(drawing.endAt)]).toEqual(['started', 'ends']);
-  await pass(1);
+  await advance(1);
   expect([result.current, getDrawingType(drawing.endAt)]).toEqual(['ended', 'ended']);
 });
 
 test('visible drawings are refetched once within half a minute after a start or an end', async () => {
   jest.useFakeTimers({ now: NOW });
   const data = { startAt: toISOString(NOW + 60_000), endAt: toISOString(NOW + WEEK) };
-  const other = { startAt: null, endAt: data.endAt };
+  const otherDrawing = { startAt: null, endAt: data.endAt };
   const refetch = jest.fn();
   const { rerender } = await renderHook(
-    (dataUpdatedAt: number) => useRefetchAfterPhaseChange({ dataUpdatedAt, refetch }, [data, other]),
+    (dataUpdatedAt: number) => useRefetchAfterPhaseChange({ dataUpdatedAt, refetch }, [data, otherDrawing]),
     {
       initialProps: NOW,
     },
   );
-  const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-  await pass(59_999);
+  const advance = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  await advance(59_999);
   expect(refetch).toHaveBeenCalledTimes(0);
-  await pass(30_001);
+  await advance(30_001);
   expect(refetch).toHaveBeenCalledTimes(1);
   await rerender(Date.now());
-  await pass(WEEK - 90_001);
+  await advance(WEEK - 90_001);
   expect(refetch).toHaveBeenCalledTimes(1);
   // The response is lost.
-  await pass(60_000);
+  await advance(60_000);
   expect(refetch).toHaveBeenCalledTimes(2);
 });

@@ -18,9 +18,9 @@ type DrawingPages = ReturnType<typeof useDefinedPages<DrawingsPage, string>>;
 /** The live drawings, and the closed ones below them. */
 export function DrawingLive({ closed, live }: { closed: DrawingPages; live: DrawingPages }) {
   const { styles } = useStyles(stylesFactory);
-  const open = listDrawings(live.data);
-  const past = listDrawings(closed.data);
-  useRefetchAfterPhaseChange(live, open);
+  const openDrawings = listDrawings(live.data);
+  const closedDrawings = listDrawings(closed.data);
+  useRefetchAfterPhaseChange(live, openDrawings);
   const showMore = () => {
     if (closed.hasNextPage) closed.fetchNextPage().catch(logError);
   };
@@ -28,22 +28,22 @@ export function DrawingLive({ closed, live }: { closed: DrawingPages; live: Draw
     <QueryContent loading={<LoadingScreen height={300} />} query={live} topPadding={100}>
       {() => (
         <View style={styles.list}>
-          {open.length > 0 && (
+          {openDrawings.length > 0 && (
             <View style={styles.cards}>
-              {open.map((drawing) => (
+              {openDrawings.map((drawing) => (
                 <DrawingCard drawing={drawing} key={drawing.id} type="live" />
               ))}
             </View>
           )}
           {closed.isLoading && <Loading />}
-          {past.length > 0 && (
+          {closedDrawings.length > 0 && (
             <View>
-              <View style={styles.rule} />
+              <View style={styles.divider} />
               <Text accessibilityRole="header" fontSize={25} style={styles.title} type="georgia-3xl">
                 {i18n.string(keys.drawing.closedTitle)}
               </Text>
               <DrawingCarousel
-                drawings={past}
+                drawings={closedDrawings}
                 hasMore={closed.hasNextPage}
                 onEndReached={showMore}
                 type="closed"
@@ -59,6 +59,6 @@ export function DrawingLive({ closed, live }: { closed: DrawingPages; live: Draw
 const stylesFactory = createStyles(({ black }) => ({
   cards: { gap: 64 },
   list: { gap: 64, paddingBottom: 40, paddingHorizontal: 20 },
-  rule: { backgroundColor: black, height: 1, marginBottom: 20 },
+  divider: { backgroundColor: black, height: 1, marginBottom: 20 },
   title: { marginBottom: 20 },
 }));

@@ -26,10 +26,10 @@ test('allows entries to an extended drawing from a list that was already open', 
   await services.setValue('drawingsEnd', null);
   // The list is refetched within a second instead of half a minute.
   const { random } = Math;
-  const soon = jest.spyOn(Math, 'random').mockImplementation(() => random() / 30);
+  const randomMock = jest.spyOn(Math, 'random').mockImplementation(() => random() / 30);
   await waitFor(() => expect(findOpen()).toHaveLength(0), { timeout: 5000 });
   await waitFor(() => expect(findOpen().length).toBeGreaterThan(0), { timeout: 5000 });
-  soon.mockRestore();
+  randomMock.mockRestore();
 });
 
 test('notifies a winner once of each win, and lists it among the entries', async () => {
@@ -103,13 +103,13 @@ test('the win of an online entry is shipped and charged, and not picked up', asy
 test.each([
   ['a notification opens the list', () => openDeepLink('corla://app/drawings?initialStep=my-drawings')],
   ['the list is opened again', () => press('Live').then(() => press('My Drawings'))],
-])('a new win is announced when %s', async (_when, comeBack) => {
+])('a new win is announced when %s', async (_when, returnToList) => {
   const { services } = await openScreen('/drawings?initialStep=my-drawings', 'theo');
   await press('View Drawings');
   await press('My Drawings');
   await screen.findByText('Drawings Lost');
   await services.setValue('drawingOutcomes', { 409: 'WON' });
-  await comeBack();
+  await returnToList();
   await screen.findByText('You Won!');
 });
 
@@ -117,14 +117,14 @@ const manyEntries = (drawing: number, status: string) => Array(26).fill([drawing
 
 test.each([
   ['a win that can still be claimed is announced', 'You Won!', manyEntries(10, 'LOST')],
-  ['a win is announced even if these ended before its drawing', 'You Won!', Array(110).fill([11, 'LOST'])],
+  ['a win is announced even if they ended before its drawing', 'You Won!', Array(110).fill([11, 'LOST'])],
   ['a collected win is listed', 'Drawings Collected', manyEntries(12, 'LOST')],
   [
     'a collected win is listed below a current entry',
     'Drawings Collected',
     [...manyEntries(12, 'LOST'), [1, 'REGISTERED']],
   ],
-])('behind many later entries, %s', async (_what, text, laterEntries) => {
+])('with many later entries, %s', async (_what, text, laterEntries) => {
   await openScreen('/shop', 'june', { laterEntries });
   openDeepLink('corla://app/drawings?initialStep=my-drawings');
   await press('View Drawings');

@@ -33,10 +33,10 @@ import { MyDrawings } from './MyDrawings';
 
 const MIN_REFRESH_INTERVAL_MS = 30 * ONE_SECOND_IN_MS;
 
-const steps = ['live', 'my-drawings'] as const;
-type Step = (typeof steps)[number];
+const tabs = ['live', 'my-drawings'] as const;
+type Tab = (typeof tabs)[number];
 
-const isStep = (value: unknown): value is Step => steps.some((step) => step === value);
+const isTab = (value: unknown): value is Tab => tabs.some((tab) => tab === value);
 
 /** Opens the guide to drawings at a member's first visit. Returns whether the guide has been shown. */
 function useFirstVisitGuide(): boolean {
@@ -71,19 +71,19 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { scrollRef } = useTabScrollToTop<ScrollView>();
   const { showGuide, showTerms } = useDrawingGuide();
-  const [step, setStep] = useState<Step>(isStep(initialStep) ? initialStep : 'live');
+  const [activeTab, setActiveTab] = useState<Tab>(isTab(initialStep) ? initialStep : 'live');
   const [hasReachedEnd, setReachedEnd] = useState(false);
   const hasSeenGuide = useFirstVisitGuide();
   useEntryPrefetch();
 
   useEffect(() => {
     if (!initialStep) return;
-    if (isStep(initialStep)) setStep(initialStep);
+    if (isTab(initialStep)) setActiveTab(initialStep);
     // The same link may be opened again.
     navigation.setParams({ initialStep: undefined });
   }, [initialStep, navigation]);
 
-  const isLive = step === 'live';
+  const isLive = activeTab === 'live';
   const live = useDefinedPages(drawingsQuery({ drawingType: 'live' }), { enabled: isLive });
   // Refetched each time it opens, since members return to see whether they have won.
   const mine = useDefinedPages(myDrawingsQuery(), { enabled: !isLive, staleTime: 0 });
@@ -123,8 +123,8 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
         </IconButton>
       </View>
       <TabBar
-        activeTab={step}
-        changeTab={setStep}
+        activeTab={activeTab}
+        changeTab={setActiveTab}
         containerStyle={styles.tabs}
         tabItems={[
           { tab: 'live', title: i18n.string(keys.drawing.tabs.live) },
@@ -136,7 +136,7 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
       ) : (
         <>
           {hasSeenGuide && <DrawingSelectedModal onShowTACModal={showTerms} />}
-          <MyDrawings drawings={mine} toLiveTab={() => setStep('live')} />
+          <MyDrawings drawings={mine} toLiveTab={() => setActiveTab('live')} />
         </>
       )}
     </ScreenWrapper>

@@ -18,8 +18,8 @@ export const MIN_IMAGE_HEIGHT = 335;
 
 const { badge, drawingEnded, preEnter, usOnly } = keys.drawing;
 
-const getBadge = ([mode, other]: readonly EntryMode[]): string | undefined => {
-  if (other) return badge.both;
+const getBadge = ([mode, otherMode]: readonly EntryMode[]): string | undefined => {
+  if (otherMode) return badge.both;
   return mode && (mode === 'ONLINE' ? badge.online : badge.inStore);
 };
 

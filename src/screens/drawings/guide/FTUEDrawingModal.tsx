@@ -10,14 +10,14 @@ import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { GuideLinks } from './GuideLinks';
 
-const texts = keys.drawing;
+const strings = keys.drawing;
 
 const steps = [
-  { image: 'shoes', title: texts.howItWorksModal.enterDrawing, text: texts.howItWorksModal.enterDesc },
+  { image: 'shoes', title: strings.howItWorksModal.enterDrawing, text: strings.howItWorksModal.enterDesc },
   {
     image: 'phone',
-    title: texts.howItWorksModal.submittedDrawing,
-    text: texts.howItWorksModal.submittedDesc,
+    title: strings.howItWorksModal.submittedDrawing,
+    text: strings.howItWorksModal.submittedDesc,
   },
 ] as const;
 
@@ -48,7 +48,7 @@ export const FTUEDrawingModal = makeModal(
           </IconButton>
         </View>
         <Text accessibilityRole="header" textAlign="center" type="georgia-3xl">
-          {i18n.string(texts.howItWorks)}
+          {i18n.string(strings.howItWorks)}
         </Text>
         {steps.map(({ image, text, title }, index) => (
           <View key={title} style={styles.step}>
@@ -60,16 +60,16 @@ export const FTUEDrawingModal = makeModal(
             <Text textAlign="center" type="proxima-regular-md">
               {i18n.string(text)}
             </Text>
-            <View style={styles.rule} />
+            <View style={styles.divider} />
           </View>
         ))}
         <GuideLinks
           links={[
-            { onPress: handleCustomerServicePress, text: i18n.string(texts.customerService) },
-            { onPress: handleTACPress, text: i18n.string(texts.tac) },
+            { onPress: handleCustomerServicePress, text: i18n.string(strings.customerService) },
+            { onPress: handleTACPress, text: i18n.string(strings.tac) },
           ]}
         />
-        <CTAButton handleOnPress={viewDrawings} text={i18n.string(texts.viewDrawings)} />
+        <CTAButton handleOnPress={viewDrawings} text={i18n.string(strings.viewDrawings)} />
       </ScrollView>
     );
   },
@@ -82,5 +82,5 @@ const stylesFactory = createStyles(({ textPrimary }) => ({
   close: { position: 'absolute', right: 0 },
   step: { alignItems: 'center', gap: 10 },
   image: { height: 120, marginBottom: 8, width: 200 },
-  rule: { backgroundColor: textPrimary, height: 1, marginTop: 16, width: 40 },
+  divider: { backgroundColor: textPrimary, height: 1, marginTop: 16, width: 40 },
 }));

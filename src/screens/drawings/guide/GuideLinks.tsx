@@ -9,7 +9,7 @@ type Props = { icon?: ReactNode; links: readonly [LinkProps, LinkProps]; style?:
 
 /** Two links to explanations of drawings: the guide, the terms or the customer service. */
 export function GuideLinks({ icon, links: [first, second], style }: Props) {
-  /** Whether the texts are so large that each needs its own line. */
+  /** Whether the text is so large that each link needs its own line. */
   const [isWrapped, setWrapped] = useState(false);
   return (
     <View style={[styles.row, style]}>

@@ -19,17 +19,17 @@ export function DrawingSelectedModal({ onShowTACModal }: { onShowTACModal: () =>
   // While another screen is on top, such as the confirmation of an entry, the message waits.
   if (!isFocused || !drawing?.drawingEntry) return null;
 
-  const settle = () => {
+  const markSeenAndClose = () => {
     storeSeenWin(drawing.id).catch(logError);
     close();
   };
   const dismiss = () => {
     setStoreFlag(dispatch, 'hideGetYourWinNotification', true);
     void showRateApp('drawing');
-    settle();
+    markSeenAndClose();
   };
-  const shop = () => {
-    settle();
+  const openShop = () => {
+    markSeenAndClose();
     open('/shop');
   };
   const showTerms = () => {
@@ -48,8 +48,8 @@ export function DrawingSelectedModal({ onShowTACModal }: { onShowTACModal: () =>
         drawing={drawing}
         entry={drawing.drawingEntry}
         onClose={dismiss}
-        onOpenProduct={settle}
-        onShop={shop}
+        onOpenProduct={markSeenAndClose}
+        onShop={openShop}
         onShowTerms={showTerms}
       />
     </Modal>

@@ -19,7 +19,7 @@ type Props = {
 export function PickupDetails({ drawing, entry, hasCode, onShowTerms }: Props) {
   const { store } = entry;
   const getDirections = () => {
-    // The coordinates come from the entry's own store, since a drawing's list of stores has none.
+    // The coordinates come from the entry's own store, since a drawing's list of stores doesn't contain them.
     const isListed = drawing.stores?.edges?.some(({ node }) => node?.id === store?.id);
     const { latitude, longitude } = store?.address ?? {};
     if (!isListed || !latitude || !longitude) return;

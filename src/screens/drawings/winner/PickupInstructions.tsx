@@ -6,7 +6,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import { formatPickupDay } from '@/screens/drawings/drawingTexts';
 
-const texts = keys.drawing.entryReceived;
+const strings = keys.drawing.entryReceived;
 
 type Props = { entry: EnteredDrawing; hasCode: boolean; onShowTerms: () => void };
 
@@ -15,12 +15,12 @@ export function PickupInstructions({ entry, hasCode, onShowTerms }: Props) {
   const lines = [
     store?.name &&
       pickupDate &&
-      i18n.string(texts.pickupInstructions1, {
+      i18n.string(strings.pickupInstructions1, {
         date: formatPickupDay(pickupDate),
         store: store.name,
       }),
-    pickupTimeWindow && i18n.string(texts.pickupInstructions2, { timeRange: pickupTimeWindow }),
-    i18n.string(hasCode ? texts.pickupInstructions3 : keys.drawing.pickUpDesc),
+    pickupTimeWindow && i18n.string(strings.pickupInstructions2, { timeRange: pickupTimeWindow }),
+    i18n.string(hasCode ? strings.pickupInstructions3 : keys.drawing.pickUpDesc),
   ].filter(Boolean);
   return (
     <View style={{ gap: 8 }}>
@@ -33,8 +33,8 @@ export function PickupInstructions({ entry, hasCode, onShowTerms }: Props) {
         <LinkText
           linkTextStyle={LINK}
           links={[
-            `${i18n.string(texts.pickupInstructions4)} `,
-            { text: i18n.string(texts.pickupInstructions5), onLinkPress: onShowTerms },
+            `${i18n.string(strings.pickupInstructions4)} `,
+            { text: i18n.string(strings.pickupInstructions5), onLinkPress: onShowTerms },
           ]}
           type={TYPE}
         />

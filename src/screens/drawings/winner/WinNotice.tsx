@@ -20,7 +20,7 @@ import { isPickup } from './isPickup';
 import { PickupDetails } from './PickupDetails';
 import { usePickupCode } from './usePickupCode';
 
-const texts = keys.getYourWinNotification;
+const strings = keys.getYourWinNotification;
 
 type Props = {
   drawing: DrawingDetails;
@@ -40,10 +40,10 @@ export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onSh
   const { code, hasCode } = usePickupCode(entry);
   const price = voskMoneyToCurrencyValue(entry.variant?.price);
   const charge =
-    price?.value.gt(0) && `${i18n.string(texts.whatsNextChargedMessage)} ${i18n.currency(price)}.`;
+    price?.value.gt(0) && `${i18n.string(strings.whatsNextChargedMessage)} ${i18n.currency(price)}.`;
   const nextSteps = [
-    i18n.string(texts.whatsNextMessage),
-    isInStore ? i18n.string(texts.whatsNextPickUpMessage) : charge,
+    i18n.string(strings.whatsNextMessage),
+    isInStore ? i18n.string(strings.whatsNextPickUpMessage) : charge,
   ].filter(Boolean);
   const image = drawing.product.image?.src;
   return (
@@ -63,7 +63,7 @@ export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onSh
             textAlign="center"
             textTransform="uppercase"
           >
-            {i18n.string(texts.youWon)}
+            {i18n.string(strings.youWon)}
           </Text>
           {isInStore && hasCode && <DrawingQR code={code} />}
           {image && (
@@ -74,29 +74,29 @@ export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onSh
             />
           )}
           <Text style={styles.congratulations} textAlign="center" type="proxima-regular-sm">
-            {i18n.string(texts.congratulations1)}
+            {i18n.string(strings.congratulations1)}
             <Text type="proxima-bold-sm">{` ${getDrawingName(drawing)}. `}</Text>
             {isInStore
-              ? hasCode && i18n.string(texts.congratulations2)
-              : i18n.string(texts.congratulations2Online)}
+              ? hasCode && i18n.string(strings.congratulations2)
+              : i18n.string(strings.congratulations2Online)}
           </Text>
         </View>
         <View style={styles.bottom}>
           <View style={styles.next}>
             <Text accessibilityRole="header" type="proxima-bold-md">
-              {i18n.string(texts.whatsNextTitle)}
+              {i18n.string(strings.whatsNextTitle)}
             </Text>
             <Text type="proxima-regular-sm">{nextSteps.join(' ')}</Text>
             {isInStore && (
               <PickupDetails drawing={drawing} entry={entry} hasCode={hasCode} onShowTerms={onShowTerms} />
             )}
-            <CTAButton handleOnPress={onShop} style={styles.shop} text={i18n.string(texts.shopButton)} />
+            <CTAButton handleOnPress={onShop} style={styles.shop} text={i18n.string(strings.shopButton)} />
           </View>
           <ProductCarousel
             hasBottomButton
             onImagePress={onOpenProduct}
             products={infiniteDataToData(recommended, (page) => page?.products) ?? []}
-            title={i18n.string(texts.youMayAlsoLike)}
+            title={i18n.string(strings.youMayAlsoLike)}
           />
         </View>
       </ScrollView>

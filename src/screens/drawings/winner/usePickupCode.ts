@@ -3,7 +3,7 @@ import { encryptData } from '@/screens/id/code/encryptData';
 import { useQRData } from '@/screens/id/code/useQRData';
 
 /**
- * Returns the code that a winner shows at the store. Some wins have none, and then the instructions don't mention it.
+ * Returns the code that a winner shows at the store. Some wins have no code, and their instructions don't mention one.
  */
 export function usePickupCode({ id, variant }: Pick<EnteredDrawing, 'id' | 'variant'>) {
   const { baseQRData, isLoading } = useQRData();

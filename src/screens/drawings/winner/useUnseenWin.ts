@@ -20,12 +20,12 @@ const isClaimable = isRecent(CLAIM_TIME_MS);
  * again on the next visit.
  */
 function useFirstLoadedWin(ids: readonly string[]): DrawingDetails | undefined {
-  const [failed, setFailed] = useState<readonly string[]>([]);
-  const id = ids.find((candidate) => !failed.includes(candidate)) ?? ids[0];
+  const [failedIds, setFailedIds] = useState<readonly string[]>([]);
+  const id = ids.find((candidate) => !failedIds.includes(candidate)) ?? ids[0];
   const { data, isError, isFetching } = useDefinedQuery(drawingQuery(id), { enabled: id !== undefined });
   const won = data && data.id === id && data.drawingEntry?.status === 'WON' ? data : undefined;
   const hasFailed = !won && (isError || (data !== undefined && !isFetching));
-  if (id && hasFailed && !failed.includes(id)) setFailed([...failed, id]);
+  if (id && hasFailed && !failedIds.includes(id)) setFailedIds([...failedIds, id]);
   return won;
 }
 
@@ -36,7 +36,7 @@ function useFirstLoadedWin(ids: readonly string[]): DrawingDetails | undefined {
 export function useUnseenWin(isFocused: boolean) {
   const { data } = useDefinedPages(myDrawingsQuery(), { enabled: false });
   const isDismissed = useStoreFlag('hideGetYourWinNotification');
-  const [unseen, setUnseen] = useState<readonly string[]>([]);
+  const [unseenIds, setUnseenIds] = useState<readonly string[]>([]);
   // Joined into a string, so that the effect below runs only for another win, not for each loaded page.
   const wonIds = listMyDrawings(data)
     .filter((drawing) => drawing.drawingEntry?.status === 'WON' && isClaimable(drawing))
@@ -47,12 +47,12 @@ export function useUnseenWin(isFocused: boolean) {
     if (!isFocused || isDismissed || !wonIds) return;
     let isCurrent = true;
     getSeenWins()
-      .then((seen) => isCurrent && setUnseen(wonIds.split(',').filter((id) => !seen.includes(id))))
+      .then((seenIds) => isCurrent && setUnseenIds(wonIds.split(',').filter((id) => !seenIds.includes(id))))
       .catch(logError);
     return () => {
       isCurrent = false;
     };
   }, [isFocused, isDismissed, wonIds]);
 
-  return { close: () => setUnseen([]), won: useFirstLoadedWin(unseen) };
+  return { close: () => setUnseenIds([]), won: useFirstLoadedWin(unseenIds) };
 }

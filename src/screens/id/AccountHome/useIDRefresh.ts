@@ -16,8 +16,8 @@ import { removeQueries } from '@/state/query/removeQueries';
 
 const SPINNER_MS = 2500;
 
-/** Lists that a refresh reloads from the first page, by the name in their query key. */
-const lists: Partial<Record<ID_SCREEN, string>> = {
+/** The names in the query keys of lists that a refresh reloads from the first page. */
+const listQueryNames: Partial<Record<ID_SCREEN, string>> = {
   achievements: 'achievements',
   earlyaccess: 'early-access',
   exclusiveaccess: 'exclusive-access',
@@ -27,8 +27,8 @@ const lists: Partial<Record<ID_SCREEN, string>> = {
 const updateLocation = () => void restartGeoTriggering().catch(logError);
 
 async function refreshContent(screen: ID_SCREEN, tab: ID_TAB): Promise<void> {
-  const list = lists[screen];
-  if (list) return removeQueries(['vosk', list]);
+  const listQueryName = listQueryNames[screen];
+  if (listQueryName) return removeQueries(['vosk', listQueryName]);
   if (tab === 'history') return removeQueries(['vosk', 'activities']);
   if (tab === 'settings') return;
   updateLocation();
@@ -46,13 +46,13 @@ export function useIDRefresh(screen: ID_SCREEN, tab: ID_TAB) {
   const [isRefreshing, setRefreshing] = useState(false);
 
   const refreshAll = async () => {
-    const isKnown = Boolean(voskCustomerQuery().read());
-    if (isKnown && !validateDelay()) {
+    const isCustomerLoaded = Boolean(voskCustomerQuery().read());
+    if (isCustomerLoaded && !validateDelay()) {
       await delay(SPINNER_MS);
       return updateLocation();
     }
     const account = attempt(() => refetchAccount(dispatch));
-    if (!isKnown) {
+    if (!isCustomerLoaded) {
       await minimumDelay();
       await invalidateQueries(['vosk']);
     }

@@ -38,13 +38,13 @@ export function AchievementCard({ achievement, cardMarginHorizontal, color, widt
       onPress={() => appLink && open(appLink)}
       style={[styles.card, { minHeight: width * 0.56, marginHorizontal: cardMarginHorizontal ?? 5, width }]}
     >
-      <View style={styles.texts}>
+      <View style={styles.textContainer}>
         <Text
           adjustsFontSizeToFit
           color={palette.textButtonLabelPrimary}
           lineHeight={12}
           numberOfLines={4}
-          // Leaves room for the ring next to the points. Wider texts would push it down.
+          // Leaves space for the ring next to the points. Wider text would push it down.
           style={{ width: Math.floor(width - 2 * PADDING - GAP - ringWidth) }}
           type="georgia-2xs"
         >
@@ -84,5 +84,5 @@ const stylesFactory = createStyles(({ black }) => ({
     marginVertical: 5,
     padding: PADDING,
   },
-  texts: { flexGrow: 1, justifyContent: 'space-between', marginRight: GAP },
+  textContainer: { flexGrow: 1, justifyContent: 'space-between', marginRight: GAP },
 }));

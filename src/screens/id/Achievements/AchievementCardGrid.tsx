@@ -15,7 +15,7 @@ function useTranslatedNames(): Map<string, string | null | undefined> {
 type Props = CardSpacing & { achievements: readonly AchievementFields[]; displayMax?: number };
 
 /** Achievements in two columns, all of them or the first `displayMax`. */
-export function AchievementCardGrid({ achievements, displayMax, ...space }: Props) {
+export function AchievementCardGrid({ achievements, displayMax, ...spacing }: Props) {
   const names = useTranslatedNames();
   const color = useTierTextColor();
   return (
@@ -25,7 +25,7 @@ export function AchievementCardGrid({ achievements, displayMax, ...space }: Prop
           achievement={{ ...achievement, name: names.get(achievement.handle ?? '') || achievement.name }}
           color={color}
           key={achievement.id}
-          {...space}
+          {...spacing}
         />
       ))}
     </View>

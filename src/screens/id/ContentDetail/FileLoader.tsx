@@ -37,7 +37,7 @@ export function FileLoader({ children }: { children: (handlers: Handlers) => Rea
     <View style={styles.page}>
       <Fragment key={attempts}>{children({ onError, onLoad: () => setState('loaded') })}</Fragment>
       {state !== 'loaded' && (
-        <View style={styles.cover}>
+        <View style={styles.overlay}>
           {isLoading ? (
             <Loading />
           ) : (
@@ -51,7 +51,7 @@ export function FileLoader({ children }: { children: (handlers: Handlers) => Rea
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   page: { flex: 1 },
-  cover: {
+  overlay: {
     ...StyleSheet.absoluteFill,
     backgroundColor: systemBackgroundPrimary,
     justifyContent: 'center',

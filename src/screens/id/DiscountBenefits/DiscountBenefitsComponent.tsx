@@ -11,7 +11,7 @@ import { CorlaWebViewModal } from '@/screens/web/CorlaWebViewModal/CorlaWebViewM
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { DiscountCap } from './DiscountCap';
 
-const texts = keys.id_v2.loyalty.discountBenefits;
+const strings = keys.id_v2.loyalty.discountBenefits;
 
 export function DiscountBenefitsComponent() {
   const { showModal } = useModals();
@@ -27,8 +27,8 @@ export function DiscountBenefitsComponent() {
       <LinkText
         linkTextStyle={styles.link}
         links={[
-          i18n.string(cap ? texts.description : texts.descriptionNoCap),
-          { text: i18n.string(texts.customerServiceEmail), onLinkPress: showContact },
+          i18n.string(cap ? strings.description : strings.descriptionNoCap),
+          { text: i18n.string(strings.customerServiceEmail), onLinkPress: showContact },
         ]}
         textStyle={styles.text}
         type="georgia-md"

@@ -10,7 +10,7 @@ import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
-/** Collections that members can shop before everybody else. */
+/** Collections that members can shop before other shoppers. */
 export default function EarlyAccess() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
   // Prefetches the customer's tags, which give access to the collections.

@@ -5,7 +5,7 @@ import type { Buddy } from '@/records/loyalty/records.generated';
 import { BuddiesForm } from './BuddiesForm';
 import type { BuddyFeature } from './useBuddyFeature';
 
-const texts = keys.id_v2.loyalty.manageFriendsFamily;
+const strings = keys.id_v2.loyalty.manageFriendsFamily;
 
 type Props = { buddies: readonly Buddy[]; feature: BuddyFeature };
 
@@ -15,18 +15,18 @@ export function FriendsAndFamilyComponent({ buddies, feature }: Props) {
   if (maximum === undefined) return null;
   const lines = canWrite
     ? [
-        endDate && i18n.string(texts.currentTimeWindow, { endDate }),
-        i18n.string(texts.currentSlotsReached, { current: buddies.length, max: maximum }),
+        endDate && i18n.string(strings.currentTimeWindow, { endDate }),
+        i18n.string(strings.currentSlotsReached, { current: buddies.length, max: maximum }),
       ]
     : [
-        i18n.string(texts.windowEnded),
+        i18n.string(strings.windowEnded),
         ...buddies.map(({ email, relationshipType }) =>
           relationshipType ? `${email} (${relationshipType})` : email,
         ),
       ];
   const introduction = (
-    <View style={styles.texts}>
-      {[i18n.string(texts.description), ...lines].map(
+    <View style={styles.textContainer}>
+      {[i18n.string(strings.description), ...lines].map(
         (line) =>
           line && (
             <Text key={line} lineHeight={24} type="georgia-md">
@@ -47,5 +47,5 @@ export function FriendsAndFamilyComponent({ buddies, feature }: Props) {
 
 const styles = StyleSheet.create({
   page: { paddingBottom: 160, paddingHorizontal: 25, paddingTop: 30 },
-  texts: { gap: 20 },
+  textContainer: { gap: 20 },
 });

@@ -29,7 +29,7 @@ export function IconDetailComponent({ icon }: { icon: AppIcon }) {
         style={styles.panel}
       >
         <Image resizeMode="cover" source={assetsImages.myIcons.patternBG} style={styles.pattern} />
-        <View style={styles.shade}>
+        <View style={styles.overlay}>
           <Image source={appIcons(iconKeyToFileKey(icon.fileKey ?? undefined))} style={styles.icon} />
           <SetIconLabel isActive={isActive} isFixed={isFixed} label={label} type="proxima-xs" />
         </View>
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   // The badge overlaps the text below.
   panel: { zIndex: 1 },
   pattern: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
-  shade: { alignItems: 'center', backgroundColor: 'rgba(0, 0, 0, 0.7)', gap: 24, paddingVertical: 40 },
+  overlay: { alignItems: 'center', backgroundColor: 'rgba(0, 0, 0, 0.7)', gap: 24, paddingVertical: 40 },
   icon: { borderRadius: 17, height: 256, width: 256 },
   badge: { aspectRatio: 0.925, bottom: -75, height: 60, position: 'absolute', right: 20 },
   about: { gap: 16, marginHorizontal: 20, marginVertical: 40 },

@@ -10,42 +10,43 @@ import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { LinkAccountsForm } from './LinkAccountsForm';
 
-const texts = keys.id_v2.loyalty.linkAccounts;
+const strings = keys.id_v2.loyalty.linkAccounts;
 
 /** The i18n keys of a paragraph. Those with a `name` are underlined. */
 type Paragraph = readonly (string | { name: string })[];
 
-const customerService = { name: texts.customerService };
-const corlaDesktop = { name: texts.corlaDesktop };
+const customerService = { name: strings.customerService };
+const corlaDesktop = { name: strings.corlaDesktop };
 
 /** The Japanese sentences are complete without the names. */
-const getInvitation = (isJapanese: boolean): Paragraph[] =>
+const getInstructions = (isJapanese: boolean): Paragraph[] =>
   [
-    [texts.description1, corlaDesktop],
-    [texts.description2],
-    [texts.description3, corlaDesktop, texts.description4],
-    [texts.furtherInquiries, customerService],
-    [texts.enterSecondaryEmail],
+    [strings.description1, corlaDesktop],
+    [strings.description2],
+    [strings.description3, corlaDesktop, strings.description4],
+    [strings.furtherInquiries, customerService],
+    [strings.enterSecondaryEmail],
   ].map((paragraph) => (isJapanese ? paragraph.filter((part) => typeof part === 'string') : paragraph));
 
 const getRequest = (customer?: VoskCustomer) => customer?.mergeRequests?.edges?.at(-1)?.node;
 
 export const LinkAccountsComponent = () => (
-  <QueryContent loading={<LinkingState />} query={useVoskCustomerQuery()}>
-    {(customer) => <LinkingState customer={customer} />}
+  <QueryContent loading={<LinkRequestStatus />} query={useVoskCustomerQuery()}>
+    {(customer) => <LinkRequestStatus customer={customer} />}
   </QueryContent>
 );
 
 /** The status of the member's request, or the form to make one. */
-function LinkingState({ customer }: { customer?: VoskCustomer }) {
+function LinkRequestStatus({ customer }: { customer?: VoskCustomer }) {
   const { pop } = useNavigator();
   const isJapanese = Boolean(useLocale()?.isJALanguage);
   const request = getRequest(customer);
   const email = request?.mergedAccountEmail ?? '';
-  const outcome = request?.status === 'REQUESTED' ? texts.thankYouForSubmitting : texts.alreadyCompleted;
+  const statusMessage =
+    request?.status === 'REQUESTED' ? strings.thankYouForSubmitting : strings.alreadyCompleted;
   const paragraphs: Paragraph[] = request
-    ? [[outcome], [texts.furtherInquiries, customerService]]
-    : getInvitation(isJapanese);
+    ? [[statusMessage], [strings.furtherInquiries, customerService]]
+    : getInstructions(isJapanese);
   return (
     <View style={styles.page}>
       {paragraphs.map((paragraph) => (
@@ -63,7 +64,7 @@ function LinkingState({ customer }: { customer?: VoskCustomer }) {
       ))}
       {!customer && <Loading />}
       {customer && !request && <LinkAccountsForm customer={customer} />}
-      {request && <CTAButton handleOnPress={pop} text={i18n.string(texts.done)} />}
+      {request && <CTAButton handleOnPress={pop} text={i18n.string(strings.done)} />}
     </View>
   );
 }

@@ -18,10 +18,10 @@ export function LinkAccountsForm({ customer }: { customer: VoskCustomer }) {
   const { isError, mutateAsync: requestLink } = useRequestAccountLinkMutation();
   // Failures are shown in the form.
   const request = useAction('link-accounts', (email: string) => requestLink(email).catch(logError));
-  const isOther = (email: string) => email.toLowerCase() !== customer.email?.toLowerCase();
+  const isOtherAccount = (email: string) => email.toLowerCase() !== customer.email?.toLowerCase();
   const form = useForm({
     initialValues: { email: '' },
-    schema: { email: [...regexSchemaPresets().email, meets(isOther, i18n.string(ownEmail))] },
+    schema: { email: [...regexSchemaPresets().email, meets(isOtherAccount, i18n.string(ownEmail))] },
     onSubmit: ({ email }) => request.handleOnPress(email),
   });
   return (

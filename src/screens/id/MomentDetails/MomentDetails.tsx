@@ -13,7 +13,9 @@ export default function MomentDetails({ params }: { params: { momentId: string }
       sentryLabel={i18n.string(keys.screenIds.moment)}
       title={moment.data?.title ?? undefined}
     >
-      <QueryContent query={moment}>{(story) => <MomentDetailsComponent moment={story} />}</QueryContent>
+      <QueryContent query={moment}>
+        {(loadedMoment) => <MomentDetailsComponent moment={loadedMoment} />}
+      </QueryContent>
     </MemberPage>
   );
 }

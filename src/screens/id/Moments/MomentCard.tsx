@@ -24,31 +24,33 @@ type Props = {
   rounded?: boolean;
 };
 
-const texts = keys.id_v2.loyalty.moments;
+const strings = keys.id_v2.loyalty.moments;
 const units: Partial<Record<string, string>> = { MI: 'mi', KM: 'km' };
 
 function getDistanceText({ distance, unlocked }: MomentFields): string | undefined {
-  if (unlocked) return i18n.string(texts.unlocked);
+  if (unlocked) return i18n.string(strings.unlocked);
   if (!distance?.value) return undefined;
   const unit = distance.unit ?? '';
-  return i18n.string(texts.distance, { distance: Math.round(distance.value), unit: units[unit] ?? unit });
+  return i18n.string(strings.distance, { distance: Math.round(distance.value), unit: units[unit] ?? unit });
 }
 
-type Note = { isProblem: boolean; text: string };
+type CheckInMessage = { isProblem: boolean; text: string };
 
 type CheckInStatus = Pick<ReturnType<typeof useCheckIn>, 'hasFailed' | 'isLocationNeeded'>;
 
-/** Returns the note about the member's check-in, if they may have one. */
-function getNote(
+/** Returns a message if the member may be able to check in, or if their check-in has failed. */
+function getCheckInMessage(
   { distance, hidden, redeemable, unlocked }: MomentFields,
   { hasFailed, isLocationNeeded }: CheckInStatus,
-): Note | undefined {
-  // Without a distance the member's position is unknown, so they may be there.
+): CheckInMessage | undefined {
+  // Without a distance the member's position is unknown, so they may be nearby.
   const mayBeNearby = redeemable || typeof distance?.value !== 'number';
   if (unlocked || (hidden && !mayBeNearby)) return undefined;
-  const problem = isLocationNeeded ? keys.permissions.enableLocationMessage : hasFailed && texts.errorRedeem;
+  const problem = isLocationNeeded
+    ? keys.permissions.enableLocationMessage
+    : hasFailed && strings.errorRedeem;
   if (problem) return { isProblem: true, text: i18n.string(problem) };
-  return mayBeNearby ? { isProblem: false, text: i18n.string(texts.checkIn) } : undefined;
+  return mayBeNearby ? { isProblem: false, text: i18n.string(strings.checkIn) } : undefined;
 }
 
 /** A moment: a place where members can check in for points. */
@@ -59,19 +61,19 @@ export function MomentCard({ height, moment, paused, rounded }: Props) {
   const distanceText = getDistanceText(moment);
   const textColor = palette.textButtonLabelPrimary;
   const points = loyaltyPoints && !hidden ? describePoints(loyaltyPoints) : '—';
-  const note = getNote(moment, checkInStatus);
+  const message = getCheckInMessage(moment, checkInStatus);
   return (
     <Pressable
       accessibilityLabel={title ?? undefined}
       accessibilityRole="button"
-      details={[note?.text, distanceText, points]}
+      details={[message?.text, distanceText, points]}
       onPress={press}
       style={[styles.card, rounded && styles.rounded]}
     >
       <MediaComponent paused={paused} style={styles.image} url={secondaryImageUrl || imageUrl || undefined} />
       <LinearGradient {...GRADIENT} style={StyleSheet.absoluteFill} />
       <View style={[styles.spacer, height ? { height } : { aspectRatio: CARD_RATIO }]} />
-      <View style={styles.texts}>
+      <View style={styles.textContainer}>
         {title && (
           <View style={styles.top}>
             <Text
@@ -84,7 +86,11 @@ export function MomentCard({ height, moment, paused, rounded }: Props) {
               {title}
             </Text>
             <View style={styles.checkIn}>
-              {isPending ? <ActivityIndicator color={palette.white} /> : note && <CheckInNote {...note} />}
+              {isPending ? (
+                <ActivityIndicator color={palette.white} />
+              ) : (
+                message && <CheckInNote {...message} />
+              )}
             </View>
           </View>
         )}
@@ -103,7 +109,7 @@ export function MomentCard({ height, moment, paused, rounded }: Props) {
   );
 }
 
-function CheckInNote({ isProblem, text }: Note) {
+function CheckInNote({ isProblem, text }: CheckInMessage) {
   const { palette, styles } = useStyles(stylesFactory);
   return (
     <View style={styles.note}>
@@ -131,7 +137,7 @@ const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   image: { height: '100%', position: 'absolute', width: '100%' },
   // An empty view behind the content that sets the card's minimum height.
   spacer: { alignSelf: 'flex-start', marginRight: '-100%', width: '100%' },
-  texts: { paddingBottom: 20, paddingHorizontal: 20, width: '100%' },
+  textContainer: { paddingBottom: 20, paddingHorizontal: 20, width: '100%' },
   top: { paddingHorizontal: 20, paddingTop: 40 },
   title: {
     textShadowColor: 'rgba(0, 0, 0, 0.7)',

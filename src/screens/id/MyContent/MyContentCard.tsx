@@ -25,7 +25,7 @@ export function MyContentCard({ content }: { content: ExclusiveContentCustomerOf
         style={styles.image}
         url={offer?.thumbnailUrl ?? undefined}
       />
-      <View style={styles.texts}>
+      <View style={styles.textContainer}>
         <Text type="georgia-md">{offer?.title}</Text>
         <Text color={palette.textSecondary} letterSpacing={1} lineHeight={15} type="georgia-2xs">
           {offer?.description}
@@ -49,5 +49,5 @@ const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundSecondar
   },
   // Visible until the image has loaded.
   image: { backgroundColor: systemBackgroundSecondary, height: IMAGE_SIZE, width: IMAGE_SIZE },
-  texts: { flex: 1, gap: 8, paddingVertical: 12 },
+  textContainer: { flex: 1, gap: 8, paddingVertical: 12 },
 }));

@@ -61,6 +61,6 @@ const stylesFactory = createStyles(({ systemBackgroundHover }) => ({
   heartButton: { borderRadius: HEART_SIZE / 2, height: HEART_SIZE, width: HEART_SIZE },
   heart: { height: 19, width: 21 },
   name: { marginTop: 4, minHeight: 35 },
-  // Aligns the buttons of a row, however long the texts above them are.
+  // Aligns the buttons of a row, however long the text above them is.
   button: { marginBottom: 20, marginTop: 'auto' },
 }));

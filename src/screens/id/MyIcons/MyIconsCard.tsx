@@ -31,7 +31,7 @@ export function MyIconsCard({ icon, isNewlyUnlocked }: Props) {
             </View>
           )}
         </View>
-        <View style={styles.texts}>
+        <View style={styles.textContainer}>
           <Text fontSize={19} lineHeight={27} type="georgia-xl">
             {icon.title}
           </Text>
@@ -93,7 +93,7 @@ const stylesFactory = createStyles(({ black, separatorPrimary }) => ({
     width: BADGE_SIZE,
   },
   star: { height: 16, width: 16 },
-  texts: { flex: 1, gap: 4 },
+  textContainer: { flex: 1, gap: 4 },
   buttons: { borderColor: separatorPrimary, borderTopWidth: 1, flexDirection: 'row' },
   details: {
     borderColor: separatorPrimary,

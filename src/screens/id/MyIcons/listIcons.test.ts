@@ -14,18 +14,18 @@ const offer = (id: string, fileKey: string, createdAt = '2026-01-01T00:00:00Z') 
   },
 });
 
-test('the app’s own icon comes first, unless the member also has it as an offer', () => {
+test('the default icon comes first, unless the member also has it as an offer', () => {
   const getIds = (...keys: string[]) =>
     listIcons(
       keys.map((key, index) => offer(String(index + 1), key)),
       new Map(),
     ).map(({ id }) => id);
   expect(getIds()).toEqual([defaultIcon.id]);
-  expect(getIds('House__Indigo__v1', 'An icon of tomorrow')).toEqual([defaultIcon.id, '1']);
+  expect(getIds('House__Indigo__v1', 'unsupported-icon')).toEqual([defaultIcon.id, '1']);
   expect(getIds('House__Indigo__v1', 'corla__original')).toEqual(['1', '2']);
 });
 
-test('an icon’s texts are in the member’s language where translations exist', () => {
+test('an icon has its translated text where a translation exists', () => {
   const translation = { id: 't', handle: 't', title: 'インディゴ', body: '', gallery_urls: '["b","c"]' };
   const [, icon] = listIcons(
     [offer('1', 'House__Indigo__v1')],

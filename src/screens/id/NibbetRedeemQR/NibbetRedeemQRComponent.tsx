@@ -13,7 +13,7 @@ import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { assetsImages } from '@/theme/images/assetsImages';
 
-const texts = keys.id_v2.loyalty.nibbet;
+const strings = keys.id_v2.loyalty.nibbet;
 
 /** A gift card number as a QR code: `qrString`, or by default the member's own card. */
 export const NibbetRedeemQRComponent = ({ qrString }: { qrString?: string }) =>
@@ -27,8 +27,9 @@ export const NibbetRedeemQRComponent = ({ qrString }: { qrString?: string }) =>
 
 function OwnGiftCardCode() {
   const ownNumber = useDefinedQuery(initialLoyalty2Query(), {
-    // No customer record means that the request failed. A record without a card means that the member has none.
-    select: (start) => (start?.customerExtra ? (start.customerExtra.activeGiftCard?.gan ?? '') : null),
+    // Without a customer record, the request has failed. A record without a card means that the member has no card.
+    select: (response) =>
+      response?.customerExtra ? (response.customerExtra.activeGiftCard?.gan ?? '') : null,
   });
   return (
     <QueryContent query={ownNumber}>
@@ -40,14 +41,14 @@ function OwnGiftCardCode() {
 function NoGiftCard() {
   const { open } = useNavigator();
   return (
-    <DessertPage title={i18n.string(texts.title)}>
+    <DessertPage title={i18n.string(strings.title)}>
       <Text lineHeight={21} textAlign="center" type="georgia-sm">
-        {i18n.string(texts.noGiftCard)}
+        {i18n.string(strings.noGiftCard)}
       </Text>
       <CTAButton
         handleOnPress={() => open('/loyalty?initialSection=punchCard')}
         style={styles.button}
-        text={i18n.string(texts.punchCard)}
+        text={i18n.string(strings.punchCard)}
       />
     </DessertPage>
   );
@@ -56,7 +57,7 @@ function NoGiftCard() {
 function GiftCardCode({ number }: { number: string }) {
   const { screenWidth } = useScreenDimensions();
   useRefetchAfterPurchase();
-  const title = i18n.string(texts.redeemNibbet);
+  const title = i18n.string(strings.redeemNibbet);
   return (
     <DessertPage title={title}>
       <View style={styles.code}>
@@ -66,7 +67,7 @@ function GiftCardCode({ number }: { number: string }) {
         {number}
       </Text>
       <Text lineHeight={21} textAlign="center" type="georgia-sm">
-        {i18n.string(texts.redeemNibbetNote)}
+        {i18n.string(strings.redeemNibbetNote)}
       </Text>
     </DessertPage>
   );

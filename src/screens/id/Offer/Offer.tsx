@@ -27,10 +27,10 @@ export default function Offer({ params }: { params: Props }) {
 function LinkedOffer({ offerId }: Props) {
   const dispatch = useDispatch();
   const { pop } = useNavigator();
-  const loaded = useSelector(loyaltyOfferSelector);
+  const loadedOffer = useSelector(loyaltyOfferSelector);
   const failure = useSelector(loyaltyOfferErrorSelector);
   const isError = failure !== undefined;
-  const data = loaded && loaded.id !== offerId ? undefined : loaded;
+  const data = loadedOffer && loadedOffer.id !== offerId ? undefined : loadedOffer;
   const hasNothingToShow = data && !data.description;
   const refetch = () => getOffer(dispatch, offerId);
 

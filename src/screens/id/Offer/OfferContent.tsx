@@ -28,7 +28,7 @@ type Props = {
 /** An offer's image, title and description, with the button that opens it. */
 export function OfferContent({ accept, offer }: Props) {
   const { open } = useNavigator();
-  const follow = useAction(
+  const openOffer = useAction(
     'follow-offer',
     async () => {
       if (offer.offer?.__typename === 'EarlyAccess') await waitForAccess();
@@ -53,7 +53,7 @@ export function OfferContent({ accept, offer }: Props) {
         {offer.description}
       </Text>
       <CTAButton
-        {...follow}
+        {...openOffer}
         style={styles.button}
         text={offer.cta || i18n.string(keys.id.loyalty.offer.cta)}
       />

@@ -84,12 +84,12 @@ export default function QR({ params: { scan } }: { params: { scan?: unknown } })
   );
 }
 
-/** One of two views in the same place. The hidden one keeps its state. */
+/** One of two overlapping views. The hidden one keeps its state. */
 function Tab({ children, isActive }: PropsWithChildren<{ isActive: boolean }>) {
-  const reach = useReach(isActive);
+  const accessibilityProps = useReach(isActive);
   return (
     <View
-      {...reach}
+      {...accessibilityProps}
       pointerEvents={isActive ? 'auto' : 'none'}
       style={[StyleSheet.absoluteFill, !isActive && styles.hidden]}
     >

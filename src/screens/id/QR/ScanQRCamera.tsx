@@ -40,12 +40,12 @@ export function ScanQRCamera({ isActive, isReady }: Props) {
       {isReady && isActive && (
         <CodeScanner isActive={!result} onRead={readCode} style={StyleSheet.absoluteFill} />
       )}
-      <View pointerEvents="none" style={styles.cover}>
-        <View style={styles.shade} />
+      <View pointerEvents="none" style={styles.overlay}>
+        <View style={styles.dimmedArea} />
         <View style={[styles.window, resultStyle && { borderColor: resultStyle.border, borderWidth: 4 }]} />
       </View>
       {isRedeeming && (
-        <View style={[styles.cover, styles.busy]}>
+        <View style={[styles.overlay, styles.busy]}>
           <Loading color="#FFFFFF" size="large" />
         </View>
       )}
@@ -70,19 +70,19 @@ export function ScanQRCamera({ isActive, isReady }: Props) {
 const WINDOW_SIZE = 240;
 const RADIUS = 20;
 /** Wide enough to reach the edges of any screen. */
-const SHADE_WIDTH = 1000;
+const DIMMED_WIDTH = 1000;
 
 const styles = StyleSheet.create({
   area: { backgroundColor: '#000000', flex: 1, minHeight: 420, overflow: 'hidden' },
-  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   // A huge border darkens everything around the window.
-  shade: {
+  dimmedArea: {
     borderColor: 'rgba(0, 0, 0, 0.3)',
-    borderRadius: RADIUS + SHADE_WIDTH,
-    borderWidth: SHADE_WIDTH,
-    height: WINDOW_SIZE + 2 * SHADE_WIDTH,
+    borderRadius: RADIUS + DIMMED_WIDTH,
+    borderWidth: DIMMED_WIDTH,
+    height: WINDOW_SIZE + 2 * DIMMED_WIDTH,
     position: 'absolute',
-    width: WINDOW_SIZE + 2 * SHADE_WIDTH,
+    width: WINDOW_SIZE + 2 * DIMMED_WIDTH,
   },
   window: {
     borderColor: '#FFFFFF',

@@ -23,13 +23,13 @@ test('an unlocked offer does not open over the member’s own code', async () =>
   await openScreen('/id/qr/scan', 'theo');
   const field = await screen.findByLabelText('Manually enter code');
   // Defers opening the offer until the member shows their code, however long the presses take.
-  const start = globalThis.setTimeout;
+  const originalSetTimeout = globalThis.setTimeout;
   let openOffer = () => {};
-  const startOthers = (run: () => void, ms?: number) => {
-    if (ms !== OFFER_DELAY_MS) return start(run, ms);
+  const setTimeoutExceptOffer = (run: () => void, ms?: number) => {
+    if (ms !== OFFER_DELAY_MS) return originalSetTimeout(run, ms);
     openOffer = run;
   };
-  Object.assign(globalThis, { setTimeout: startOthers });
+  Object.assign(globalThis, { setTimeout: setTimeoutExceptOffer });
   fireEvent.changeText(field, 'SUNDAE');
   fireEvent(field, 'submitEditing');
   const accepted = 'QR validated. Unlocking.';
@@ -37,7 +37,7 @@ test('an unlocked offer does not open over the member’s own code', async () =>
   await pressButton('Scan QR Code');
   await press('My QR Code');
   await screen.findByRole('button', { name: 'My QR Code' });
-  Object.assign(globalThis, { setTimeout: start });
+  Object.assign(globalThis, { setTimeout: originalSetTimeout });
   openOffer();
   const hidden = { includeHiddenElements: true };
   await waitFor(() => expect(screen.queryByText(accepted, hidden)).toBeNull());

@@ -4,7 +4,7 @@ import { redeemCustomerOffer } from '@/customer/loyalty/loyalty';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { classifyRefusal, type ScanRefusal } from './classifyRefusal';
 
-/** `reject-elsewhere`: the code is only valid in another place, and the device knows its own location. */
+/** `reject-elsewhere`: the code is only valid at another location, and the location of the device is known. */
 export type ScanResult = 'accept' | 'reject-elsewhere' | ScanRefusal;
 
 type Outcome = { result: ScanResult; offer?: CustomerOffer };
@@ -21,9 +21,9 @@ export async function redeemCode(dispatch: Dispatch, code: string): Promise<Outc
     const result = classifyRefusal(error);
     if (!result) throw error;
     if (result !== 'reject-location') return { result };
-    const isKnown = await canGetLocation();
+    const hasLocation = await canGetLocation();
     // Updates the location in the background, for the next code.
     void prefetchLocation(true);
-    return { result: isKnown ? 'reject-elsewhere' : result };
+    return { result: hasLocation ? 'reject-elsewhere' : result };
   }
 }

@@ -57,14 +57,14 @@ export function SignInInvitation({
   );
 }
 
-/** The same prompt as the content of a whole screen, with a link to the help pages. */
-export function SignInPanel(invitation: Props) {
+/** The sign-in prompt as a full screen, with a link to the help pages. */
+export function SignInPanel(props: Props) {
   const { styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={[styles.panel, { paddingTop: topInset }]}>
-        <SignInInvitation {...invitation} />
+        <SignInInvitation {...props} />
       </ScrollView>
       <SettingsButton
         description={i18n.string(keys.id.buttons.help.description)}
@@ -76,7 +76,7 @@ export function SignInPanel(invitation: Props) {
   );
 }
 
-/** The sign-in prompt with the texts of the Loyalty tab. */
+/** The sign-in prompt of the Loyalty tab. */
 export const SignInOrJoin = () => <SignInPanel subtitle={i18n.string(signInSection.signInSubtitle)} />;
 
 const stylesFactory = createStyles(({ textPrimary }) => ({

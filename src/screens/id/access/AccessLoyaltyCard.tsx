@@ -24,7 +24,7 @@ export function AccessLoyaltyCard({ accessOffer }: { accessOffer: AccessOffer })
       onPress={() => path && open(path)}
       style={styles.card}
     >
-      <View style={styles.texts}>
+      <View style={styles.textContainer}>
         {offer?.title && (
           <Text color={palette.textButtonLabelPrimary} type="georgia-md">
             {offer.title}
@@ -45,7 +45,7 @@ const IMAGE_SIZE = 152;
 
 const stylesFactory = createStyles(({ black }) => ({
   card: { backgroundColor: black, borderRadius: 12, flexDirection: 'row', gap: 12, padding: 12 },
-  texts: { flex: 1 },
+  textContainer: { flex: 1 },
   date: { marginTop: 'auto' },
   image: { borderRadius: 12, height: IMAGE_SIZE, overflow: 'hidden', width: IMAGE_SIZE },
 }));

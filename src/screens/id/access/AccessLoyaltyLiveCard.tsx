@@ -33,7 +33,7 @@ export function AccessLoyaltyLiveCard({ accessOffer }: { accessOffer: AccessOffe
     >
       <MediaComponent style={styles.image} url={offer?.imageUrl ?? undefined} />
       <LinearGradient {...GRADIENT} style={StyleSheet.absoluteFill} />
-      <View style={styles.texts}>
+      <View style={styles.textContainer}>
         {offer?.title && (
           <Text color={textColor} style={styles.title} type="georgia-3xl">
             {offer.title}
@@ -68,7 +68,7 @@ const GRADIENT = {
 const stylesFactory = createStyles({
   card: { width: '100%' },
   image: { aspectRatio: CARD_RATIO, width: '100%' },
-  texts: { bottom: 28, left: 20, position: 'absolute', right: 20 },
+  textContainer: { bottom: 28, left: 20, position: 'absolute', right: 20 },
   title: { marginBottom: 8 },
   description: { marginBottom: 12 },
 });

@@ -5,7 +5,7 @@ import type { AccessGroupChoice } from './AccessTabs';
 import { emptyMessageKeys } from './accessOffer';
 
 /** The member's early-access collections. */
-export function EarlyAccessLoyaltyComponent(choice: AccessGroupChoice) {
-  const query = useDefinedPages(earlyAccessQuery({ group: choice.tab }));
-  return <AccessOffers {...choice} emptyMessageKey={emptyMessageKeys[choice.tab]} query={query} />;
+export function EarlyAccessLoyaltyComponent(props: AccessGroupChoice) {
+  const query = useDefinedPages(earlyAccessQuery({ group: props.tab }));
+  return <AccessOffers {...props} emptyMessageKey={emptyMessageKeys[props.tab]} query={query} />;
 }

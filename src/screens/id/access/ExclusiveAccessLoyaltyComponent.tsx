@@ -5,7 +5,7 @@ import { AccessOffers } from './AccessOffers';
 import type { AccessGroupChoice } from './AccessTabs';
 
 /** The member's exclusive-access collections. */
-export function ExclusiveAccessLoyaltyComponent(choice: AccessGroupChoice) {
-  const query = useDefinedPages(exclusiveAccessQuery({ group: choice.tab }));
-  return <AccessOffers {...choice} emptyMessageKey={keys.id_v2.loyalty.exclusiveAccess.none} query={query} />;
+export function ExclusiveAccessLoyaltyComponent(props: AccessGroupChoice) {
+  const query = useDefinedPages(exclusiveAccessQuery({ group: props.tab }));
+  return <AccessOffers {...props} emptyMessageKey={keys.id_v2.loyalty.exclusiveAccess.none} query={query} />;
 }

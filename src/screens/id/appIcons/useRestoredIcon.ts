@@ -7,8 +7,8 @@ import { restoreIcon } from './updateIcon';
 /** Loads the selected icon into the store, for screens that a link can open first. */
 export function useRestoredIcon(): void {
   const dispatch = useDispatch();
-  const isKnown = useStoreFlag('activeIconId') !== undefined;
+  const isRestored = useStoreFlag('activeIconId') !== undefined;
   useEffect(() => {
-    if (!isKnown) restoreIcon(dispatch).catch(logError);
-  }, [dispatch, isKnown]);
+    if (!isRestored) restoreIcon(dispatch).catch(logError);
+  }, [dispatch, isRestored]);
 }

@@ -8,7 +8,7 @@ type Props = ViewProps & {
   source?: { uri: string };
 };
 
-/** A view over an image or a looping muted video, depending on the URL, or over nothing. */
+/** A view with an optional background: an image or a looping muted video, depending on the URL. */
 export function ImageBackgroundOptional({ children, resizeMode, source, ...props }: Props) {
   return (
     <View {...props}>

@@ -12,7 +12,7 @@ import { LoyaltyCardGlow } from './LoyaltyCardGlow';
 const { loyaltyCard } = keys.id_v2;
 
 type CardTextProps = {
-  /** The color of the texts and the icon on the card. */
+  /** The color of the text and the icon on the card. */
   cardFgColor?: string;
   currentPoints?: number;
   memberName?: string;

@@ -60,7 +60,7 @@ test('a member who has never selected a design gets the one of their new tier', 
   await waitFor(async () => expect(await readStoredSelection()).toContain('tier__ember'));
 });
 
-test('a selection that opens before the card’s design is known marks it later', async () => {
+test('marks the current design in the selection once it has loaded', async () => {
   const { services } = await openScreen('/shop', 'june');
   await screen.findByText('LOYALTY');
   const releaseResponse = await services.hold({ service: 'customerAccount', match: 'metafields' });

@@ -12,7 +12,7 @@ export type LoyaltyCardOption = {
   backgroundUrl?: string;
   /** The color of the glow around the card, and of everything that shows the member's tier. */
   hexColor?: string;
-  /** The color of the texts on the card. */
+  /** The color of the text on the card. */
   secondaryHexColor?: string;
 };
 
@@ -61,7 +61,7 @@ export function getOfferedCards(
   for (const card of offers.flatMap(toCard)) {
     if (!cards.has(card.handle)) cards.set(card.handle, card);
   }
-  const offered = [...cards.values()];
+  const offerCards = [...cards.values()];
   const isLegacy = ({ handle }: LoyaltyCardOption) => legacyIds.has(handle);
-  return [...offered.filter((card) => !isLegacy(card)), ...tierCards, ...offered.filter(isLegacy)];
+  return [...offerCards.filter((card) => !isLegacy(card)), ...tierCards, ...offerCards.filter(isLegacy)];
 }

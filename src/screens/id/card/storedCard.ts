@@ -7,14 +7,14 @@ import type { LoyaltyCardOption } from './cardOptions';
 
 /* Stores the design of the member's card on the device until they sign out. */
 
-const text = g.string().optional();
+const optionalString = g.string().optional();
 
 const isSelection = g.object({
   selectedCard: g.object({
     handle: g.string(),
-    backgroundUrl: text,
-    hexColor: text,
-    secondaryHexColor: text,
+    backgroundUrl: optionalString,
+    hexColor: optionalString,
+    secondaryHexColor: optionalString,
     isDefault: g.boolean().optional(),
   }),
 });

@@ -41,21 +41,21 @@ export function useLoyaltyCardOptions() {
   const metafields = useCustomerMetafieldsQuery();
   const customer = useVoskCustomerQuery();
   const { data } = useDefinedPages(loyaltyTiersQuery());
-  const { handle, isDefault: wasDefault, ...design } = useSelectedLoyaltyCardState();
-  const isDefault = wasDefault ?? handle === undefined;
+  const { handle, isDefault: storedIsDefault, ...design } = useSelectedLoyaltyCardState();
+  const isDefault = storedIsDefault ?? handle === undefined;
   const isRestored = useRestoredSelection();
   const [session] = useState(getSession);
 
   const loyaltyCards = getTierCards(readMetaobjects(data), tierInfo);
   const tierCard = loyaltyCards.find((card) => card.handle === handle);
-  // A special program can change the design of a tier's card. Until both are known, the card stays as it was.
-  const isDesignKnown = tierInfo.currentTier !== undefined && metafields.data !== undefined;
+  // A special program can change the design of a tier's card, so the stored design is used until both have loaded.
+  const isDesignLoaded = tierInfo.currentTier !== undefined && metafields.data !== undefined;
   // A design that the member didn't select themselves is dropped with its tier.
-  const isObsolete = isDefault && isDesignKnown && !tierCard;
+  const isObsolete = isDefault && isDesignLoaded && !tierCard;
   const storedCard = handle === undefined || isObsolete ? undefined : { handle, ...design };
   const isDesignLoading = customer.isLoading || metafields.isLoading;
   const selectedCard: LoyaltyCardOption | undefined =
-    (isDesignKnown && tierCard) || storedCard || (isDesignLoading ? undefined : loyaltyCards[0]);
+    (isDesignLoaded && tierCard) || storedCard || (isDesignLoading ? undefined : loyaltyCards[0]);
 
   useEffect(() => {
     // The card still renders during sign-out, and must not store its design again.

@@ -25,7 +25,7 @@ type Props = {
   /** The width in points, including the quiet zone. */
   size: number;
   label?: string;
-  /** Omits the quiet zone. The background around the code must then be white and as wide. */
+  /** Omits the quiet zone. The code then needs a white margin of the same width. */
   omitsQuietZone?: boolean;
 };
 

@@ -9,7 +9,7 @@ const KEY_LENGTH = 16;
 export function encryptData(text: string): string | undefined {
   const key = utf8ToBytes(content.memberCodeKey);
   if (key.length !== KEY_LENGTH) {
-    logError(new Error('The key of the member code has another length.'));
+    logError(new Error('The key of the member code has the wrong length.'));
     return undefined;
   }
   return btoa(String.fromCharCode(...ecb(key).encrypt(utf8ToBytes(text))));

@@ -63,8 +63,8 @@ export function ActivityCard({ activity, tierColor }: Props) {
       ) : (
         image && <MediaComponent paused style={styles.image} url={image} />
       )}
-      {image && <View style={styles.shade} />}
-      <View style={styles.texts}>
+      {image && <View style={styles.overlay} />}
+      <View style={styles.textContainer}>
         <Text color={textColors.title} fontSize={14.5} lineHeight={16} style={styles.title} type="georgia-lg">
           {title}
         </Text>
@@ -124,8 +124,8 @@ const stylesFactory = createStyles(({ black }) => ({
   },
   // On phones, a height and width in percent would exclude the card's padding.
   image: { ...StyleSheet.absoluteFill, aspectRatio: 'auto' },
-  shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.67)' },
-  texts: { flex: 1 },
+  overlay: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.67)' },
+  textContainer: { flex: 1 },
   title: { marginBottom: 5 },
   date: { marginTop: 'auto', paddingTop: 10 },
   line: { marginHorizontal: 20, width: 1 },

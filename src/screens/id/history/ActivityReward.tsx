@@ -7,7 +7,7 @@ import { appIcons, iconKeyToFileKey } from '@/theme/images/appIcons';
 import { hasThumbnail } from './describeActivity';
 import { describePoints } from './describePoints';
 
-const texts = keys.id_v2.loyalty.activities;
+const strings = keys.id_v2.loyalty.activities;
 
 const getIcon = ({ description, eventType }: UserActivity) =>
   eventType === 'ICON_LINKED' ? appIcons(iconKeyToFileKey(description ?? undefined)) : undefined;
@@ -21,7 +21,7 @@ export const hasReward = (activity: UserActivity): boolean =>
 /** Returns the points of an activity, if they are its visible reward. */
 export const getPoints = (activity: UserActivity): string | undefined =>
   activity.loyaltyPoints && !getIcon(activity) && !getThumbnail(activity)
-    ? `${describePoints(activity.loyaltyPoints)} ${i18n.string(texts.loyaltyPoints)}`
+    ? `${describePoints(activity.loyaltyPoints)} ${i18n.string(strings.loyaltyPoints)}`
     : undefined;
 
 /** The reward of an activity: an icon, a product or points, which can be negative. */
@@ -37,7 +37,7 @@ export function ActivityReward({ activity, color }: { activity: UserActivity; co
         {describePoints(activity.loyaltyPoints ?? 0)}
       </Text>
       <Text color={color} type="proxima-3xs">
-        {i18n.string(texts.loyaltyPoints)}
+        {i18n.string(strings.loyaltyPoints)}
       </Text>
     </>
   );

@@ -20,7 +20,7 @@ import { ActivityCard } from './ActivityCard';
 import { activityTypeLabels, getSelectedTypes } from './activityTypes';
 import { SingleLevelFilterModal } from './SingleLevelFilterModal';
 
-const texts = keys.id_v2.loyalty.activities;
+const strings = keys.id_v2.loyalty.activities;
 
 /** Sorts the filter options by type. Used for Japanese labels. */
 const byType = ([first]: readonly string[], [second]: readonly string[]) =>
@@ -52,7 +52,7 @@ export function LoyaltyHistory() {
   const showsOnlyOrders = activityType.every((type) => type === 'Order');
   // Not shown here, but loaded for the feed.
   useDefinedPages(newestOrdersQuery());
-  const filter = i18n.string(texts.filter);
+  const filter = i18n.string(strings.filter);
   const count = activityType.length;
   return (
     <View style={styles.page}>
@@ -64,7 +64,7 @@ export function LoyaltyHistory() {
           textTransform="uppercase"
           type="base-2xl"
         >
-          {i18n.string(texts.history)}
+          {i18n.string(strings.history)}
         </Text>
         <Pressable
           accessibilityLabel={filter}
@@ -76,12 +76,12 @@ export function LoyaltyHistory() {
         >
           <FilterIcon color={palette.textPrimary} height={16} width={16} />
           <Text textTransform="none" type="proxima-lg">
-            {count > 0 ? i18n.string(texts.filterWithCount, { count }) : filter}
+            {count > 0 ? i18n.string(strings.filterWithCount, { count }) : filter}
           </Text>
         </Pressable>
       </View>
       <MemberList
-        emptyMessageKey={showsOnlyOrders ? keys.myOrders.noOrders : texts.noneOfKind}
+        emptyMessageKey={showsOnlyOrders ? keys.myOrders.noOrders : strings.noneOfKind}
         query={query}
         style={styles.list}
       >

@@ -4,14 +4,14 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 
-const texts = keys.id_v2.loyalty.activities;
+const strings = keys.id_v2.loyalty.activities;
 
 const MAX_IMAGES = 3;
 
 /** Returns the label with the number of products that aren't shown, if any. */
 export function getMoreItemsText(urls: readonly string[]): string | undefined {
   const count = urls.length - MAX_IMAGES;
-  return count > 0 ? `${i18n.string(texts.plus, { count })}\n${i18n.string(texts.moreItems)}` : undefined;
+  return count > 0 ? `${i18n.string(strings.plus, { count })}\n${i18n.string(strings.moreItems)}` : undefined;
 }
 
 /** Images of the first products of an order, and the number of the others. */

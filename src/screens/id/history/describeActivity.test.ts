@@ -1,11 +1,11 @@
 import type { UserActivity } from '@/records/loyalty/records.generated';
 import { getActivityColor, getActivityText, getActivityTitle } from './describeActivity';
 
-const event = (eventType: string, overrides: Partial<UserActivity> = {}): UserActivity => ({
+const createActivity = (eventType: string, overrides: Partial<UserActivity> = {}): UserActivity => ({
   id: '1',
   description: null,
   eventAt: null,
-  // The back-end may send types that the app doesn't know.
+  // The back-end may send types that this version of the app doesn't support.
   eventType: eventType as UserActivity['eventType'],
   loyaltyPoints: null,
   mobileAppResourceId: null,
@@ -39,7 +39,7 @@ test.each([
   ['POINT_BIRTHDATE', {}, 'Loyalty Points', 'Happy birthday! Enjoy your gift from Corla Loyalty.', '#b37e75'],
   ['SOMETHING_NEW', { ...clog, description: 'It happened' }, 'Clog', 'It happened', undefined],
 ])('the title, text and color of %s %j', (type, overrides, title, text, color) => {
-  const activity = event(type, overrides);
+  const activity = createActivity(type, overrides);
   expect([getActivityTitle(activity), getActivityText(activity), getActivityColor(activity)]).toEqual([
     title,
     text,

@@ -18,8 +18,8 @@ export const getActivityTitle = ({ eventType, title }: UserActivity): string => 
 const isDrawingEvent = ({ eventType }: UserActivity): boolean =>
   Boolean(eventType?.includes('DRAWING_ENTRY'));
 
-/** Texts for activity types without a usable description, based on the title. */
-const sentences: Partial<Record<string, (title: string) => string>> = {
+/** Create a description from the title, for activity types without a usable one. */
+const fallbackDescriptions: Partial<Record<string, (title: string) => string>> = {
   DRAWING_ENTRY_ENTERED: (title) => i18n.string(descriptions.entered, { description: title }),
   DRAWING_ENTRY_LOST: (title) => i18n.string(descriptions.lost, { description: title }),
   DRAWING_ENTRY_WON: (title) => i18n.string(descriptions.won, { description: title }),
@@ -36,20 +36,21 @@ export function getActivityText(activity: UserActivity): string {
   const isText = eventType !== 'TIER_UPDATED' && eventType !== 'ICON_LINKED';
   if (description && isText) return description;
   if (eventType === 'POINT_BIRTHDATE') return i18n.string(descriptions.birthday);
-  const describe = sentences[eventType ?? ''] ?? (isDrawingEvent(activity) ? describeResult : undefined);
+  const describe =
+    fallbackDescriptions[eventType ?? ''] ?? (isDrawingEvent(activity) ? describeResult : undefined);
   return title && describe ? describe(title) : '';
 }
 
-const BIRTHDAY = '#b37e75';
-const COLOR = /^#[\da-f]{6}$/i;
+const BIRTHDAY_COLOR = '#b37e75';
+const HEX_COLOR = /^#[\da-f]{6}$/i;
 
 /** Returns the color of an activity's card. Undefined for most cards, which are black. */
 export function getActivityColor({ description, eventType }: UserActivity): string | undefined {
-  if (eventType === 'POINT_BIRTHDATE') return BIRTHDAY;
-  return eventType === 'TIER_UPDATED' && description && COLOR.test(description) ? description : undefined;
+  if (eventType === 'POINT_BIRTHDATE') return BIRTHDAY_COLOR;
+  return eventType === 'TIER_UPDATED' && description && HEX_COLOR.test(description) ? description : undefined;
 }
 
-/** Whether an activity's image is next to the texts instead of behind them. */
+/** Whether an activity's image is next to the text instead of behind it. */
 export const hasThumbnail = (activity: UserActivity): boolean =>
   isDrawingEvent(activity) ||
   ['GIFT_LINKED', 'ICON_LINKED', 'TIER_UPDATED'].includes(activity.eventType ?? '');

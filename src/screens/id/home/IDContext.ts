@@ -17,7 +17,7 @@ export type ID_TAB = (typeof ID_TAB)[keyof typeof ID_TAB];
 /** The activity types that the history shows. Empty: all of them. */
 export type ActivityFilters = Readonly<Record<string, boolean>>;
 
-type IDHome = {
+type IDContextValue = {
   activeScreen: ID_SCREEN;
   selectedActivityFilters?: ActivityFilters;
   /** The view around the punch card, which links can scroll to. */
@@ -34,7 +34,7 @@ type IDHome = {
 const doNothing = () => {};
 
 /** The state and actions of the member's home. On other screens the actions do nothing. */
-export const IDContext = createContext<IDHome>({
+export const IDContext = createContext<IDContextValue>({
   activeScreen: ID_SCREEN.loyalty,
   scrollToOffset: doNothing,
   scrollToTop: doNothing,

@@ -21,7 +21,7 @@ import { LoyaltyIndex } from './LoyaltyIndex';
 import { LoyaltySectionHeader } from './LoyaltySectionHeader';
 import { MissingSections } from './MissingSections';
 
-const texts = keys.id_v2.loyalty;
+const strings = keys.id_v2.loyalty;
 
 const renderOffer = ({ item }: CarouselEntry<AccessOffer>) => <AccessLoyaltyLiveCard accessOffer={item} />;
 
@@ -40,14 +40,14 @@ export function LoyaltyComponent() {
   const achievements = getNodes(loyaltyData?.achievements);
   return (
     <View style={styles.page}>
-      <LoyaltySectionHeader title={i18n.string(texts.index.title)} />
+      <LoyaltySectionHeader title={i18n.string(strings.index.title)} />
       <LoyaltyIndex />
       <MissingSections />
       {achievements.length > 0 && (
         <Section>
           <LoyaltySectionHeader
             handleShowMorePress={() => setActiveScreen(ID_SCREEN.achievements)}
-            title={i18n.string(texts.achievements.loyaltyTitle)}
+            title={i18n.string(strings.achievements.loyaltyTitle)}
           />
           <AchievementCardGrid achievements={achievements} displayMax={4} />
         </Section>
@@ -56,25 +56,25 @@ export function LoyaltyComponent() {
         data={getNodes<AccessOffer>(accessOffers?.earlyAccessOffers)}
         handleShowMorePress={() => setActiveScreen(ID_SCREEN.earlyaccess)}
         renderItem={renderOffer}
-        title={i18n.string(texts.earlyAccess.title)}
+        title={i18n.string(strings.earlyAccess.title)}
       />
       <CarouselSection
         data={getNodes<AccessOffer>(accessOffers?.exclusiveAccessOffers)}
         handleShowMorePress={() => setActiveScreen(ID_SCREEN.exclusiveaccess)}
         renderItem={renderOffer}
-        title={i18n.string(texts.exclusiveAccess.title)}
+        title={i18n.string(strings.exclusiveAccess.title)}
       />
       <CleanOutSection />
       <CarouselSection
         data={getNodes(moments)}
         handleShowMorePress={() => setActiveScreen(ID_SCREEN.moments)}
         renderItem={renderMoments}
-        title={i18n.string(texts.moments.title)}
+        title={i18n.string(strings.moments.title)}
       />
       {loyaltyData?.customerExtra?.activePunchCard && (
         <View ref={nibbetPunchCardRef} style={styles.punchCard}>
           <Section>
-            <LoyaltySectionHeader title={i18n.string(texts.nibbet.title)} />
+            <LoyaltySectionHeader title={i18n.string(strings.nibbet.title)} />
             <NibbetPunchCard showShadow />
           </Section>
         </View>
@@ -93,7 +93,7 @@ function CleanOutSection() {
       data={infiniteDataToData(data, getNodes) ?? []}
       onEndReached={() => hasNextPage && void fetchNextPage()}
       renderItem={renderOffer}
-      title={i18n.string(texts.cleanOut.title)}
+      title={i18n.string(strings.cleanOut.title)}
     />
   );
 }

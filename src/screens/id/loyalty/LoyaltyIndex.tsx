@@ -19,7 +19,7 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 import { LoyaltyIndexItem } from './LoyaltyIndexItem';
 import { findRulesStory } from './rulesStory';
 
-const texts = keys.id_v2.loyalty.index;
+const strings = keys.id_v2.loyalty.index;
 
 /** The menu at the top of the Loyalty tab. */
 export function LoyaltyIndex() {
@@ -30,54 +30,56 @@ export function LoyaltyIndex() {
   // The black tier has no rules.
   const rulesStory = findRulesStory(content.rulesStories, useTierInfo(), region);
   const { data: offers, isFetched, isLoading } = useDefinedQuery(initialLoyalty1Query());
-  const { data: start } = useDefinedQuery(initialLoyalty2Query());
+  const { data: loyaltyData } = useDefinedQuery(initialLoyalty2Query());
   // Read from the cache only. The latest order is shown if the shop's list is already loaded.
   const { data: orders } = useDefinedQuery(shopifyOrdersQuery(), { enabled: false });
   // During a retry the rows stay visible.
   if (isLoading && !isFetched) return <Loading containerProps={styles.loading} />;
 
   const orderId = orders?.[0]?.orderId;
-  const hasFriends = canReadFeature(
-    getSpecialFeature({ specialFeatures: start?.customerExtra }, 'BUDDY').scope,
+  const hasFriendsAndFamily = canReadFeature(
+    getSpecialFeature({ specialFeatures: loyaltyData?.customerExtra }, 'BUDDY').scope,
   );
   return (
     <View style={styles.list}>
       {Boolean(offers?.exclusiveAccessOffers?.edges?.length) && (
         <LoyaltyIndexItem
           handleOnPress={() => setActiveScreen(ID_SCREEN.exclusiveaccess)}
-          subtitle={i18n.string(texts.shopExclusiveProduct)}
-          title={i18n.string(texts.tierExclusives)}
+          subtitle={i18n.string(strings.shopExclusiveProduct)}
+          title={i18n.string(strings.tierExclusives)}
         />
       )}
       <LoyaltyIndexItem
         handleOnPress={() => setSelectedIDTab(ID_TAB.history, { Order: true })}
-        subtitle={orderId ? i18n.string(texts.latestOrder, { orderId }) : i18n.string(texts.viewOrdersHere)}
-        title={i18n.string(texts.orderHistory)}
+        subtitle={
+          orderId ? i18n.string(strings.latestOrder, { orderId }) : i18n.string(strings.viewOrdersHere)
+        }
+        title={i18n.string(strings.orderHistory)}
       />
       <LoyaltyIndexItem
         handleOnPress={() => void showModal(LoyaltyInfoModal).catch(logError)}
         renderInfoIcon
-        subtitle={i18n.string(texts.learnMoreHere)}
-        title={i18n.string(texts.loyaltyOverview)}
+        subtitle={i18n.string(strings.learnMoreHere)}
+        title={i18n.string(strings.loyaltyOverview)}
       />
       {rulesStory && (
         <LoyaltyIndexItem
           handleOnPress={() => push(`/id/discover/${rulesStory}`)}
           renderInfoIcon
-          subtitle={i18n.string(texts.viewTierRulesHere)}
-          title={i18n.string(texts.rules)}
+          subtitle={i18n.string(strings.viewTierRulesHere)}
+          title={i18n.string(strings.rules)}
         />
       )}
       <LoyaltyIndexItem
         handleOnPress={() => push('/id/myicons')}
-        subtitle={i18n.string(texts.viewCollectedIcons)}
-        title={i18n.string(texts.appIcons)}
+        subtitle={i18n.string(strings.viewCollectedIcons)}
+        title={i18n.string(strings.appIcons)}
       />
-      {hasFriends && (
+      {hasFriendsAndFamily && (
         <LoyaltyIndexItem
           handleOnPress={() => push('/account/friendsAndFamily')}
-          subtitle={i18n.string(texts.manageAssociatedAccounts)}
-          title={i18n.string(texts.manageFriendsAndFamily)}
+          subtitle={i18n.string(strings.manageAssociatedAccounts)}
+          title={i18n.string(strings.manageFriendsAndFamily)}
         />
       )}
     </View>

@@ -21,7 +21,7 @@ export function LoyaltyIndexItem({ handleOnPress, renderInfoIcon = false, subtit
       onPress={handleOnPress}
       style={styles.row}
     >
-      <View style={styles.texts}>
+      <View style={styles.textContainer}>
         <View style={styles.title}>
           <Text
             adjustsFontSizeToFit
@@ -57,7 +57,7 @@ const stylesFactory = createStyles(({ black }) => ({
     paddingHorizontal: 16,
     paddingVertical: 12,
   },
-  texts: { flex: 1, gap: 4 },
+  textContainer: { flex: 1, gap: 4 },
   title: { alignItems: 'center', flexDirection: 'row', gap: 6 },
   name: { flexShrink: 1 },
   circle: {

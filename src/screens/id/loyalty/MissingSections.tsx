@@ -7,19 +7,17 @@ import { TryAgain } from '@/navigation/page/TryAgain';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
-/**
- * Shows "Retry" for sections that failed to load. If the member's record is missing, `MissingPoints` shows it instead.
- */
+/** Shows "Retry" for sections that failed to load. Without the member's record, the points row shows it instead. */
 export function MissingSections() {
   const { data: customer } = useVoskCustomerQuery();
-  const access = useDefinedQuery(initialLoyalty1Query());
-  const start = useDefinedQuery(initialLoyalty2Query());
+  const accessOffers = useDefinedQuery(initialLoyalty1Query());
+  const loyaltyData = useDefinedQuery(initialLoyalty2Query());
   const cleanOut = useDefinedPages(cleanOutQuery({ group: ACCESS_GROUP.Live }));
-  const missing = [access, start, cleanOut].filter(({ data, isError }) => isError && !data);
-  if (!customer || missing.length === 0) return null;
+  const failedQueries = [accessOffers, loyaltyData, cleanOut].filter(({ data, isError }) => isError && !data);
+  if (!customer || failedQueries.length === 0) return null;
   return (
     <View style={styles.notice}>
-      <TryAgain onPress={() => Promise.all(missing.map(({ refetch }) => refetch()))} />
+      <TryAgain onPress={() => Promise.all(failedQueries.map(({ refetch }) => refetch()))} />
     </View>
   );
 }

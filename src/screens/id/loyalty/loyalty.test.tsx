@@ -30,18 +30,18 @@ test('the end-of-season offers load more when swiped to the end, also after a fa
   const { services } = await openScreen('/discover', 'june', { offersAhead: 12 });
   fireEvent.press(await screen.findByText('LOYALTY'));
   await screen.findByRole('header', { name: 'End of Season' });
-  const findLast = () => screen.queryByLabelText('Last of the Denim', { includeHiddenElements: true });
+  const findLastOffer = () => screen.queryByLabelText('Last of the Denim', { includeHiddenElements: true });
   await services.intercept({ service: 'vosk', match: 'offersOfCleanOut', status: 500, times: 1 });
   // The carousel loops: the last page comes before the first.
   for (const name of ['Page Left Button', 'Page Right button', 'Page Left Button']) {
-    expect(findLast()).toBeNull();
+    expect(findLastOffer()).toBeNull();
     for (const button of screen.getAllByRole('button', { name })) fireEvent.press(button);
     await act(() => delay(ONE_SECOND_IN_MS));
   }
-  await waitFor(() => expect(findLast()).not.toBeNull());
+  await waitFor(() => expect(findLastOffer()).not.toBeNull());
 });
 
-test('a moment offers "Check In" once a member who has arrived there returns to the loyalty tab', async () => {
+test('a moment shows "Check In" when a member who has arrived there returns to the app', async () => {
   const { latitude, longitude } = storeRows[0].address;
   let position = { latitude: latitude + 0.2, longitude };
   Object.assign(navigator, {
@@ -67,7 +67,7 @@ test('a member of the black tier has no rules, but can manage friends and family
   expect(screen.queryByRole('button', { name: 'Rules' })).toBeNull();
 });
 
-test('sections that failed to load are hidden until "Retry", while others are shown', async () => {
+test('sections that failed to load are hidden until "Retry", while the others are visible', async () => {
   const { services } = await openScreen('/discover', 'june');
   await services.intercept({ service: 'vosk', match: 'initialLoyalty1', status: 500 });
   fireEvent.press(await screen.findByText('LOYALTY'));

@@ -15,7 +15,7 @@ const friend = 'special_program__friends_and_family';
 test.each([
   ['a tier', { currentTier: ember }, 'ember', 'ember in Japan'],
   [
-    'the last known tier, without a record',
+    'the last reached tier, if the tier record is missing',
     { customerTiers: ['tier__linen', 'tier__ember'] },
     'ember',
     'ember in Japan',
@@ -33,14 +33,14 @@ test.each([
     'ember in Japan',
   ],
   [
-    'a tier without one in the program',
+    'a tier without a story in the program',
     { customerTiers: ['tier__employee'], customerSpecialPrograms: [friend] },
     'team',
     'team',
   ],
   ['a tier without rules', { customerTiers: ['tier__black'] }, undefined, undefined],
   ['an unknown member', {}, undefined, undefined],
-])('the rules are those of %s', (_name, member, world, japan) => {
+])('the rules are those of %s', (_name, member, worldwide, japan) => {
   const tierInfo = {
     currentTier: undefined,
     customerSpecialPrograms: undefined,
@@ -50,5 +50,5 @@ test.each([
   expect([
     findRulesStory(stories, tierInfo, REGION.WW),
     findRulesStory(stories, tierInfo, REGION.JP),
-  ]).toEqual([world, japan]);
+  ]).toEqual([worldwide, japan]);
 });

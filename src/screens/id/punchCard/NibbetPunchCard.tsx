@@ -20,7 +20,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { StampRow } from './StampRow';
 
-const texts = keys.id_v2.loyalty.nibbet;
+const strings = keys.id_v2.loyalty.nibbet;
 
 type Props = {
   /** Whether the card is in the feed, where the explanation opens as a screen instead of a modal. */
@@ -64,7 +64,7 @@ export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
               style={styles.logo}
             />
             <Pressable
-              accessibilityLabel={i18n.string(texts.learnMore)}
+              accessibilityLabel={i18n.string(strings.learnMore)}
               accessibilityRole="button"
               hitSlop={HIT_SLOP}
               onPress={learnMore}
@@ -83,7 +83,7 @@ export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
               color={cardConfig?.scan_button_color || GRAY}
               icon={<ScanQRIcon color="#FFFFFF" height={16} width={16} />}
               textColor={cardConfig?.scan_button_text_color || '#FFFFFF'}
-              label={i18n.string(texts.scanCode)}
+              label={i18n.string(strings.scanCode)}
               onPress={() => push('/id/qr')}
             />
             {giftCard ? (
@@ -91,7 +91,7 @@ export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
                 color={cardConfig?.redeem_active_button_color || '#FABA32'}
                 icon={<QRCodeIcon height={16} stroke="#000000" width={16} />}
                 textColor={cardConfig?.redeem_active_button_text_color || '#000000'}
-                label={i18n.string(texts.redeem)}
+                label={i18n.string(strings.redeem)}
                 onPress={() => push(`/id/nibbet/qr?redeem=${encodeURIComponent(giftCard)}`)}
               />
             ) : (
@@ -99,7 +99,7 @@ export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
                 color={cardConfig?.redeem_inactive_button_color || '#777777'}
                 icon={<QRCodeIcon height={16} stroke="#000000" width={16} />}
                 textColor={cardConfig?.redeem_inactive_button_text_color || '#000000'}
-                label={i18n.string(texts.redeem)}
+                label={i18n.string(strings.redeem)}
               />
             )}
           </View>

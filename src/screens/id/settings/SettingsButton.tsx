@@ -22,7 +22,7 @@ export function SettingsButton({ description, link, title, topSeperator = false 
         onPress={() => link && open(link)}
         style={styles.row}
       >
-        <View style={styles.texts}>
+        <View style={styles.textContainer}>
           <Text fontSize={17} lineHeight={21} type="proxima-md">
             {title}
           </Text>
@@ -43,7 +43,7 @@ export function SettingsButton({ description, link, title, topSeperator = false 
 
 const stylesFactory = createStyles(({ textSecondary }) => ({
   row: { alignItems: 'center', flexDirection: 'row', gap: 20, paddingHorizontal: 20, paddingVertical: 16 },
-  texts: { flex: 1, gap: 4 },
+  textContainer: { flex: 1, gap: 4 },
   description: { color: textSecondary },
   arrow: { height: 20, width: 20 },
 }));

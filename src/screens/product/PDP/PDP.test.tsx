@@ -236,14 +236,14 @@ test('a product in a carousel prompts for the size, and sizes that failed to loa
 test('a color stays visible until the next one has loaded, even if that takes a retry', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
-  const other = findColor(shirt);
-  const swatch = await screen.findByLabelText(other?.handle ?? '');
+  const otherProduct = findColor(shirt);
+  const swatch = await screen.findByLabelText(otherProduct?.handle ?? '');
   await services.intercept({ ...productRequest, delayMs: 500, status: 503, body: {}, times: 1 });
   fireEvent.press(swatch);
   expect(screen.getByLabelText(`${shirt.style} - ${shirt.color}`)).toBeOnTheScreen();
   // The button is busy, so that a quick press doesn't buy the previous color.
   expect(screen.getAllByRole('button', { name: 'Select a Size' }).at(-1)).toBeBusy();
-  await screen.findByLabelText(`${shirt.style} - ${other?.color}`);
+  await screen.findByLabelText(`${shirt.style} - ${otherProduct?.color}`);
 });
 
 test('a color that fails to load leaves the previous one visible, not the first one', async () => {
@@ -262,29 +262,29 @@ test('a color that fails to load leaves the previous one visible, not the first 
 test('a color that is known from a list but failed to load can be retried', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
-  const other = findColor(shirt);
+  const otherProduct = findColor(shirt);
   const { fetchShopifyProducts } = await import('@/commerce/products/queries/fetchShopifyProducts');
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
-  const { id } = await (await shopifyDataSourcePromise).fetchProduct({ id: other?.handle ?? '' });
+  const { id } = await (await shopifyDataSourcePromise).fetchProduct({ id: otherProduct?.handle ?? '' });
   await fetchShopifyProducts({ productIds: [id] });
-  const swatch = await screen.findByLabelText(other?.handle ?? '');
+  const swatch = await screen.findByLabelText(otherProduct?.handle ?? '');
   await services.intercept({ ...productRequest, status: 503, body: {}, headers: { 'retry-after': '60' } });
   fireEvent.press(swatch);
   await screen.findByRole('button', { name: 'Retry' });
   await services.reset();
   await press('Retry');
   await screen.findByRole('button', { name: /Coming Soon|Select a Size/ });
-  expect(screen.getByLabelText(`${shirt.style} - ${other?.color}`)).toBeOnTheScreen();
+  expect(screen.getByLabelText(`${shirt.style} - ${otherProduct?.color}`)).toBeOnTheScreen();
 });
 
 test('the confirmation shows the added color, even if another one is visible by then', async () => {
   const { services } = await open(shirt);
-  const other = findColor(shirt);
+  const otherProduct = findColor(shirt);
   await press(size);
   const releaseResponse = await services.hold({ service: 'storefront', match: 'cartCreate', times: 1 });
   await press('Add to Bag');
-  fireEvent.press(await screen.findByLabelText(other?.handle ?? ''));
-  await screen.findByLabelText(`${shirt.style} - ${other?.color}`);
+  fireEvent.press(await screen.findByLabelText(otherProduct?.handle ?? ''));
+  await screen.findByLabelText(`${shirt.style} - ${otherProduct?.color}`);
   await releaseResponse();
   await screen.findByText('Item Added To Your Bag');
   expect(screen.getByText(`${shirt.style} - ${shirt.color}`)).toBeOnTheScreen();
@@ -476,14 +476,14 @@ test('a full or partial selection on a page is still there when the shopper come
   await findCard('L');
   await press('Close the modal!');
 
-  const others = catalogue.filter(({ shape }) => shape === 'tote').slice(0, 3);
-  for (const other of others) {
-    openDeepLink(`corla://shop/PDP/${other.handle}`);
-    await waitForPage(other);
+  const otherProducts = catalogue.filter(({ shape }) => shape === 'tote').slice(0, 3);
+  for (const otherProduct of otherProducts) {
+    openDeepLink(`corla://shop/PDP/${otherProduct.handle}`);
+    await waitForPage(otherProduct);
   }
   // The jeans' page unmounts its content.
   await waitFor(() => expect(screen.queryByText('Length:', { includeHiddenElements: true })).toBeNull());
-  for (const page of [...others.slice(0, -1).reverse(), jeans]) {
+  for (const page of [...otherProducts.slice(0, -1).reverse(), jeans]) {
     await pressBack();
     await waitForPage(page);
   }

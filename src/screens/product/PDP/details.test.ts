@@ -33,10 +33,10 @@ test.each([
   ['paragraphs', richText([{ value: 'One' }], [{ value: '' }], [{ value: 'Two' }]), ['One', '', 'Two']],
   ['words in bold', richText([{ value: 'Ships in ' }, { value: 'May', bold: true }]), ['Ships in May']],
   ['a link', richText([{ type: 'link', url: '/', children: [{ value: 'here' }] }]), undefined],
-  ['a list of texts', '["One"]', undefined],
+  ['a JSON array', '["One"]', undefined],
   ['plain text', 'One', undefined],
-  ['nothing', undefined, undefined],
-])('rich text with %s', (_name, text, lines) => {
+  ['no text', undefined, undefined],
+])('parses rich text: %s', (_name, text, lines) => {
   expect(readRichText(text)).toEqual(lines);
 });
 

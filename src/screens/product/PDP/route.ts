@@ -3,7 +3,7 @@ import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
 
-const isTextOrNumber = (value: unknown): value is string | number | undefined =>
+const isStringOrNumber = (value: unknown): value is string | number | undefined =>
   value === undefined || typeof value === 'string' || typeof value === 'number';
 
 export default defineScreen({
@@ -11,9 +11,9 @@ export default defineScreen({
   params: g.object({
     /** The product's handle or id, from the path. `productId`, from the query string, takes precedence. */
     id: g.string().optional(),
-    productId: isTextOrNumber,
+    productId: isStringOrNumber,
     /** The collection that the shopper comes from. */
-    categoryId: isTextOrNumber,
+    categoryId: isStringOrNumber,
   }),
   options: titled(() => keys.screenTitles.shop),
 });

@@ -46,7 +46,7 @@ export function useAddToBagButton({
   const [isPickerOpen, setPickerOpen] = useState(false);
   const [isConfirmationOpen, setConfirmationOpen] = useState(false);
   // The shopper may have switched to another color before the item was added.
-  const [added, setAdded] = useState({ product, variantId: '' });
+  const [addedItem, setAddedItem] = useState({ product, variantId: '' });
   const variantId = getSingleSizeVariantId(product) ?? selectedVariantId ?? pickedVariantId;
 
   const closePicker = () => {
@@ -54,7 +54,7 @@ export function useAddToBagButton({
     setPickerOpen(false);
   };
   const showConfirmation = (addedId: string) => {
-    setAdded({ product, variantId: addedId });
+    setAddedItem({ product, variantId: addedId });
     setConfirmationOpen(true);
   };
   const closePickerAndConfirm = async (addedId: string) => {
@@ -89,7 +89,7 @@ export function useAddToBagButton({
           setSelectedVariantId={setPickedVariantId}
         />
       )}
-      <AddedToBagModal {...added} closeModal={closeConfirmation} modalOpen={isConfirmationOpen} />
+      <AddedToBagModal {...addedItem} closeModal={closeConfirmation} modalOpen={isConfirmationOpen} />
     </>
   );
   return { button: <CTAButton {...button} />, sheets };

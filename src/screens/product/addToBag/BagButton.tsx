@@ -25,7 +25,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Returns the props of a button that adds a variant to the bag. Its label says why if that isn't possible. */
+/** Returns the props of a button that adds a variant to the bag. Its label explains why if that isn't possible. */
 export function useBagButton({
   product,
   variantId,

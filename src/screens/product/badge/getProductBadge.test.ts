@@ -1,7 +1,11 @@
 import type { BadgedProduct } from './findBadgeKind';
 import { getProductBadge } from './getProductBadge';
 
-const product = (change: Partial<BadgedProduct>): BadgedProduct => ({ available: true, tags: [], ...change });
+const createProduct = (overrides: Partial<BadgedProduct>): BadgedProduct => ({
+  available: true,
+  tags: [],
+  ...overrides,
+});
 
 test.each<[string, Partial<BadgedProduct>, string | undefined, boolean, string | undefined]>([
   ['no badge', {}, undefined, true, undefined],
@@ -22,16 +26,17 @@ test.each<[string, Partial<BadgedProduct>, string | undefined, boolean, string |
   ['two badges', { tags: ['web-exclusive', 'online-only'] }, 'Online only', true, undefined],
   ['for kids', { tags: ['Kids'] }, 'Kids', true, undefined],
   ['for kids and men', { tags: ['kids', 'mens'] }, undefined, true, undefined],
-])('the badge of a product: %s', (_name, change, badgeText, canAddToCart, ctaText) => {
-  expect(getProductBadge({ product: product(change) })).toMatchObject({ canAddToCart });
-  const badge = getProductBadge({ product: product(change) });
+])('the badge of a product: %s', (_name, overrides, badgeText, canAddToCart, ctaText) => {
+  expect(getProductBadge({ product: createProduct(overrides) })).toMatchObject({ canAddToCart });
+  const badge = getProductBadge({ product: createProduct(overrides) });
   expect([badge.badgeText, badge.ctaText]).toEqual([badgeText, ctaText]);
 });
 
 test('the badge "Made-to-order" has the color of the member’s tier, or the secondary color for black', () => {
   const tierInfo = { isBlackTier: false, secondaryHexColor: '#000000', tierColor: '#A64B2F' };
   const getColor = (tier?: typeof tierInfo) =>
-    getProductBadge({ product: product({ tags: ['made-to-order'] }), tierInfo: tier }).badgeStyle?.textColor;
+    getProductBadge({ product: createProduct({ tags: ['made-to-order'] }), tierInfo: tier }).badgeStyle
+      ?.textColor;
   expect([getColor(), getColor(tierInfo), getColor({ ...tierInfo, isBlackTier: true })]).toEqual([
     '#277163',
     '#a64b2f',

@@ -15,7 +15,7 @@ export type ProductBadgeInfo = {
 
 const DEFAULT_TIER_COLOR = '#277163';
 
-/** Badge texts are not translated. */
+/** The text of badges isn't translated. */
 const badges: Record<ProductBadgeKind, [backgroundColor: string, textColor: string, text: string]> = {
   'made-to-order': ['#fff', DEFAULT_TIER_COLOR, 'Made-to-order'],
   'sold-out': ['#8c8c8c', '#fff', 'Sold out'],
@@ -31,7 +31,7 @@ const badges: Record<ProductBadgeKind, [backgroundColor: string, textColor: stri
   'placeholder-display': ['#333', '#fff', ''],
 };
 
-const buttonTexts: Partial<Record<ProductBadgeKind, string>> = {
+const buttonLabels: Partial<Record<ProductBadgeKind, string>> = {
   'coming-soon': keys.pdp.comingSoonText,
   'in-store-only': keys.pdp.inStoreOnlyText,
   'pre-order': keys.pdp.preOrderCtaText,
@@ -65,12 +65,12 @@ export function getProductBadge({ locale, product, tierInfo }: Params): ProductB
   const tierTextColor = tierColor && makeLegible(tierColor, '#FFFFFF');
   // A sold-out pre-order keeps its badge.
   const buttonKind = badge === 'pre-order' && !product.available ? 'sold-out' : badge;
-  const buttonText = buttonTexts[buttonKind];
+  const buttonLabel = buttonLabels[buttonKind];
   return {
     badge,
     badgeText: isPlaceholder ? placeholderText : text,
     badgeStyle: { backgroundColor, textColor: (badge === 'made-to-order' && tierTextColor) || color },
     canAddToCart: !unavailableBadges.includes(buttonKind),
-    ctaText: badge === 'placeholder' ? placeholderText : buttonText && i18n.string(buttonText),
+    ctaText: badge === 'placeholder' ? placeholderText : buttonLabel && i18n.string(buttonLabel),
   };
 }

@@ -32,7 +32,7 @@ export function CarouselHeader({
     );
   }
   return (
-    <View style={styles.texts}>
+    <View style={styles.textContainer}>
       {heading}
       {subtitle && <Text style={[styles.subtitle, subtitleStyles]}>{subtitle}</Text>}
     </View>
@@ -78,7 +78,7 @@ const stylesFactory = createStyles(({ separatorPrimary, textLinkPrimary }) => ({
   },
   title: { flexShrink: 1 },
   bordered: { borderColor: separatorPrimary, borderTopWidth: 1 },
-  texts: { marginBottom: 18 },
+  textContainer: { marginBottom: 18 },
   subtitle: { color: textLinkPrimary, fontSize: 14, lineHeight: 18, marginTop: 9 },
   // Tall enough for a finger, although the row is lower. The text aligns with the end of the row.
   button: {

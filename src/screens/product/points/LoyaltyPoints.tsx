@@ -20,7 +20,7 @@ type Props = {
 const LINE_HEIGHT = 13;
 
 /**
- * The points that a purchase earns. Renders an empty line if there are none, which keeps adjacent rows at the same
+ * The points that a purchase earns. Renders an empty line without points, which keeps adjacent rows at the same
  * height.
  */
 export function LoyaltyPoints({
@@ -36,18 +36,18 @@ export function LoyaltyPoints({
   const points = product && getProductPoints(product, variantId);
   return (
     <View style={[{ minHeight: LINE_HEIGHT }, containerStyle]}>
-      {points && <Points points={points.map((each) => each * quantity)} {...textProps} />}
+      {points && <Points points={points.map((amount) => amount * quantity)} {...textProps} />}
     </View>
   );
 }
 
 function Points({ points, ...textProps }: { points: readonly number[] } & Partial<TextProps>) {
   const color = usePointsColor();
-  const amounts = new Set(points.map((each) => i18n.number(Math.abs(each))));
+  const amounts = new Set(points.map((value) => i18n.number(Math.abs(value))));
   const amount = i18n.string(keys.pdp.loyaltyPointsBonus, { points: [...amounts].join('–') });
   return (
     <Text color={color} lineHeight={LINE_HEIGHT} type="proxima-regular-xs" {...textProps}>
-      {`${points.some((each) => each < 0) ? '-' : '+'} ${amount}`}
+      {`${points.some((value) => value < 0) ? '-' : '+'} ${amount}`}
     </Text>
   );
 }

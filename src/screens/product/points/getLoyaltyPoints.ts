@@ -10,7 +10,7 @@ const getVariantPoints = (variant?: Pick<Variant, 'metafields'>): number | undef
 export function getProductPoints(
   { variants = [] }: Pick<CorlaProduct, 'variants'>,
   variantId?: string,
-): [least: number, most: number] | undefined {
+): [min: number, max: number] | undefined {
   const relevantVariants = variantId
     ? variants.filter(({ id }) => id === variantId)
     : getAvailableVariants(variants);
@@ -21,9 +21,9 @@ export function getProductPoints(
 /** Returns the points for the whole bag. Undefined if those of any line are unknown. */
 export function getBagPoints(items: readonly CorlaCartItem[] = []): number | undefined {
   const points = items.map(({ quantity, variant }) => {
-    const each = getVariantPoints(variant);
-    return each === undefined ? undefined : each * quantity;
+    const pointsPerItem = getVariantPoints(variant);
+    return pointsPerItem === undefined ? undefined : pointsPerItem * quantity;
   });
   if (points.length === 0 || points.includes(undefined)) return undefined;
-  return points.reduce<number>((sum, each = 0) => sum + each, 0);
+  return points.reduce<number>((sum, linePoints = 0) => sum + linePoints, 0);
 }

@@ -51,7 +51,11 @@ export function Priced({ children, product, variantId }: Props) {
   const prices = getPrices(product, variantId);
   // Long lists contain many prices, so only products with a possible member discount subscribe to the customer's data.
   const mayHaveDiscount = discounts_enabled && product.metafields?.product_discounts;
-  return mayHaveDiscount ? <MemberPriced {...prices}>{children}</MemberPriced> : children(toPrice(prices));
+  return mayHaveDiscount ? (
+    <WithMemberPrice {...prices}>{children}</WithMemberPrice>
+  ) : (
+    children(toPrice(prices))
+  );
 }
 
 type Prices = Pick<CorlaProduct, 'metafields' | 'originalPrice'> & {
@@ -86,7 +90,7 @@ const uniqueByPrice = (sizes: readonly Size[]): Size[] => [
   ...new Map(sizes.map((size) => [`${size.price?.value} ${size.originalPrice?.value}`, size])).values(),
 ];
 
-function MemberPriced({ children, ...prices }: Prices & { children: Render }) {
+function WithMemberPrice({ children, ...prices }: Prices & { children: Render }) {
   const getMemberPrice = useMemberPrice(prices.metafields);
   const sizes = uniqueByPrice(prices.sizes);
   // A size on sale gets no further discount, so a member may pay more for it than for the others.

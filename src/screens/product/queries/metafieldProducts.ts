@@ -8,19 +8,19 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import type { MetafieldFragment } from '@/records/shop/Metafield';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
-const isTextOrList = (value: unknown): value is string | string[] =>
+const isStringOrList = (value: unknown): value is string | string[] =>
   typeof value === 'string' || isStringArray(value);
 
 /** Parses the ids in a metafield: a JSON list or string, or a single plain id. */
-function readReferences(value: string): string[] {
+function parseReferences(value: string): string[] {
   const text = value.trim();
-  const parsed = parseJSON(text, isTextOrList, { ignoreError: true }) ?? text;
+  const parsed = parseJSON(text, isStringOrList, { ignoreError: true }) ?? text;
   const ids = [parsed].flat().map((id) => id.trim());
   return ids.filter(Boolean);
 }
 
-const readIds = (metafields: readonly MetafieldFragment[] = []): string[] => [
-  ...new Set(metafields.flatMap(({ value }) => readReferences(value)).map(decodeId)),
+const parseIds = (metafields: readonly MetafieldFragment[] = []): string[] => [
+  ...new Set(metafields.flatMap(({ value }) => parseReferences(value)).map(decodeId)),
 ];
 
 type Product = Pick<CorlaProduct, 'bundleProductsData' | 'ctlProductsData' | 'id' | 'relatedProductsData'>;
@@ -30,7 +30,7 @@ const metafieldProductsQuery = defineQuery((product: Product) => ({
   key: ['shopify', 'metafield-products', product.id],
   fetch: async () => {
     const { bundleProductsData, ctlProductsData, relatedProductsData } = product;
-    const lists = [bundleProductsData, ctlProductsData, relatedProductsData].map(readIds);
+    const lists = [bundleProductsData, ctlProductsData, relatedProductsData].map(parseIds);
     // Loads all of them in one request.
     const products = (await fetchShopifyProducts({ productIds: [...new Set(lists.flat())] })) ?? [];
     const [bundleProducts = [], ctlProducts = [], relatedProducts = []] = lists.map((ids) =>

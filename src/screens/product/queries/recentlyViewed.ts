@@ -15,8 +15,8 @@ export const getRecentlyViewedIds = async (): Promise<string[]> =>
 
 const addRecentlyViewed = (id: string): Promise<string[]> =>
   runExclusive(KEY, async () => {
-    const others = (await getRecentlyViewedIds()).filter((other) => other !== id);
-    const ids = [id, ...others].slice(0, LIMIT);
+    const otherIds = (await getRecentlyViewedIds()).filter((viewedId) => viewedId !== id);
+    const ids = [id, ...otherIds].slice(0, LIMIT);
     await setStorageValue(KEY, ids);
     return ids;
   });

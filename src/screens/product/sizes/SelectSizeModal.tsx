@@ -27,15 +27,15 @@ type SelectionProps = {
 type Props = SelectionProps & { isOpen: boolean; handleClose: () => void };
 
 /** The sizes of a product, with a button that adds the selected one to the bag. */
-export const SelectSizeModal = ({ isOpen, handleClose, ...choice }: Props) => (
+export const SelectSizeModal = ({ isOpen, handleClose, ...selection }: Props) => (
   <Sheet
     closeLabel="Close the modal!"
     isOpen={isOpen}
     onClose={handleClose}
     style={{ gap: 20, padding: 20 }}
-    title={choice.product.title}
+    title={selection.product.title}
   >
-    <SizeSelection {...choice} />
+    <SizeSelection {...selection} />
   </Sheet>
 );
 

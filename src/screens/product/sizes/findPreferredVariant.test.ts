@@ -27,7 +27,7 @@ test.each<[string[], string[], string | undefined, string?]>([
   [['footwear', 'eu-sizing'], ['40', '41'], '41'],
   [['footwear', 'cm-sizing'], ['26', '27'], '26'],
   [['footwear', 'us-sizing'], ['8', '9'], '8'],
-  // The app doesn't know this sizing system.
+  // The app doesn't support this sizing system.
   [['footwear', 'mm-sizing'], ['8', '260'], undefined],
   [['footwear', 'wmns'], ['8', '9.5'], '9.5'],
   [['footwear', 'wmns'], ['7.5', '8'], undefined],

@@ -46,15 +46,15 @@ export function findPreferredVariant(
   { bottomSize, shoesSize, topSize }: StyleQuizAnswers,
 ): Variant | undefined {
   const { options, tags = [] } = product;
-  const lowered = tags.map((tag) => tag.toLowerCase());
+  const lowercaseTags = tags.map((tag) => tag.toLowerCase());
   const sizeOption = options.find(isSizeOption);
   if (!sizeOption || !getOptionsWithAlternatives(product).every(isSizeOption)) return undefined;
   // The quiz only covers adult sizes.
-  if (lowered.includes(kids) || lowered.includes(baby)) return undefined;
+  if (lowercaseTags.includes(kids) || lowercaseTags.includes(baby)) return undefined;
   const getNames = () => {
-    if (lowered.some((tag) => TOPS.includes(tag))) return getApparelNames(topSize);
-    if (lowered.includes(bottoms)) return getApparelNames(bottomSize);
-    return lowered.includes(footwear) ? [getShoeName(shoesSize, product)] : [];
+    if (lowercaseTags.some((tag) => TOPS.includes(tag))) return getApparelNames(topSize);
+    if (lowercaseTags.includes(bottoms)) return getApparelNames(bottomSize);
+    return lowercaseTags.includes(footwear) ? [getShoeName(shoesSize, product)] : [];
   };
   for (const name of getNames()) {
     const [match] = name ? findMatches(product, { [sizeOption.id]: name }) : [];

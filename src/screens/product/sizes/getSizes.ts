@@ -11,11 +11,11 @@ const systems = [
   ['us-sizing', 'US'],
 ] as const;
 
-/** Returns the sizing system of a shoe. Undefined if the app doesn't know it. */
+/** Returns the sizing system of a shoe. Undefined if the app doesn't support it. */
 export function getSizeType(tags: readonly string[] = []): 'UK' | 'EU' | 'US' | 'cm' | undefined {
-  const has = (part: string) => tags.some((tag) => tag.toLowerCase().includes(part));
-  const [, system] = systems.find(([tag]) => has(tag)) ?? [];
-  return system ?? (has('-sizing') ? undefined : 'US');
+  const hasTag = (substring: string) => tags.some((tag) => tag.toLowerCase().includes(substring));
+  const [, system] = systems.find(([tag]) => hasTag(tag)) ?? [];
+  return system ?? (hasTag('-sizing') ? undefined : 'US');
 }
 
 export const isFootwear = ({ tags = [] }: Pick<CorlaProduct, 'tags'>): boolean =>

@@ -30,8 +30,8 @@ export const getOptionsWithAlternatives = (product: Pick<OptionsAndVariants, 'op
  * fit the shopper.
  */
 export function getOptionsToPrompt(product: Pick<OptionsAndVariants, 'options'>): ProductOption[] {
-  const open = getOptionsWithAlternatives(product);
-  return open.length ? open : getSelectableOptions(product);
+  const options = getOptionsWithAlternatives(product);
+  return options.length ? options : getSelectableOptions(product);
 }
 
 export const getSelectedValues = ({ optionValues }: Variant): SelectedValues =>
@@ -40,11 +40,12 @@ export const getSelectedValues = ({ optionValues }: Variant): SelectedValues =>
 /** Returns the variants for sale that match all selected values. */
 export const findMatches = (
   { variants = [] }: Pick<OptionsAndVariants, 'variants'>,
-  choice: SelectedValues,
+  selectedValues: SelectedValues,
 ): Variant[] =>
   variants.filter(
     ({ available, optionValues }) =>
-      available !== false && Object.entries(choice).every(([id, value]) => optionValues[id]?.value === value),
+      available !== false &&
+      Object.entries(selectedValues).every(([id, value]) => optionValues[id]?.value === value),
   );
 
 /**

@@ -20,9 +20,9 @@ export function useOptionSelection(
     const combined = { ...selectedValues, [optionId]: value };
     // Earlier selections are dropped if no available variant combines them with the latest one.
     const next = findMatches(product, combined).length ? combined : { [optionId]: value };
-    const [match, ...others] = findMatches(product, next);
+    const [match, ...otherMatches] = findMatches(product, next);
     setPickedValues(next);
-    onSelect(others.length ? undefined : match?.id);
+    onSelect(otherMatches.length ? undefined : match?.id);
   };
   return { selectedValues, selectValue };
 }

@@ -26,7 +26,7 @@ const tees = swatches.map(
   }),
 );
 
-test.each(tees)('only the color of "$title" is marked on its page', async (tee) => {
+test.each(tees)('only the color of "$title" is selected on its page', async (tee) => {
   const colors = tees.map(({ slug }) => slug);
   availableQuery(colors).write(colors);
   await render(
@@ -36,7 +36,7 @@ test.each(tees)('only the color of "$title" is marked on its page', async (tee) 
       </QueryProvider>
     </Provider>,
   );
-  const marked = screen.getAllByRole('button', { selected: true });
-  expect(marked.map(({ props }) => props.accessibilityLabel)).toEqual([tee.slug]);
-  expect(marked[0]).toHaveAccessibilityValue({ text: tee.title.split(' - ')[1] });
+  const selectedButtons = screen.getAllByRole('button', { selected: true });
+  expect(selectedButtons.map(({ props }) => props.accessibilityLabel)).toEqual([tee.slug]);
+  expect(selectedButtons[0]).toHaveAccessibilityValue({ text: tee.title.split(' - ')[1] });
 });

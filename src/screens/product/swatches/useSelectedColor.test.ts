@@ -9,7 +9,7 @@ import { store } from '@/state/store';
 const services = connectApp();
 
 const isForMembers = ({ tags }: Product) => tags.includes('ll-archive-access');
-const [color = '', other = ''] = catalogue.flatMap((product) => {
+const [color = '', otherColor = ''] = catalogue.flatMap((product) => {
   const isOther = (candidate: Product) => candidate.style === product.style && !isForMembers(candidate);
   const sibling = isForMembers(product) && catalogue.find(isOther);
   return sibling ? [product.handle, sibling.handle] : [];
@@ -19,17 +19,17 @@ test('a color for members is shown to members only, even in another color’s ti
   injectStore(store);
   const { fetchProduct } = await import('@/commerce/storefront/shop');
   const { useSelectedColor } = await import('./useSelectedColor');
-  const originalProduct = await fetchProduct(other);
-  const shownSlugs = new Set<string>();
+  const originalProduct = await fetchProduct(otherColor);
+  const visibleSlugs = new Set<string>();
   const tile = runHook(() => {
     const { product, selectColor } = useSelectedColor(originalProduct);
-    shownSlugs.add(product.slug);
+    visibleSlugs.add(product.slug);
     return { product, select: () => selectColor({ image: '', product: color, swatch: '' }) };
   });
   await (await tile.until(Boolean)).select();
   await signInToApp(services, 'june@corla.test');
   await syncCustomerAccountAuthState(store.dispatch);
-  expect([...shownSlugs]).toEqual([other]);
+  expect([...visibleSlugs]).toEqual([otherColor]);
 
   await tile.getCurrent().select();
   await tile.until(({ product }) => product.slug === color);

@@ -13,11 +13,11 @@ async function canShow(handle: string): Promise<boolean> {
   return visibleProducts.length > 0;
 }
 
-/** Returns the product that a tile shows: the given one, or the color that was pressed last, with its current data. */
+/** Returns the product that a tile shows: the original one, or the color that was pressed last. */
 export function useSelectedColor(originalProduct: CorlaProduct) {
   // Lists recycle tiles for other products, which must not inherit the selection.
-  const [choice, setChoice] = useState<{ replacedId: string; handle: string }>();
-  const handle = choice?.replacedId === originalProduct.id ? choice.handle : '';
+  const [selection, setSelection] = useState<{ replacedId: string; handle: string }>();
+  const handle = selection?.replacedId === originalProduct.id ? selection.handle : '';
   const { data: selected } = useDefinedQuery(productQuery(handle), { enabled: handle !== '' });
   const lastPressed = useRef('');
   const [isChanging, setChanging] = useState(false);
@@ -28,10 +28,10 @@ export function useSelectedColor(originalProduct: CorlaProduct) {
     selectColor: async ({ product: color }: ProductSwatch) => {
       lastPressed.current = color;
       setChanging(true);
-      const isShown = await canShow(color);
+      const isVisible = await canShow(color);
       if (lastPressed.current !== color) return;
       setChanging(false);
-      if (isShown) setChoice({ replacedId: originalProduct.id, handle: color });
+      if (isVisible) setSelection({ replacedId: originalProduct.id, handle: color });
     },
   };
 }

@@ -8,7 +8,7 @@ import { FavoriteBrandHeart } from './FavoriteBrandHeart';
 
 type Props = {
   brand: Brand;
-  /** The color of the heart. Undefined for guests, who have none. */
+  /** The color of the heart. Undefined for guests, who have no favorites. */
   heartColor: string | undefined;
   isFavorite: boolean;
   numberOfLines?: number;

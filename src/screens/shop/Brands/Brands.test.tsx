@@ -58,8 +58,8 @@ test('six of many favorites are shown until the shopper expands the list', async
   await openScreen('/shop/brands', 'june');
   await screen.findByText('Favorite Brands (3)');
   const { loyaltyDataSourcePromise } = await import('@/backend/loyalty/loyaltyDataSource');
-  const seven = ['aldra', 'alvane', 'amberlo', 'ardent', 'arvo', 'astrel', 'corla'];
-  await (await loyaltyDataSourcePromise).updateFavoriteBrands(seven);
+  const brandHandles = ['aldra', 'alvane', 'amberlo', 'ardent', 'arvo', 'astrel', 'corla'];
+  await (await loyaltyDataSourcePromise).updateFavoriteBrands(brandHandles);
   await invalidateQueries(['vosk', 'customer']);
   await screen.findByText('Favorite Brands (7)');
   const countCorla = () => screen.getAllByRole('button', { name: 'Corla' }).length;

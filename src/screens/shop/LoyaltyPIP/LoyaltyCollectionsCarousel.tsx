@@ -29,7 +29,7 @@ export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop
   const [wasOpened, setWasOpened] = useState(isOpen);
   const [height, setHeight] = useState(0);
   const progress = useSharedValue(0);
-  const reach = useReach(isOpen);
+  const inertProps = useReach(isOpen);
   if (isOpen && !wasOpened) setWasOpened(true);
 
   const isMeasured = height > 0;
@@ -45,7 +45,7 @@ export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop
   if (!wasOpened) return null;
   return (
     <Animated.View
-      {...reach}
+      {...inertProps}
       accessibilityLabel={i18n.string(keys.accessibility.collectionsCarousel)}
       accessibilityRole="menu"
       aria-expanded={isOpen}

@@ -15,7 +15,7 @@ type LoyaltyPIPRouteParams = {
   relatedCollectionsHandle?: string;
 };
 
-const isText = (entry: [string, unknown]): entry is [string, string] => typeof entry[1] === 'string';
+const isStringEntry = (entry: [string, unknown]): entry is [string, string] => typeof entry[1] === 'string';
 
 /** A collection that is open to members. */
 export default function LoyaltyPIP({ params }: { params: LoyaltyPIPRouteParams }) {
@@ -29,7 +29,7 @@ export default function LoyaltyPIP({ params }: { params: LoyaltyPIPRouteParams }
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>
         <LoyaltyPIPComponent
           collectionOffer={offer}
-          refinementQueries={Object.fromEntries(Object.entries(filters).filter(isText))}
+          refinementQueries={Object.fromEntries(Object.entries(filters).filter(isStringEntry))}
           relatedCollectionsHandle={relatedCollectionsHandle}
         />
       </ScreenWrapper>

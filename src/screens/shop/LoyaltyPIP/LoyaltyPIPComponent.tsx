@@ -58,7 +58,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   const menuHandle = validate(collectionOffer?.offer, hasMenu)?.menu.handle ?? props.relatedCollectionsHandle;
   const collections = useOfferCollections(menuHandle);
   const { hasImages, subcollections } = collections;
-  const menuReach = useMenuOverflow(isMenuOpen && !hasImages);
+  const menuOverflowStyle = useMenuOverflow(isMenuOpen && !hasImages);
 
   /** The scroll position with the card out of view and the title at the top. */
   const stickyOffset = isMember ? headerHeight : 0;
@@ -107,7 +107,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
     <>
       <ReadingPlace ref={listStart} />
       <View style={styles.list}>
-        <PinnedBar offset={stickyOffset} place={listStart} scrollY={scrollY} style={menuReach}>
+        <PinnedBar offset={stickyOffset} place={listStart} scrollY={scrollY} style={menuOverflowStyle}>
           <OfferBar
             {...collections}
             isMenuOpen={isMenuOpen}

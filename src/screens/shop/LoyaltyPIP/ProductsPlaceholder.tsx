@@ -6,7 +6,7 @@ import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { PIPGhost } from '@/screens/shop/productIndex/PIPGhost';
 import { PIPNoResults } from '@/screens/shop/productIndex/PIPNoResults';
 
-/** Replaces a collection's products while they load, after a failure, and if there are none. */
+/** Replaces a collection's products while they load, after a failure, and if the list is empty. */
 export function ProductsPlaceholder() {
   const { productIndex, productIndexHasFailed, productIndexRefetch } = use(PIPDataContext);
   if (productIndexHasFailed) {

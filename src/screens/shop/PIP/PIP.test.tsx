@@ -25,13 +25,13 @@ test('touching a tile prefetches its product, with the same retries as on the pr
   const [tile] = await screen.findAllByRole('link', { name: /^Field High/ });
   if (!tile) throw new Error('The product is missing.');
   await services.intercept({ service: 'storefront', match: 'query product(', status: 500, times: 1 });
-  const getResponses = async () =>
+  const countRequests = async () =>
     (await services.received()).filter(({ body }) => body.includes('query product(')).length;
   fireEvent(tile, 'pressIn');
-  await waitFor(async () => expect(await getResponses()).toBe(2));
+  await waitFor(async () => expect(await countRequests()).toBe(2));
   fireEvent.press(tile);
   await screen.findByRole('button', { name: 'Select a Size' });
-  expect(await getResponses()).toBe(2);
+  expect(await countRequests()).toBe(2);
 });
 
 test('a link can filter a collection by product type', async () => {
@@ -43,7 +43,7 @@ test('a link can filter a collection by product type', async () => {
   expect(requests).toEqual(['[{"productType":"Denim"},{"productType":"Boots"}]']);
 });
 
-test('subcollections are shown one after the other, and their pages need no further request', async () => {
+test('subcollections are shown one after the other, and their pages reuse the loaded products', async () => {
   const { getRoute, services, settle } = await openScreen('/shop/pindex/kids');
   await waitFor(() => expect(screen.queryAllByText('Kids Clothing').length).toBe(2));
   fireEvent.press(screen.getByLabelText('Collections Menu'));
@@ -166,7 +166,7 @@ test.each(['/shop/pindex/archive-access', '/id/pindex/archive-access'])(
   },
 );
 
-test('a member who waits for access sees a message, and the products as soon as access is granted', async () => {
+test('a member who waits for access sees a message, and then the products as soon as access is granted', async () => {
   const { services } = await openScreen('/shop/pindex/archive-access', 'theo');
   await screen.findByText(/is on its way/);
   // Once with the previous tags of the member, and once with the current ones.
@@ -206,6 +206,6 @@ test("a member's favorite brand is marked on its own page, where the mark can be
   const heart = await screen.findByRole('button', { name: 'Favorite Button', selected: true });
   fireEvent.press(heart);
   await waitFor(() => expect(heart).not.toBeSelected());
-  const saved = (await services.received()).filter(({ body }) => body.includes('customerUpdate'));
-  expect(saved).toHaveLength(1);
+  const updates = (await services.received()).filter(({ body }) => body.includes('customerUpdate'));
+  expect(updates).toHaveLength(1);
 });

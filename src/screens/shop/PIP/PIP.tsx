@@ -25,7 +25,7 @@ export type PIPRouteParams = {
   refinements?: unknown;
 };
 
-const isLabels = g.record(g.string());
+const isStringRecord = g.record(g.string());
 
 /** Prefetches the first page of a collection's products, and their images. */
 export async function prefetchProducts(categoryId: string): Promise<void> {
@@ -46,7 +46,7 @@ export default function PIP({ params }: { params: PIPRouteParams }) {
   return (
     <PIPDataContext value={useWaitForRules(page, isLoading)}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>
-        <PIPComponent earlyAccessOffer={offer} refinementQueries={validate(refinements, isLabels)} />
+        <PIPComponent earlyAccessOffer={offer} refinementQueries={validate(refinements, isStringRecord)} />
       </ScreenWrapper>
     </PIPDataContext>
   );

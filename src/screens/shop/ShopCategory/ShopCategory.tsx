@@ -12,7 +12,7 @@ import { MenuCategoryHeader } from './MenuCategoryHeader';
 /** A submenu of the shop. */
 export default function ShopCategory() {
   const category = validate(useRouteParams().category, isShopMenuItem);
-  // The menu passes the entry as a parameter. External links have none.
+  // The menu passes the entry as a parameter, which external links lack.
   const isMissing = !category;
   useEffect(() => {
     if (!isMissing) return;

@@ -19,9 +19,9 @@ type TabLayout = Pick<LayoutRectangle, 'x' | 'width'>;
 
 const EMPTY_LAYOUT: TabLayout = { x: 0, width: 0 };
 /** More titles than this don't fit side by side. */
-const MAX_FIXED = 4;
+const MAX_FIXED_TABS = 4;
 /** The margin on both sides of a title in a scrolling bar. */
-const MARGIN = 16;
+const TITLE_MARGIN = 16;
 
 /** The titles of the shop's tabs. */
 export function MenuTabBar({ index, onPress, position, titles }: Props) {
@@ -30,8 +30,8 @@ export function MenuTabBar({ index, onPress, position, titles }: Props) {
   const bar = useRef<ScrollView>(null);
   const [tabLayouts] = useState(() => new Map<number, TabLayout>());
   const sharedLayouts = useSharedValue<readonly TabLayout[]>([]);
-  const isFixed = titles.length <= MAX_FIXED;
-  const margin = isFixed ? 0 : MARGIN;
+  const isFixed = titles.length <= MAX_FIXED_TABS;
+  const margin = isFixed ? 0 : TITLE_MARGIN;
 
   const scrollToTab = ({ width, x }: TabLayout) =>
     bar.current?.scrollTo({ x: x + (width - screenWidth) / 2 });
@@ -43,7 +43,7 @@ export function MenuTabBar({ index, onPress, position, titles }: Props) {
   const handleLayout = (tab: number, { width, x }: LayoutRectangle) => {
     const layout = { x: x + margin, width: width - 2 * margin };
     tabLayouts.set(tab, layout);
-    sharedLayouts.set(titles.map((_title, other) => tabLayouts.get(other) ?? EMPTY_LAYOUT));
+    sharedLayouts.set(titles.map((_title, tabIndex) => tabLayouts.get(tabIndex) ?? EMPTY_LAYOUT));
     if (tab === index) scrollToTab(layout);
   };
 
@@ -96,7 +96,7 @@ const stylesFactory = createStyles(({ iconStrokeSelected, systemBackgroundPrimar
   bar: { backgroundColor: systemBackgroundPrimary, flexGrow: 0 },
   fixed: { width: '100%' },
   // Aligns the first title with the menu below.
-  scrollable: { paddingHorizontal: MENU_MARGIN - MARGIN },
+  scrollable: { paddingHorizontal: MENU_MARGIN - TITLE_MARGIN },
   tab: { alignItems: 'center', height: 44, justifyContent: 'center' },
   fixedTab: { flex: 1 },
   inactive: { opacity: 0.4 },

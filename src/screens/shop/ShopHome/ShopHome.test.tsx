@@ -19,7 +19,7 @@ test('the menus of all tabs load in one response, as do their collections’ ima
   await screen.findByText(/Just Landed/);
   await app.settle(500);
   const names = await getQueryNames(app);
-  const count = (name: string) => names.filter((other) => other === name).length;
+  const count = (name: string) => names.filter((queryName) => queryName === name).length;
   // The menu below all tabs has its own request, which doesn't wait for the list of tabs.
   expect([count('metaobjects'), count('menus'), count('collections')]).toEqual([1, 2, 1]);
 });

@@ -72,10 +72,10 @@ function Tabs({ categories, secondaryMenuItems, setTabIndex, tabIndex }: TabsPro
         onIndexChange={setTabIndex}
         pages={categories}
         position={position}
-        renderPage={(category, isShown) => (
+        renderPage={(category, isCurrent) => (
           <MenuPage
             category={category}
-            scrollRef={isShown ? scrollRef : undefined}
+            scrollRef={isCurrent ? scrollRef : undefined}
             secondaryMenuItems={secondaryMenuItems}
           />
         )}

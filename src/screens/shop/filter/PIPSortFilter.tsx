@@ -16,9 +16,9 @@ type Props = ModalControls<void> & FilterListing & Pick<PIPData, 'updateRefineme
 
 /** The sheet to sort and filter a product list. Changes take effect on "Apply". */
 export const PIPSortFilter = makeModal(
-  ({ reject, resolve, updateRefinements, updateSortBy, ...listing }: Props) => {
+  ({ reject, resolve, updateRefinements, updateSortBy, ...list }: Props) => {
     const { iconPrimary } = usePalette();
-    const choice = useFilterChoice(listing);
+    const choice = useFilterChoice(list);
     const [openId, setOpenId] = useState<string>();
     const category = choice.categories.find(({ id }) => id === openId);
 

@@ -55,9 +55,9 @@ export function PriceFilter({ selected, currencyCode, handleSet, items }: Props)
   );
 }
 
-type BoundProps = { label: string; onChange: (text: string) => void; sign: string; value: string };
+type PriceInputProps = { label: string; onChange: (text: string) => void; sign: string; value: string };
 
-function PriceInput({ label, onChange, sign, value }: BoundProps) {
+function PriceInput({ label, onChange, sign, value }: PriceInputProps) {
   const { styles } = useStyles(stylesFactory);
   return (
     <View style={styles.row}>

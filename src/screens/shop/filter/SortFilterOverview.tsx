@@ -22,18 +22,18 @@ export function SortFilterOverview({ choice, onCategoryPress }: Props) {
   const bubbles = getFilterBubbles(selections, (amount) =>
     i18n.currency(amount, currencyCode, Number.isInteger(amount) ? NO_CENTS : undefined),
   );
-  const texts = keys.pip.filterAndSort;
+  const strings = keys.pip.filterAndSort;
   return (
     <>
       <Text accessibilityRole="header" type="proxima-bold-xs">
-        {i18n.string(texts.sortBy)}
+        {i18n.string(strings.sortBy)}
       </Text>
       <SortOptions {...choice} />
       <View style={styles.header}>
         <Text accessibilityRole="header" type="proxima-bold-xs">
           {bubbles.length
-            ? i18n.string(texts.filterNum, { count: bubbles.length })
-            : i18n.string(texts.filter)}
+            ? i18n.string(strings.filterNum, { count: bubbles.length })
+            : i18n.string(strings.filter)}
         </Text>
         <Pressable
           accessibilityLabel={i18n.string(keys.accessibility.clearBtn)}
@@ -41,7 +41,7 @@ export function SortFilterOverview({ choice, onCategoryPress }: Props) {
           hitSlop={HIT_SLOP}
           onPress={clear}
         >
-          <Text type="proxima-regular-xs">{i18n.string(texts.clearAll)}</Text>
+          <Text type="proxima-regular-xs">{i18n.string(strings.clearAll)}</Text>
         </Pressable>
       </View>
       {bubbles.length > 0 && (
@@ -74,7 +74,7 @@ export function SortFilterOverview({ choice, onCategoryPress }: Props) {
         <CTAButtonInner
           handleOnPress={toggleSoldOut}
           selected={hidesSoldOut}
-          text={i18n.string(texts.hideSoldOutProducts)}
+          text={i18n.string(strings.hideSoldOutProducts)}
           textProps={BUTTON_TEXT_PROPS}
           textType="proxima-regular-xs"
           type={hidesSoldOut ? CTAButtonTypes.primary : CTAButtonTypes.secondary}

@@ -3,7 +3,7 @@ import { i18n } from '@/i18n/i18n';
 
 export const PRICE_FILTER = 'filter.v.price';
 
-/** The minimum and maximum price, as shown to and typed by the shopper. */
+/** The minimum and maximum price, as shown to and entered by the shopper. */
 export type PriceBounds = { min: string; max: string };
 
 /** At most two, since three digits after a dot are parsed as thousands. Only dinars and rials have three. */
@@ -27,9 +27,9 @@ export function readPriceBounds(filter: string | undefined, currency: string): P
  * Parses an amount in the format of most of Europe, "1.500" or "1.500,50", or that of other regions, "1,500" or
  * "1,500.50".
  */
-function readAmount(typed: string): number | undefined {
-  const isEuropean = /,\d{1,2}$|^\d{1,3}(\.\d{3})+$/.test(typed);
-  const text = isEuropean ? typed.replaceAll('.', '').replace(',', '.') : typed.replaceAll(',', '');
+function parseAmount(input: string): number | undefined {
+  const isEuropean = /,\d{1,2}$|^\d{1,3}(\.\d{3})+$/.test(input);
+  const text = isEuropean ? input.replaceAll('.', '').replace(',', '.') : input.replaceAll(',', '');
   const amount = text.trim() ? Number(text) : Number.NaN;
   return Number.isFinite(amount) && amount >= 0 ? amount : undefined;
 }
@@ -39,18 +39,18 @@ function readAmount(typed: string): number | undefined {
  * `JSON.stringify` drops trailing zeros.
  */
 export function writePriceFilter(bounds: PriceBounds): string | undefined {
-  const members = (['min', 'max'] as const).flatMap((name) => {
-    const amount = readAmount(bounds[name]);
+  const fields = (['min', 'max'] as const).flatMap((name) => {
+    const amount = parseAmount(bounds[name]);
     return amount === undefined ? [] : `"${name}":${amount.toFixed(2)}`;
   });
-  return members.length ? `{"price":{${members}}}` : undefined;
+  return fields.length ? `{"price":{${fields}}}` : undefined;
 }
 
 /** A currency sign, such as "$", "CA$", "kr." or "円", and the whitespace around it. */
 const SIGN = /[a-z]+\.?|[^\d.,-]/gi;
 
-/** Removes the currency sign from a typed amount, and normalizes full-width digits from Japanese keyboards: "１０００". */
-export const removeCurrencySign = (typed: string): string => typed.normalize('NFKC').replace(SIGN, '');
+/** Removes the currency sign from an amount, and normalizes full-width digits from Japanese keyboards: "１０００". */
+export const removeCurrencySign = (input: string): string => input.normalize('NFKC').replace(SIGN, '');
 
 /** Returns only the currency sign, as written in the shopper's language. */
 export const getCurrencySign = (currencyCode: string): string =>

@@ -59,8 +59,8 @@ export function useFilterChoice({ currencyCode, productIndex, refinements = {} }
     toggleSoldOut: () => setHidesSoldOut(!hidesSoldOut),
     toggleValue: (key: string, value: string) => {
       const values = selections[key] ?? [];
-      const others = values.filter((other) => other !== value);
-      setValues(key, others.length < values.length ? others : [...values, value]);
+      const remaining = values.filter((selected) => selected !== value);
+      setValues(key, remaining.length < values.length ? remaining : [...values, value]);
     },
   };
 }

@@ -21,7 +21,7 @@ type Props = {
 export function MenuCollectionCard({ featured, image, title, width }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
-  const isTurnedTo = use(TurnedTo);
+  const hasBeenVisible = use(TurnedTo);
   return (
     <Pressable
       accessibilityLabel={featured?.collection.title}
@@ -36,10 +36,10 @@ export function MenuCollectionCard({ featured, image, title, width }: Props) {
         imageWidth={width}
         scaleFactor={IMAGE_SCALE_FACTOR}
         style={styles.image}
-        url={isTurnedTo ? image : undefined}
+        url={hasBeenVisible ? image : undefined}
       />
       <Text
-        lineHeight={TITLE_LINE}
+        lineHeight={TITLE_LINE_HEIGHT}
         style={styles.title}
         textAlign="center"
         textTransform="none"
@@ -51,11 +51,11 @@ export function MenuCollectionCard({ featured, image, title, width }: Props) {
   );
 }
 
-const TITLE_LINE = 16;
+const TITLE_LINE_HEIGHT = 16;
 
 const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
   card: { rowGap: 12 },
   // Reserves the space while image and title load.
   image: { aspectRatio: 1, backgroundColor: systemBackgroundSecondary },
-  title: { minHeight: TITLE_LINE },
+  title: { minHeight: TITLE_LINE_HEIGHT },
 }));

@@ -38,13 +38,13 @@ test.each<[string, Partial<ShopMenuItem>, string | undefined]>([
     { type: 'SHOP_POLICY', url: 'https://a.test/p' },
     '/external?uri=https%3A%2F%2Fa.test%2Fp&title=Entry',
   ],
-  ['nowhere', { type: 'PAGE' }, undefined],
-  ['nothing once its collection is deleted', { type: 'COLLECTION', url: 'https://a.test/c' }, undefined],
+  ['no page without a URL', { type: 'PAGE' }, undefined],
+  ['no page if its collection was deleted', { type: 'COLLECTION', url: 'https://a.test/c' }, undefined],
 ])('an entry opens %s', (_name, overrides, path) => {
   expect(getMenuItemPath(entry(overrides))).toBe(path);
 });
 
-test('an entry opens nothing if its submenu only has deleted collections', () => {
+test('an entry has no target if its submenu only contains deleted collections', () => {
   const [deletedEntry, page] = [entry({ type: 'COLLECTION' }), entry({ url: 'https://a.test' })];
   expect(
     [{ items: [deletedEntry] }, { items: [deletedEntry, page] }].map(({ items }) =>
@@ -57,7 +57,7 @@ test.each([
   ['https://a.test/collections/ties & socks', '/shop/category/ties%20%26%20socks'],
   ['https://a.test/collections/', '/shop/category/gid%3A%2F%2Fshopify%2FMenuItem%2F1'],
   [null, '/shop/category/gid%3A%2F%2Fshopify%2FMenuItem%2F1'],
-])('the menu of an entry with the URL "%s" has a path', (url, path) => {
+])('the submenu of an entry with the URL "%s" opens at %s', (url, path) => {
   expect(getCategoryPath(entry({ url }))).toBe(path);
 });
 

@@ -13,7 +13,7 @@ type Props = {
   scrollWorklet: ScrollWorklet;
 };
 
-/** The products of a loaded page, or a message if there are none. */
+/** The products of a loaded page, or a message if it has no products. */
 export function PIPContent({ hasSections, onActiveSection, scrollWorklet }: Props) {
   const page = use(PIPDataContext);
   const { productIndex, productIndexSubcollections = [] } = page;

@@ -13,7 +13,7 @@ export type PIPData = {
   /** Changes with the sort order and filters. The list then starts at the first product again. */
   productIndexKey: string;
   productIndexIsLoading: boolean;
-  /** The products failed to load. This doesn't mean that there are none. */
+  /** The products failed to load. This doesn't mean that the list is empty. */
   productIndexHasFailed: boolean;
   productIndexHasNextPage: boolean;
   productIndexIsFetchingNextPage: boolean;
@@ -32,7 +32,7 @@ export type PIPData = {
   pipSectionListRef?: RefObject<ListHandle | null>;
 };
 
-const doNothing = async () => {};
+const noop = async () => {};
 
 /** The data of a list that hasn't loaded. Pages extend it with their own. */
 export const emptyPIPData: PIPData = {
@@ -41,12 +41,12 @@ export const emptyPIPData: PIPData = {
   productIndexHasFailed: false,
   productIndexHasNextPage: false,
   productIndexIsFetchingNextPage: false,
-  productIndexFetchNextPage: doNothing,
-  productIndexRefetch: doNothing,
+  productIndexFetchNextPage: noop,
+  productIndexRefetch: noop,
   productIndexSubcollectionsIsLoading: false,
   refinements: {},
-  updateRefinements: doNothing,
-  updateSortBy: doNothing,
+  updateRefinements: noop,
+  updateSortBy: noop,
 };
 
 export const PIPDataContext = createContext(emptyPIPData);

@@ -6,7 +6,7 @@ const ROW_COUNT = 3;
 const GAP = 20;
 const TITLE_HEIGHT = 14;
 const PRICE_HEIGHT = 10;
-/** The height of the texts below a tile's price. */
+/** The height of the text below a tile's price. */
 const DETAILS_HEIGHT = 60;
 
 /** The skeleton of a product list. */

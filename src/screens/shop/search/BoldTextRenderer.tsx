@@ -3,18 +3,18 @@ import type { TextType } from '@/components/ui/Text/textTypes';
 
 /** Renders the parts of a text between "<b>" and "</b>" in bold. */
 export function BoldTextRenderer({ text, type }: { text: string; type: TextType }) {
-  // Odd pieces are the ones between the tags.
-  const pieces = text.split(/<b>(.*?)<\/b>/s);
+  // The segments with an odd index were between the tags.
+  const segments = text.split(/<b>(.*?)<\/b>/s);
   return (
     <Text type={type}>
-      {pieces.map((piece, index) =>
+      {segments.map((segment, index) =>
         index % 2 ? (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the pieces have no other identity.
+          // biome-ignore lint/suspicious/noArrayIndexKey: segments have no ids.
           <Text fontWeight="700" key={index} type={type}>
-            {piece}
+            {segment}
           </Text>
         ) : (
-          piece
+          segment
         ),
       )}
     </Text>

@@ -14,7 +14,7 @@ export function MenuSearchBar({ children: menu }: { children: ReactNode }) {
   const search = useSearch();
   const { handleSearchBarCancel, isFocused, searchBarRef, searchHistory, searchSuggestions } = search;
   const hasPanel = isFocused && searchHistory.length + searchSuggestions.length > 0;
-  const reach = useReach(!hasPanel);
+  const inertProps = useReach(!hasPanel);
 
   const isScreenFocused = useIsFocused();
   useSystemBack(isFocused && isScreenFocused, () => {
@@ -29,8 +29,8 @@ export function MenuSearchBar({ children: menu }: { children: ReactNode }) {
         onCancel={isFocused ? handleSearchBarCancel : undefined}
         onSubmit={search.handleSearchBarSubmit}
       />
-      <View style={styles.below}>
-        <View {...reach} style={styles.below}>
+      <View style={styles.content}>
+        <View {...inertProps} style={styles.content}>
           {menu}
         </View>
         {hasPanel && (
@@ -39,7 +39,7 @@ export function MenuSearchBar({ children: menu }: { children: ReactNode }) {
               {...search}
               isInMenu
               onPress={search.handleSearchSuggestionPress}
-              // The panel stays open for when the shopper comes back from the product.
+              // The panel stays open for when the shopper returns from the product.
               onProductPress={() => searchBarRef.current?.blur()}
             />
           </View>
@@ -50,6 +50,6 @@ export function MenuSearchBar({ children: menu }: { children: ReactNode }) {
 }
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
-  below: { flex: 1 },
+  content: { flex: 1 },
   panel: { ...StyleSheet.absoluteFill, backgroundColor: systemBackgroundPrimary },
 }));

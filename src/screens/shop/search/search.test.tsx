@@ -81,7 +81,7 @@ test('a product from the search results opens without a collection', async () =>
   expect(getRoute()?.params).not.toHaveProperty('categoryId', expect.anything());
 });
 
-test('blank text starts no search', async () => {
+test('blank text does not start a search', async () => {
   const { bar, getRoute, search, settle } = await openSearch();
   search('  ');
   await settle(200);
@@ -111,8 +111,8 @@ test('a long keyword is limited to two lines everywhere', async () => {
   await screen.findByText(/^No Results/);
   fireEvent(bar, 'focus');
   await screen.findByText('Recently Searched', { includeHiddenElements: true });
-  const texts = screen.getAllByText(/(submarine ){9}/, { includeHiddenElements: true });
-  expect(texts.map(({ props }) => props.numberOfLines)).toEqual([2, 2, 2]);
+  const keywords = screen.getAllByText(/(submarine ){9}/, { includeHiddenElements: true });
+  expect(keywords.map(({ props }) => props.numberOfLines)).toEqual([2, 2, 2]);
 });
 
 test('the other colors of a page of results load in one request', async () => {
@@ -123,15 +123,15 @@ test('the other colors of a page of results load in one request', async () => {
     queryKey: ['shopify', 'product-index-search'],
   });
   const { products = [] } = list?.pages[0] ?? {};
-  const shownSlugs = new Set(products.map(({ slug }) => slug));
+  const visibleSlugs = new Set(products.map(({ slug }) => slug));
   const colors = products.flatMap(({ swatches = [] }) => swatches.map(({ product }) => product));
-  const others = [...new Set(colors)].filter((name) => !shownSlugs.has(name));
-  expect(others).not.toEqual([]);
+  const otherColors = [...new Set(colors)].filter((name) => !visibleSlugs.has(name));
+  expect(otherColors).not.toEqual([]);
   const getRequests = async () =>
     (await services.received()).flatMap(({ body }) =>
-      body.includes('query availability') ? [others.filter((name) => body.includes(`"${name}"`))] : [],
+      body.includes('query availability') ? [otherColors.filter((name) => body.includes(`"${name}"`))] : [],
     );
-  await waitFor(async () => expect(await getRequests()).toEqual([others]));
+  await waitFor(async () => expect(await getRequests()).toEqual([otherColors]));
 });
 
 test('a failed search shows "Retry" instead of "No Results"', async () => {

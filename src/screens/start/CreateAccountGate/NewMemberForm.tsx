@@ -31,23 +31,30 @@ import { saveNewMember } from './saveNewMember';
 
 const BIRTHDAY = /^(0[1-9]|1[0-2])\/(0[1-9]|1\d|2\d|3[01])\/(19|20)\d{2}$/;
 
-/** The form for details that the login page doesn't ask for. Once the names are saved, the gate opens Home. */
+/** The form for details that the login page doesn't collect. Once the names are saved, the gate opens Home. */
 export function NewMemberForm({ account }: { account: CustomerAccount }) {
   const dispatch = useDispatch();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { data: customer } = useVoskCustomerQuery();
-  const asksForSms = Boolean(useLocale()?.smsSender);
+  const isSmsAvailable = Boolean(useLocale()?.smsSender);
   const isNewsletterSubscribed = hasSignedUp(account.emailAddress);
   const isSmsSubscribed = useSelector(isSmsSubscribedSelector);
   // Follows the account's setting until the member presses the switch, since they may have signed up in the web shop.
   const [wantsNewsletter = isNewsletterSubscribed, setWantsNewsletter] = useState<boolean>();
   const [wantsSms, setWantsSms] = useState<boolean>();
-  const isSmsOn = asksForSms && (wantsSms ?? isSmsSubscribed);
+  const isSmsOn = isSmsAvailable && (wantsSms ?? isSmsSubscribed);
   const storedBirthday = showBirthday(customer?.birthdate);
 
   const save = useAction('create-account', async (values: Details, accepts: Accepts) => {
-    const change = { account, asksForSms, storedBirthday, values, wantsNewsletter, wantsSms };
-    await accepts(saveNewMember(dispatch, change));
+    const saving = saveNewMember(dispatch, {
+      account,
+      asksForSms: isSmsAvailable,
+      storedBirthday,
+      values,
+      wantsNewsletter,
+      wantsSms,
+    });
+    await accepts(saving);
   });
   const form = useForm<DetailsField>({
     initialValues: {
@@ -71,14 +78,14 @@ export function NewMemberForm({ account }: { account: CustomerAccount }) {
     visualType: 'underline' as const,
   });
   const { bdayFormat, birthday, inputTitles } = keys.joinNowForm;
-  const texts = keys.createAccountForm;
+  const strings = keys.createAccountForm;
   const email = account.emailAddress?.emailAddress;
 
   return (
     <>
       <FormScrollView contentContainerStyle={styles.content} form={form}>
         <View style={styles.intro}>
-          <Text type="proxima-regular-sm">{i18n.string(texts.description)}</Text>
+          <Text type="proxima-regular-sm">{i18n.string(strings.description)}</Text>
           {email && (
             <Text style={styles.email} type="proxima-regular-xs">
               {email}
@@ -90,32 +97,32 @@ export function NewMemberForm({ account }: { account: CustomerAccount }) {
           .map((name) => (
             <FormTextInput key={name} {...text(name, inputTitles[name])} required />
           ))}
-        <FormPhoneInput {...text('phone', texts.phoneNumber)} />
+        <FormPhoneInput {...text('phone', strings.phoneNumber)} />
         <FormDatePicker
           {...form.picker('birthday')}
           placeholder={i18n.string(bdayFormat)}
           title={i18n.string(birthday)}
         />
         <Text style={styles.note} type="proxima-regular-xs">
-          {i18n.string(texts.birthdayHelper)}
+          {i18n.string(strings.birthdayHelper)}
         </Text>
         <View style={styles.consents}>
           <FormSwitch
-            label={i18n.string(texts.newsletterOptIn)}
+            label={i18n.string(strings.newsletterOptIn)}
             onValueChange={setWantsNewsletter}
             value={wantsNewsletter}
           >
             <LegalText onOpen={openPage} text="newsletter" />
           </FormSwitch>
-          {asksForSms && (
-            <FormSwitch label={i18n.string(texts.smsOptIn)} onValueChange={setWantsSms} value={isSmsOn}>
+          {isSmsAvailable && (
+            <FormSwitch label={i18n.string(strings.smsOptIn)} onValueChange={setWantsSms} value={isSmsOn}>
               <LegalText onOpen={openPage} text="sms" />
             </FormSwitch>
           )}
           <LegalText onOpen={openPage} text="loyalty" />
         </View>
       </FormScrollView>
-      <FormFooter form={form} loading={save.loading} text={i18n.string(texts.continue)} />
+      <FormFooter form={form} loading={save.loading} text={i18n.string(strings.continue)} />
     </>
   );
 }

@@ -31,17 +31,17 @@ async function saveNewsletter(
 
 const hasSavedNames = () => hasFullName(accountSelector(store.getState()));
 
-const getNewestPress = perSession(() => ({ pressedAt: 0 }));
+const getLatestAttempt = perSession(() => ({ pressedAt: 0 }));
 
 /**
- * Names that are saved after a failed response still open Home, which closes the form. Shows an error about the other
- * details then, unless a newer attempt shows its own.
+ * If the names are saved after a failed response, Home opens and closes the form. Then shows an error about the other
+ * details, unless a later attempt shows its own.
  */
-function showErrorOnceNamed(pressedAt: number): void {
+function showErrorOnceNamesAreSaved(pressedAt: number): void {
   const unsubscribe = store.subscribe(() => {
     if (!hasSavedNames()) return;
     unsubscribe();
-    if (getNewestPress().pressedAt !== pressedAt) return;
+    if (getLatestAttempt().pressedAt !== pressedAt) return;
     showToast({ type: 'error', text2: i18n.string(keys.createAccountForm.partlySaved) });
   });
 }
@@ -52,7 +52,7 @@ function showErrorOnceNamed(pressedAt: number): void {
  */
 export async function saveNewMember(dispatch: Dispatch, member: NewMember): Promise<void> {
   const pressedAt = performance.now();
-  getNewestPress().pressedAt = pressedAt;
+  getLatestAttempt().pressedAt = pressedAt;
   const namesSaved = saveNames(dispatch, member);
   const [[failure], otherFailures] = await Promise.all([
     collectFailures([namesSaved]),
@@ -66,7 +66,7 @@ export async function saveNewMember(dispatch: Dispatch, member: NewMember): Prom
     // A refetch may have returned the names before their own response arrived.
     if (!failure || hasSavedNames())
       throw new ExplainedError(i18n.string(keys.createAccountForm.partlySaved));
-    showErrorOnceNamed(pressedAt);
+    showErrorOnceNamesAreSaved(pressedAt);
   }
   if (failure) throw failure;
 }

@@ -109,7 +109,7 @@ const stylesFactory = createStyles(({ black, white }) => ({
   background: { backgroundColor: BACKGROUND, flex: 1, overflow: 'hidden' },
   controls: { ...StyleSheet.absoluteFill, justifyContent: 'space-between', paddingHorizontal: PADDING },
   top: { alignItems: 'center', flexDirection: 'row', gap: LOGO_GAP, justifyContent: 'space-between' },
-  // On narrow phones, the logo moves to make room for the longest region name.
+  // On narrow phones, the logo moves to leave space for the longest region name.
   left: { flexShrink: 1 },
   right: { alignItems: 'flex-end' },
   logo: { height: 26, width: LOGO_WIDTH },

@@ -22,7 +22,7 @@ type Props = ModalControls<void> & {
 export const ShopifyAuthWebViewModal = makeModal(({ email, reject, resolve }: Props) => {
   const { palette, styles } = useStyles(stylesFactory);
   const { url, hasFailed } = useLoginPage(email);
-  const { isFinishing, ...watch } = useLoginCallback({ reject, resolve });
+  const { isFinishing, ...webViewProps } = useLoginCallback({ reject, resolve });
   return (
     <>
       <View style={styles.bar}>
@@ -30,7 +30,7 @@ export const ShopifyAuthWebViewModal = makeModal(({ email, reject, resolve }: Pr
           <Image source={assetsImages.close} style={styles.close} />
         </IconButton>
       </View>
-      {url && !isFinishing ? <AppWebView {...watch} url={url} isInModal /> : <LoadingScreen />}
+      {url && !isFinishing ? <AppWebView {...webViewProps} url={url} isInModal /> : <LoadingScreen />}
       {hasFailed && !url && (
         <Announcement style={styles.failure}>
           <Text color={palette.textSecondary} textAlign="center" type="base-sm">

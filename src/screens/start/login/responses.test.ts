@@ -29,14 +29,22 @@ afterEach(async () => {
   await time.finish(clearCustomerAccountSessionState());
 });
 
-const TOKENS = { service: 'identity', match: 'authorization_code' };
-const KEYS = { service: 'identity', match: '/jwks' };
+const TOKEN_REQUEST = { service: 'identity', match: 'authorization_code' };
+const KEYS_REQUEST = { service: 'identity', match: '/jwks' };
 
 test.each<[string, () => unknown, seconds: number]>([
   ['responses take 15 seconds', () => time.delayAnswers(15), 30],
-  ['the request with the code is dropped', () => services.intercept({ ...TOKENS, drop: true, times: 1 }), 1],
-  ['the token endpoint is busy', () => services.intercept({ ...TOKENS, status: 503, times: 1 }), 2],
-  ['the response with the keys is lost', () => services.intercept({ ...KEYS, lose: true, times: 1 }), 1],
+  [
+    'the request with the code is dropped',
+    () => services.intercept({ ...TOKEN_REQUEST, drop: true, times: 1 }),
+    1,
+  ],
+  ['the token endpoint is busy', () => services.intercept({ ...TOKEN_REQUEST, status: 503, times: 1 }), 2],
+  [
+    'the response with the keys is lost',
+    () => services.intercept({ ...KEYS_REQUEST, lose: true, times: 1 }),
+    1,
+  ],
   [
     'the phone is in a tunnel for 20 seconds',
     async () => {
@@ -48,10 +56,10 @@ test.each<[string, () => unknown, seconds: number]>([
     },
     21,
   ],
-])('the sign-in completes even if %s', async (_case, disturb, seconds) => {
+])('the sign-in completes even if %s', async (_case, applyFault, seconds) => {
   const { url } = await time.finish(startCustomerAccountAuthorization());
   const callback = await time.finish(walkThroughLogin(services, url, 'june@corla.test'));
-  await disturb();
+  await applyFault();
   const start = performance.now();
   const session = await time.finish(finalizeCustomerAccountAuthorization(callback));
   expect(session.accessToken).toEqual(expect.any(String));

@@ -21,28 +21,28 @@ async function requestLocation(): Promise<void> {
   await setStorageValue(AsyncStorageKeys.OnboardingLocationPermissionResult, response);
 }
 
-const texts = keys.postAuthOnboarding;
+const strings = keys.postAuthOnboarding;
 
 const steps = {
   notifications: {
     index: 0,
     Icon: NotificationIcon,
-    title: texts.notificationsTitle,
-    message: texts.enableNotificationsMessage,
-    button: texts.enableNotificationsButton,
+    title: strings.notificationsTitle,
+    message: strings.enableNotificationsMessage,
+    button: strings.enableNotificationsButton,
   },
   location: {
     index: 1,
     Icon: LocationIcon,
-    title: texts.locationTitle,
-    message: texts.enableLocationMessage,
-    button: texts.enableLocationButton,
+    title: strings.locationTitle,
+    message: strings.enableLocationMessage,
+    button: strings.enableLocationButton,
   },
   welcome: {
     index: 2,
     Icon: undefined,
-    title: texts.welcomeTitle,
-    message: texts.welcomeMessage,
+    title: strings.welcomeTitle,
+    message: strings.welcomeMessage,
     button: keys.createAccountForm.continue,
   },
 };
@@ -94,7 +94,7 @@ export function PostAuthOnboardingModal({ onPostpone, onStepDone, step }: Props)
     <BottomSheetModal slideContentFromBottom title={i18n.string(title)} visible>
       <View style={styles.content}>
         {/* Makes screen readers announce each new question. */}
-        <View accessibilityLiveRegion="polite" style={styles.texts}>
+        <View accessibilityLiveRegion="polite" style={styles.textContainer}>
           {Icon && <Icon />}
           <Text
             accessibilityRole="header"
@@ -132,9 +132,9 @@ export function PostAuthOnboardingModal({ onPostpone, onStepDone, step }: Props)
 }
 
 const styles = StyleSheet.create({
-  // All questions have the same height, unless their texts need more.
+  // All questions have the same height, unless their text needs more.
   content: { justifyContent: 'space-between', minHeight: 232 },
-  texts: { alignItems: 'center', gap: 12 },
+  textContainer: { alignItems: 'center', gap: 12 },
   message: { paddingHorizontal: 32 },
   footer: { gap: 24, paddingBottom: 18, paddingTop: 24 },
 });

@@ -2,10 +2,10 @@ import { Circle, Path, Svg, type SvgProps } from 'react-native-svg';
 
 type Props = Omit<SvgProps, 'color'> & { color?: string };
 
-const frame = { fill: 'none', height: 19, viewBox: '0 0 19 19', width: 19 };
+const svgProps = { fill: 'none', height: 19, viewBox: '0 0 19 19', width: 19 };
 
 export const NotificationIcon = ({ color = '#333', ...props }: Props) => (
-  <Svg {...frame} {...props}>
+  <Svg {...svgProps} {...props}>
     <Path
       d="M10.5 3H5a3 3 0 0 0-3 3v8a3 3 0 0 0 3 3h8a3 3 0 0 0 3-3V8.5"
       stroke={color}
@@ -17,7 +17,7 @@ export const NotificationIcon = ({ color = '#333', ...props }: Props) => (
 );
 
 export const LocationIcon = ({ color = '#333', ...props }: Props) => (
-  <Svg {...frame} {...props}>
+  <Svg {...svgProps} {...props}>
     <Path d="M17 2 2 8.4l6.3 2.3L10.6 17Z" stroke={color} strokeLinejoin="round" strokeWidth={1.5} />
   </Svg>
 );

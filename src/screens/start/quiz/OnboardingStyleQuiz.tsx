@@ -20,7 +20,12 @@ export const ONBOARDING_STEP_ORDER = ['categories', 'interests', 'sizes', 'brand
 
 type Step = (typeof ONBOARDING_STEP_ORDER)[number];
 
-type StepProps = { isScreen?: boolean; quiz: StyleQuiz; step: Step };
+type StepProps = {
+  /** Whether the step is part of the settings screen instead of the onboarding modal. */
+  isScreen?: boolean;
+  quiz: StyleQuiz;
+  step: Step;
+};
 
 export function QuizStep({ isScreen, quiz: { change, choices, toggle }, step }: StepProps) {
   switch (step) {
@@ -79,7 +84,7 @@ export function OnboardingStyleQuiz({ onCompleted, onPostpone }: Props) {
     noteTransition();
     setStepIndex(stepIndex + 1);
   };
-  const getText = () => {
+  const getButtonText = () => {
     if (isSizeMissing) return keys.welcome.selectASize;
     return isLast ? keys.welcome.finish : keys.welcome.continue;
   };
@@ -100,12 +105,12 @@ export function OnboardingStyleQuiz({ onCompleted, onPostpone }: Props) {
           <CTAButton
             {...(isLast ? quiz.save : { handleOnPress: showNextStep })}
             disabled={isSizeMissing}
-            text={i18n.string(getText())}
+            text={i18n.string(getButtonText())}
           />
           {quiz.hasFailed && (
             <CTAButton
               handleOnPress={onPostpone}
-              style={styles.later}
+              style={styles.finishLater}
               text={i18n.string(keys.welcome.finishLater)}
               type={CTAButtonTypes.secondary}
             />
@@ -120,5 +125,5 @@ const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   window: { backgroundColor: systemBackgroundPrimary, flex: 1 },
   step: { paddingHorizontal: 20, paddingVertical: 24 },
   list: { flex: 1, paddingHorizontal: 20, paddingTop: 24 },
-  later: { marginTop: 8 },
+  finishLater: { marginTop: 8 },
 }));

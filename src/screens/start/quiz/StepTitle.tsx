@@ -4,7 +4,7 @@ import { i18n } from '@/i18n/i18n';
 
 /** The question of a quiz step, with a hint. */
 export const StepTitle = ({ hint, isScreen, title }: { hint: string; isScreen?: boolean; title: string }) => (
-  <View style={isScreen ? styles.close : styles.wide}>
+  <View style={isScreen ? styles.compact : styles.spacious}>
     <Text accessibilityRole="header" type="georgia-xl">
       {i18n.string(title)}
     </Text>
@@ -13,6 +13,6 @@ export const StepTitle = ({ hint, isScreen, title }: { hint: string; isScreen?: 
 );
 
 const styles = StyleSheet.create({
-  close: { gap: 12, paddingBottom: 18 },
-  wide: { gap: 12, paddingBottom: 30 },
+  compact: { gap: 12, paddingBottom: 18 },
+  spacious: { gap: 12, paddingBottom: 30 },
 });

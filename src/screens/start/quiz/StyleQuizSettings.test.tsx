@@ -14,10 +14,10 @@ test.each([
   await services.intercept({ service: 'storefront', match, status: 500, times: 2 });
   openDeepLink('corla://account/my-preferences');
   const retry = await screen.findByText('Retry');
-  const count = () => screen.getAllByRole('checkbox').length;
-  const others = count();
+  const countCheckboxes = () => screen.getAllByRole('checkbox').length;
+  const initialCount = countCheckboxes();
   fireEvent.press(retry);
-  await waitFor(() => expect(count()).toBeGreaterThan(others));
+  await waitFor(() => expect(countCheckboxes()).toBeGreaterThan(initialCount));
   expect(screen.queryByText('Retry')).toBeNull();
 });
 

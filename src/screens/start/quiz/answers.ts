@@ -9,7 +9,7 @@ export type QuizChoices = {
   clothingLines: readonly string[];
   interests: readonly string[];
   brands: readonly string[];
-  /** The answers that the back-end may have: those before the quiz, and those of each attempt to save. */
+  /** The answers that the back-end may have stored: those before the quiz, and those of each attempt to save. */
   previousAnswers: readonly StyleQuizAnswers[];
   topSize?: string;
   bottomSize?: string;
@@ -51,8 +51,8 @@ export const toAnswers = (choices: QuizChoices): StyleQuizAnswers => ({
 });
 
 /** Returns the entries of a list that are not in the other one, ignoring differences in spelling. */
-function without<T extends string>(list: readonly T[], others: readonly string[]): T[] {
-  const names = new Set(others.map(normalizeBrandName));
+function without<T extends string>(list: readonly T[], excluded: readonly string[]): T[] {
+  const names = new Set(excluded.map(normalizeBrandName));
   return list.filter((entry) => !names.has(normalizeBrandName(entry)));
 }
 
@@ -65,13 +65,15 @@ export function toChange(choices: QuizChoices): AnswersChange {
   const changeSize = <K extends 'topSize' | 'bottomSize' | 'shoesSize'>(size: K) =>
     sizes.some((previous) => previous[size] !== answers[size]) ? answers[size] : undefined;
   return (current) => {
-    const changeList = <T extends string>(read: (from: StyleQuizAnswers) => readonly T[] | undefined) => {
-      const selected = read(answers) ?? [];
-      const lists = previousAnswers.map((previous) => read(previous) ?? []);
+    const changeList = <T extends string>(
+      getList: (answers: StyleQuizAnswers) => readonly T[] | undefined,
+    ) => {
+      const selected = getList(answers) ?? [];
+      const lists = previousAnswers.map((previous) => getList(previous) ?? []);
       const added = new Set(lists.flatMap((list) => without(selected, list)));
       const removed = lists.flatMap((list) => without(list, selected));
       if (added.size + removed.length === 0) return undefined;
-      return [...without(read(current) ?? [], removed), ...without([...added], read(current) ?? [])];
+      return [...without(getList(current) ?? [], removed), ...without([...added], getList(current) ?? [])];
     };
     return {
       brands: changeList(({ brands }) => brands),

@@ -31,12 +31,12 @@ beforeEach(async () => {
   await syncCustomerAccountAuthState(dispatch);
 });
 
-const getSent = async () =>
+const getSaveRequests = async () =>
   (await services.received()).filter(({ body }) => body.includes('preferenceQuizzCompleted":true'));
 
 test('a member who signs out while answers are being saved leaves no attributes in the feed', async () => {
   const saving = saveAnswers(dispatch, { ...choices, topSize: 'L' }, {}).catch((error: unknown) => error);
-  await waitFor(async () => expect(await getSent()).toHaveLength(1));
+  await waitFor(async () => expect(await getSaveRequests()).toHaveLength(1));
   await delay(200);
   await logout(dispatch);
   const attributes = getTarvikUserAttributes();
@@ -51,8 +51,8 @@ test('saving fails while the back-end doesn’t have the member’s record yet',
   const body = { data: { currentCustomer: null } };
   await services.intercept({ service: 'vosk', match: 'currentCustomer', status: 200, body, times: 1 });
   await expect(saveAnswers(dispatch, choices, {})).rejects.toThrow();
-  expect(await getSent()).toEqual([]);
+  expect(await getSaveRequests()).toEqual([]);
   await saveAnswers(dispatch, { ...choices, brands: ['tarn'] }, {});
-  expect(await getSent()).toHaveLength(1);
+  expect(await getSaveRequests()).toHaveLength(1);
   expect(customerTagsQuery().read()).toContain('vendor:tarn');
 });

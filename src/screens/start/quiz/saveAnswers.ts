@@ -22,7 +22,7 @@ type Member = { account?: CustomerAccount; customer?: VoskCustomer | null };
 /** Refetches a missing record: the back-end may not have created it yet when a new member opened the quiz. */
 async function requireCustomer(cachedCustomer: Member['customer']): Promise<VoskCustomer> {
   const customer = cachedCustomer ?? (await fetchVoskCustomer({ refetch: 'always' }));
-  if (!customer) throw new Error('The back-end does not know whose answers these are.');
+  if (!customer) throw new Error('The back-end has no record of the member.');
   return customer;
 }
 

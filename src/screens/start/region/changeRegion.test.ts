@@ -12,7 +12,7 @@ test('changing the region restarts the app without the previous back-end session
   await setVoskCustomerId('8');
   await setVoskAccessToken({ accessToken: 'a', expiresAt: '1', refreshToken: 'r', refreshExpiresAt: '2' });
   await secureStorage('Customer-Account-Service').set('session of the old shop', 'kept');
-  const atRestart = new Promise((resolve) => {
+  const stateAtRestart = new Promise((resolve) => {
     const assign = async () => {
       // A screen of the previous region still gets a response.
       await setCustomerId('7').catch(() => undefined);
@@ -27,7 +27,7 @@ test('changing the region restarts the app without the previous back-end session
     Object.assign(globalThis, { location: { assign } });
   });
   await changeRegion('JP');
-  expect(await atRestart).toEqual({
+  expect(await stateAtRestart).toEqual({
     stored: { region: 'JP', geolocationCountry: undefined, cartId: 'kept' },
     feeds: [],
     secrets: [],

@@ -20,7 +20,7 @@ export async function changeRegion(region: REGION): Promise<void> {
   const { clearAuthStatePersistence } = await import('@/customer/signOut/clearAuthStatePersistence');
   await setStorageValue(AsyncStorageKeys.Region, region);
   if ((await getStorageValue(AsyncStorageKeys.Region)) !== region) {
-    throw new Error('The device has not kept the region.');
+    throw new Error('The region could not be stored.');
   }
   // The external services still identify the customer, who may be a guest in the new region.
   await attempt(clearLostCustomer);

@@ -19,7 +19,7 @@ const COLORS = [
   'rgba(0, 0, 0, 0.59)',
 ] as const;
 
-/** Darkens an image at the top and bottom, behind the white texts. A gradient, since inner shadows need Android 10. */
+/** Darkens an image at the top and bottom, behind the white text. A gradient, since inner shadows need Android 10. */
 export const Shade = () => (
   <LinearGradient colors={COLORS} pointerEvents="none" style={StyleSheet.absoluteFill} />
 );

@@ -16,15 +16,15 @@ export { onboardingSlidesQuery } from './onboardingSlidesQuery';
 
 /** The shop's full-screen slides. They appear once the first one has its image, and then call `onImage`. */
 export function StartCarousel({ onImage }: { onImage: () => void }) {
-  // No requests while the login covers the slides: a sign-in clears the cache, and nobody will see them again.
+  // No requests while the login covers the slides: a sign-in clears the cache, and the slides don't appear again.
   const { data } = useDefinedPages(onboardingSlidesQuery(), { enabled: use(InViewContext) });
   const slides = toSlides(data);
   const { screenHeight } = useScreenDimensions();
   const { opacity, show } = useFadeIn();
-  const [isShown, setShown] = useState(false);
+  const [isVisible, setVisible] = useState(false);
   const handleImage = () => {
-    if (!isShown) show();
-    setShown(true);
+    if (!isVisible) show();
+    setVisible(true);
     onImage();
   };
   const renderSlide = ({ item }: CarouselEntry<Slide>) => <StartSlide onReady={handleImage} slide={item} />;

@@ -15,7 +15,7 @@ type Props = {
   onReady: () => void;
 };
 
-/** A slide behind the start gate: a full-screen image with its texts. */
+/** A slide behind the start gate: a full-screen image with its text. */
 export function StartSlide({ slide: { description, image, title }, onReady }: Props) {
   const { screenHeight, screenWidth } = useScreenDimensions();
   const { palette, styles } = useStyles(stylesFactory);
@@ -37,7 +37,7 @@ export function StartSlide({ slide: { description, image, title }, onReady }: Pr
         <Shade />
       </Animated.View>
       {(title || description) && (
-        <View style={[styles.texts, { bottom: 0.38 * screenHeight }]}>
+        <View style={[styles.textContainer, { bottom: 0.38 * screenHeight }]}>
           {title && (
             <Text
               accessibilityRole="header"
@@ -74,7 +74,7 @@ export function StartSlide({ slide: { description, image, title }, onReady }: Pr
 const stylesFactory = createStyles({
   // Visible while an image is being decoded.
   image: { ...StyleSheet.absoluteFill, backgroundColor: BACKGROUND },
-  texts: { left: 18, position: 'absolute', right: 18 },
+  textContainer: { left: 18, position: 'absolute', right: 18 },
   text: {
     textShadowColor: 'rgba(0, 0, 0, 0.35)',
     textShadowOffset: { width: 0, height: 0 },

@@ -25,7 +25,7 @@ const toPage = (nodes: Node[]): MetaobjectsQuery => ({
   },
 });
 
-test('slides are in their editors’ order, without those that have no image', () => {
+test('returns the slides with an image, in the editors’ order', () => {
   const pages = [
     toPage([
       createNode(

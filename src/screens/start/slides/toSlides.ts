@@ -32,7 +32,7 @@ function toSlide(record: MetaobjectRecord<Field>): Slide[] {
   ];
 }
 
-/** Returns the slides in their editors' order, without those that have no image. */
+/** Returns the slides with an image, in the editors' order. */
 export const toSlides = (data?: MetaobjectPages): Slide[] =>
   readMetaobjects<Field>(data)
     .flatMap(toSlide)

@@ -28,8 +28,8 @@ export function toTitle(host: string, { fontScale, width }: ScaledSize): string 
 const isUntitled = g.object({ uri: g.string(), title: (title): title is '' | undefined => !title });
 
 /**
- * Returns a function to call with the URL of each page. The header then shows the page's host, unless the screen has a
- * title of its own, and the page is the retailer's or on the site that was opened first.
+ * Returns a function to call with the URL of each page. The header then shows the page's host, unless the screen has
+ * its own title, and the page is the retailer's or on the site that was opened first.
  */
 export function useHostTitle(url: string): (page: string) => void {
   const navigation = useNavigation();
@@ -37,8 +37,8 @@ export function useHostTitle(url: string): (page: string) => void {
   const window = useWindowDimensions();
   const [page, setPage] = useState('');
   const host = getHost(page);
-  const mayKeepTitle = host === getHost(url) || getPageRights(page, true).title === 'given';
-  const headerTitle = !page || (mayKeepTitle && !isUntitled(params)) ? undefined : toTitle(host, window);
+  const canKeepTitle = host === getHost(url) || getPageRights(page, true).title === 'given';
+  const headerTitle = !page || (canKeepTitle && !isUntitled(params)) ? undefined : toTitle(host, window);
   useEffect(() => {
     if (headerTitle === undefined) return;
     navigation.setOptions({ headerTitle });

@@ -32,12 +32,12 @@ export default function CorlaWebView({
 function LoadingOverlay() {
   const { styles } = useStyles(stylesFactory);
   return (
-    <View style={[StyleSheet.absoluteFill, styles.cover]}>
+    <View style={[StyleSheet.absoluteFill, styles.overlay]}>
       <Loading />
     </View>
   );
 }
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
-  cover: { alignItems: 'center', backgroundColor: systemBackgroundPrimary, justifyContent: 'center' },
+  overlay: { alignItems: 'center', backgroundColor: systemBackgroundPrimary, justifyContent: 'center' },
 }));

@@ -69,9 +69,9 @@ export function CorlaWebViewComponent({
   const page = corlaUrls[type][locale.region];
   const query = new URLSearchParams(queries).toString();
   const shouldLoad = ({ page: source, url }: WebViewRequest) => {
-    const other = findPageType(url);
-    if (!other || other === type) return true;
-    if (getRights(source).screen) openPage(other);
+    const linkedType = findPageType(url);
+    if (!linkedType || linkedType === type) return true;
+    if (getRights(source).screen) openPage(linkedType);
     return false;
   };
   return (

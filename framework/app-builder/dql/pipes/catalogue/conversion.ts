@@ -7,7 +7,7 @@ import { outputToString } from '../outputToString';
 export const conversionPipes = [
   definePipe({
     identifier: 'toNumber',
-    description: 'Reads the number that a text begins with.',
+    description: 'Parses the number at the start of a text.',
     example: ['{{ "12px" | toNumber }}', '12'],
     inputGuard: inputString(),
     pipedInputType: 'string',
@@ -20,7 +20,7 @@ export const conversionPipes = [
   }),
   definePipe({
     identifier: 'toString',
-    description: 'Writes any value as text.',
+    description: 'Converts any value to text.',
     example: ['{{ 12.5 | toString }}', '12.5'],
     inputGuard: asInputGuard(unknown),
     pipedInputType: 'unknown',
@@ -30,7 +30,7 @@ export const conversionPipes = [
   }),
   definePipe({
     identifier: 'toBoolean',
-    description: 'False for false, 0, an empty text and no value; true for all else.',
+    description: 'Converts any value to a boolean. False, 0, an empty text and a missing value are false.',
     example: ['{{ "" | toBoolean }}', 'false'],
     inputGuard: asInputGuard(unknown),
     pipedInputType: 'unknown',

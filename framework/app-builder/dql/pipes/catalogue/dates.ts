@@ -6,7 +6,7 @@ import { formatDistance } from '../formatDistance';
 import { inputDate, inputString } from '../inputGuards';
 import { readISODate } from '../readISODate';
 
-const fromDate = (docs: PipeDocs, outputType: string, read: (date: Date) => unknown) =>
+const datePipe = (docs: PipeDocs, outputType: string, read: (date: Date) => unknown) =>
   definePipe({
     ...docs,
     inputGuard: inputDate,
@@ -19,7 +19,7 @@ const fromDate = (docs: PipeDocs, outputType: string, read: (date: Date) => unkn
 export const datePipes = [
   definePipe({
     identifier: 'parseISODate',
-    description: 'Reads a date such as 2024, 2024-03, 2024-03-01, 20240301 or 2024-03-01T10:00:00Z.',
+    description: 'Parses a date such as 2024, 2024-03, 2024-03-01, 20240301 or 2024-03-01T10:00:00Z.',
     example: ['{{ "2024-03-01T10:00:00Z" | parseISODate }}', '2024-03-01T10:00:00.000Z'],
     inputGuard: inputString(),
     pipedInputType: 'string',
@@ -30,37 +30,37 @@ export const datePipes = [
       return date ? ok(date) : fail(`parseISODate: Invalid date string: ${input}`);
     },
   }),
-  fromDate(
+  datePipe(
     {
       identifier: 'localeFormatDate',
-      description: 'Writes a date with a short name for its month.',
+      description: 'Formats a date with an abbreviated month.',
       example: ['{{ "2024-03-01" | parseISODate | localeFormatDate }}', 'Mar 1, 2024'],
     },
     'string',
     (date) => kitI18n.date(date),
   ),
-  fromDate(
+  datePipe(
     {
       identifier: 'formatDateDistanceToNow',
-      description: 'Says how far a date is from now.',
+      description: 'Formats the time between a date and now.',
       example: ['{{ "2023-12-29" | parseISODate | formatDateDistanceToNow }}', '3 days ago'],
     },
     'string',
     formatDistance,
   ),
-  fromDate(
+  datePipe(
     {
       identifier: 'isFuture',
-      description: 'Whether a date is still to come.',
+      description: 'Whether a date is in the future.',
       example: ['{{ "2023-12-29" | parseISODate | isFuture }}', 'false'],
     },
     'boolean',
     (date) => date.getTime() > getNow(),
   ),
-  fromDate(
+  datePipe(
     {
       identifier: 'isPast',
-      description: 'Whether a date has gone by.',
+      description: 'Whether a date is in the past.',
       example: ['{{ "2023-12-29" | parseISODate | isPast }}', 'true'],
     },
     'boolean',

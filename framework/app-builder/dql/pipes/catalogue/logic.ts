@@ -7,19 +7,19 @@ import { asInputGuard, inputAlt, inputNumber, inputString } from '../inputGuards
 import { isEqual } from '../isEqual';
 import { alt, asParameterGuard, ensureNumber, ensureString } from '../parameterGuards';
 
-const takesAny = { inputGuard: asInputGuard(unknown), pipedInputType: 'unknown' } as const;
+const anyInput = { inputGuard: asInputGuard(unknown), pipedInputType: 'unknown' } as const;
 
 const anyValue = (name: string, description: string) =>
   parameter(name, 'unknown', description, asParameterGuard(unknown));
 
-const withValue = (
+const valuePipe = (
   docs: PipeDocs,
   value: ReturnType<typeof anyValue>,
   outputType: string,
   choose: (input: unknown, value: unknown) => unknown,
 ) =>
   definePipe({
-    ...takesAny,
+    ...anyInput,
     ...docs,
     parameterDescriptors: [value],
     outputType,
@@ -33,18 +33,18 @@ const amount = inputAlt(() => inputAlt(() => decimalOrCurrency)(inputString()))(
 const textOrList = inputAlt(() => asInputGuard(array(unknown)))(inputString());
 
 export const logicPipes = [
-  withValue(
+  valuePipe(
     {
       identifier: 'isEqualTo',
       operator: '===',
-      description: 'Whether two values hold the same.',
+      description: 'Whether two values are deeply equal.',
       example: ['{{ 1 | isEqualTo :"1" }}', 'false'],
     },
     anyValue('comparand', 'The other value.'),
     'boolean',
     isEqual,
   ),
-  withValue(
+  valuePipe(
     {
       identifier: 'isNotEqualTo',
       operator: '!==',
@@ -57,51 +57,51 @@ export const logicPipes = [
   ),
   definePipe({
     identifier: 'onError',
-    description: 'Stands in when a step before it failed.',
+    description: 'Replaces the value if the expression failed before this pipe.',
     example: ['{{ "abc" | toNumber | onError :"n/a" }}', 'n/a'],
     inputGuard: () => (input: Result<unknown, string>) => ok(input),
     pipedInputType: 'unknown',
-    parameterDescriptors: [anyValue('defaultIfError', 'What to take instead.')],
+    parameterDescriptors: [anyValue('defaultIfError', 'The replacement.')],
     outputType: 'unknown',
-    pipe: (input, otherwise) => (isOk(input) ? input : ok(otherwise)),
+    pipe: (input, fallback) => (isOk(input) ? input : ok(fallback)),
   }),
-  withValue(
+  valuePipe(
     {
       identifier: 'onNullish',
       aliases: ['defaultIfNull'],
-      description: 'Stands in where there is no value.',
+      description: 'Replaces a missing value.',
       example: ['{{ null | onNullish :"none" }}', 'none'],
     },
-    anyValue('defaultIfNull', 'What to take instead.'),
+    anyValue('defaultIfNull', 'The replacement.'),
     'unknown',
-    (input, otherwise) => input ?? otherwise,
+    (input, fallback) => input ?? fallback,
   ),
-  withValue(
+  valuePipe(
     {
       identifier: 'onFalsy',
       aliases: ['defaultIfFalsy'],
-      description: 'Stands in for false, 0, an empty text and no value.',
+      description: 'Replaces false, 0, an empty text or a missing value.',
       example: ['{{ 0 | onFalsy :"none" }}', 'none'],
     },
-    anyValue('defaultIfFalsy', 'What to take instead.'),
+    anyValue('defaultIfFalsy', 'The replacement.'),
     'unknown',
-    (input, otherwise) => input || otherwise,
+    (input, fallback) => input || fallback,
   ),
   definePipe({
-    ...takesAny,
+    ...anyInput,
     identifier: 'ifElse',
     description: 'Chooses between two values.',
     example: ['{{ true | ifElse :"yes" :"no" }}', 'yes'],
     parameterDescriptors: [
-      anyValue('ifTrue', 'What to take when the input is true.'),
-      anyValue('ifFalse', 'What to take otherwise.'),
+      anyValue('ifTrue', 'The result if the input is true.'),
+      anyValue('ifFalse', 'The result otherwise.'),
     ],
     outputType: 'unknown',
     pipe: (input, ifTrue, ifFalse) => ok(input ? ifTrue : ifFalse),
   }),
   definePipe({
     identifier: 'slice',
-    description: 'Takes a part of a text or a list. Negative positions count from the end.',
+    description: 'Returns a part of a text or a list. Negative positions count from the end.',
     example: ['{{ "hello" | slice :1 :3 }}', 'el'],
     inputGuard: textOrList,
     pipedInputType: 'string | unknown[]',
@@ -110,7 +110,7 @@ export const logicPipes = [
       parameter(
         'end',
         'number | undefined',
-        'The position after the last.',
+        'The position after the last one.',
         alt(() => asParameterGuard(nothing))(ensureNumber()),
       ),
     ],
@@ -119,7 +119,7 @@ export const logicPipes = [
   }),
   definePipe({
     identifier: 'currency',
-    description: 'Writes an amount of money.',
+    description: 'Formats an amount of money.',
     example: ['{{ 1234.5 | currency :"USD" }}', '$1,234.50'],
     inputGuard: amount,
     pipedInputType: 'number | string | CurrencyObject',
@@ -127,7 +127,7 @@ export const logicPipes = [
       parameter(
         'currencyCode',
         'string | undefined',
-        'The currency, where the amount names none.',
+        'The currency, if the amount does not contain one.',
         alt(() => asParameterGuard(nothing))(ensureString()),
       ),
     ],
@@ -136,7 +136,7 @@ export const logicPipes = [
   }),
   definePipe({
     identifier: 'parseJSON',
-    description: 'Reads a JSON text.',
+    description: 'Parses a JSON text.',
     example: ['{{ "[1, 2, 3]" | parseJSON | slice :1 }}', '[2,3]'],
     inputGuard: inputString({ coerce: true }),
     pipedInputType: 'unknown',

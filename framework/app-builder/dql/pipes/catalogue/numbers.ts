@@ -4,16 +4,16 @@ import { constrained, number } from '../descriptors';
 import { inputNumber } from '../inputGuards';
 import { asParameterGuard, ensureNumber } from '../parameterGuards';
 
-const takesNumber = { inputGuard: inputNumber(), pipedInputType: 'number' } as const;
+const numberInput = { inputGuard: inputNumber(), pipedInputType: 'number' } as const;
 
-const fromNumber = (
+const numberPipe = (
   identifier: string,
   description: string,
   example: PipeDocs['example'],
   calculate: (input: number) => number,
 ) =>
   definePipe({
-    ...takesNumber,
+    ...numberInput,
     identifier,
     description,
     example,
@@ -22,14 +22,14 @@ const fromNumber = (
     pipe: (input) => ok(calculate(input)),
   });
 
-const compare = (
+const comparisonPipe = (
   identifier: string,
   comparison: string,
   example: PipeDocs['example'],
   test: (input: number, comparand: number) => boolean,
 ) =>
   definePipe({
-    ...takesNumber,
+    ...numberInput,
     identifier,
     description: `Whether a number is ${comparison} another.`,
     example,
@@ -38,13 +38,13 @@ const compare = (
     pipe: (input, comparand) => ok(test(input, comparand)),
   });
 
-const calculate = (
+const calculationPipe = (
   docs: PipeDocs,
   operation: (input: number, operand: number) => number,
   operand = 'operand',
 ) =>
   definePipe({
-    ...takesNumber,
+    ...numberInput,
     ...docs,
     parameterDescriptors: [parameter(operand, 'number', 'The second number.', ensureNumber())],
     outputType: 'number',
@@ -52,16 +52,21 @@ const calculate = (
   });
 
 export const numberPipes = [
-  compare('isGreaterThan', 'greater than', ['{{ 3 | isGreaterThan :2 }}', 'true'], (a, b) => a > b),
-  compare('isLessThan', 'less than', ['{{ 3 | isLessThan :2 }}', 'false'], (a, b) => a < b),
-  compare(
+  comparisonPipe('isGreaterThan', 'greater than', ['{{ 3 | isGreaterThan :2 }}', 'true'], (a, b) => a > b),
+  comparisonPipe('isLessThan', 'less than', ['{{ 3 | isLessThan :2 }}', 'false'], (a, b) => a < b),
+  comparisonPipe(
     'isGreaterThanOrEqualTo',
     'at least',
     ['{{ 2 | isGreaterThanOrEqualTo :2 }}', 'true'],
     (a, b) => a >= b,
   ),
-  compare('isLessThanOrEqualTo', 'at most', ['{{ 3 | isLessThanOrEqualTo :2 }}', 'false'], (a, b) => a <= b),
-  calculate(
+  comparisonPipe(
+    'isLessThanOrEqualTo',
+    'at most',
+    ['{{ 3 | isLessThanOrEqualTo :2 }}', 'false'],
+    (a, b) => a <= b,
+  ),
+  calculationPipe(
     {
       identifier: 'add',
       operator: '+',
@@ -70,16 +75,16 @@ export const numberPipes = [
     },
     (a, b) => a + b,
   ),
-  calculate(
+  calculationPipe(
     {
       identifier: 'subtract',
       operator: '-',
-      description: 'Takes a number away.',
+      description: 'Subtracts a number.',
       example: ['{{ 3 | subtract :2 }}', '1'],
     },
     (a, b) => a - b,
   ),
-  calculate(
+  calculationPipe(
     {
       identifier: 'multiply',
       operator: '*',
@@ -89,7 +94,7 @@ export const numberPipes = [
     (a, b) => a * b,
   ),
   definePipe({
-    ...takesNumber,
+    ...numberInput,
     identifier: 'divideBy',
     operator: '/',
     description: 'Divides by a number. Dividing by 0 fails.',
@@ -98,32 +103,32 @@ export const numberPipes = [
     outputType: 'number',
     pipe: (input, operand) => (operand === 0 ? fail('divideBy: divide by 0') : ok(input / operand)),
   }),
-  fromNumber('absoluteValue', 'Drops the sign.', ['{{ -3 | absoluteValue }}', '3'], Math.abs),
-  fromNumber('negate', 'Turns the sign round.', ['{{ 3 | negate }}', '-3'], (input) =>
+  numberPipe('absoluteValue', 'Removes the sign.', ['{{ -3 | absoluteValue }}', '3'], Math.abs),
+  numberPipe('negate', 'Reverses the sign.', ['{{ 3 | negate }}', '-3'], (input) =>
     input === 0 ? input : -input,
   ),
-  calculate(
+  calculationPipe(
     {
       identifier: 'modulo',
       aliases: ['mod'],
-      description: 'What is left after dividing, with the sign of the input.',
+      description: 'The remainder of a division, with the sign of the input.',
       example: ['{{ -7 | modulo :3 }}', '-1'],
     },
     (a, b) => a % b,
     'modulus',
   ),
-  fromNumber('floor', 'Rounds down.', ['{{ 2.7 | floor }}', '2'], Math.floor),
-  fromNumber('ceiling', 'Rounds up.', ['{{ 2.1 | ceiling }}', '3'], Math.ceil),
+  numberPipe('floor', 'Rounds down.', ['{{ 2.7 | floor }}', '2'], Math.floor),
+  numberPipe('ceiling', 'Rounds up.', ['{{ 2.1 | ceiling }}', '3'], Math.ceil),
   definePipe({
-    ...takesNumber,
+    ...numberInput,
     identifier: 'toFixed',
-    description: 'Writes a number with so many decimals.',
+    description: 'Formats a number with a fixed number of decimals.',
     example: ['{{ 2.5 | toFixed :2 }}', '2.50'],
     parameterDescriptors: [
       parameter(
         'digits',
         'number',
-        'How many decimals, from 0 to 100.',
+        'The number of decimals, from 0 to 100.',
         asParameterGuard(constrained(number, (digits) => digits >= 0 && digits <= 100)),
       ),
     ],

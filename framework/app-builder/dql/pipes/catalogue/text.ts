@@ -4,26 +4,26 @@ import { definePipe, type PipeDocs, parameter } from '../definePipe';
 import { inputString } from '../inputGuards';
 import { alt, ensureRegExp, ensureString } from '../parameterGuards';
 
-const takesAny = { inputGuard: inputString({ coerce: true }), pipedInputType: 'unknown' } as const;
-const takesText = { inputGuard: inputString(), pipedInputType: 'string' } as const;
+const anyInput = { inputGuard: inputString({ coerce: true }), pipedInputType: 'unknown' } as const;
+const textInput = { inputGuard: inputString(), pipedInputType: 'string' } as const;
 
-const changeText = (
-  takes: typeof takesAny | typeof takesText,
+const textPipe = (
+  input: typeof anyInput | typeof textInput,
   docs: PipeDocs,
   change: (text: string) => string | number,
   outputType = 'string',
 ) =>
   definePipe({
-    ...takes,
+    ...input,
     ...docs,
     parameterDescriptors: [],
     outputType,
     pipe: (text) => ok(change(text)),
   });
 
-const joinText = (docs: PipeDocs, name: string, join: (text: string, other: string) => string) =>
+const joinPipe = (docs: PipeDocs, name: string, join: (text: string, other: string) => string) =>
   definePipe({
-    ...takesAny,
+    ...anyInput,
     ...docs,
     parameterDescriptors: [parameter(name, 'string', 'The text to insert.', ensureString())],
     outputType: 'string',
@@ -35,172 +35,179 @@ const capitalize = (text: string): string => text.charAt(0).toUpperCase() + text
 const textOrPattern = 'string | RegExp';
 const textFirst = alt(ensureRegExp)(ensureString());
 const patternFirst = alt(() => ensureString())(ensureRegExp());
-const replacement = parameter('replaceString', 'string', 'What to put in its place.', ensureString());
+const replacement = parameter('replaceString', 'string', 'The replacement.', ensureString());
 
 export const textPipes = [
-  changeText(
-    takesAny,
+  textPipe(
+    anyInput,
     {
       identifier: 'titleCase',
-      description: 'Begins each word with a capital.',
+      description: 'Capitalizes each word.',
       example: ['{{ "hELLO wORLD" | titleCase }}', 'Hello World'],
     },
     (text) => text.split(' ').map(capitalize).join(' '),
   ),
-  changeText(
-    takesAny,
+  textPipe(
+    anyInput,
     {
       identifier: 'sentenceCase',
-      description: 'Begins the text with a capital.',
+      description: 'Capitalizes only the first word.',
       example: ['{{ "hello World" | sentenceCase }}', 'Hello world'],
     },
     capitalize,
   ),
-  changeText(
-    takesAny,
+  textPipe(
+    anyInput,
     {
       identifier: 'upperCase',
       aliases: ['capitalCase'],
-      description: 'Writes all in capitals.',
+      description: 'Converts a text to upper case.',
       example: ['{{ "Hello" | upperCase }}', 'HELLO'],
     },
     (text) => text.toUpperCase(),
   ),
-  changeText(
-    takesAny,
+  textPipe(
+    anyInput,
     {
       identifier: 'lowerCase',
-      description: 'Writes all in small letters.',
+      description: 'Converts a text to lower case.',
       example: ['{{ "Hello" | lowerCase }}', 'hello'],
     },
     (text) => text.toLowerCase(),
   ),
   definePipe({
-    ...takesAny,
+    ...anyInput,
     identifier: 'replace',
-    description: 'Replaces the first place where a text stands, or what an expression finds.',
+    description: 'Replaces the first occurrence of a text, or the match of a regular expression.',
     example: ['{{ "banana" | replace :"a" :"o" }}', 'bonana'],
     parameterDescriptors: [
-      parameter('searchStringOrRegExp', textOrPattern, 'What to look for.', textFirst),
+      parameter('searchStringOrRegExp', textOrPattern, 'The text or regular expression to find.', textFirst),
       replacement,
     ],
     outputType: 'string',
-    pipe: (text, search, put) =>
-      ok(typeof search === 'string' ? text.replace(search, put) : replacePattern(text, search, put)),
+    pipe: (text, search, newText) =>
+      ok(typeof search === 'string' ? text.replace(search, newText) : replacePattern(text, search, newText)),
   }),
   definePipe({
-    ...takesAny,
+    ...anyInput,
     identifier: 'replaceAll',
-    description: 'Replaces every place where a text stands or an expression matches.',
+    description: 'Replaces every occurrence of a text, or every match of a regular expression.',
     example: ['{{ "banana" | replaceAll :"a" :"o" }}', 'bonono'],
     parameterDescriptors: [
-      parameter('searchStringOrRegExp', textOrPattern, 'What to look for.', patternFirst),
+      parameter(
+        'searchStringOrRegExp',
+        textOrPattern,
+        'The text or regular expression to find.',
+        patternFirst,
+      ),
       replacement,
     ],
     outputType: 'string',
-    pipe(text, search, put) {
-      if (typeof search === 'string') return ok(text.replaceAll(search, put));
+    pipe(text, search, newText) {
+      if (typeof search === 'string') return ok(text.replaceAll(search, newText));
       const everywhere = search.global ? search : new RegExp(search, `${search.flags}g`);
-      return ok(replacePattern(text, everywhere, put));
+      return ok(replacePattern(text, everywhere, newText));
     },
   }),
-  changeText(
-    takesText,
+  textPipe(
+    textInput,
     {
       identifier: 'trim',
-      description: 'Drops blanks at both ends.',
+      description: 'Removes whitespace at both ends.',
       example: ['{{ " a " | trim }}', 'a'],
     },
     (text) => text.trim(),
   ),
-  changeText(
-    takesText,
+  textPipe(
+    textInput,
     {
       identifier: 'trimStart',
-      description: 'Drops blanks at the start.',
+      description: 'Removes whitespace at the start.',
       example: ['{{ " a" | trimStart }}', 'a'],
     },
     (text) => text.trimStart(),
   ),
-  changeText(
-    takesText,
+  textPipe(
+    textInput,
     {
       identifier: 'trimEnd',
-      description: 'Drops blanks at the end.',
+      description: 'Removes whitespace at the end.',
       example: ['{{ "a " | trimEnd }}', 'a'],
     },
     (text) => text.trimEnd(),
   ),
-  joinText(
+  joinPipe(
     {
       identifier: 'insertTextAfter',
-      description: 'Puts a text after the input.',
+      description: 'Appends a text to the input.',
       example: ['{{ 5 | insertTextAfter :" left" }}', '5 left'],
     },
     'textToAppend',
     (text, other) => text + other,
   ),
-  joinText(
+  joinPipe(
     {
       identifier: 'insertTextBefore',
-      description: 'Puts a text before the input.',
+      description: 'Prepends a text to the input.',
       example: ['{{ 5 | insertTextBefore :"Size " }}', 'Size 5'],
     },
     'textToPrepend',
     (text, other) => other + text,
   ),
-  changeText(
-    takesText,
+  textPipe(
+    textInput,
     {
       identifier: 'stringLength',
-      description: 'Counts the characters.',
+      description: 'Returns the number of characters.',
       example: ['{{ "Hello" | stringLength }}', '5'],
     },
     (text) => text.length,
     'number',
   ),
   definePipe({
-    ...takesText,
+    ...textInput,
     identifier: 'matches',
-    description: 'Whether a text stands in the input, or an expression matches it.',
+    description: 'Whether the input contains a text or matches a regular expression.',
     example: ['{{ "banana" | matches :/^B/i }}', 'true'],
-    parameterDescriptors: [parameter('searchPattern', textOrPattern, 'What to look for.', patternFirst)],
+    parameterDescriptors: [
+      parameter('searchPattern', textOrPattern, 'The text or regular expression to find.', patternFirst),
+    ],
     outputType: 'boolean',
     pipe: (text, search) =>
       ok(typeof search === 'string' ? text.includes(search) : matchesPattern(text, search)),
   }),
-  changeText(
-    takesText,
+  textPipe(
+    textInput,
     {
       identifier: 'encodeURI',
-      description: 'Makes a text fit for a whole address.',
+      description: 'Encodes a whole URL.',
       example: ['{{ "/a b?c" | encodeURI }}', '/a%20b?c'],
     },
     encodeURI,
   ),
-  changeText(
-    takesText,
+  textPipe(
+    textInput,
     {
       identifier: 'encodeURIComponent',
-      description: 'Makes a text fit for one part of an address.',
+      description: 'Encodes a part of a URL.',
       example: ['{{ "a b?c" | encodeURIComponent }}', 'a%20b%3Fc'],
     },
     encodeURIComponent,
   ),
-  changeText(
-    takesText,
+  textPipe(
+    textInput,
     {
       identifier: 'decodeURI',
-      description: 'Reads a whole address back.',
+      description: 'Decodes a whole URL.',
       example: ['{{ "/a%20b%3Fc" | decodeURI }}', '/a b%3Fc'],
     },
     decodeURI,
   ),
-  changeText(
-    takesText,
+  textPipe(
+    textInput,
     {
       identifier: 'decodeURIComponent',
-      description: 'Reads one part of an address back.',
+      description: 'Decodes a part of a URL.',
       example: ['{{ "a%20b%3Fc" | decodeURIComponent }}', 'a b?c'],
     },
     decodeURIComponent,

@@ -12,7 +12,7 @@ import { brandLogos } from '@/theme/images/brandLogos';
 import { createStyles, useStyles } from '@/theme/styles';
 import { PortalSection } from '../PortalSection';
 
-const TILE = 94;
+const TILE_SIZE = 94;
 
 /** The member's favorite brands, if the app has their logos. */
 export default function BrandsPortal() {
@@ -38,7 +38,7 @@ export default function BrandsPortal() {
       <MultiCarousel
         data={brands}
         hidePageIndicator
-        itemsPerPage={(screenWidth - (isRow ? 18 : 0) - 20) / TILE}
+        itemsPerPage={(screenWidth - (isRow ? 18 : 0) - 20) / TILE_SIZE}
         noSnap
         renderItem={({ item: { brand, logo } }) => (
           <Pressable
@@ -67,11 +67,11 @@ const stylesFactory = createStyles(({ bordersLight }) => ({
   tile: {
     alignItems: 'center',
     borderColor: bordersLight,
-    borderRadius: TILE / 2,
+    borderRadius: TILE_SIZE / 2,
     borderWidth: 1,
-    height: TILE,
+    height: TILE_SIZE,
     justifyContent: 'center',
-    width: TILE,
+    width: TILE_SIZE,
   },
   logo: { height: 56, width: 56 },
 }));

@@ -3,7 +3,7 @@ import { i18n, keys } from '@/i18n/i18n';
 export type CollectionRow = {
   /** The collection's handle. */
   categoryId: string;
-  /** Returns the texts in the shopper's language, which may be unknown until the row renders. */
+  /** Returns the labels in the shopper's language, which may be unknown until the row renders. */
   getTexts: () => {
     title: string;
     subtitle: string;
@@ -14,11 +14,11 @@ export type CollectionRow = {
 
 type Entry = [portalId: string, row: CollectionRow];
 
-const texts = keys.forYou;
+const strings = keys.forYou;
 
-const getButtonText = (name: string): string => i18n.string(texts.shop, { name }).toUpperCase();
+const getButtonText = (name: string): string => i18n.string(strings.shop, { name }).toUpperCase();
 
-/** Creates a row with a collection, whose texts are given by their keys. */
+/** Creates a row with a collection, whose labels are given by their translation keys. */
 const collection = (
   name: string,
   title: string,
@@ -39,35 +39,40 @@ const collection = (
 
 /** Creates a row with a kind of products that the shopper likes. */
 const liked = (name: string, kind: string, categoryId = name): Entry =>
-  collection(name, texts.liked, kind, kind, categoryId);
+  collection(name, strings.liked, kind, kind, categoryId);
 
 /** Creates a row with the products of a brand. The collection's handle is derived from the brand's name. */
 function brand(name: string): Entry {
   const categoryId = name.toLowerCase().replace(/\W+/g, '-');
-  const getTexts = () => ({ cta: getButtonText(name), subtitle: i18n.string(texts.brand), title: name });
-  return [`${categoryId}-carousel-portal`, { categoryId, getTexts }];
+  return [
+    `${categoryId}-carousel-portal`,
+    {
+      categoryId,
+      getTexts: () => ({ cta: getButtonText(name), subtitle: i18n.string(strings.brand), title: name }),
+    },
+  ];
 }
 
 /** The collections that posts may show, by the names that posts use. */
 export const carouselPortalsData: Readonly<Record<string, CollectionRow>> = Object.fromEntries([
-  collection('mens-footwear', texts.mensFootwear, texts.anyFootwear),
-  collection('womens-footwear', texts.womensFootwear, texts.anyFootwear),
-  collection('new-arrivals', texts.newIn, texts.newForAll, texts.newArrivals),
-  collection('womens-new-arrivals', texts.newIn, texts.newForWomen, texts.newArrivals),
-  collection('kids-new-arrivals', texts.newIn, texts.newForKids, texts.newArrivals, 'kids-latest'),
-  collection('baby-new-arrivals', texts.newIn, texts.newForBabies, texts.newArrivals, 'corla-baby'),
-  collection('featured-footwear', texts.featuredFootwear, texts.featuredPairs),
-  collection('mens-accessories', texts.mensAccessories, texts.anyAccessories),
-  collection('womens-accessories', texts.womensAccessories, texts.anyAccessories),
+  collection('mens-footwear', strings.mensFootwear, strings.anyFootwear),
+  collection('womens-footwear', strings.womensFootwear, strings.anyFootwear),
+  collection('new-arrivals', strings.newIn, strings.newForAll, strings.newArrivals),
+  collection('womens-new-arrivals', strings.newIn, strings.newForWomen, strings.newArrivals),
+  collection('kids-new-arrivals', strings.newIn, strings.newForKids, strings.newArrivals, 'kids-latest'),
+  collection('baby-new-arrivals', strings.newIn, strings.newForBabies, strings.newArrivals, 'corla-baby'),
+  collection('featured-footwear', strings.featuredFootwear, strings.featuredPairs),
+  collection('mens-accessories', strings.mensAccessories, strings.anyAccessories),
+  collection('womens-accessories', strings.womensAccessories, strings.anyAccessories),
 
-  liked('mens-accessories-hats', texts.headwear),
-  liked('womens-accessories-headwear', texts.headwear),
-  liked('mens-apparel-outerwear', texts.outerwear),
-  liked('womens-apparel-outerwear', texts.outerwear),
-  liked('mens-footwear-byl', texts.footwear, 'mens-footwear'),
-  liked('womens-footwear-byl', texts.footwear, 'womens-footwear'),
-  liked('mens-apparel-tees', texts.tees),
-  liked('womens-apparel-tees', texts.tees),
+  liked('mens-accessories-hats', strings.headwear),
+  liked('womens-accessories-headwear', strings.headwear),
+  liked('mens-apparel-outerwear', strings.outerwear),
+  liked('womens-apparel-outerwear', strings.outerwear),
+  liked('mens-footwear-byl', strings.footwear, 'mens-footwear'),
+  liked('womens-footwear-byl', strings.footwear, 'womens-footwear'),
+  liked('mens-apparel-tees', strings.tees),
+  liked('womens-apparel-tees', strings.tees),
 
   brand('7 Harbour'),
   brand('Blue Hour'),

@@ -18,11 +18,11 @@ const LATE_AFTER_MS = 3 * ONE_SECOND_IN_MS;
 export default function DrawingsPortal() {
   const live = useDefinedPages(drawingsQuery({ drawingType: 'live' }));
   const mine = useDefinedPages(myDrawingsQuery());
-  const open = listDrawings(live.data);
-  useRefetchAfterPhaseChange(live, open);
+  const openDrawings = listDrawings(live.data);
+  useRefetchAfterPhaseChange(live, openDrawings);
   const isLate = useIsTrueFor(true, LATE_AFTER_MS);
   const entered = listEntries(mine.data, 'REGISTERED');
-  // The newest entries may all be decided, while older ones are still open.
+  // The newest entries may all be decided, while older ones are still pending.
   useFetchAllPages(mine);
   // Both lists render together, since a later one would push the other away.
   if (!isLate && (live.isLoading || mine.isHydrating)) return null;
@@ -39,12 +39,17 @@ export default function DrawingsPortal() {
           ))}
         </PortalSection>
       )}
-      {open.length > 0 && (
+      {openDrawings.length > 0 && (
         <PortalSection
           subtitle={i18n.string(keys.drawing.liveSubTitle)}
           title={i18n.string(keys.drawing.liveTitle)}
         >
-          <DrawingCarousel drawings={open} hasMore={live.hasNextPage} onEndReached={showMore} type="live" />
+          <DrawingCarousel
+            drawings={openDrawings}
+            hasMore={live.hasNextPage}
+            onEndReached={showMore}
+            type="live"
+          />
         </PortalSection>
       )}
     </>

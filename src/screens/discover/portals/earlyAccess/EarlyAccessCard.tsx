@@ -10,16 +10,18 @@ import { type AccessOffer, getAccessPath } from '@/screens/id/access/accessOffer
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
-const texts = keys.id.loyalty.earlyAccess;
+const strings = keys.id.loyalty.earlyAccess;
 
 function getExpiry({ expiresAt, purchaseable, status }: AccessOffer, zone: string): string | undefined {
   const time = purchaseable && formatWithTimezone(expiresAt, zone);
-  return time ? `${i18n.string(status === 'EXPIRED' ? texts.expired : texts.orderBy)} ${time}` : undefined;
+  return time
+    ? `${i18n.string(status === 'EXPIRED' ? strings.expired : strings.orderBy)} ${time}`
+    : undefined;
 }
 
 type Props = {
   offer: AccessOffer;
-  /** Whether the texts are below the image, not beside it. */
+  /** Whether the text is below the image, not beside it. */
   isLarge: boolean;
 };
 
@@ -48,12 +50,12 @@ export function EarlyAccessCard({ isLarge, offer }: Props) {
       style={!isLarge && styles.row}
     >
       <MediaComponent
-        imageWidth={isLarge ? undefined : SIDE}
+        imageWidth={isLarge ? undefined : IMAGE_SIZE}
         placeholderSource={assetsImages.pdp.placeholder2}
         style={isLarge ? styles.largeImage : styles.image}
         url={imageUrl ?? undefined}
       />
-      <View style={[styles.texts, isLarge ? styles.below : styles.beside]}>
+      <View style={[styles.textContainer, isLarge ? styles.below : styles.beside]}>
         {title && <Text type={isLarge ? 'georgia-xl' : 'georgia-md'}>{title}</Text>}
         {description && <Text type="proxima-2xs">{description}</Text>}
         {expiry && (
@@ -66,7 +68,7 @@ export function EarlyAccessCard({ isLarge, offer }: Props) {
   );
 }
 
-const SIDE = 129;
+const IMAGE_SIZE = 129;
 
 const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundHover }) => ({
   row: {
@@ -79,9 +81,9 @@ const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundHover })
     marginTop: -1,
   },
   // The background is visible until the image has loaded.
-  image: { backgroundColor: systemBackgroundHover, height: SIDE, width: SIDE },
+  image: { backgroundColor: systemBackgroundHover, height: IMAGE_SIZE, width: IMAGE_SIZE },
   largeImage: { aspectRatio: 1, backgroundColor: systemBackgroundHover, width: '100%' },
-  texts: { gap: 8 },
+  textContainer: { gap: 8 },
   below: { paddingTop: 16 },
   beside: { flex: 1, justifyContent: 'center', paddingVertical: 12 },
   expiry: { textTransform: 'uppercase' },

@@ -12,7 +12,7 @@ import { EarlyAccessCard } from './EarlyAccessCard';
 /** The maximum number of expired or redeemed offers. */
 const MAX_OFFERS = 4;
 
-const texts = keys.id.loyalty.earlyAccess;
+const strings = keys.id.loyalty.earlyAccess;
 
 type Props = AccessGroupChoice & { offers: readonly AccessOffer[] };
 
@@ -31,7 +31,7 @@ export function EarlyAccessOffers({ changeTab, offers, tab }: Props) {
         {isLive && (
           <CTAButton
             handleOnPress={() => changeTab(ACCESS_GROUP.Redeemed)}
-            text={i18n.string(texts.viewRedeemed)}
+            text={i18n.string(strings.viewRedeemed)}
           />
         )}
       </View>

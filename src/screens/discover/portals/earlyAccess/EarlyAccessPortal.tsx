@@ -12,7 +12,7 @@ import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { PortalSection } from '../PortalSection';
 import { EarlyAccessOffers } from './EarlyAccessOffers';
 
-const texts = keys.id.loyalty.earlyAccess;
+const strings = keys.id.loyalty.earlyAccess;
 
 /** The member's early-access offers. */
 export default function EarlyAccessPortal() {
@@ -28,7 +28,7 @@ export default function EarlyAccessPortal() {
     analytics.screen.logTarvikEvent({ eventType: `for_you_early_access_tapped_${tab.toLowerCase()}` });
   };
   return (
-    <PortalSection subtitle={i18n.string(texts.description)} title={i18n.string(texts.title)}>
+    <PortalSection subtitle={i18n.string(strings.description)} title={i18n.string(strings.title)}>
       <AccessTabs changeTab={changeTab} tab={group} />
       <QueryContent
         failed={(retry) => <TryAgain onPress={retry} />}

@@ -58,7 +58,7 @@ const stylesFactory = createStyles(({ bordersLight }) => ({
     gap: 12,
     justifyContent: 'space-between',
   },
-  // On a narrow phone, the amount wraps below the date. With large texts, these lines are higher than the link.
+  // On a narrow phone, the amount wraps below the date. With large text, these lines are higher than the link.
   details: { flexShrink: 1, paddingVertical: 8 },
   link: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: 8, minHeight: 48 },
   status: { flexShrink: 1 },

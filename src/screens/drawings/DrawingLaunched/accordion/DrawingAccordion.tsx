@@ -21,7 +21,7 @@ export function DrawingAccordion({ children, hideBorder = false, startOpen = fal
       iconFormat="arrow"
       paddingHorizontal={0}
       state={startOpen ? 'open' : 'closed'}
-      style={hideBorder ? styles.plain : styles.ruled}
+      style={hideBorder ? styles.borderless : styles.bordered}
       title={
         <Text accessibilityRole="header" type="proxima-bold-2xs">
           {title}
@@ -45,8 +45,8 @@ const ARROW_ROTATION: [string, string] = ['90deg', '0deg'];
 const stylesFactory = createStyles(({ bordersSecondary, iconPrimary }) => ({
   // The rotated arrow is wider.
   arrow: { height: 14, marginRight: 3.5, width: 7 },
-  plain: { borderBottomWidth: 0 },
-  ruled: { borderBottomColor: bordersSecondary, borderBottomWidth: 1 },
+  borderless: { borderBottomWidth: 0 },
+  bordered: { borderBottomColor: bordersSecondary, borderBottomWidth: 1 },
   title: { justifyContent: 'center', minHeight: 44 },
   text: {
     color: iconPrimary,

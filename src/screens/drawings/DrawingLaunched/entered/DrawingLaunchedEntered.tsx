@@ -11,7 +11,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { toSize } from '../DrawingDetailsContext';
 import type { Phase } from '../phase';
 
-const texts = keys.drawing;
+const strings = keys.drawing;
 
 type Row = { title: string; name?: string | null; value?: string | null };
 
@@ -23,18 +23,18 @@ const getStoreRow = (title: string, { store }: EnteredDrawing): Row => ({
 
 const getEntryRows = ({ drawing: { endAt }, drawingEntry: entry, phase }: Props, zone: string): Row[] => [
   {
-    title: phase === 'ended' ? texts.drawingEnded : texts.drawingEnds,
+    title: phase === 'ended' ? strings.drawingEnded : strings.drawingEnds,
     value: formatDrawingTime(endAt, zone),
   },
-  { title: texts.size, value: entry.variant && toSize(entry.variant).name },
-  getStoreRow(texts.storeInfo, entry),
+  { title: strings.size, value: entry.variant && toSize(entry.variant).name },
+  getStoreRow(strings.storeInfo, entry),
 ];
 
 const getPickupRows = (entry: EnteredDrawing): Row[] => [
-  { title: texts.yourEntry, value: entry.variant && toSize(entry.variant).name },
-  { title: texts.date, value: entry.pickupDate && formatPickupDay(entry.pickupDate) },
-  { title: texts.time, value: entry.pickupTimeWindow },
-  getStoreRow(texts.location, entry),
+  { title: strings.yourEntry, value: entry.variant && toSize(entry.variant).name },
+  { title: strings.date, value: entry.pickupDate && formatPickupDay(entry.pickupDate) },
+  { title: strings.time, value: entry.pickupTimeWindow },
+  getStoreRow(strings.location, entry),
 ];
 
 type Props = { drawing: DrawingDetails; drawingEntry: EnteredDrawing; phase: Phase };
@@ -49,7 +49,7 @@ export function DrawingLaunchedEntered(props: Props) {
   return (
     <View style={styles.panel}>
       <Text accessibilityRole="header" style={styles.title} type="proxima-bold-xs">
-        {i18n.string(isWin ? texts.pickupDetails : texts.drawingInfo)}
+        {i18n.string(isWin ? strings.pickupDetails : strings.drawingInfo)}
       </Text>
       {rows.map(
         ({ name, title, value }) =>

@@ -10,7 +10,7 @@ import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { createStyles, useStyles } from '@/theme/styles';
 import { AlsoLike } from '../AlsoLike';
 
-const texts = keys.drawing.entryReceived;
+const strings = keys.drawing.entryReceived;
 
 type Props = ModalControls<void> & { drawing: DrawingDetails };
 
@@ -26,25 +26,25 @@ export const EntryReceivedModal = makeModal(({ drawing: { product }, resolve }: 
       <ScrollView>
         <View style={styles.top}>
           <Text accessibilityRole="header" fontWeight="700" textAlign="center" type="georgia-4xl">
-            {i18n.string(texts.title)}
+            {i18n.string(strings.title)}
           </Text>
           {image && (
             <CorlaFastImage source={{ uri: image }} style={{ height: screenWidth, width: screenWidth }} />
           )}
           <Text style={styles.entry} textAlign="center" type="georgia-md">
-            {i18n.string(texts.description1)}
+            {i18n.string(strings.description1)}
             <Text fontWeight="700" type="georgia-md">
               {product.title}
             </Text>
-            {i18n.string(texts.description2)}
+            {i18n.string(strings.description2)}
           </Text>
         </View>
         <View style={styles.next}>
           <Text accessibilityRole="header" type="proxima-bold-md">
-            {i18n.string(texts.whatsNext)}
+            {i18n.string(strings.whatsNext)}
           </Text>
-          <Text type="proxima-regular-sm">{i18n.string(texts.confirmation)}</Text>
-          <Text type="proxima-regular-sm">{i18n.string(texts.instructions)}</Text>
+          <Text type="proxima-regular-sm">{i18n.string(strings.confirmation)}</Text>
+          <Text type="proxima-regular-sm">{i18n.string(strings.instructions)}</Text>
           <CTAButton handleOnPress={close} style={styles.shop} text={i18n.string(keys.drawing.shopCorla)} />
         </View>
         <AlsoLike

@@ -22,7 +22,7 @@ import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
 import { locationPermission, RESULTS } from '@/state/permissions/permissions';
 import { hasSize, hasStore, type SelectedSize, type SelectedStore } from '../DrawingDetailsContext';
 import { getPhase } from '../phase';
-import { createPreparation, type Step as PreparationStep } from './createPreparation';
+import { createPreparation, type Step } from './createPreparation';
 
 export type EntryChoice = {
   drawing: DrawingDetails;
@@ -32,7 +32,7 @@ export type EntryChoice = {
 };
 
 /** The next step of an entry: its checkout, its confirmation, or a message that the drawing has ended. */
-type Step = { owner: EntryOwner; checkoutUrl: string } | 'entered' | 'ended';
+type NextStep = { owner: EntryOwner; checkoutUrl: string } | 'entered' | 'ended';
 
 async function enterInStore(
   dispatch: Dispatch,
@@ -81,15 +81,15 @@ function checkPrice(previous: DrawingDetails, current: DrawingDetails, size: Sel
 async function prepareEntry(
   dispatch: Dispatch,
   choice: EntryChoice & { selectedSize: SelectedSize },
-  step: PreparationStep,
-): Promise<Step | 'ready' | undefined> {
+  track: Step,
+): Promise<NextStep | 'ready' | undefined> {
   const { drawingType, selectedSize } = choice;
-  const request = <T>(read: () => Promise<T>) => step(hedgeRequest(read));
+  const request = <T>(read: () => Promise<T>) => track(hedgeRequest(read));
   const query = drawingQuery(choice.drawing.id, (id) => readDrawing(id, request));
   const [customer, drawing] = await Promise.all([
-    step(fetchVoskCustomer()),
+    track(fetchVoskCustomer()),
     // The drawing may have changed since it was loaded, and the member may have entered on another device.
-    step(query.fetch({ refetch: 'force' })),
+    track(query.fetch({ refetch: 'force' })),
   ]);
   if (!customer) throw new Error('Failed to enter drawing: No Vosk customer.');
   if (!drawing || getPhase(drawing) === 'ended') return 'ended';
@@ -106,8 +106,8 @@ async function prepareEntry(
   checkPrice(choice.drawing, drawing, selectedSize);
   if (drawingType === 'IN_STORE') return 'ready';
   // Fetched first, so that the cart can use the cached token.
-  await step(getAppCheckToken());
-  const checkoutUrl = await step(
+  await track(getAppCheckToken());
+  const checkoutUrl = await track(
     fillEntryCart(
       dispatch,
       { ...owner, endAt: drawing.endAt },
@@ -121,7 +121,7 @@ async function prepareEntry(
   return { owner, checkoutUrl };
 }
 
-const createEntryPreparation = () => createPreparation<Step | 'ready' | undefined>();
+const createEntryPreparation = () => createPreparation<NextStep | 'ready' | undefined>();
 
 /**
  * One per drawing, so that a pending entry doesn't block other drawings. The sizes of one drawing share its cart, so
@@ -130,15 +130,15 @@ const createEntryPreparation = () => createPreparation<Step | 'ready' | undefine
 const getPreparations = perSession(() => new Map<string, ReturnType<typeof createEntryPreparation>>());
 
 /** Creates an in-store entry, or prepares the checkout of an online one. A member never gets a second entry. */
-export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promise<Step | undefined> {
+export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promise<NextStep | undefined> {
   const { drawing, drawingType, selectedSize, selectedStore } = choice;
   if (!selectedSize) return undefined;
   if (getPhase(drawing) === 'ended') return 'ended';
   const preparations = getPreparations();
   const prepare = preparations.get(drawing.id) ?? createEntryPreparation();
   preparations.set(drawing.id, prepare);
-  const next = await prepare(`${drawingType} ${selectedSize.value}`, (step) =>
-    prepareEntry(dispatch, { ...choice, selectedSize }, step),
+  const next = await prepare(`${drawingType} ${selectedSize.value}`, (track) =>
+    prepareEntry(dispatch, { ...choice, selectedSize }, track),
   );
   if (next !== 'ready') return next;
 

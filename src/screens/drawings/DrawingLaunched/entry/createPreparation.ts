@@ -13,13 +13,13 @@ type Preparation<T> = { respondedAt: number; endedAt: number; name: string; outc
  * seconds without a response. Another press with the same name reuses a preparation that is still pending, or that
  * ended less than ten seconds ago. A press with another name waits for it, so that nothing is created twice.
  */
-export function createPreparation<T>(): (name: string, prepare: (step: Step) => Promise<T>) => Promise<T> {
+export function createPreparation<T>(): (name: string, prepare: (track: Step) => Promise<T>) => Promise<T> {
   let latest: Preparation<T> | undefined;
 
-  const begin = (name: string, prepare: (step: Step) => Promise<T>): Preparation<T> => {
+  const begin = (name: string, prepare: (track: Step) => Promise<T>): Preparation<T> => {
     // The press may have timed out long before its customer signs out.
     const duringOwnSession = captureSession();
-    const step: Step = async (response) => {
+    const track: Step = async (response) => {
       const result = await duringOwnSession(response);
       preparation.respondedAt = performance.now();
       return result;
@@ -28,7 +28,7 @@ export function createPreparation<T>(): (name: string, prepare: (step: Step) => 
       respondedAt: 0,
       endedAt: Number.POSITIVE_INFINITY,
       name,
-      outcome: Promise.resolve().then(() => prepare(step)),
+      outcome: Promise.resolve().then(() => prepare(track)),
     };
     preparation.outcome.then(
       () => {

@@ -4,7 +4,7 @@ import type { EntryMode } from '@/screens/drawings/entryModes';
 import type { SelectedSize, SelectedStore } from '../DrawingDetailsContext';
 import type { Phase } from '../phase';
 
-const texts = keys.drawing;
+const strings = keys.drawing;
 
 type EntryState = {
   /** The member's entry. Undefined until it is known whether there is one. */
@@ -16,10 +16,10 @@ type EntryState = {
 };
 
 function getLabel({ drawingEntry, drawingType, phase, selectedSize, selectedStore }: EntryState): string {
-  if (drawingEntry) return drawingEntry.status === 'WON' ? texts.drawingWon : texts.drawingEntered;
-  if (phase === 'ended') return texts.drawingEnded;
-  if (!selectedSize?.value) return texts.sizeSelect;
-  return drawingType === 'ONLINE' || selectedStore ? texts.enterDrawing : texts.storeSelect;
+  if (drawingEntry) return drawingEntry.status === 'WON' ? strings.drawingWon : strings.drawingEntered;
+  if (phase === 'ended') return strings.drawingEnded;
+  if (!selectedSize?.value) return strings.sizeSelect;
+  return drawingType === 'ONLINE' || selectedStore ? strings.enterDrawing : strings.storeSelect;
 }
 
 /**
@@ -30,5 +30,5 @@ export function getEntryButton(state: EntryState): { label: string; isDisabled: 
   const { drawingEntry, phase } = state;
   if (phase === 'upcoming') return undefined;
   const label = getLabel(state);
-  return { isDisabled: phase === 'ended' || drawingEntry !== null || label === texts.storeSelect, label };
+  return { isDisabled: phase === 'ended' || drawingEntry !== null || label === strings.storeSelect, label };
 }

@@ -24,31 +24,31 @@ async function openCheckout() {
   const app = await openScreen(DRAWING, 'theo');
   await pressButton('9');
   await pressButton('Enter Drawing');
-  const address = await waitFor(() => {
+  const checkoutUrl = await waitFor(() => {
     const [checkout] = recorded.filter(({ module }) => module === 'checkoutSheet');
     expect(checkout).toBeDefined();
     return String(checkout?.args[0]);
   });
-  return { ...app, address };
+  return { ...app, checkoutUrl };
 }
 
 /** Makes the back-end return that the drawing has just ended. */
-const end = (services: TestServices) => services.setValue('drawingsEnd', new Date().toISOString());
+const endDrawing = (services: TestServices) => services.setValue('drawingsEnd', new Date().toISOString());
 
 /**
  * Sets the stored end of the drawing to the past, as it was when the checkout opened. The drawing has since been
  * extended.
  */
-async function passPreviousEnd() {
+async function expireStoredEnd() {
   const key = `${AsyncStorageKeys.EnteredDrawings}-US`;
   const [record] = JSON.parse((await getStorageValue(key)) ?? '');
   await setStorageValue(key, JSON.stringify([{ ...record, expiresAt: new Date().toISOString() }]));
 }
 
 test('recognizes a payment that neither the checkout nor the back-end has reported', async () => {
-  const { address, services } = await openCheckout();
+  const { checkoutUrl, services } = await openCheckout();
   await services.setValue('areEntriesLate', true);
-  await payAt(services, address);
+  await payAt(services, checkoutUrl);
   emitCheckoutEvent('close', undefined);
   await screen.findByText('Entry Received');
 });
@@ -58,11 +58,11 @@ test.each([
   ['a drawing that was extended', DRAWING, 'Entered', true],
   ['the list of drawings', '/drawings', 'Entered', false],
   ['"My Drawings"', '/drawings?initialStep=my-drawings', 'Drawings Entered', false],
-])('an unreported payment counts after a restart, in %s', async (_place, path, text, isExtended) => {
-  const { address, services } = await openCheckout();
+])('an unreported payment counts after a restart, in %s', async (_screen, path, text, isExtended) => {
+  const { checkoutUrl, services } = await openCheckout();
   await services.setValue('areEntriesLate', true);
-  if (isExtended) await passPreviousEnd();
-  await payAt(services, address);
+  if (isExtended) await expireStoredEnd();
+  await payAt(services, checkoutUrl);
   screen.unmount();
   queryClient.clear();
   await openScreen(path);
@@ -71,17 +71,17 @@ test.each([
 
 test('shows an error if the drawings store does not report whether the entry was paid for', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { address, services } = await openCheckout();
+  const { checkoutUrl, services } = await openCheckout();
   await services.setValue('areEntriesLate', true);
   // The app may check for the payment at any time.
   await services.intercept({ service: 'storefront', match: 'query cart', status: 500 });
-  await payAt(services, address);
+  await payAt(services, checkoutUrl);
   emitCheckoutEvent('close', undefined);
   await screen.findByText('An error has occurred. Please try again later.');
 });
 
 /** Enters the drawing on another device. */
-async function enterElsewhere(services: TestServices) {
+async function enterOnAnotherDevice(services: TestServices) {
   const { drawingsShopifyDataSourcePromise } = await import('@/commerce/storefront/freshDataSources');
   const { drawingQuery } = await import('@/backend/drawings/queries');
   const size = drawingQuery('402').read()?.product.variants.nodes[0]?.id ?? '';
@@ -91,8 +91,8 @@ async function enterElsewhere(services: TestServices) {
 }
 
 test.each([
-  ['is over', end, 'This drawing has ended.'],
-  ['was entered on another device', enterElsewhere, 'You have already entered this drawing.'],
+  ['is over', endDrawing, 'This drawing has ended.'],
+  ['was entered on another device', enterOnAnotherDevice, 'You have already entered this drawing.'],
 ])('a checkout that was left open closes if its drawing %s', async (_what, change, reason) => {
   const { services } = await openCheckout();
   await change(services);
@@ -107,23 +107,23 @@ test('a checkout of the previous member is not closed when the next one returns 
   await logout(store.dispatch);
   screen.unmount();
   await openScreen(DRAWING, 'june');
-  await end(services);
+  await endDrawing(services);
   await act(async () => triggerResume());
   await settle(1000);
   expect(recorded.filter(({ call }) => call === 'dismissCheckout')).toEqual([]);
 });
 
 test.each([
-  ['a product’s', 'corla://shop/PDP/wadden-runner-pine', 'DrawingsPDP'],
-  ['a sign-in’s', 'corla://callback?code=one-time&state=sealed', 'ModalHost'],
+  ['a product', 'corla://shop/PDP/wadden-runner-pine', 'DrawingsPDP'],
+  ['the sign-in callback', 'corla://callback?code=one-time&state=sealed', 'ModalHost'],
   ['a payment', 'corla://app/checkout?checkoutUrl=', 'ModalHost'],
-])('a paid entry counts if %s link closes the confirmation, and its screen stays', async (...row) => {
+])('a paid entry counts if a link to %s closes the confirmation, and its screen stays', async (...row) => {
   const [, link, name] = row;
   jest.spyOn(console, 'error').mockImplementation();
-  const { address, getRoute, services, settle } = await openCheckout();
-  await payAt(services, address);
+  const { checkoutUrl, getRoute, services, settle } = await openCheckout();
+  await payAt(services, checkoutUrl);
   emitCheckoutEvent('completed', order);
-  const query = link.endsWith('=') ? encodeURIComponent(address) : '';
+  const query = link.endsWith('=') ? encodeURIComponent(checkoutUrl) : '';
   await openDeepLink(link + query);
   await waitFor(() => expect(getRoute()?.name).toBe(name));
   await settle(2500);
@@ -134,38 +134,38 @@ test.each([
   await screen.findByText(name === 'ModalHost' ? 'Drawings Entered' : 'Entered');
 });
 
-type Step = (services: TestServices, url: string) => unknown;
+type Action = (services: TestServices, url: string) => unknown;
 
-test.each<[string, Step, Step]>([
+test.each<[string, Action, Action]>([
   ['was just paid for', payAt, () => {}],
   ['has led to a bank’s app', () => emitCheckoutEvent('link', 'bank://pay'), payAt],
 ])('a checkout that %s stays open', async (_what, pay, payLater) => {
-  const { address, services, settle } = await openCheckout();
-  await pay(services, address);
-  await end(services);
+  const { checkoutUrl, services, settle } = await openCheckout();
+  await pay(services, checkoutUrl);
+  await endDrawing(services);
   await act(async () => triggerResume());
   await settle(1000);
-  await payLater(services, address);
+  await payLater(services, checkoutUrl);
   emitCheckoutEvent('completed', order);
   emitCheckoutEvent('close', undefined);
   await screen.findByText('Entry Received');
 });
 
-test.each<[string, Step, string]>([
-  ['is no entry', end, 'This drawing has ended.'],
+test.each<[string, Action, string]>([
+  ['is rejected if the drawing has ended', endDrawing, 'This drawing has ended.'],
   [
-    'is one if the back-end lists it',
-    (services, url) => payAt(services, url).then(() => end(services)),
+    'counts if the back-end lists it',
+    (services, url) => payAt(services, url).then(() => endDrawing(services)),
     'Entry Received',
   ],
-  ['is one if the drawing was extended', () => {}, 'Entry Received'],
-])('a payment after the end that the app has stored %s', async (_what, change, text) => {
-  const { address, services, settle } = await openCheckout();
-  await change(services, address);
+  ['counts if the drawing was extended', () => {}, 'Entry Received'],
+])('a payment after the stored end of the drawing %s', async (_what, change, text) => {
+  const { checkoutUrl, services, settle } = await openCheckout();
+  await change(services, checkoutUrl);
   // A response from before the change would restore the previous end.
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   await settle();
-  await passPreviousEnd();
+  await expireStoredEnd();
   emitCheckoutEvent('completed', order);
   emitCheckoutEvent('close', undefined);
   await screen.findByText(text);
@@ -173,7 +173,7 @@ test.each<[string, Step, string]>([
 
 test('keeps an entry that only the lists contain', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { address, services, settle } = await openCheckout();
+  const { checkoutUrl, services, settle } = await openCheckout();
   await services.setValue('areEntriesLate', true);
   emitCheckoutEvent('completed', order);
   emitCheckoutEvent('close', undefined);
@@ -182,7 +182,7 @@ test('keeps an entry that only the lists contain', async () => {
   await openScreen(DRAWING);
   await screen.findByText('Entered');
   await services.setValue('areEntriesLate', false);
-  await payAt(services, address);
+  await payAt(services, checkoutUrl);
   await services.intercept({ service: 'vosk', match: 'query drawing(', status: 500 });
   const { drawingsQuery } = await import('@/backend/drawings/queries');
   await drawingsQuery({ drawingType: 'live' }).invalidate();

@@ -19,32 +19,32 @@ const isContact = (link: string): boolean => /^(mailto|sms|tel):/i.test(link);
 
 /**
  * Shows a checkout, and resolves with its outcome once it has closed. If there is an obstacle when the shopper returns
- * to the app, the checkout closes by itself, unless a payment may be in progress.
+ * to the app, the checkout closes automatically, unless a payment may be in progress.
  */
 export const showCheckout = (url: string, { findObstacle, storePayment }: Options): Promise<Outcome> =>
   new Promise((resolve, reject) => {
     let payment: Promise<void> | undefined;
-    let mayClose = true;
+    let canClose = true;
     const session = getSession();
     const checkObstacle = async () => {
-      const obstacle = mayClose && !session.isOver && (await findObstacle());
-      if (!obstacle || !mayClose) return;
+      const obstacle = canClose && !session.isOver && (await findObstacle());
+      if (!obstacle || !canClose) return;
       settle({ isPaid: false, obstacle });
       await dismissCheckout();
     };
     const subscriptions = [
       watchResume(() => void checkObstacle().catch(logError)),
       onCheckoutEvent('link', (link) => {
-        mayClose &&= isContact(link);
+        canClose &&= isContact(link);
       }),
     ];
     const settle = (outcome: Outcome) => {
-      mayClose = false;
+      canClose = false;
       for (const unsubscribe of subscriptions) unsubscribe();
       resolve(outcome);
     };
     const complete = () => {
-      mayClose = false;
+      canClose = false;
       payment ??= storePayment();
       return payment;
     };

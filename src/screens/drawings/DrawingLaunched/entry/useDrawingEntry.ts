@@ -55,12 +55,12 @@ export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) 
   const enter = useAction(
     { about, name: 'enter-drawing' },
     () => beginEntry(dispatch, { drawing, drawingType, selectedSize, selectedStore }),
-    (step) => {
-      if (step === 'ended') {
+    (next) => {
+      if (next === 'ended') {
         pop();
         showToast({ type: 'error', text2: i18n.string(keys.drawing.hasEnded) });
-      } else if (step === 'entered') confirm();
-      else if (step) pay.handleOnPress(step.owner, step.checkoutUrl);
+      } else if (next === 'entered') confirm();
+      else if (next) pay.handleOnPress(next.owner, next.checkoutUrl);
     },
   );
   const wait = useAction('enter-drawing', minimumDelay, () => enter.handleOnPress());

@@ -25,7 +25,7 @@ import { SizeRow } from './SizeRow';
 import { StoreList } from './StoreList';
 import { ToggleButton } from './ToggleButton';
 
-const texts = keys.drawing;
+const strings = keys.drawing;
 
 type Props = {
   drawing: DrawingDetails;
@@ -49,7 +49,7 @@ export function DrawingLaunchedProductInfo(props: Props) {
     <View style={styles.column}>
       {color !== '' && (
         <>
-          <Rule />
+          <SectionDivider />
           <Text style={styles.color} type="proxima-2xs">
             {color}
           </Text>
@@ -57,19 +57,19 @@ export function DrawingLaunchedProductInfo(props: Props) {
       )}
       {phase === 'started' && !drawingEntry && hasSizes && (
         <>
-          <Rule />
+          <SectionDivider />
           <SizeRow isLocked={isLocked} product={product} />
         </>
       )}
-      <Rule />
+      <SectionDivider />
       {time && (
         <>
           <DrawingTime phase={phase} time={time} />
-          <Rule />
+          <SectionDivider />
         </>
       )}
       {product.bodyHtml && (
-        <DrawingAccordion startOpen title={i18n.string(texts.details)}>
+        <DrawingAccordion startOpen title={i18n.string(strings.details)}>
           <CorlaHtml bodyStyle={BODY_STYLE} htmlString={product.bodyHtml} />
         </DrawingAccordion>
       )}
@@ -78,17 +78,17 @@ export function DrawingLaunchedProductInfo(props: Props) {
           hideBorder
           startOpen
           text={cleanText(drawingEntry.pickupInstructions)}
-          title={i18n.string(texts.pickupInstructions)}
+          title={i18n.string(strings.pickupInstructions)}
         />
       )}
       {drawing.sizeChartUrl && <SizeChart url={drawing.sizeChartUrl} />}
       {drawingType === 'ONLINE' && <Shipping />}
-      {!drawingEntry && <EntryChoice {...props} />}
+      {!drawingEntry && <EntryTypeSelection {...props} />}
     </View>
   );
 }
 
-const Rule = () => <Divider color={lightMode.bordersSecondary} />;
+const SectionDivider = () => <Divider color={lightMode.bordersSecondary} />;
 
 function SizeChart({ url }: { url: string }) {
   const [isOpen, setOpen] = useState(false);
@@ -98,52 +98,52 @@ function SizeChart({ url }: { url: string }) {
         <Text type="proxima-bold-2xs">{i18n.string(keys.pdp.sizeInfo)}</Text>
         <Image source={assetsImages.iconArrow} style={[styles.arrow, isOpen && styles.down]} />
       </Pressable>
-      <Rule />
+      <SectionDivider />
       <SizeChartWebviewModal onClose={() => setOpen(false)} url={url} visible={isOpen} />
     </>
   );
 }
 
-const shippingTexts: Record<REGION, string> = {
-  CA: texts.shippingDescCA,
-  EU: texts.shippingDesc,
-  GB: texts.shippingDesc,
-  JP: texts.shippingDescJP,
-  US: texts.shippingDesc,
+const shippingDescriptions: Record<REGION, string> = {
+  CA: strings.shippingDescCA,
+  EU: strings.shippingDesc,
+  GB: strings.shippingDesc,
+  JP: strings.shippingDescJP,
+  US: strings.shippingDesc,
 };
 
 function Shipping() {
-  const shipping = shippingTexts[useLocale()?.region ?? REGION.WW];
+  const shipping = shippingDescriptions[useLocale()?.region ?? REGION.WW];
   return (
     <DrawingAccordion
       hideBorder
-      text={`${i18n.string(shipping)}\n\n${i18n.string(texts.returnsFinalDesc)}`}
-      title={i18n.string(texts.shipping)}
+      text={`${i18n.string(shipping)}\n\n${i18n.string(strings.returnsFinalDesc)}`}
+      title={i18n.string(strings.shipping)}
     />
   );
 }
 
 /** Selects an entry online or in a store, and the store. */
-function EntryChoice({ drawing, drawingType, handleSwitch, isLocked, phase }: Props) {
+function EntryTypeSelection({ drawing, drawingType, handleSwitch, isLocked, phase }: Props) {
   return (
     <>
       {drawing.availabilityType === 'RETAIL' && (
         <View style={styles.section}>
           <Text accessibilityRole="header" textAlign="center" type="proxima-bold-2xs">
-            {i18n.string(texts.selectPickUpType)}
+            {i18n.string(strings.selectPickUpType)}
           </Text>
           <View style={styles.modes}>
             <Text style={styles.online} type="proxima-2xs">
-              {i18n.string(texts.online)}
+              {i18n.string(strings.online)}
             </Text>
             <ToggleButton
-              accessibilityLabel={i18n.string(texts.inStore)}
+              accessibilityLabel={i18n.string(strings.inStore)}
               disabled={isLocked}
               onPress={handleSwitch}
               state={drawingType === 'IN_STORE'}
             />
             <Text style={styles.inStore} type="proxima-2xs">
-              {i18n.string(texts.inStore)}
+              {i18n.string(strings.inStore)}
             </Text>
           </View>
         </View>
@@ -151,7 +151,7 @@ function EntryChoice({ drawing, drawingType, handleSwitch, isLocked, phase }: Pr
       {drawingType === 'IN_STORE' && phase === 'started' && (
         <View style={styles.section}>
           <Text accessibilityRole="header" type="proxima-bold-2xs">
-            {i18n.string(texts.findStore)}
+            {i18n.string(strings.findStore)}
           </Text>
           <StoreList isLocked={isLocked} stores={drawing.stores} />
         </View>

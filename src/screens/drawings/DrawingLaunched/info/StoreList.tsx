@@ -22,7 +22,7 @@ export function StoreList({ isLocked, stores }: Props) {
   const [permission] = usePermission(locationPermission);
   if (permission !== RESULTS.GRANTED && permission !== RESULTS.LOADING) {
     return (
-      <View style={styles.question}>
+      <View style={styles.permissionPrompt}>
         <Text textAlign="center" type="proxima-regular-xs">
           {i18n.string(keys.permissions.enableLocationMessage)}
         </Text>
@@ -39,7 +39,7 @@ export function StoreList({ isLocked, stores }: Props) {
     ) ?? [];
   if (!options.length) {
     return (
-      <Text style={styles.none} textAlign="center" type="proxima-regular-xs">
+      <Text style={styles.emptyMessage} textAlign="center" type="proxima-regular-xs">
         {i18n.string(keys.drawing.noStores)}
       </Text>
     );
@@ -59,7 +59,7 @@ export function StoreList({ isLocked, stores }: Props) {
             onPress={() => setSelectedStore(option)}
             style={styles.store}
           >
-            <View style={styles.texts}>
+            <View style={styles.textContainer}>
               {option.name !== '' && <Text type="georgia-md">{option.name}</Text>}
               <Text type="proxima-regular-xs">{option.value}</Text>
             </View>
@@ -72,8 +72,8 @@ export function StoreList({ isLocked, stores }: Props) {
 }
 
 const stylesFactory = createStyles(({ bordersLight }) => ({
-  question: { gap: 20, paddingVertical: 12 },
-  none: { paddingVertical: 12 },
+  permissionPrompt: { gap: 20, paddingVertical: 12 },
+  emptyMessage: { paddingVertical: 12 },
   store: {
     alignItems: 'center',
     borderColor: bordersLight,
@@ -82,5 +82,5 @@ const stylesFactory = createStyles(({ bordersLight }) => ({
     gap: 16,
     paddingVertical: 16,
   },
-  texts: { flex: 1, gap: 6 },
+  textContainer: { flex: 1, gap: 6 },
 }));

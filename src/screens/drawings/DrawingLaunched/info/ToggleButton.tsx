@@ -11,9 +11,9 @@ type Props = {
   disabled: boolean;
 };
 
-const KNOB = 25;
-const TRACK = 50;
-const BORDER = 1;
+const KNOB_SIZE = 25;
+const TRACK_WIDTH = 50;
+const BORDER_WIDTH = 1;
 
 /** A switch between two options, with their names on either side. */
 export function ToggleButton({ accessibilityLabel, disabled, onPress, state }: Props) {
@@ -27,7 +27,7 @@ export function ToggleButton({ accessibilityLabel, disabled, onPress, state }: P
   };
   const left = position.interpolate({
     inputRange: [0, 1],
-    outputRange: [0, TRACK - KNOB - 2 * BORDER],
+    outputRange: [0, TRACK_WIDTH - KNOB_SIZE - 2 * BORDER_WIDTH],
   });
   const backgroundColor = position.interpolate({
     inputRange: [0, 1],
@@ -53,15 +53,15 @@ const stylesFactory = createStyles(({ iconPrimary }) => ({
   track: {
     borderColor: iconPrimary,
     borderRadius: 16,
-    borderWidth: BORDER,
+    borderWidth: BORDER_WIDTH,
     marginHorizontal: 11,
-    width: TRACK,
+    width: TRACK_WIDTH,
   },
   knob: {
     backgroundColor: iconPrimary,
     borderRadius: 16,
-    borderWidth: BORDER,
-    height: KNOB,
-    width: KNOB,
+    borderWidth: BORDER_WIDTH,
+    height: KNOB_SIZE,
+    width: KNOB_SIZE,
   },
 }));

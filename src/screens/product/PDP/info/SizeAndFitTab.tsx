@@ -10,11 +10,11 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { readRichText } from '@/screens/product/metafields/readRichText';
 import { plainTextStyle } from './infoText';
 
-const isText = g.string();
+const isString = g.string();
 
 /** Parses size notes, which are either rich text or a JSON list of strings. */
-function readNotes(text: string | undefined): string[] {
-  const list = () => parseJSON(text, g.array(g.any()), { ignoreError: true })?.filter(isText);
+function parseNotes(text: string | undefined): string[] {
+  const list = () => parseJSON(text, g.array(g.any()), { ignoreError: true })?.filter(isString);
   return readRichText(text) ?? list() ?? [];
 }
 
@@ -22,7 +22,7 @@ type Props = { product: CorlaProduct; handleToggleSizeGuide: () => void };
 
 /** Notes on a product's sizes, and a link to its size chart. */
 export function SizeAndFitTab({ product: { metafields, vendor }, handleToggleSizeGuide }: Props) {
-  const notes = readNotes(metafields?.size_description);
+  const notes = parseNotes(metafields?.size_description);
   const { itemFitsTTS, seeProductDescriptionForSizing } = keys.pdp;
   const isOwnBrand = vendor?.toLowerCase() === 'corla';
   return (

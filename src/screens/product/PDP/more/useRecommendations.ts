@@ -16,9 +16,9 @@ export function useRecommendations(productId: string, relatedProducts: readonly 
     categoryId: 'cart',
     enabled: relatedProducts !== undefined && missingCount > 0,
   });
-  const defaults = infiniteDataToData(data, (page) => page?.products) ?? [];
-  const others = defaults.filter(
+  const defaultProducts = infiniteDataToData(data, (page) => page?.products) ?? [];
+  const additionalProducts = defaultProducts.filter(
     (product) => isPurchasable(product) && !related.some(({ id }) => id === product.id),
   );
-  return { isLoading, products: [...related, ...others.slice(0, missingCount)] };
+  return { isLoading, products: [...related, ...additionalProducts.slice(0, missingCount)] };
 }

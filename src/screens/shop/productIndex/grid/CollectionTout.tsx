@@ -26,7 +26,7 @@ export function CollectionTout({ cellWidth, tout: { color, description, handle, 
         url={image}
       />
       {title && (
-        <View style={styles.texts}>
+        <View style={styles.textContainer}>
           <Text color={color} textAlign="center" type="georgia-sm">
             {title}
           </Text>
@@ -44,5 +44,5 @@ export function CollectionTout({ cellWidth, tout: { color, description, handle, 
 const stylesFactory = createStyles(({ systemBackgroundHover }) => ({
   // Visible until the image has loaded.
   image: { backgroundColor: systemBackgroundHover },
-  texts: { left: 0, padding: 12, position: 'absolute', right: 0, rowGap: 6, top: 0 },
+  textContainer: { left: 0, padding: 12, position: 'absolute', right: 0, rowGap: 6, top: 0 },
 }));

@@ -7,7 +7,7 @@ type Props = Omit<TextProps, 'children' | 'numberOfLines' | 'onLayout' | 'style'
   children: string;
   /** The number of lines of the collapsed text. */
   numberOfLines?: number;
-  /** Renders the button that expands the text. Short texts have none. */
+  /** Renders the button that expands the text, unless the text is short. */
   renderTruncatedFooter: (expand: () => void) => ReactNode;
   renderRevealedFooter: (collapse: () => void) => ReactNode;
   containerStyle?: StyleProp<ViewStyle>;

@@ -35,8 +35,8 @@ export function useCollectionLinks(
     }));
   }
   const selected = collections.find(isCurrent);
-  const others = collections.filter((collection) => collection !== selected);
-  return (selected ? [selected, ...others] : others).map((collection) => ({
+  const otherCollections = collections.filter((collection) => collection !== selected);
+  return (selected ? [selected, ...otherCollections] : otherCollections).map((collection) => ({
     accessibilityLabel: collection.title,
     key: collection.url,
     // Opens the other collection on top, so that this list keeps its scroll position.

@@ -10,17 +10,20 @@ type SectionItem = { key: string; section: CorlaProductIndex } & (
   | { type: 'divider' }
 );
 
-/** Merges the parts of collections that span several pages, without duplicate products. */
-export function joinSections(parts: readonly CorlaProductIndex[]): CorlaProductIndex[] {
-  const sections = new Map<string, { part: CorlaProductIndex; products: Map<string, Product> }>();
-  for (const part of parts) {
-    const section = sections.get(part.id) ?? { part, products: new Map() };
-    sections.set(part.id, section);
-    for (const product of part.products) {
+/** Merges the records of collections that span several pages, without duplicate products. */
+export function joinSections(records: readonly CorlaProductIndex[]): CorlaProductIndex[] {
+  const sections = new Map<string, { first: CorlaProductIndex; products: Map<string, Product> }>();
+  for (const record of records) {
+    const section = sections.get(record.id) ?? { first: record, products: new Map() };
+    sections.set(record.id, section);
+    for (const product of record.products) {
       if (!section.products.has(product.id)) section.products.set(product.id, product);
     }
   }
-  return [...sections.values()].map(({ part, products }) => ({ ...part, products: [...products.values()] }));
+  return [...sections.values()].map(({ first, products }) => ({
+    ...first,
+    products: [...products.values()],
+  }));
 }
 
 /** Converts sections to the rows of a single list: title, products and a divider for each. */

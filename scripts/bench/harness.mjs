@@ -1,10 +1,10 @@
 import { rmSync } from 'node:fs';
 import path from 'node:path';
 import { passGate } from '../passGate.mjs';
-import { ensureChromium, startServices, TRIED_APP } from '../setup.mjs';
+import { ensureChromium, startServices, TEST_APP_URL } from '../setup.mjs';
 import { buildApp, launchBrowser, newFolder, PHONE, serve } from '../webBuild.mjs';
 
-/* The common parts of all measurements in a browser: the built app, the local services, and phones. */
+/* Provides the built app, the local services and phones to all measurements in a browser. */
 
 const SERVICES_PORT = process.env.CORLA_SERVICES_PORT ?? '4210';
 
@@ -20,7 +20,7 @@ export async function withApp(measure) {
   const folder = newFolder('bench');
   const stops = [() => rmSync(folder, { recursive: true, force: true })];
   try {
-    const address = TRIED_APP ?? (await startApp(folder, stops));
+    const address = TEST_APP_URL ?? (await startApp(folder, stops));
     const browser = await launchBrowser();
     stops.push(() => browser.close());
     return await measure({ address, browser, folder });
@@ -42,7 +42,7 @@ async function launchPhone(browser, options) {
 export async function createPhone(browser, latency = 0, { megabits, slowness = 1 } = {}) {
   const throughput = megabits ? (megabits * 1_000_000) / 8 : -1;
   const options = { ...PHONE, hasTouch: true, isMobile: true };
-  const context = await (TRIED_APP ? browser.newContext(options) : launchPhone(browser, options));
+  const context = await (TEST_APP_URL ? browser.newContext(options) : launchPhone(browser, options));
   return {
     close: () => context.close(),
     /** Opens a URL in a new page, calls `use` with the page, and returns the result. */
@@ -71,12 +71,12 @@ export async function createPhone(browser, latency = 0, { megabits, slowness = 1
 
 /** Signs a customer of the local services in on this phone, where they have answered the questions for permissions. */
 export const signIn = (phone, address, member) =>
-  phone.open(address, async (page, go) => {
+  phone.open(address, async (page, loadPage) => {
     await page.addInitScript(() => {
       for (const requested of ['Notifications', 'Location'])
         if (top === window) localStorage.setItem(`corla/postAuthOnboarding${requested}Completed`, 'true');
     });
-    await go();
+    await loadPage();
     await passGate(page, member);
     await page.waitForLoadState('networkidle');
   });
