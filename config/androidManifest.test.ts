@@ -27,18 +27,18 @@ test.each([
   ['keyboard with arrow keys', 'navigation'],
   ['language', 'locale'],
 ])('the current screen stays open after a change of the %s', async (_change, name) => {
-  const { activity } = await makeApplication('./withAnyDevice');
+  const { activity } = await makeApplication('./withDeviceSupport');
   expect(activity[0].$['android:configChanges']?.split('|')).toContain(name);
 });
 
 test('a large screen does not rotate the app', async () => {
-  const { activity } = await makeApplication('./withAnyDevice');
+  const { activity } = await makeApplication('./withDeviceSupport');
   const [entry] = activity[0].property ?? [];
   expect(entry?.$['android:name']).toMatch(/ALLOW_RESTRICTED_RESIZABILITY$/);
 });
 
 test("the app's data is excluded from backups and transfers to another phone", async () => {
-  const { $ } = await makeApplication('./withoutCopies');
+  const { $ } = await makeApplication('./withoutBackup');
   expect($).toMatchObject({
     'android:allowBackup': 'false',
     'android:dataExtractionRules': '@xml/data_extraction_rules',
@@ -46,7 +46,7 @@ test("the app's data is excluded from backups and transfers to another phone", a
 });
 
 test("system controls have the app's colors", async () => {
-  const { styles } = await makeProject('./withOwnColors');
+  const { styles } = await makeProject('./withThemeColors');
   const theme = styles.resources.style.find(({ $ }: ManifestElement) => $.name === 'AppTheme');
   expect(theme.item).toContainEqual({ $: { name: 'colorAccent' }, _: '@color/colorPrimary' });
 });

@@ -1,9 +1,9 @@
 import type { Deployment } from '@framework/env/config';
 import { version } from '../package.json';
+import { createEnvConfig } from './envConfig';
 import { createGoogleServices } from './googleServices';
 import { listSites } from './intentFilters';
 import { IMAGE_CDN_HOST, localSettings, WEBSITE_HOST } from './local';
-import { createRecord } from './record';
 import { createRulesStories } from './rulesStories';
 import {
   checkSettings,
@@ -59,7 +59,7 @@ export function createDeployment(environment: Environment) {
   const isLocal = requested === LOCAL;
   const showDevMenu = environment.CORLA_SHOW_DEV_MENU === '1';
   const get = checkSettings(isLocal ? localSettings(port) : readSettings(environment));
-  const store = createRecord(get);
+  const store = createEnvConfig(get);
   const deployment: Deployment = {
     envs: { store },
     content: {
@@ -85,7 +85,7 @@ export function createDeployment(environment: Environment) {
       buildNumber: get('BUILD_NUMBER'),
       showDevMenu,
       remoteConfigUrl: isLocal ? `http://config.localhost:${port}/remote-config` : undefined,
-      servedLocally: isLocal ? getLocalUrls(get, port) : {},
+      localUrls: isLocal ? getLocalUrls(get, port) : {},
       sites: listSites(store),
     },
   };

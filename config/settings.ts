@@ -5,7 +5,7 @@ import type { Regional, RegionCode } from '@framework/env/config';
 /** The tiers that are reached by points. */
 export const RULES_TIERS = ['LINEN', 'INDIGO', 'EMBER'] as const;
 
-export const regional = <T>(getValue: (region: RegionCode) => T): Regional<T> => ({
+export const mapRegions = <T>(getValue: (region: RegionCode) => T): Regional<T> => ({
   CA: getValue('CA'),
   EU: getValue('EU'),
   GB: getValue('GB'),
@@ -13,7 +13,7 @@ export const regional = <T>(getValue: (region: RegionCode) => T): Regional<T> =>
   US: getValue('US'),
 });
 
-export const REGION_CODES: readonly RegionCode[] = Object.values(regional((region) => region));
+export const REGION_CODES: readonly RegionCode[] = Object.values(mapRegions((region) => region));
 
 export type Setting = {
   /** A description of the format for the error when the value is missing or malformed. */

@@ -1,11 +1,11 @@
 import type { Regional, RegionCode, WebPages } from '@framework/env/config';
-import { type GetSetting, regional } from './settings';
+import { type GetSetting, mapRegions } from './settings';
 
 /** Returns the URLs of the retailer's own web pages in each region. */
 export function createWebPages(get: GetSetting): WebPages {
   const getPageUrl = (handle: string) => (region: RegionCode) =>
     `${get(`WEBSITE_URL_${region}`)}/pages/${handle}`;
-  const inAllRegions = (handle: string) => regional(getPageUrl(handle));
+  const inAllRegions = (handle: string) => mapRegions(getPageUrl(handle));
   const helpPage = get('HELP_CONTACT_URL');
   const dataRequestForm = get('DATA_REQUEST_URL');
   const rewards = get('DESSERT_REWARDS_URL');
@@ -22,13 +22,13 @@ export function createWebPages(get: GetSetting): WebPages {
       JP: dataRequestForm,
       US: dataRequestForm,
     },
-    faq: regional((region) => get(`FAQ_URL_${region}`)),
+    faq: mapRegions((region) => get(`FAQ_URL_${region}`)),
     locations: inAllRegions('locations'),
     'loyalty-info': inAllRegions('Corla-loyalty-program'),
     'loyalty-terms': { CA: terms, EU: terms, GB: terms, JP: terms, US: terms },
     'privacy-statement': inAllRegions('privacy-statement'),
-    'returns-center': regional((region) => get(`RETURNS_CENTER_URL_${region}`)),
-    'returns-exchanges': regional((region) => get(`RETURNS_POLICY_URL_${region}`)),
+    'returns-center': mapRegions((region) => get(`RETURNS_CENTER_URL_${region}`)),
+    'returns-exchanges': mapRegions((region) => get(`RETURNS_POLICY_URL_${region}`)),
     'specified-commercial-transactions': { CA: '', EU: '', GB: '', JP: japaneseTerms, US: '' },
     'terms-and-conditions': inAllRegions('terms-and-conditions'),
     'nibbet-rewards': { CA: rewards, EU: rewards, GB: rewards, JP: rewards, US: rewards },

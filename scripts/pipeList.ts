@@ -1,5 +1,5 @@
 import { readFileSync, writeFileSync } from 'node:fs';
-import { catalogue } from '@framework/app-builder/dql/pipes/registry';
+import { allPipes } from '@framework/app-builder/dql/pipes/registry';
 
 /*
  * `npm run pipes` writes the list of pipes for people who build pages. With `--check` it only reports whether the list
@@ -11,7 +11,7 @@ const FILE = 'docs/pipes.md';
 /** Escapes the bar, which would end a table cell. */
 const code = (text: string) => `\`${text.replaceAll('|', '\\|')}\``;
 
-const rows = catalogue.map(
+const rows = allPipes.map(
   ({ aliases = [], description, example: [expression, result], identifier, parameterDescriptors, ...pipe }) =>
     [
       [identifier, ...aliases].map(code).join(', '),

@@ -11,7 +11,7 @@ import { search } from './search/search';
 import { createStorefront } from './storefront/storefront';
 import { suggestions } from './storefront/suggestions';
 import { returnsPages, tracking } from './tracking/tracking';
-import { orderPapers } from './vosk/papers';
+import { orderPages } from './vosk/orderPages';
 import { createVosk } from './vosk/vosk';
 import { website } from './website/website';
 
@@ -23,7 +23,7 @@ export const services: readonly Service[] = [
   identity,
   createCustomerAccount(findCustomerByToken),
   createVosk(findCustomerByToken),
-  orderPapers,
+  orderPages,
   tracking,
   returnsPages,
   website,

@@ -14,7 +14,7 @@ import { activityFragment } from '@/records/loyalty/activities';
 import { customerOfferFragment } from '@/records/loyalty/offers';
 import { findApi } from '../scripts/graphqlTypes/apis';
 import { readDocumentFiles } from '../scripts/graphqlTypes/documentFiles';
-import { droppedCheckout, droppedOperations } from '../scripts/graphqlTypes/droppedCheckout';
+import { legacyCheckoutOperations, legacyCheckoutSchema } from '../scripts/graphqlTypes/legacyCheckout';
 
 /** A fragment may be unused here, since other documents include it. */
 const fragmentRules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);
@@ -35,14 +35,14 @@ describe.each([
 
   test('are accepted by the published schema, except those of the previous checkout', () => {
     const refused = operations.filter(([, text]) => listErrors(text).length > 0).map(([name]) => name);
-    const legacyNames = droppedOperations.map(
+    const legacyNames = legacyCheckoutOperations.map(
       (name) => `${name.charAt(0).toUpperCase()}${name.slice(1)}Document`,
     );
     expect(refused.toSorted()).toEqual(legacyNames.toSorted());
   });
 
   test('are all accepted with the schema of the previous checkout', () => {
-    const legacySchema = extendSchema(schema, parse(droppedCheckout));
+    const legacySchema = extendSchema(schema, parse(legacyCheckoutSchema));
     expect(operations.flatMap(([, text]) => listErrors(text, legacySchema))).toEqual([]);
   });
 });

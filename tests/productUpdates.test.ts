@@ -1,10 +1,10 @@
 import { connectApp } from '@services/testing/connectApp';
-import { createAppTime } from '@tests/harness/appTime';
 import { runHook } from '@tests/harness/runHook';
 import { runWithoutScreens } from '@tests/harness/runWithoutScreens';
+import { createTestClock } from '@tests/harness/testClock';
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { WishlistKeyStore } from '@/backend/loyalty/wishlist/WishlistKeyStore';
-import { availableQuery } from '@/commerce/products/queries/availability';
+import { availableProductsQuery } from '@/commerce/products/queries/availability';
 import { productQuery, removeOutdatedPage } from '@/commerce/products/queries/fetchShopifyProduct';
 import { useMultiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { productIndexQuery, useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
@@ -28,7 +28,7 @@ import { store } from '@/state/store';
 /* Where the app shows what has changed at the shop since the last visit. */
 
 const services = connectApp();
-const time = createAppTime();
+const time = createTestClock();
 const { dispatch } = store;
 
 /** A product that costs $140.00, in six sizes and four colors. */
@@ -106,7 +106,8 @@ const views = {
     return shown && { ...describeProduct(shown), hasFailed: hasLoadingFailed };
   },
   'the colors of its tile': () =>
-    useDefinedQuery(availableQuery(color.swatches?.map((swatch) => swatch.product) ?? [])).data ?? undefined,
+    useDefinedQuery(availableProductsQuery(color.swatches?.map((swatch) => swatch.product) ?? [])).data ??
+    undefined,
 };
 type View = keyof typeof views;
 
@@ -386,7 +387,7 @@ test('a page with only the data of a tile shows no price of another currency', a
 test('a cached product opens immediately, even if its refetch is slow: the color of a tile, and a published page', async () => {
   await fetchNow(COLOR);
   await time.skip(2);
-  time.delayAnswers(5);
+  time.delayResponses(5);
   const tile = runHook(() => useSelectedColor(product));
   await time.finish(delay(100));
   void tile.getCurrent().selectColor({ product: COLOR, swatch: '' });
@@ -397,5 +398,5 @@ test('a cached product opens immediately, even if its refetch is slow: the color
   });
   expect(await time.until(() => isOpen)).toBeLessThan(1);
   tile.close();
-  time.delayAnswers(0);
+  time.delayResponses(0);
 });

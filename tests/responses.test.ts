@@ -1,11 +1,11 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import type { Interception } from '@services/core/steering';
+import type { Interception } from '@services/core/testSessions';
 import { signInToApp } from '@services/testing/signInToApp';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { idOfStore } from '@services/vosk/nodes/store';
 import { environmentManager, onlineManager, type UseQueryResult } from '@tanstack/react-query';
-import { NO_RESPONSE, pressInAppTime, type Work } from '@tests/harness/pressInAppTime';
 import { runHook } from '@tests/harness/runHook';
+import { type AsyncAction, NO_RESPONSE, simulatePresses } from '@tests/harness/simulatePresses';
 import { getVoskAccessToken, setVoskAccessToken } from '@/backend/client/secureItems';
 import { drawingQuery } from '@/backend/drawings/queries';
 import { createInStoreDrawingEntry } from '@/backend/drawings/thunks';
@@ -42,7 +42,7 @@ environmentManager.setIsServer(() => false);
 
 const HANDLE = 'cove-tote-olive';
 /** The product costs $135.00, and employees $94.50. */
-const { add, fillBag, press, services, setQuantity, time } = pressInAppTime(HANDLE);
+const { add, fillBag, press, services, setQuantity, time } = simulatePresses(HANDLE);
 const { dispatch } = store;
 
 const checkOut = () => prepareCheckout(store);
@@ -184,7 +184,7 @@ const rows: Row[] = [
 ];
 
 async function startTrouble(trouble: Trouble): Promise<void> {
-  if (typeof trouble === 'number') time.delayAnswers(trouble);
+  if (typeof trouble === 'number') time.delayResponses(trouble);
   else await services.intercept({ service: 'storefront', ...trouble });
 }
 
@@ -212,7 +212,7 @@ test.each(presses)('$situation: $name', async ({ after, before, outcome, trouble
     await endTrouble(trouble);
     outcomes.push(await press(work));
   }
-  time.delayAnswers(0);
+  time.delayResponses(0);
   await time.skip(3);
   const bag = await time.finish(fetchCart(dispatch));
   expect({ outcomes, pieces: bag?.itemCount }).toEqual({ outcomes: outcome, pieces: after });
@@ -280,7 +280,7 @@ test.each([
   'a change is displayed when its response arrives after twelve seconds: %s',
   async (_name, before, work) => {
     await fillBag(before);
-    time.delayAnswers(12);
+    time.delayResponses(12);
     expect(await press(work)).toEqual({ seconds: between(10, 10), message: NO_RESPONSE });
     await time.finish(delay(2500));
     expect(store.getState().cart.data.value?.itemCount).toBe(before + 1);
@@ -290,11 +290,11 @@ test.each([
 describe('a late response', () => {
   const getBag = () => store.getState().cart.data.value;
   /** Presses while responses take this long. Later ones arrive immediately. */
-  const pressInVain = async (work: Work, late: number) => {
-    time.delayAnswers(late);
+  const pressInVain = async (work: AsyncAction, late: number) => {
+    time.delayResponses(late);
     const pressed = press(work);
     await time.finish(delay(9500));
-    time.delayAnswers(0);
+    time.delayResponses(0);
     expect(await pressed).toEqual({ seconds: between(10, 10), message: NO_RESPONSE });
     // The bag is refetched after a failure.
     await time.finish(delay(500));
@@ -322,7 +322,7 @@ describe('a late response', () => {
   ] as const)('doesn’t delay "+" while it hangs: %s', async (_case, work, quantity, seconds) => {
     await fillBag(1);
     await pressInVain(work, 28);
-    time.delayAnswers(4);
+    time.delayResponses(4);
     expect(await press(() => setQuantity(quantity))).toEqual({ seconds });
     await time.finish(delay(20_000));
     expect(getBag()?.itemCount).toBe(quantity);
@@ -341,13 +341,13 @@ describe('a late response', () => {
 
 describe('a request that reaches the shop only after its press has ended', () => {
   /** Presses while requests take twelve seconds to the shop, and responses five. Later ones arrive immediately. */
-  const pressInVain = async (work: Work) => {
+  const pressInVain = async (work: AsyncAction) => {
     time.delayRequests(12);
-    time.delayAnswers(5);
+    time.delayResponses(5);
     const pressed = press(work);
     await time.finish(delay(9500));
     time.delayRequests(0);
-    time.delayAnswers(0);
+    time.delayResponses(0);
     expect(await pressed).toEqual({ seconds: between(10, 10), message: NO_RESPONSE });
   };
   const countLater = async () => {
@@ -384,10 +384,10 @@ test('a failed addition doesn’t undo a newer one', async () => {
 
 test('a change that fails after another request has ended is verified by a refetch', async () => {
   await fillBag(1);
-  time.delayAnswers(5);
+  time.delayResponses(5);
   const reading = fetchCart(dispatch);
   await time.finish(delay(1000));
-  time.delayAnswers(0);
+  time.delayResponses(0);
   await services.intercept({ service: 'storefront', match: 'cartApiLinesRemove', lose: true });
   await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
   const removing = press(() => setQuantity(0));
@@ -451,7 +451,7 @@ describe('a member', () => {
   afterEach(() => time.finish(logout(dispatch)));
 
   /** Makes a service fail for 25 seconds, in which the app keeps requesting what needs a new token. */
-  async function breakService(service: string, request: Work): Promise<void> {
+  async function breakService(service: string, request: AsyncAction): Promise<void> {
     await services.intercept({ service, ...busy(503) });
     const interval = setInterval(() => void request().catch(() => undefined), 2500);
     await time.finish(delay(25_000));
@@ -512,14 +512,14 @@ describe('a member', () => {
     const failOnce = () =>
       services.intercept({ service: 'identity', match: 'refresh_token', ...once(busy(503)) });
     const delayBoth = () => {
-      time.delayNext('refresh_token', { back: 3 });
+      time.delayNext('refresh_token', { fromService: 3 });
       void blockCheckout(delay(3000));
     };
 
     test.each([
       ['takes as long as a change of the bag', 4, delayBoth, between(3, 3)],
       ['fails at first', 9, failOnce, between(2, 4)],
-      ['starts only while the bag is fetched', 4, () => time.delayAnswers(2), between(8, 10)],
+      ['starts only while the bag is fetched', 4, () => time.delayResponses(2), between(8, 10)],
     ])('pays the displayed price, even if the refresh %s', async (_case, minutes, breakRefresh, seconds) => {
       await prepare(minutes);
       await breakRefresh();
@@ -533,8 +533,8 @@ describe('a member', () => {
 
     test('pays for what they add while the token is refreshed', async () => {
       await prepare(4);
-      time.delayNext('refresh_token', { back: 3 });
-      time.delayNext('cartApiLinesUpdate', { back: 3 });
+      time.delayNext('refresh_token', { fromService: 3 });
+      time.delayNext('cartApiLinesUpdate', { fromService: 3 });
       const pressed = press(checkOut);
       await time.finish(delay(1000));
       expect(await Promise.all([pressed, press(() => setQuantity(2))])).toEqual([
@@ -548,9 +548,9 @@ describe('a member', () => {
       await services.intercept({ service: 'identity', match: 'refresh_token', ...busy(503) });
       const pressed = press(checkOut);
       await time.finish(delay(2500));
-      time.delayAnswers(9.6);
+      time.delayResponses(9.6);
       await pressed;
-      time.delayAnswers(0);
+      time.delayResponses(0);
       await services.reset();
       await time.finish(delay(1500));
       await press(checkOut);
@@ -565,7 +565,7 @@ describe('a member', () => {
       ['can pay at once', 7, done(4, 4)],
     ])('%s, if the refresh hangs with %d minutes left', async (_case, minutes, outcome) => {
       await prepare(minutes);
-      time.delayNext('refresh_token', { back: 28 });
+      time.delayNext('refresh_token', { fromService: 28 });
       const outcomes = [await press(checkOut)];
       if (outcomes[0]?.message) outcomes.push(await press(checkOut));
       expect(outcomes).toEqual(outcome);
@@ -595,20 +595,20 @@ describe('a member', () => {
     test.each(['query drawing(', 'query cart('])('even if a query hangs: %s', async (match) => {
       const enter = await choose();
       await press(enter);
-      time.delayNext(match, { back: 28 });
+      time.delayNext(match, { fromService: 28 });
       expect(await press(enter)).toEqual({ seconds: between(4, 6) });
     });
 
     test('while each response takes five seconds', async () => {
       const enter = await choose();
-      time.delayAnswers(5);
+      time.delayResponses(5);
       expect(await press(enter)).toEqual({ seconds: between(10, 20) });
     });
 
     test('while the entry in another one hangs, but gets no second cart for another size', async () => {
       const enter = await choose();
       const [enterOther, chooseOther] = [await open('401'), await open('402', 1)];
-      time.delayNext('mutation cartCreate', { back: 14 });
+      time.delayNext('mutation cartCreate', { fromService: 14 });
       expect(await press(enter)).toMatchObject({ message: NO_RESPONSE });
       expect(await press(enterOther)).toEqual({ seconds: AT_ONCE });
       expect(await press(chooseOther)).toEqual({ seconds: between(2, 5) });
@@ -629,7 +629,7 @@ describe('a member', () => {
       const proof = (await getAppCheckToken()) ?? '';
       const show = jest.fn(async () => undefined);
       const enter = () => createInStoreDrawingEntry(dispatch, '402', shopId, 'none', proof, show);
-      time.delayAnswers(12);
+      time.delayResponses(12);
       expect(await press(enter)).toEqual({ seconds: between(10, 10), message: NO_RESPONSE });
       expect(await press(enter)).toEqual({ seconds: between(0, 2) });
       const sent = (await services.received()).filter(({ body }) => /drawingEntryInStoreCreate/.test(body));

@@ -10,7 +10,7 @@ const services = connectServices();
 let client: ReturnType<typeof createGraphQLClient>;
 beforeAll(async () => {
   const http = createHttpClient({ headers: { [STOREFRONT_TOKEN_HEADER]: localSettings(0).SHOP_TOKEN_US } });
-  client = createGraphQLClient(`${services.at('shop-us')}/api/2026-04/graphql.json`, http);
+  client = createGraphQLClient(`${services.getUrl('shop-us')}/api/2026-04/graphql.json`, http);
 });
 
 /** Values for all variables; each operation takes those that it declares. */

@@ -1,6 +1,6 @@
 import type { RegionCode } from '@framework/env/config';
 import { connectServices } from '@services/testing/connectServices';
-import { storefrontOf } from '@services/testing/storefrontOf';
+import { connectStorefront } from '@services/testing/connectStorefront';
 import { CartApiMixin, ProductCollectionSorts, ShopifyDataSource } from '.';
 import type { LegacyProduct } from './records/LegacyProduct';
 
@@ -10,7 +10,7 @@ const CartSource = CartApiMixin(ShopifyDataSource);
 
 const createSource = (region: RegionCode) =>
   new CartSource({
-    ...storefrontOf(services, region),
+    ...connectStorefront(services, region),
     country: region,
     language: region === 'JP' ? 'JA' : 'EN',
     extraAccessScopes: ['unauthenticated_read_product_tags'],
@@ -127,7 +127,7 @@ describe('loading the catalog', () => {
   });
 
   test('categories are loaded page by page up to the limit', async () => {
-    const shop = storefrontOf(services, 'US');
+    const shop = connectStorefront(services, 'US');
     const node = {
       id: 'gid://shopify/Collection/1',
       title: 'One',
@@ -141,11 +141,14 @@ describe('loading the catalog', () => {
         edges: Array.from({ length }, (_, index) => ({ cursor: `c${index}`, node })),
       },
     });
-    await shop.answer('allCategories', page(250));
-    await shop.answer('allCategories', page(2));
+    await shop.mockResponse('allCategories', page(250));
+    await shop.mockResponse('allCategories', page(2));
     const all = await createSource('US').fetchCategory(undefined, { limit: 252 });
     expect(all).toMatchObject({ title: 'All Categories', categories: { length: 252 } });
-    expect(await shop.sent('allCategories')).toMatchObject([{ first: 250 }, { first: 2, after: 'c249' }]);
+    expect(await shop.getSentVariables('allCategories')).toMatchObject([
+      { first: 250 },
+      { first: 2, after: 'c249' },
+    ]);
   });
 });
 

@@ -129,7 +129,7 @@ export type Deployment = {
     /** Set only for the local services, because browsers can't access any other remote configuration. */
     remoteConfigUrl?: string;
     /** The local URLs that replace public ones, by public URL. */
-    servedLocally: Record<string, string>;
+    localUrls: Record<string, string>;
     /** The websites whose product pages open in the app on a phone. */
     sites: string[];
   };

@@ -35,9 +35,10 @@ export function boolean(value: unknown): boolean | undefined {
 }
 
 /** Reads a function, which only the app's own code can pass. */
-export const code: Reader<never> = (value) => (typeof value === 'function' ? (value as never) : undefined);
+export const callback: Reader<never> = (value) =>
+  typeof value === 'function' ? (value as never) : undefined;
 
-export const nothing: Reader<never> = () => undefined;
+export const ignored: Reader<never> = () => undefined;
 
 /** Accepts any value, for code that checks it itself. */
 export const anything: Reader = (value) => value;
@@ -66,7 +67,7 @@ export const listOf =
   };
 
 /** Reads a list of strings. A single string counts as a list. */
-export const readTexts: Reader<readonly string[]> = (value) =>
+export const readStrings: Reader<readonly string[]> = (value) =>
   Array.isArray(value) ? value.flatMap((each) => text(each) ?? []) : listOf(text)([value]);
 
 /** Reads an object's entries. If `read` returns undefined, the entry is omitted. */
@@ -81,7 +82,7 @@ export const recordOf =
     isObject(value) ? readEntries(value, read) : undefined;
 
 /** Memoizes a reader by object, so that the result keeps its identity across renders. */
-export function once<T>(read: (value: object) => T | undefined): Reader<T> {
+export function memoize<T>(read: (value: object) => T | undefined): Reader<T> {
   const cache = new WeakMap<object, T | undefined>();
   return (value) => {
     if (typeof value !== 'object' || value === null) return undefined;
@@ -99,7 +100,7 @@ export type RecordReader<F extends Fields> = Reader<ReadFields<F>> & { readonly 
 
 /** Reads the given fields of an object, each with its own reader, and omits all others. */
 export function fieldsOf<F extends Fields>(fields: F): RecordReader<F> {
-  const read = once((record) => {
+  const read = memoize((record) => {
     if (Array.isArray(record)) return undefined;
     const entries = Object.entries(fields).map(([name, each]) => [name, each(Reflect.get(record, name))]);
     return Object.fromEntries(entries.filter(([, value]) => value !== undefined)) as ReadFields<F>;
@@ -109,7 +110,7 @@ export function fieldsOf<F extends Fields>(fields: F): RecordReader<F> {
 
 /** Reads a list, and omits invalid elements. */
 export function eachOf<R extends Reader>(element: R): Reader<readonly Read<R>[]> & { element: R } {
-  const read = once((list) =>
+  const read = memoize((list) =>
     Array.isArray(list) ? (list.map(element).filter((each) => each !== undefined) as Read<R>[]) : undefined,
   );
   return Object.assign(read, { element });

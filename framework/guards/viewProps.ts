@@ -2,12 +2,12 @@ import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { isObject } from './isObject';
 import {
   boolean,
-  code,
+  callback,
   firstOf,
+  ignored,
   listOf,
-  nothing,
+  memoize,
   number,
-  once,
   oneOf,
   type Reader,
   readEntries,
@@ -124,13 +124,13 @@ const webRoles = new Map<unknown, string>([
 const edgeMode = oneOf('additive maximum off');
 
 const findProp = byName(
-  [code, /^(?:get|on|render)[A-Z]|Component$/],
-  [code, 'keyExtractor refreshControl'],
+  [callback, /^(?:get|on|render)[A-Z]|Component$/],
+  [callback, 'keyExtractor refreshControl'],
   [number, /^border\w*Radius$|^aria-value(?:max|min|now)$/],
   [text, /^aria-(?:label|live|valuetext)/],
   [boolean, /^aria-/],
   [boolean, 'android_disableSound cancelable readOnly refreshing'],
-  [nothing, /^experimental_/],
+  [ignored, /^experimental_/],
   [(value) => androidRole(webRoles.get(value) ?? value), 'accessibilityRole'],
   [recordOf((_, value) => boolean(value)), 'accessibilityState'],
   [recordOf((name, value) => (name === 'text' ? text : number)(value)), 'accessibilityValue'],
@@ -157,7 +157,7 @@ const findProp = byName(
   // A text field accepts fewer values than a style.
   [oneOf('center left right'), 'textAlign'],
   [
-    nothing,
+    ignored,
     `acceptDragAndDropTypes android_ripple accessibilityActions accessibilityCollection accessibilityCollectionItem
     defaultSource internal_analyticTag loadingIndicatorSource loadingIndicatorSrc
     maintainVisibleContentPosition nativeBackgroundAndroid nativeForegroundAndroid src srcSet
@@ -174,7 +174,7 @@ const BOX_STYLE = /^style$|(?:[bB]utton|[cC]ontainer)Style$/;
  * Converts corner radii in percent to points, because only plain views accept percentages. Without a known size, such a
  * radius is omitted.
  */
-export function withPlainCorners<S>(style: S): S {
+export function resolveBorderRadius<S>(style: S): S {
   if (!isObject(style)) return style;
   const side = Math.min(Number(style.width), Number(style.height));
   const percentRadii = Object.entries(style).filter(
@@ -189,16 +189,16 @@ export function withPlainCorners<S>(style: S): S {
 }
 
 const readStyleEntry = (name: string, value: unknown) => {
-  const read = findStyle(name) ?? findCommon(name) ?? (findProp(name) ? nothing : size);
+  const read = findStyle(name) ?? findCommon(name) ?? (findProp(name) ? ignored : size);
   return read(value);
 };
 
 /** Reads a style. A list of styles is flattened. */
-const readStyle: Reader<object> = once((style) =>
+const readStyle: Reader<object> = memoize((style) =>
   Array.isArray(style) ? Object.assign({}, ...style.map(readStyle)) : readEntries(style, readStyleEntry),
 );
 
-const readPlainStyle = once((style) => withPlainCorners(readStyle(style)));
+const readPlainStyle = memoize((style) => resolveBorderRadius(readStyle(style)));
 
 /** The style of a plain view, which accepts corner radii in percent. */
 export const boxStyle = readStyle as Reader<ViewStyle>;

@@ -11,10 +11,10 @@ const SHORTEST_WAIT_MS = 1000;
 const LONGEST_WAIT_MS = 60 * 60 * 1000;
 
 /** The headers that tell when to retry a request to a busy service. */
-export type TimeHeaders = { date?: string; 'retry-after'?: string };
+export type RetryHeaders = { date?: string; 'retry-after'?: string };
 
 /** Returns only these headers, for failures that are reported. */
-export function pickTimes(headers: Readonly<Record<string, unknown>> = {}): TimeHeaders {
+export function pickRetryHeaders(headers: Readonly<Record<string, unknown>> = {}): RetryHeaders {
   const { date, 'retry-after': retryAfter } = headers;
   return {
     ...(date ? { date: String(date) } : {}),
@@ -23,7 +23,7 @@ export function pickTimes(headers: Readonly<Record<string, unknown>> = {}): Time
 }
 
 /** Returns the milliseconds until the retry, if the service sets a time: in seconds, or as a date. */
-function readWait({ date, 'retry-after': retryAfter }: TimeHeaders): number | undefined {
+function readWait({ date, 'retry-after': retryAfter }: RetryHeaders): number | undefined {
   if (!retryAfter) return undefined;
   const seconds = Number(retryAfter);
   // Relative to the service's clock if possible, because the phone's may be wrong.
@@ -45,5 +45,5 @@ export function readRetryAfter(failure: unknown): RetryAfter | undefined {
   if (!isObject(response)) return readRetryAfter(cause);
   const { headers, status } = response;
   if (!BUSY_STATUSES.includes(status)) return undefined;
-  return { status, ms: readWait(isObject(headers) ? pickTimes(headers) : {}) };
+  return { status, ms: readWait(isObject(headers) ? pickRetryHeaders(headers) : {}) };
 }

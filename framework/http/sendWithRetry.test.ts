@@ -1,7 +1,7 @@
 import type { InternalAxiosRequestConfig } from 'axios';
 import { createHttpClient } from './createHttpClient';
 import { getRetryDelay } from './createRetry';
-import { bindChangesToSession } from './sendWithRetry';
+import { bindMutationsToSession } from './sendWithRetry';
 
 type Response = { headers?: Record<string, string>; status: number };
 
@@ -105,7 +105,7 @@ test('cancels the retry of a mutation after the sign-out, but not that of a quer
   const signedOut = new Promise<never>((_resolve, reject) => {
     signOut = () => reject(new Error('signed out'));
   });
-  bindChangesToSession(() => (wait) => Promise.race([wait, signedOut]));
+  bindMutationsToSession(() => (wait) => Promise.race([wait, signedOut]));
   const busy = { headers: { 'retry-after': '4' }, status: 429 };
   responses = [busy, busy];
   const query = sendQuery();
@@ -115,7 +115,7 @@ test('cancels the retry of a mutation after the sign-out, but not that of a quer
   await mutationFailure;
   expect(await settle(query)).toBe(200);
   expect(requestTimes).toEqual([0, 0, 6]);
-  bindChangesToSession(() => (wait) => wait);
+  bindMutationsToSession(() => (wait) => wait);
 });
 
 const createFailure = ({ headers = {}, status }: Response) => ({ response: { headers, status } });

@@ -29,7 +29,7 @@ let captureSession = (): DuringSession => (wait) => wait;
  * Binds each mutation to the session in which it starts: once the customer has signed out, it fails instead of being
  * retried. `capture` is called when a mutation starts.
  */
-export function bindChangesToSession(capture: () => DuringSession): void {
+export function bindMutationsToSession(capture: () => DuringSession): void {
   captureSession = capture;
 }
 

@@ -1,4 +1,4 @@
-import type { TimeHeaders } from '@framework/http/readRetryAfter';
+import type { RetryHeaders } from '@framework/http/readRetryAfter';
 import { isSuccess } from './isSuccess';
 
 export type GraphQLFault = { message: string; [detail: string]: unknown };
@@ -11,7 +11,7 @@ export type FailedResponse = {
   /** The body's text, if it is not a GraphQL response. */
   error?: string;
   /** The headers with which a busy service sets the time of the retry. */
-  headers?: TimeHeaders;
+  headers?: RetryHeaders;
   status: number;
 };
 

@@ -1,5 +1,5 @@
 import { createHttpClient } from '@framework/http/createHttpClient';
-import { pickTimes } from '@framework/http/readRetryAfter';
+import { pickRetryHeaders } from '@framework/http/readRetryAfter';
 import type { AxiosError, AxiosInstance } from 'axios';
 
 /** The client for all requests to the storefront. Its owner configures headers, interceptors, and timeouts. */
@@ -30,7 +30,7 @@ export function withoutRequest(error: AxiosError): AxiosError {
   Object.assign(error, {
     config: { method: config?.method, url: config?.url },
     request: undefined,
-    response: response && { headers: pickTimes(response.headers), status: response.status },
+    response: response && { headers: pickRetryHeaders(response.headers), status: response.status },
   });
   return error;
 }

@@ -1,4 +1,4 @@
-import type { DocumentKit, DocumentSet } from './documents/documentKit';
+import type { DocumentBuilder, DocumentSet } from './documents/documentBuilder';
 import type { GraphQLClient, Headers, RawResponse } from './graphQLClient';
 
 /** The operations that also return the headers of the response. */
@@ -32,7 +32,7 @@ export type SdkOf<Of extends Signatures<keyof Of & string>> = {
 
 export function createSdk<Of extends Signatures<keyof Of & string>>(
   set: DocumentSet,
-  builder: DocumentKit,
+  builder: DocumentBuilder,
   client: GraphQLClient,
   wrapper = defaultWrapper,
 ): SdkOf<Of> {

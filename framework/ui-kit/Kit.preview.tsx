@@ -1,6 +1,6 @@
 /// <reference types="expo/types/metro-require" />
 import type { ComponentType } from 'react';
-import { KitPage } from './previews/KitPage';
+import { ComponentPreview } from './previews/ComponentPreview';
 
 /**
  * Shows all components of the kit on one page:
@@ -10,10 +10,10 @@ import { KitPage } from './previews/KitPage';
 const previews = require.context('.', true, /\/\w+\/\w+\.preview\.tsx$/);
 
 export default () => (
-  <KitPage name="The kit">
+  <ComponentPreview name="The kit">
     {previews.keys().map((file) => {
       const { default: Component } = previews<{ default: ComponentType }>(file);
       return <Component key={file} />;
     })}
-  </KitPage>
+  </ComponentPreview>
 );

@@ -3,11 +3,11 @@ import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { Layer } from '@framework/ui-kit/state/Layer';
 import { dismissCheckout, presentCheckout } from '@platform/vendors/checkoutSheet';
 import { render } from '@testing-library/react-native';
-import { openedOutside } from '@tests/phone/links';
+import { externalLinks } from '@tests/phone/links';
 import { follow, save } from '@tests/phone/webPage';
-import { type PageApp, PageAppContext } from './PageApp';
 import { getPageRights } from './pageRights';
 import { WebPage } from './WebPage';
+import { type WebPageActions, WebPageActionsContext } from './WebPageActions';
 
 const ownPage = `${env.corla.baseUrl.US}/pages/faq`;
 const foreignPage = 'https://elsewhere.test/';
@@ -23,26 +23,26 @@ beforeEach(dismissCheckout);
 
 /** Renders a page that tries to open a screen, another app and a file, and returns what succeeded. */
 async function tryActions(url: string, visibility: Visibility) {
-  openedOutside.length = 0;
+  externalLinks.length = 0;
   const actions: string[] = [];
-  const app: PageApp = {
-    allowsFile: async () => actions.push('question') > 0,
-    findLink: (link) => (link.startsWith('corla:') ? link : undefined),
-    follow: () => void actions.push('screen'),
+  const app: WebPageActions = {
+    confirmDownload: async () => actions.push('question') > 0,
+    findAppLink: (link) => (link.startsWith('corla:') ? link : undefined),
+    openAppLink: () => void actions.push('screen'),
   };
   if (visibility === 'under a checkout') await presentCheckout('https://shop.test/1');
   const page = <WebPage url={url} />;
   render(
-    <PageAppContext value={app}>
+    <WebPageActionsContext value={app}>
       <InViewContext value={visibility !== 'under another screen'}>
         {visibility === 'in a sheet under another sheet' ? <Layer isOpen>{page}</Layer> : page}
       </InViewContext>
       <Layer isOpen={visibility === 'under a sheet' || visibility === 'in a sheet under another sheet'} />
-    </PageAppContext>,
+    </WebPageActionsContext>,
   );
   expect([`${foreignPage}next`, 'corla://shop', 'tel:123'].map(follow)).toEqual([true, false, false]);
   await new Promise(setImmediate);
-  if (openedOutside.length > 0) actions.push('other app');
+  if (externalLinks.length > 0) actions.push('other app');
   if (await save(`${url}label.pdf`)) actions.push('file');
   return actions;
 }
@@ -69,9 +69,11 @@ test('a deep link of this app inside an intent URL is treated as the page’s ow
   const link = 'intent://app/checkout?checkoutUrl=x#Intent;scheme=corla;end';
   const onOpenLink = jest.fn();
   render(
-    <PageAppContext value={{ allowsFile: async () => false, findLink: () => undefined, follow: onOpenLink }}>
+    <WebPageActionsContext
+      value={{ confirmDownload: async () => false, findAppLink: () => undefined, openAppLink: onOpenLink }}
+    >
       <WebPage url={foreignPage} />
-    </PageAppContext>,
+    </WebPageActionsContext>,
   );
   expect(follow(link)).toBe(false);
   await new Promise(setImmediate);

@@ -3,8 +3,8 @@ import { isOwnUrl } from '@framework/env/isOwnUrl';
 
 export type PageRights = {
   /** Whether the page may open another screen of the app. */
-  screen: boolean;
-  otherApp: boolean;
+  canOpenScreens: boolean;
+  canOpenOtherApps: boolean;
   /** Whether downloads start right away, after the shopper agrees, or never. */
   download: 'begins' | 'asks' | 'never';
   /** The title in the screen's header: the one set by the app ("given"), if any, or the site's host. */
@@ -18,12 +18,12 @@ export type PageRights = {
  */
 const RIGHTS: Record<'own' | 'foreign', Record<'visible' | 'hidden', PageRights>> = {
   own: {
-    visible: { screen: true, otherApp: true, download: 'begins', title: 'given' },
-    hidden: { screen: false, otherApp: false, download: 'never', title: 'given' },
+    visible: { canOpenScreens: true, canOpenOtherApps: true, download: 'begins', title: 'given' },
+    hidden: { canOpenScreens: false, canOpenOtherApps: false, download: 'never', title: 'given' },
   },
   foreign: {
-    visible: { screen: true, otherApp: true, download: 'asks', title: 'host' },
-    hidden: { screen: false, otherApp: false, download: 'never', title: 'host' },
+    visible: { canOpenScreens: true, canOpenOtherApps: true, download: 'asks', title: 'host' },
+    hidden: { canOpenScreens: false, canOpenOtherApps: false, download: 'never', title: 'host' },
   },
 };
 

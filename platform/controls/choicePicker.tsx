@@ -1,6 +1,6 @@
 import { getFieldHints } from '@platform/controls/fieldHints';
 import type { ChoicePickerProps } from './choicePicker.types';
-import { unseen } from './unseen';
+import { invisibleInputStyle } from './invisibleInputStyle';
 
 export function ChoicePicker({
   choices,
@@ -21,7 +21,7 @@ export function ChoicePicker({
       onChange={({ target }) => onChoose(target.value)}
       onFocus={onOpen}
       ref={ref}
-      style={unseen}
+      style={invisibleInputStyle}
       value={isSelected ? selectedValue : ''}
     >
       {/* Without an empty option, browsers preselect the first one. */}

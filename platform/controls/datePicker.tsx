@@ -1,7 +1,7 @@
 import { getFieldHints } from '@platform/controls/fieldHints';
 import { useState } from 'react';
 import type { DatePickerProps } from './datePicker.types';
-import { unseen } from './unseen';
+import { invisibleInputStyle } from './invisibleInputStyle';
 
 /** Formats a date for the browser's date input. */
 const toInputValue = (date: Date) =>
@@ -38,7 +38,7 @@ export function DatePicker({ date, label, onEvent, onOpen, ref, ...details }: Da
       }}
       onFocus={onOpen}
       ref={ref}
-      style={unseen}
+      style={invisibleInputStyle}
       type="date"
       value={typed ?? (date ? toInputValue(date) : '')}
     />

@@ -1,14 +1,14 @@
-import { KeyboardRoom } from '@platform/layout/keyboardRoom';
+import { KeyboardAvoider } from '@platform/layout/keyboardAvoider';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { isMoving } from './pressGuard';
+import { isTransitioning } from './pressGuard';
 
 export function GestureRoot({ children }: PropsWithChildren) {
   return (
     <GestureHandlerRootView style={styles.fill}>
-      <View onStartShouldSetResponderCapture={isMoving} style={styles.fill}>
-        <KeyboardRoom>{children}</KeyboardRoom>
+      <View onStartShouldSetResponderCapture={isTransitioning} style={styles.fill}>
+        <KeyboardAvoider>{children}</KeyboardAvoider>
       </View>
     </GestureHandlerRootView>
   );

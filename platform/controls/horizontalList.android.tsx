@@ -1,8 +1,8 @@
 import type { HorizontalListProps } from './horizontalList.types';
-import { ListInList } from './listInList';
+import { NestedList } from './nestedList';
 
 export const HorizontalList = <T,>({ onDragEnd, onDragStart, ...props }: HorizontalListProps<T>) => (
-  <ListInList
+  <NestedList
     {...props}
     horizontal
     onScrollBeginDrag={({ nativeEvent }) => onDragStart?.(nativeEvent.contentOffset.x)}

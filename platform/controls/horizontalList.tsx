@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { HorizontalListProps } from './horizontalList.types';
-import { ListInList } from './listInList';
+import { NestedList } from './nestedList';
 
 /** Browsers scroll the list and snap to its items by themselves. */
 export function HorizontalList<T>({
@@ -16,7 +16,7 @@ export function HorizontalList<T>({
   // Keeps the first item's distance from the edge, and lets two fingers zoom the list's content.
   const scrollStyle: object = { scrollPaddingLeft: paddingLeft, touchAction: 'pan-x pan-y' };
   return (
-    <ListInList
+    <NestedList
       {...props}
       contentContainerStyle={contentContainerStyle}
       horizontal

@@ -59,13 +59,13 @@ test("the calendar opens at the selected date, ends today, and reports the shopp
   openCalendar();
   expect(calendar.shown).toMatchObject({ asksYear: true, value: props.startsAt.getTime() });
   expect(Date.now() - calendar.shown.latest).toBeLessThan(10_000);
-  await act(async () => calendar.answer([1990, 5, 12]));
+  await act(async () => calendar.respond([1990, 5, 12]));
   rerender(<DatePicker {...props} date={new Date(1990, 4, 12)} />);
   openCalendar();
   expect(calendar.shown).toMatchObject({ asksYear: false, value: new Date(1990, 4, 12).getTime() });
-  await act(async () => calendar.answer());
+  await act(async () => calendar.respond());
   openCalendar();
-  await act(async () => calendar.answer('clear'));
+  await act(async () => calendar.respond('clear'));
   const set = { date: new Date(1990, 4, 12), type: 'set' };
   expect(events).toEqual([set, { type: 'dismissed' }, { type: 'cleared' }]);
 });

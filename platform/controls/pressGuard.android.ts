@@ -5,9 +5,9 @@ const TRANSITION_MS = 350;
 let transitionedAt = Number.NEGATIVE_INFINITY;
 
 /** Call this when a screen or a sheet opens or closes. */
-export function noteTransition(): void {
+export function recordTransition(): void {
   transitionedAt = performance.now();
 }
 
 /** Returns whether presses are blocked. During a transition, the shopper could press something that has just moved. */
-export const isMoving = (): boolean => performance.now() - transitionedAt < TRANSITION_MS;
+export const isTransitioning = (): boolean => performance.now() - transitionedAt < TRANSITION_MS;

@@ -1,12 +1,12 @@
-import { isMoving, noteTransition } from './pressGuard';
+import { isTransitioning, recordTransition } from './pressGuard';
 
 jest.useFakeTimers();
 
 test('blocks presses until a screen transition has ended, even if the clock is set back', () => {
-  expect(isMoving()).toBe(false);
-  noteTransition();
+  expect(isTransitioning()).toBe(false);
+  recordTransition();
   jest.setSystemTime(Date.now() - 3_600_000);
-  expect(isMoving()).toBe(true);
+  expect(isTransitioning()).toBe(true);
   jest.advanceTimersByTime(400);
-  expect(isMoving()).toBe(false);
+  expect(isTransitioning()).toBe(false);
 });

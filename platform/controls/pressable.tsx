@@ -6,7 +6,7 @@ import {
 } from 'react-native';
 import type { PressableProps } from './pressable.types';
 import './dragByMouse';
-import './keptFocus';
+import './preserveFocus';
 import './pressByKey';
 
 /** Removes the default delay of 50 ms before a press shows. */

@@ -1,6 +1,6 @@
 import '@tests/phone/renderer';
 import { Pressable } from '@platform/controls/pressable';
-import { pressTogether, renderOnPhone } from '@tests/phone/renderer';
+import { pressInOneBatch, renderOnPhone } from '@tests/phone/renderer';
 import { createRef } from 'react';
 import { AccessibilityInfo, type View } from 'react-native';
 import { useReturnFocus } from './returnFocus';
@@ -21,7 +21,7 @@ test('moves the screen reader’s focus back to the tile that opened another scr
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const sendEvent = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation();
   renderOnPhone(<List />);
-  pressTogether('Boots', 'Bags');
+  pressInOneBatch('Boots', 'Bags');
   renderOnPhone(<List isCovered />);
   renderOnPhone(<List />);
   await new Promise(requestAnimationFrame);

@@ -1,2 +1,2 @@
 /** Does nothing, since Android treats the Escape key as its back button. */
-export function closeByEscape(): void {}
+export function closeOnEscape(): void {}

@@ -4,7 +4,7 @@ import { isDialogOpen } from '@platform/layout/openDialog';
  * Makes the Escape key close the screen's modal, like the browser's back button. The dialogs of react-native-web do
  * this by themselves.
  */
-export function closeByEscape(): () => void {
+export function closeOnEscape(): () => void {
   const handleKeyUp = ({ key }: KeyboardEvent) => {
     if (key === 'Escape' && !isDialogOpen()) history.back();
   };

@@ -1,4 +1,4 @@
-import { allowed, answers } from '@tests/phone/permissions';
+import { dialogAnswers, grantedPermissions } from '@tests/phone/permissions';
 import { checkPermission, requestPermission } from './permissions';
 
 test('every permission can be requested and granted', async () => {
@@ -10,10 +10,10 @@ test('every permission can be requested and granted', async () => {
 });
 
 test('a permission that Android will not request again is blocked', async () => {
-  allowed.clear();
-  answers['android.permission.CAMERA'] = 'never_ask_again';
-  answers['android.permission.POST_NOTIFICATIONS'] = 'never_ask_again';
-  answers['android.permission.ACCESS_FINE_LOCATION'] = 'denied';
+  grantedPermissions.clear();
+  dialogAnswers['android.permission.CAMERA'] = 'never_ask_again';
+  dialogAnswers['android.permission.POST_NOTIFICATIONS'] = 'never_ask_again';
+  dialogAnswers['android.permission.ACCESS_FINE_LOCATION'] = 'denied';
   expect(await requestPermission('camera')).toBe('blocked');
   expect(await requestPermission('notifications')).toBe('blocked');
   expect(await requestPermission('location')).toBe('denied');

@@ -1,10 +1,13 @@
 import { Share } from 'react-native';
-import type { Sharing } from './share.types';
+import type { ShareOptions } from './share.types';
 
 /** Does nothing, since phones always have a share sheet. */
 export function setOnCopied(_show: () => void): void {}
 
-export async function shareText(text: string, { dialogTitle, title, url = '' }: Sharing = {}): Promise<void> {
+export async function shareText(
+  text: string,
+  { dialogTitle, title, url = '' }: ShareOptions = {},
+): Promise<void> {
   // Android's share sheet takes only a text, so the URL is appended to it.
   const message = [text, url].filter(Boolean).join('\n');
   await Share.share({ message, title }, { dialogTitle });

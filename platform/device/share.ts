@@ -1,6 +1,6 @@
 import { copyText } from '@platform/device/clipboard';
 import { record } from '@platform/vendors/recorded';
-import type { Sharing } from './share.types';
+import type { ShareOptions } from './share.types';
 
 let showCopied = () => {};
 
@@ -10,7 +10,7 @@ export function setOnCopied(show: () => void): void {
 }
 
 /** Opens the platform's share sheet with a text. */
-export async function shareText(text: string, { dialogTitle, ...options }: Sharing = {}): Promise<void> {
+export async function shareText(text: string, { dialogTitle, ...options }: ShareOptions = {}): Promise<void> {
   record('share', 'shareText', text, { dialogTitle, ...options });
   if (!navigator.share) {
     await copyText(options.url || text);

@@ -1,4 +1,4 @@
-export type Sharing = {
+export type ShareOptions = {
   url?: string;
   title?: string;
   /** The title of the share sheet, if it has one. */

@@ -7,20 +7,20 @@ const FADE_MS = 100;
 let loadingScreens = 0;
 
 /** Keeps the splash screen visible. By default, it disappears with the first view, which is still empty. */
-export function keepSplash(): void {
+export function keepSplashVisible(): void {
   preventAutoHideAsync().catch(() => undefined);
   setOptions({ duration: FADE_MS });
   setTimeout(hide, MAX_DURATION_MS);
 }
 
 /** Hides the splash screen, unless a lazy part of the first screen is still loading. */
-export const endSplash = (): void => queueMicrotask(() => loadingScreens === 0 && hide());
+export const hideSplash = (): void => queueMicrotask(() => loadingScreens === 0 && hide());
 
 /** Keeps the splash screen visible while a screen loads. Returns the function to call when it has loaded. */
-export function coverLoadingScreen(): () => void {
+export function keepSplashWhileLoading(): () => void {
   loadingScreens += 1;
   return () => {
     loadingScreens -= 1;
-    endSplash();
+    hideSplash();
   };
 }

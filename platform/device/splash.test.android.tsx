@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { hide } from 'expo-splash-screen';
 import { Text } from 'react-native';
 import { lazyScreen } from '@/navigation/lazyScreen';
-import { endSplash } from './splash';
+import { hideSplash } from './splash';
 
 jest.mock('expo-splash-screen', () => ({ hide: jest.fn() }));
 
@@ -14,7 +14,7 @@ test('the splash screen stays until the first screen and its lazy parts have loa
     .mocked(hide)
     .mockImplementation(() => void wasRenderedWhenHidden.push(screen.queryByText('here') !== null));
   render(<Outer />);
-  endSplash();
+  hideSplash();
   await screen.findByText('here');
   await act(async () => undefined);
   expect(wasRenderedWhenHidden[0]).toBe(true);

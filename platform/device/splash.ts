@@ -1,7 +1,7 @@
 /* Does nothing, since browsers show an empty page until the first screen is rendered. */
 
-export function keepSplash(): void {}
+export function keepSplashVisible(): void {}
 
-export function endSplash(): void {}
+export function hideSplash(): void {}
 
-export const coverLoadingScreen = () => (): void => {};
+export const keepSplashWhileLoading = () => (): void => {};

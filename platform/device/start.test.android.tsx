@@ -1,9 +1,9 @@
 import 'react-native-gesture-handler/jestSetup';
 import { connectApp } from '@services/testing/connectApp';
 import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { givenFonts } from '@tests/phone/contentFonts';
+import { registeredFonts } from '@tests/phone/contentFonts';
 import { marketing } from '@tests/phone/marketing';
-import { screenNames } from '@tests/phone/reading';
+import { screenNames } from '@tests/phone/screenReader';
 import { AppRegistry } from 'react-native';
 
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));
@@ -30,6 +30,6 @@ test('the app starts on a phone, and can be used as a guest', async () => {
   fireEvent.press(guestButton);
   await screen.findByText('SHOP');
   await waitFor(() => expect(marketing.hasBrowser).toBe(true));
-  await waitFor(() => expect(givenFonts).not.toEqual([]));
+  await waitFor(() => expect(registeredFonts).not.toEqual([]));
   await waitFor(() => expect(screenNames.at(-1)).toBe('HOME'));
 });

@@ -2,7 +2,7 @@ import { toReachableUrl } from '@platform/network/reachableUrl';
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import type { CachedImageProps, ImageSource } from './cachedImage.types';
-import { fits } from './resizeMode';
+import { objectFits } from './resizeMode';
 
 /** Preloads images that are about to be shown. */
 export async function preloadImages(urls: readonly string[]): Promise<void> {
@@ -29,7 +29,7 @@ export function CachedImage(props: CachedImageProps) {
       accessibilityLabel={viewProps.accessibilityLabel ?? ''}
       // By default, an image that comes back into view is decoded again, and is blank until then.
       cachePolicy={isLocal(source) ? 'memory' : 'memory-disk'}
-      contentFit={fits[resizeMode]}
+      contentFit={objectFits[resizeMode]}
       draggable={false}
       // With "lazy", browsers wait until an image is nearly in view.
       loading="eager"
@@ -39,7 +39,7 @@ export function CachedImage(props: CachedImageProps) {
       }}
       placeholder={toReachableSource(placeholder)}
       // Otherwise the placeholder would be scaled down to be completely visible.
-      placeholderContentFit={fits[resizeMode]}
+      placeholderContentFit={objectFits[resizeMode]}
       onLoad={({ source: { width, height } }) => onLoad?.({ width, height })}
       source={toReachableSource(source)}
       style={StyleSheet.flatten(style)}

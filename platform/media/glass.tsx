@@ -11,7 +11,7 @@ const needsFallback = (): boolean =>
   matchMedia('(prefers-reduced-transparency: reduce)').matches;
 
 /** Frosted glass that fills its parent and blurs the screen behind it. */
-export function Glass({ plainColor: fallbackColor, tint }: GlassProps) {
+export function Glass({ fallbackColor, tint }: GlassProps) {
   const style = needsFallback()
     ? { backgroundColor: fallbackColor }
     : {

@@ -2,4 +2,9 @@
 export type ResizeMode = 'center' | 'contain' | 'cover' | 'stretch';
 
 /** The values of CSS's `object-fit`, which Android's image and video packages use, too. */
-export const fits = { center: 'scale-down', contain: 'contain', cover: 'cover', stretch: 'fill' } as const;
+export const objectFits = {
+  center: 'scale-down',
+  contain: 'contain',
+  cover: 'cover',
+  stretch: 'fill',
+} as const;

@@ -3,7 +3,7 @@ import { toReachableUrl } from '@platform/network/reachableUrl';
 import { type RefObject, useEffect, useRef } from 'react';
 import { useFrameMessages } from './useFrameMessages';
 import type { WebViewProps } from './webView.types';
-import { type PageActions, showWebView } from './webViewControl';
+import { type PageActions, registerWebView } from './webViewControl';
 
 /** A message from a page: its current URL, or a URL that it requests. */
 type PageMessage = { type: 'page' | 'request'; url: string };
@@ -46,13 +46,13 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
       return isAllowed;
     },
     navigate: (navigation) => onNavigation?.(navigation),
-    say: (text) => onMessage?.(text),
+    sendMessage: (text) => onMessage?.(text),
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each `startUrl` starts its first page only once.
   useEffect(() => startLoading([...history.current, startUrl]), [startUrl]);
 
-  useEffect(() => showWebView(actions));
+  useEffect(() => registerWebView(actions));
 
   const reportNewPage = (url: string) => {
     // A URL of another scheme could run code in the app when "back" leads to it.
@@ -62,7 +62,7 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
   };
 
   useFrameMessages(frame, (data) => {
-    if (typeof data === 'string') actions.say(data);
+    if (typeof data === 'string') actions.sendMessage(data);
     else if (isPageMessage(data)) (data.type === 'page' ? reportNewPage : actions.request)(data.url);
   });
 

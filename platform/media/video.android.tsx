@@ -3,7 +3,7 @@ import { setVideoCacheSizeAsync, useVideoPlayer, type VideoPlayer, VideoView } f
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CachedImage } from './cachedImage';
-import { fits, type ResizeMode } from './resizeMode';
+import { objectFits, type ResizeMode } from './resizeMode';
 import { useVideoThumbnail } from './useVideoThumbnail';
 import type { VideoHandle, VideoProps } from './video.types';
 
@@ -127,7 +127,7 @@ function Player({
   ref,
   source,
   hasControls = false,
-  keepsMusic: mixWithOthers = false,
+  mixWithOthers = false,
   muted = false,
   opensFullscreen,
   paused = false,
@@ -196,7 +196,7 @@ function Player({
   return (
     <VideoView
       // The player has no equivalent of "center".
-      contentFit={resizeMode === 'center' ? 'contain' : fits[resizeMode]}
+      contentFit={resizeMode === 'center' ? 'contain' : objectFits[resizeMode]}
       nativeControls={hasControls}
       onFirstFrameRender={onFirstFrame}
       onFullscreenEnter={() => onFullscreenChange?.(true)}

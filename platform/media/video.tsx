@@ -1,7 +1,7 @@
 import { toReachableUrl } from '@platform/network/reachableUrl';
 import { type SyntheticEvent, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
-import { fits } from './resizeMode';
+import { objectFits } from './resizeMode';
 import type { VideoProps } from './video.types';
 
 export function Video({
@@ -62,7 +62,7 @@ export function Video({
         preload={paused ? 'metadata' : 'auto'}
         ref={player}
         src={url}
-        style={{ height: '100%', objectFit: fits[resizeMode], width: '100%' }}
+        style={{ height: '100%', objectFit: objectFits[resizeMode], width: '100%' }}
       />
     </View>
   );

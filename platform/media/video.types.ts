@@ -19,7 +19,7 @@ export type VideoProps = {
   hasControls?: boolean;
   muted?: boolean;
   /** Doesn't interrupt music from other apps. Muted videos never do. */
-  keepsMusic?: boolean;
+  mixWithOthers?: boolean;
   paused?: boolean;
   /** Starts again at the end. */
   repeat?: boolean;

@@ -23,17 +23,17 @@ export function WebView({
   scriptAfterLoad,
   isPrivate = false,
   canPullToRefresh = false,
-  scrollsFirst: isInScrollView = false,
+  isInScrollView = false,
   showsLoading = true,
   shouldLoad,
-  mayDownload: shouldDownload = async () => false,
+  shouldDownload = async () => false,
   onNavigation,
   onMessage,
   onLoadStart,
   onLoadEnd,
   failure: ErrorView,
-  downloadTexts: downloadMessages,
-  playsByItself: autoplay = false,
+  downloadMessages,
+  autoplay = false,
   allowFullscreenVideo = true,
   domStorageEnabled = true,
   javaScriptEnabled = true,
@@ -66,7 +66,7 @@ export function WebView({
       allowsFullscreenVideo={allowFullscreenVideo}
       cacheEnabled={!isPrivate}
       domStorageEnabled={domStorageEnabled}
-      downloadingMessage={downloadMessages?.begun}
+      downloadingMessage={downloadMessages?.started}
       // Otherwise a page could use the location without a dialog, once the shopper has granted it to the app.
       geolocationEnabled={false}
       // Removes all cookies, but a restored page needs its own.
@@ -75,7 +75,7 @@ export function WebView({
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
       javaScriptEnabled={javaScriptEnabled}
       key={lostPage.restarts}
-      lackPermissionToDownloadMessage={downloadMessages?.refused}
+      lackPermissionToDownloadMessage={downloadMessages?.denied}
       mediaPlaybackRequiresUserAction={!autoplay}
       // With the package's patch, the parent scroll view takes over a swipe at the page's end.
       nestedScrollEnabled={isInScrollView}

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { crash, fail, follow, getView, redirect, save, show, takeMemory } from '@tests/phone/webPage';
+import { crash, fail, follow, getView, killPageProcess, redirect, save, show } from '@tests/phone/webPage';
 import { AppState, Text } from 'react-native';
 import { Commands } from 'react-native-webview/lib/RNCWebViewNativeComponent';
 import { WebView } from './webView';
@@ -61,11 +61,11 @@ test('reloads a page with its cookies after Android has stopped its process', ()
   const headers = { 'X-Token': 'secret' };
   render(<WebView url={pageUrl} headers={headers} isPrivate />);
   const { messagingModuleName: firstView } = getView();
-  act(takeMemory);
+  act(killPageProcess);
   expect(getView().messagingModuleName).not.toBe(firstView);
   expect(getView()).toMatchObject({ incognito: true, newSource: { uri: pageUrl, headers: [{}] } });
   act(() => show('https://shop.test/code'));
-  act(takeMemory);
+  act(killPageProcess);
   expect(getView()).toMatchObject({ incognito: false, newSource: { uri: 'https://shop.test/code' } });
   expect(getView().newSource.headers).toBeUndefined();
 });
@@ -106,7 +106,7 @@ const readPackage = (name: string, kind = 'java') =>
   );
 
 test('a swipe scrolls a page in a feed first, and the feed at the end of the page', () => {
-  render(<WebView url={pageUrl} scrollsFirst />);
+  render(<WebView url={pageUrl} isInScrollView />);
   expect(getView().nestedScrollEnabled).toBe(true);
   // Unpatched, the package would handle every swipe to its end.
   expect(readPackage('RNCWebView')).toMatch(/onOverScrolled[^}]+stopNestedScroll\(\)/);

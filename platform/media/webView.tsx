@@ -31,7 +31,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
   return (
     <View style={styles.page}>
       <iframe
-        allow={props.playsByItself ? 'autoplay' : undefined}
+        allow={props.autoplay ? 'autoplay' : undefined}
         allowFullScreen={props.allowFullscreenVideo ?? true}
         // The frame's name is all that a page can read before it has received a message.
         name={JSON.stringify({ scriptAfterLoad, scriptBeforeContent })}

@@ -38,13 +38,13 @@ export type WebViewProps = PagePermissions & {
    * Whether the page is inside a scroll view. A swipe then scrolls the page first, and the scroll view at the page's
    * end.
    */
-  scrollsFirst?: boolean;
+  isInScrollView?: boolean;
   /** Shows a spinner while the first page loads. */
   showsLoading?: boolean;
   /** Decides whether a page may load another URL. Only web URLs ever load. */
   shouldLoad?: (request: WebViewRequest) => boolean;
   /** Decides whether a page may download a file. By default, it may not. Browsers never download files from frames. */
-  mayDownload?: (request: WebViewRequest) => Promise<boolean>;
+  shouldDownload?: (request: WebViewRequest) => Promise<boolean>;
   onNavigation?: (navigation: WebViewNavigation) => void;
   /** Receives the messages that a page sends with `ReactNativeWebView.postMessage`. */
   onMessage?: (text: string) => void;
@@ -54,8 +54,8 @@ export type WebViewProps = PagePermissions & {
   /** Covers a page that failed to load, or has crashed. Browsers don't report this. */
   failure?: ComponentType<{ retry: () => void }>;
   /** Shown by the phone when a download starts, and when the app lacks the permission to save files. */
-  downloadTexts?: { begun: string; refused: string };
+  downloadMessages?: { started: string; denied: string };
   /** Lets videos start without a press. */
-  playsByItself?: boolean;
+  autoplay?: boolean;
   ref?: Ref<WebViewHandle>;
 };

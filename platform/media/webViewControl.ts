@@ -5,13 +5,13 @@ export type PageActions = {
   /** Follows a link, and returns whether that was allowed. */
   request(url: string): boolean;
   navigate(navigation: WebViewNavigation): void;
-  say(text: string): void;
+  sendMessage(text: string): void;
 };
 
 const openPages: PageActions[] = [];
 
 /** Registers a web view as controllable. Returns the function that removes it. */
-export function showWebView(page: PageActions): () => void {
+export function registerWebView(page: PageActions): () => void {
   openPages.push(page);
   return () => void openPages.splice(openPages.indexOf(page), 1);
 }
@@ -26,7 +26,7 @@ function getPage(): PageActions {
 export const webViewControl: PageActions = {
   request: (url) => getPage().request(url),
   navigate: (navigation) => getPage().navigate(navigation),
-  say: (text) => getPage().say(text),
+  sendMessage: (text) => getPage().sendMessage(text),
 };
 
 Object.assign(globalThis, { corlaWebView: webViewControl });

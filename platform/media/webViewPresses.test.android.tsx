@@ -1,6 +1,6 @@
 import '@tests/phone/renderer';
 import { Pressable } from '@platform/controls/pressable';
-import { pressTogether, renderOnPhone } from '@tests/phone/renderer';
+import { pressInOneBatch, renderOnPhone } from '@tests/phone/renderer';
 import { WebView } from './webView';
 
 test('a press on a web page does not press the enclosing card', () => {
@@ -10,8 +10,8 @@ test('a press on a web page does not press the enclosing card', () => {
       <WebView url="https://shop.test/cart" showsLoading={false} />
     </Pressable>,
   );
-  pressTogether('RNCWebView');
+  pressInOneBatch('RNCWebView');
   expect(openStory).not.toHaveBeenCalled();
-  pressTogether('Card');
+  pressInOneBatch('Card');
   expect(openStory).toHaveBeenCalledTimes(1);
 });

@@ -6,7 +6,7 @@ import type { ImageSize } from './cachedImage.types';
  */
 export type Zoom = { scale: number; x: number; y: number };
 
-export const WHOLE: Zoom = { scale: 1, x: 0, y: 0 };
+export const INITIAL_ZOOM: Zoom = { scale: 1, x: 0, y: 0 };
 const MAX_SCALE = 4;
 const DOUBLE_TAP_SCALE = 2;
 
@@ -35,12 +35,12 @@ export type Gesture = {
   factor?: number;
   /** The point between the fingers, relative to the center of the box. It stays in place. */
   focus?: Point;
-  moved?: Point;
+  translation?: Point;
 };
 
 export function applyGesture(zoom: Zoom, gesture: Gesture, image: ImageSize, box: ImageSize): Zoom {
   'worklet';
-  const { factor = 1, focus = { x: 0, y: 0 }, moved: translation = { x: 0, y: 0 } } = gesture;
+  const { factor = 1, focus = { x: 0, y: 0 }, translation = { x: 0, y: 0 } } = gesture;
   const scale = Math.min(MAX_SCALE, Math.max(1, zoom.scale * factor));
   const growth = scale / zoom.scale;
   const x = focus.x - (focus.x - zoom.x) * growth + translation.x;

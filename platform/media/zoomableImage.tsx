@@ -10,7 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import type { ImageSource } from './cachedImage.types';
-import { applyGesture, getDoubleTapFactor, WHOLE } from './zoom';
+import { applyGesture, getDoubleTapFactor, INITIAL_ZOOM } from './zoom';
 
 /** An image that two fingers enlarge up to four times, and one finger then moves. */
 export type ZoomableImageProps = {
@@ -42,7 +42,7 @@ export function ZoomableImage(props: ZoomableImageProps) {
   const { onEnlarged, onError, onLoad, placeholder, source, style } = props;
   const [image, setImage] = useState(UNKNOWN_SIZE);
   const [box, setBox] = useState(UNKNOWN_SIZE);
-  const zoom = useSharedValue(WHOLE);
+  const zoom = useSharedValue(INITIAL_ZOOM);
   const layoutScale = useLayoutScale();
   const side = `${100 * layoutScale}%` as const;
   const offset = `${50 * (1 - layoutScale)}%` as const;
@@ -71,7 +71,7 @@ export function ZoomableImage(props: ZoomableImageProps) {
     .enabled(isEnlarged)
     .averageTouches(true)
     .onChange(({ changeX, changeY }) => {
-      zoom.set(applyGesture(zoom.get(), { moved: { x: changeX, y: changeY } }, image, box));
+      zoom.set(applyGesture(zoom.get(), { translation: { x: changeX, y: changeY } }, image, box));
     });
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)

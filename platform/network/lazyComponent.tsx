@@ -1,4 +1,4 @@
-import { useReportLoading } from '@platform/layout/loadingParts';
+import { useReportLoading } from '@platform/layout/loadingContext';
 import { type ComponentType, type FunctionComponent, useEffect, useState } from 'react';
 
 export type LazyComponent<P extends object = object> = FunctionComponent<P> & {

@@ -3,7 +3,7 @@ import { toReachableUrl } from './reachableUrl';
 
 test('replaces public URLs by those of local services, and leaves other hosts unchanged', () => {
   const site = 'https://www.corla.test';
-  const local = deployment.browser.servedLocally[site];
+  const local = deployment.browser.localUrls[site];
   expect(local).toMatch(/localhost/);
   expect(toReachableUrl(`${site}?utm_source=mail`)).toBe(`${local}?utm_source=mail`);
   expect(toReachableUrl(`${site}.example/`)).toBe(`${site}.example/`);

@@ -3,6 +3,6 @@ import deployment from '@deployment';
 /** Returns the URL under which a browser reaches a public one. Local services replace some of these. */
 export function toReachableUrl(url: string): string {
   const [origin = ''] = /^https:\/\/[^/?#]+/.exec(url) ?? [];
-  const local = deployment.browser.servedLocally[origin];
+  const local = deployment.browser.localUrls[origin];
   return local ? local + url.slice(origin.length) : url;
 }

@@ -1,5 +1,7 @@
 /** Returns all headers, since Android allows any. */
-export const allowHeaders = (headers: Readonly<Record<string, string>>): Record<string, string> => ({
+export const removeForbiddenHeaders = (
+  headers: Readonly<Record<string, string>>,
+): Record<string, string> => ({
   ...headers,
 });
 
@@ -7,4 +9,4 @@ export const allowHeaders = (headers: Readonly<Record<string, string>>): Record<
  * Marks a read-only request, which the phone may send again by itself when the connection breaks. The header is removed
  * before the request is sent (`native/SentOnce.kt`).
  */
-export const readingHeaders: Readonly<Record<string, string>> = { 'X-Only-Reads': 'true' };
+export const readOnlyRequestHeaders: Readonly<Record<string, string>> = { 'X-Only-Reads': 'true' };

@@ -2,8 +2,8 @@
 const FORBIDDEN = ['origin', 'user-agent'];
 
 /** Returns the headers that the app may set on its requests. */
-export const allowHeaders = (headers: Readonly<Record<string, string>>): Record<string, string> =>
+export const removeForbiddenHeaders = (headers: Readonly<Record<string, string>>): Record<string, string> =>
   Object.fromEntries(Object.entries(headers).filter(([name]) => !FORBIDDEN.includes(name.toLowerCase())));
 
 /** Marks a read-only request on phones. Empty, since browsers decide about retries by themselves. */
-export const readingHeaders: Readonly<Record<string, string>> = {};
+export const readOnlyRequestHeaders: Readonly<Record<string, string>> = {};

@@ -1,4 +1,4 @@
-import { fillPhone, restartProcess, work } from '@tests/phone/secrets';
+import { fillPhone, keyStoreCalls, restartProcess } from '@tests/phone/secureStore';
 import { secureStorage } from './secureStorage';
 
 test('each service has its own secrets, whose keys can contain any character', async () => {
@@ -19,7 +19,7 @@ test('each service has its own secrets, whose keys can contain any character', a
 async function restart(): Promise<typeof secureStorage> {
   restartProcess();
   jest.resetModules();
-  work.length = 0;
+  keyStoreCalls.length = 0;
   return (await import('./secureStorage')).secureStorage;
 }
 
@@ -29,9 +29,9 @@ test('each secret is read once, and only changes are written', async () => {
   const readTwice = () => Promise.all([open('members').get('token'), open('members').get('token')]);
   expect(await readTwice()).toEqual(['one', 'one']);
   await open('members').set('token', 'one');
-  expect(work).toEqual(['read item.token']);
+  expect(keyStoreCalls).toEqual(['read item.token']);
   await Promise.all([open('members').set('token', 'two'), open('members').set('token', 'one')]);
-  expect(work.slice(1)).toEqual(['write item.token', 'write item.token']);
+  expect(keyStoreCalls.slice(1)).toEqual(['write item.token', 'write item.token']);
   await open('members').remove('token');
   expect(await readTwice()).toEqual([null, null]);
   expect(await (await restart())('members').get('token')).toBeNull();

@@ -1,4 +1,4 @@
-import { phone, RNCAsyncStorage } from '@tests/phone/storage';
+import { phoneStorage, RNCAsyncStorage } from '@tests/phone/storage';
 import { getAllKeys, multiGet, multiRemove, multiSet } from './storage';
 
 test('a value that was removed on a full phone is gone at once, and deleted when there is space', async () => {
@@ -6,12 +6,12 @@ test('a value that was removed on a full phone is gone at once, and deleted when
     ['seen', 'boots'],
     ['email', 'june@corla.test'],
   ]);
-  phone.isFull = true;
+  phoneStorage.isFull = true;
   await multiRemove(['seen', 'email']);
   await expect(multiSet([['seen', 'cap']])).rejects.toBeDefined();
   expect([await getAllKeys(), await multiGet(['seen'])]).toEqual([[], [['seen', null]]]);
 
-  phone.isFull = false;
+  phoneStorage.isFull = false;
   await multiSet([['seen', 'tee']]);
   expect(await multiGet(['seen'])).toEqual([['seen', 'tee']]);
   RNCAsyncStorage.getAllKeys((_error, storedKeys) => expect(storedKeys).toEqual(['seen']));
@@ -19,9 +19,9 @@ test('a value that was removed on a full phone is gone at once, and deleted when
 
 test('a value stays stored even if earlier changes of its key fail', async () => {
   await multiSet([['seen', 'boots']]);
-  phone.isFull = true;
+  phoneStorage.isFull = true;
   const failing = Promise.allSettled([multiRemove(['seen']), multiSet([['seen', 'cap']])]);
-  phone.isFull = false;
+  phoneStorage.isFull = false;
   await Promise.all([failing, multiSet([['email', 'theo@corla.test']]), multiSet([['seen', 'tee']])]);
   expect(await multiGet(['seen'])).toEqual([['seen', 'tee']]);
 });

@@ -1,4 +1,4 @@
-import { openOutside } from '@platform/device/openOutside';
+import { openInOtherApp } from '@platform/device/openInOtherApp';
 import type {
   CheckoutCompletedEvent,
   CheckoutException,
@@ -19,7 +19,7 @@ let sheetPromise: Promise<ShopifyCheckoutSheet> | undefined;
  * as links from outside.
  */
 async function openLink(link: string): Promise<void> {
-  const ownLink = await openOutside(link);
+  const ownLink = await openInOtherApp(link);
   if (ownLink) emitCheckoutEvent('ownLink', ownLink);
 }
 

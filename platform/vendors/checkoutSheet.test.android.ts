@@ -3,10 +3,10 @@ import {
   cancelCheckout,
   completeCheckout,
   failCheckout,
-  presented,
-  pressInCheckout,
+  openedCheckouts,
+  pressCheckoutLink,
 } from '@tests/phone/checkout';
-import { openedOutside } from '@tests/phone/links';
+import { externalLinks } from '@tests/phone/links';
 import { createElement } from 'react';
 import { Linking } from 'react-native';
 import { isCheckoutPaid } from './checkoutEvents';
@@ -27,11 +27,11 @@ test('opens one checkout at a time, follows its links to other apps, and reports
   onCheckoutEvent('ownLink', (link) => events.push(link));
   await Promise.all([presentCheckout('https://shop.test/1'), presentCheckout('https://shop.test/2')]);
   await presentCheckout('');
-  expect(presented).toEqual(['https://shop.test/2']);
+  expect(openedCheckouts).toEqual(['https://shop.test/2']);
 
   const links = ['intent://pay#Intent;scheme=bank;end', 'intent://shop#Intent;scheme=corla;end'];
-  links.forEach(pressInCheckout);
-  expect(openedOutside).toEqual([links[0]]);
+  links.forEach(pressCheckoutLink);
+  expect(externalLinks).toEqual([links[0]]);
   await new Promise(setImmediate);
   // Android would deliver it as a link from outside, which may open a checkout.
   expect(Linking.openURL).not.toHaveBeenCalled();
@@ -42,7 +42,7 @@ test('opens one checkout at a time, follows its links to other apps, and reports
   expect(events).toEqual([...links, 'corla://shop', 'order', 'close', expired]);
 
   await dismissCheckout();
-  expect(presented).toEqual([]);
+  expect(openedCheckouts).toEqual([]);
 });
 
 const pay = () => completeCheckout({ orderDetails: {} });

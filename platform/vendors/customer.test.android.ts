@@ -1,10 +1,10 @@
 import { analytics } from '@tests/phone/analytics';
+import { visits } from '@tests/phone/geofencing';
 import { marketing } from '@tests/phone/marketing';
 import { monitoring } from '@tests/phone/monitoring';
-import { visits } from '@tests/phone/zones';
 import { clearVoskCustomer, initVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { switchMonitoring } from '@/reports/monitoring/monitoring';
+import { setMonitoringEnabled } from '@/reports/monitoring/monitoring';
 
 // Silenced, since the monitoring package logs everything that it does.
 for (const level of ['debug', 'info', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
@@ -38,7 +38,7 @@ const findServicesWithJune = () =>
   );
 
 test('removes the customer from all services on sign-out', async () => {
-  await switchMonitoring(true);
+  await setMonitoringEnabled(true);
   await initVoskCustomer(june);
   expect(findServicesWithJune()).toEqual(['analytics', 'attributes', 'marketing', 'monitoring', 'visits']);
   expect(analytics.properties).toMatchObject({ tier: 'june-tier' });

@@ -1,25 +1,25 @@
-import { allowed } from '@tests/phone/permissions';
-import { enterZone, exitZone } from '@tests/phone/zones';
+import { enterZone, exitZone } from '@tests/phone/geofencing';
+import { grantedPermissions } from '@tests/phone/permissions';
 import { AppState, PermissionsAndroid } from 'react-native';
-import { startGeoTriggering, watchOnceAllowed } from '@/reports/geofencing/geofencing';
+import { startGeoTriggering, startGeoTriggeringOnceAllowed } from '@/reports/geofencing/geofencing';
 import { isGeoTriggeringRunning, onZone } from './geofencing';
 
 const { ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION } = PermissionsAndroid.PERMISSIONS;
 
 test('starts watching stores once the exact location is allowed, without an error before', async () => {
-  allowed.add(ACCESS_COARSE_LOCATION);
-  await watchOnceAllowed();
+  grantedPermissions.add(ACCESS_COARSE_LOCATION);
+  await startGeoTriggeringOnceAllowed();
   await startGeoTriggering();
   expect(await isGeoTriggeringRunning()).toBe(false);
 
-  allowed.add(ACCESS_FINE_LOCATION);
+  grantedPermissions.add(ACCESS_FINE_LOCATION);
   for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('active');
   await new Promise(setImmediate);
   expect(await isGeoTriggeringRunning()).toBe(true);
 });
 
 test('a zone has the same id when it is entered and left', async () => {
-  allowed.add(ACCESS_FINE_LOCATION);
+  grantedPermissions.add(ACCESS_FINE_LOCATION);
   await startGeoTriggering();
   const events: unknown[] = [];
   onZone('enterZone', (event) => events.push(event));

@@ -1,9 +1,9 @@
 import type { ZoneEvent } from './geofencing.types';
 import { record } from './recorded';
-import { type ZoneListener, zones } from './zoneControl';
+import { type ZoneListener, zones } from './zoneSimulator';
 
 /*
- * The geofencing service, which reports when the shopper enters or leaves a store. In a browser, `zoneControl`
+ * The geofencing service, which reports when the shopper enters or leaves a store. In a browser, `zoneSimulator`
  * simulates that.
  */
 

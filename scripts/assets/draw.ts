@@ -1,7 +1,7 @@
 import { drawAppIcons } from './appIcons/appIcons';
 import { drawBrandLogos } from './brands/drawBrandLogos';
 import { drawFlags } from './flags';
-import { cutFonts } from './fonts';
+import { subsetFonts } from './fonts';
 import { drawIcons } from './icons';
 import { drawLauncher } from './launcher';
 import { drawLining } from './lining';
@@ -13,7 +13,7 @@ import { drawPictures } from './pictures';
  * fonts need `pyftsubset` from Debian's packages `python3-fonttools` and `python3-brotli`.
  */
 const tasks: Record<string, () => unknown> = {
-  fonts: cutFonts,
+  fonts: subsetFonts,
   icons: drawIcons,
   flags: drawFlags,
   pictures: drawPictures,

@@ -23,7 +23,7 @@ function findSource(face: string, weight: number): string {
 }
 
 /** Writes the fonts with these characters only: uncompressed for Android, compressed for browsers. */
-export function cutFonts(): void {
+export function subsetFonts(): void {
   const faces = new Set(
     families.flatMap(({ face, weights }) => weights.map((weight) => `${face}-${weight}`)),
   );

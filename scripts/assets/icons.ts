@@ -9,7 +9,7 @@ const KIT_ERROR = '#d0021b';
 
 const tabs: Record<string, Drawing> = {
   discover: lineIcon('house'),
-  discoverSelected: solidIcon('house', 1, { isOpen: true }),
+  discoverSelected: solidIcon('house', 1, { hasCutOuts: true }),
   shop: lineIcon('shirt'),
   shopSelected: solidIcon('shirt', 0),
   drawings: lineIcon('ticket'),

@@ -1,7 +1,7 @@
 import { drawAppIcon } from './appIcons/drawAppIcon';
 import { colors } from './colors';
 import { type Drawing, save } from './files';
-import { fitWordmark } from './mark';
+import { fitWordmark } from './wordmark';
 
 const { ember, ink } = colors;
 const FIELD = 1024;

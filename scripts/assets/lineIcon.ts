@@ -5,7 +5,7 @@ import type { Drawing } from './files';
 const FIELD = 24;
 
 type IconStyle = { size?: number; color?: string; stroke?: number };
-type SolidIconStyle = IconStyle & { isOpen?: boolean };
+type SolidIconStyle = IconStyle & { hasCutOuts?: boolean };
 
 const readElements = (name: string): string[] =>
   readFileSync(`node_modules/lucide-static/icons/${name}.svg`, 'utf8').match(
@@ -32,7 +32,7 @@ export const lineIcon = (name: string, { size = FIELD, color = '#141414', stroke
 export function solidIcon(
   name: string,
   body: number,
-  { size = FIELD, color = '#141414', stroke = 1.5, isOpen = false }: SolidIconStyle = {},
+  { size = FIELD, color = '#141414', stroke = 1.5, hasCutOuts: isOpen = false }: SolidIconStyle = {},
 ): Drawing {
   const elements = readElements(name);
   const width = (stroke * FIELD) / size;

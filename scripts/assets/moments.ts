@@ -1,8 +1,8 @@
 import { drawAppIcon } from './appIcons/drawAppIcon';
 import { colors } from './colors';
 import { type Drawing, saveForScreens } from './files';
-import { fitWordmark } from './mark';
 import { scene } from './scenes';
+import { fitWordmark } from './wordmark';
 
 const { ember, ink, sand, smoke, stone, white } = colors;
 
@@ -91,8 +91,8 @@ function dessertPattern(): Drawing {
 /** Draws the images for the benefits of membership, the background of footwear, and the pattern of the dessert bar. */
 export async function drawMoments(): Promise<void> {
   const background = `<path d="M0 0H390V260H0Z" fill="#E3DED5"/>${disc(276, 112, 118, '#D3CCC0')}`;
-  const footwear = await scene({ width: 390, height: 260, ground: background }, [
-    { shape: 'runner', paint: 'bone', x: 236, y: 150, width: 270, height: 170, turn: -10 },
+  const footwear = await scene({ width: 390, height: 260, backdrop: background }, [
+    { shape: 'runner', paint: 'bone', x: 236, y: 150, width: 270, height: 170, rotation: -10 },
   ]);
   await saveForScreens('assets/images/loyaltyCards.png', loyaltyCards);
   await saveForScreens('assets/images/appIcons.png', appIcons);

@@ -1,7 +1,7 @@
 import { colors } from './colors';
 import { type Drawing, saveForScreens } from './files';
-import { boxLogo, fitWordmark, logo } from './mark';
-import { type Piece, scene } from './scenes';
+import { type SceneProduct, scene } from './scenes';
+import { boxLogo, fitWordmark, logo } from './wordmark';
 
 const { ember, ink, paper, sand, stone, white } = colors;
 
@@ -11,32 +11,32 @@ const sun = (x: number, y: number, r: number, fill: string = ember) =>
   `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"/>`;
 
 /** The images of the clothing lines. All pieces are on the right, since the name is written on the left. */
-const clothingLines: Record<string, { wall: string; disc: string; pieces: Piece[] }> = {
+const clothingLines: Record<string, { wall: string; disc: string; pieces: SceneProduct[] }> = {
   menswear: {
     wall: '#E3E4DF',
     disc: '#CDD1C9',
     pieces: [
-      { shape: 'wideTrousers', paint: 'clay', x: 322, y: 104, width: 110, height: 178, turn: 8 },
-      { shape: 'overshirt', paint: 'ink', x: 222, y: 92, width: 170, height: 156, turn: -6 },
-      { shape: 'runner', paint: 'bone', x: 130, y: 140, width: 88, height: 60, turn: -8 },
+      { shape: 'wideTrousers', paint: 'clay', x: 322, y: 104, width: 110, height: 178, rotation: 8 },
+      { shape: 'overshirt', paint: 'ink', x: 222, y: 92, width: 170, height: 156, rotation: -6 },
+      { shape: 'runner', paint: 'bone', x: 130, y: 140, width: 88, height: 60, rotation: -8 },
     ],
   },
   womenswear: {
     wall: '#EBDDD5',
     disc: '#DDC4B8',
     pieces: [
-      { shape: 'slipDress', paint: 'ember', x: 226, y: 94, width: 130, height: 166, turn: -5 },
-      { shape: 'crossbody', paint: 'ink', x: 318, y: 66, width: 92, height: 100, turn: 8 },
-      { shape: 'boot', paint: 'clay', x: 324, y: 136, width: 86, height: 66, turn: 4 },
+      { shape: 'slipDress', paint: 'ember', x: 226, y: 94, width: 130, height: 166, rotation: -5 },
+      { shape: 'crossbody', paint: 'ink', x: 318, y: 66, width: 92, height: 100, rotation: 8 },
+      { shape: 'boot', paint: 'clay', x: 324, y: 136, width: 86, height: 66, rotation: 4 },
     ],
   },
   kidswear: {
     wall: '#E1E7EA',
     disc: '#C9D6DD',
     pieces: [
-      { shape: 'hoodie', paint: 'sky', x: 222, y: 92, width: 156, height: 138, turn: -5 },
-      { shape: 'beanie', paint: 'ember', x: 322, y: 54, width: 74, height: 66, turn: 10 },
-      { shape: 'highTop', paint: 'bone', x: 322, y: 132, width: 92, height: 74, turn: -5 },
+      { shape: 'hoodie', paint: 'sky', x: 222, y: 92, width: 156, height: 138, rotation: -5 },
+      { shape: 'beanie', paint: 'ember', x: 322, y: 54, width: 74, height: 66, rotation: 10 },
+      { shape: 'highTop', paint: 'bone', x: 322, y: 132, width: 92, height: 74, rotation: -5 },
     ],
   },
 };
@@ -45,7 +45,7 @@ async function drawClothingLines(): Promise<void> {
   const size = { width: 390, height: 184 };
   for (const [name, { wall, disc, pieces }] of Object.entries(clothingLines)) {
     const ground = field(390, 184, wall) + sun(268, 92, 132, disc);
-    await saveForScreens(`assets/images/${name}.jpg`, await scene({ ...size, ground }, pieces), 78);
+    await saveForScreens(`assets/images/${name}.jpg`, await scene({ ...size, backdrop: ground }, pieces), 78);
   }
 }
 
@@ -79,11 +79,11 @@ const emptyBox: Drawing = {
 
 async function drawDrawings(): Promise<void> {
   const steps = { width: 240, height: 176 };
-  const shoes = await scene({ ...steps, ground: sun(120, 84, 78, sand), over: ticket(168, 146, -10) }, [
-    { shape: 'highTop', paint: 'ember', x: 116, y: 82, width: 190, height: 130, turn: -8 },
+  const shoes = await scene({ ...steps, backdrop: sun(120, 84, 78, sand), overlay: ticket(168, 146, -10) }, [
+    { shape: 'highTop', paint: 'ember', x: 116, y: 82, width: 190, height: 130, rotation: -8 },
   ]);
-  const shoe = await scene({ width: 260, height: 170, ground: sun(130, 82, 80) }, [
-    { shape: 'runner', paint: 'bone', x: 130, y: 90, width: 212, height: 130, turn: -9 },
+  const shoe = await scene({ width: 260, height: 170, backdrop: sun(130, 82, 80) }, [
+    { shape: 'runner', paint: 'bone', x: 130, y: 90, width: 212, height: 130, rotation: -9 },
   ]);
   await saveForScreens('assets/images/drawingShoes.png', shoes);
   await saveForScreens('assets/images/drawingPhone.png', phone());

@@ -1,6 +1,6 @@
 import { createPen } from '@services/image-host/draw/pen';
+import { drawAppearance, type Placement } from '@services/image-host/productAppearance';
 import type { ShapeName } from '@services/image-host/shapes/shapes';
-import { lay, type Place } from '@services/image-host/thing';
 import { colors } from './colors';
 import type { Drawing } from './files';
 
@@ -16,19 +16,19 @@ export const paints = {
 } as const;
 
 /** A product in a scene, with its center and its size in layout points. */
-export type Piece = { shape: ShapeName; paint: keyof typeof paints } & Place;
+export type SceneProduct = { shape: ShapeName; paint: keyof typeof paints } & Placement;
 
-type Stage = { width: number; height: number; ground?: string; over?: string };
+type Stage = { width: number; height: number; backdrop?: string; overlay?: string };
 
 /** Draws products on a background, with further shapes over them. */
 export async function scene(
-  { width, height, ground = '', over = '' }: Stage,
-  products: readonly Piece[],
+  { width, height, backdrop: ground = '', overlay: over = '' }: Stage,
+  products: readonly SceneProduct[],
 ): Promise<Drawing> {
   const pen = createPen();
   const drawnProducts = await Promise.all(
     products.map(({ shape, paint, ...position }) =>
-      lay(pen, { shape, paint: paints[paint], print: 'plain' }, position),
+      drawAppearance(pen, { shape, paint: paints[paint], print: 'plain' }, position),
     ),
   );
   return {

@@ -1,5 +1,5 @@
 import { bind } from '@framework/app-builder/offered/bind';
-import { page, part, publish } from '@services/app-builder/part';
+import { component, page, publish } from '@services/app-builder/component';
 
 const COUNT = 300;
 
@@ -12,16 +12,18 @@ const readField = (name: string) => `$(Form).values.${name} | onError :"nothing 
 export const layout = JSON.stringify(
   publish(
     page(
-      part(
+      component(
         'FormZone',
         {},
-        part(
+        component(
           'SetFormValueTrigger',
           { name: 'field7', value: 'changed' },
-          part('SerializableText', { text: 'Change' }),
+          component('SerializableText', { text: 'Change' }),
         ),
         ...Array.from({ length: COUNT }, (_, index) =>
-          part('CountedText', { text: bind(`Field ${index + 1}: {{ ${readField(`field${index + 1}`)} }}`) }),
+          component('CountedText', {
+            text: bind(`Field ${index + 1}: {{ ${readField(`field${index + 1}`)} }}`),
+          }),
         ),
       ),
     ),

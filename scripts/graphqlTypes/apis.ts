@@ -2,7 +2,7 @@ import { introspection as customerAccount } from '@services/customerAccount/sche
 import { schema as backendSchema } from '@services/vosk/schema';
 import { buildClientSchema, type GraphQLSchema, type IntrospectionQuery } from 'graphql';
 import { activityFragment } from '@/records/loyalty/activities';
-import * as basics from '@/records/loyalty/basics';
+import * as basics from '@/records/loyalty/commonFragments';
 import * as customer from '@/records/loyalty/customer';
 import * as drawings from '@/records/loyalty/drawingFragments';
 import * as moments from '@/records/loyalty/moments';

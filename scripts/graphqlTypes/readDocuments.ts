@@ -1,7 +1,7 @@
 import { type DefinitionNode, Kind, type OperationDefinitionNode, parse, visit } from 'graphql';
 import { type Api, findApi } from './apis';
 import { readDocumentFiles } from './documentFiles';
-import type { TypedSet } from './readSet';
+import type { OperationSet } from './readOperationSet';
 
 type TypedDocuments = {
   file: string;
@@ -9,13 +9,13 @@ type TypedDocuments = {
   /** The operations, by the names under which their texts are exported. */
   exported: ReadonlyMap<string, OperationDefinitionNode>;
   /** The set of operations whose fragments the documents use. */
-  set?: TypedSet;
+  set?: OperationSet;
 };
 
 export const getName = (node: DefinitionNode) => ('name' in node && node.name?.value) || '';
 
 /** Reads the definitions of a file. Fragments of the set of operations get the names that their types have. */
-export function readOwn(texts: readonly string[], prefix?: string): DefinitionNode[] {
+export function readDefinitions(texts: readonly string[], prefix?: string): DefinitionNode[] {
   const isSetFragment = (name: string) => prefix !== undefined && name.startsWith(prefix);
   const definitions = texts.flatMap((text) => parse(text, { noLocation: true }).definitions);
   // Several documents may contain the same fragment.
@@ -38,7 +38,7 @@ const findOperation = (text: string) =>
   parse(text).definitions.find((node) => node.kind === Kind.OPERATION_DEFINITION);
 
 /** Reads the documents for a service; without one, those for the storefront. */
-export async function readDocuments(sets: readonly TypedSet[], api?: Api): Promise<TypedDocuments[]> {
+export async function readDocuments(sets: readonly OperationSet[], api?: Api): Promise<TypedDocuments[]> {
   const files = await readDocumentFiles();
   return files
     .filter(({ file }) => findApi(file) === api)
@@ -47,7 +47,7 @@ export async function readDocuments(sets: readonly TypedSet[], api?: Api): Promi
       const set = sets.find(({ prefix }) => texts.some((text) => text.includes(`...${prefix}`)));
       return {
         file: file.replace('.documents.ts', '.generated.ts'),
-        documents: readOwn(texts, set?.prefix),
+        documents: readDefinitions(texts, set?.prefix),
         exported: new Map(
           Array.from(textsByName).flatMap(([name, text]) => {
             const operation = findOperation(text);

@@ -3,8 +3,8 @@ import { definitions as integration } from '@framework/commerce-integration/oper
 import type { DefinitionNode } from 'graphql';
 import { type Api, apis } from './apis';
 import { findNodeTypes } from './findNodeTypes';
-import { getName, readDocuments, readOwn } from './readDocuments';
-import { readSet, type TypedSet } from './readSet';
+import { getName, readDefinitions, readDocuments } from './readDocuments';
+import { type OperationSet, readOperationSet } from './readOperationSet';
 import { createTypedSchema } from './typedSchema';
 import { writeTypes } from './writeTypes';
 
@@ -13,12 +13,12 @@ const STOREFRONT = { schemaTypes: '@framework/storefront-api/schema.generated', 
 
 async function writeStorefrontTypes(): Promise<void> {
   const sets = [
-    readSet('commerce-datasource', dataSource),
-    readSet('commerce-integration', integration),
+    readOperationSet('commerce-datasource', dataSource),
+    readOperationSet('commerce-integration', integration),
   ] as const;
   const [a, b] = sets;
-  const isShared = (name: string) => a.complete(name) === b.complete(name);
-  const getOwnFragments = (set: TypedSet) => set.fragments.filter((node) => !isShared(node.name.value));
+  const isShared = (name: string) => a.printFragment(name) === b.printFragment(name);
+  const getOwnFragments = (set: OperationSet) => set.fragments.filter((node) => !isShared(node.name.value));
   const shared = a.fragments.filter((node) => isShared(node.name.value));
   const files = await readDocuments(sets);
 
@@ -33,7 +33,7 @@ async function writeStorefrontTypes(): Promise<void> {
     file: 'framework/storefront-api/schema.generated.ts',
     schema,
     documents: allDefinitions,
-    of: 'schema',
+    content: 'schema',
   });
   await writeTypes({
     ...STOREFRONT,
@@ -44,18 +44,19 @@ async function writeStorefrontTypes(): Promise<void> {
   for (const set of sets) {
     await writeTypes({
       ...STOREFRONT,
-      file: `framework/${set.home}/operations/responses.generated.ts`,
+      file: `framework/${set.frameworkFolder}/operations/responses.generated.ts`,
       schema,
       documents: [...getOwnFragments(set), ...set.operations],
-      known: new Map([[SHARED, shared]]),
+      externalFragments: new Map([[SHARED, shared]]),
       reexported: SHARED,
       table: true,
     });
   }
   for (const { file, documents, exported, set } of files) {
     const known = new Map([[SHARED, shared]]);
-    if (set) known.set(`@framework/${set.home}/operations/responses.generated`, getOwnFragments(set));
-    await writeTypes({ ...STOREFRONT, file, schema, documents, exported, known });
+    if (set)
+      known.set(`@framework/${set.frameworkFolder}/operations/responses.generated`, getOwnFragments(set));
+    await writeTypes({ ...STOREFRONT, file, schema, documents, exported, externalFragments: known });
   }
 }
 
@@ -64,7 +65,7 @@ const toFilePath = (module: string) => `${module.replace('@/', 'src/')}.ts`;
 async function writeApiTypes(api: Api): Promise<void> {
   const { schema, shared } = api;
   const files = await readDocuments([], api);
-  const fragments = readOwn(shared?.fragments ?? []);
+  const fragments = readDefinitions(shared?.fragments ?? []);
   const options = { schema, schemaTypes: shared?.schema, areRecords: shared !== undefined };
   if (shared) {
     const allDefinitions = [...fragments, ...files.flatMap(({ documents }) => documents)];
@@ -72,7 +73,7 @@ async function writeApiTypes(api: Api): Promise<void> {
       ...options,
       file: toFilePath(shared.schema),
       documents: allDefinitions,
-      of: 'schema',
+      content: 'schema',
     });
     await writeTypes({ ...options, file: toFilePath(shared.records), documents: fragments });
   }
@@ -80,7 +81,7 @@ async function writeApiTypes(api: Api): Promise<void> {
   const isKnown = (node: DefinitionNode) => fragments.some((fragment) => getName(fragment) === getName(node));
   for (const { file, documents, exported } of files) {
     const ownDefinitions = documents.filter((node) => !isKnown(node));
-    await writeTypes({ ...options, file, documents: ownDefinitions, exported, known });
+    await writeTypes({ ...options, file, documents: ownDefinitions, exported, externalFragments: known });
   }
 }
 

@@ -7,7 +7,7 @@ import {
   type IntrospectionType,
   parse,
 } from 'graphql';
-import { droppedCheckout } from './droppedCheckout';
+import { legacyCheckoutSchema } from './legacyCheckout';
 
 /** The enums whose values the app compares. All other enums become strings. */
 const ENUMS_TO_KEEP = ['CartErrorCode', 'MenuItemType', 'ProductCollectionSortKeys', 'ProductSortKeys'];
@@ -30,6 +30,6 @@ export function createTypedSchema(nodes: ReadonlySet<string>): GraphQLSchema {
   const types = introspection.__schema.types.map(simplify);
   return extendSchema(
     buildClientSchema({ __schema: { ...introspection.__schema, types } }),
-    parse(droppedCheckout),
+    parse(legacyCheckoutSchema),
   );
 }

@@ -16,7 +16,7 @@ type TypeFileOptions = {
   /** The documents for which types are written. */
   documents: readonly DefinitionNode[];
   /** Fragments whose types are in other modules, by module. */
-  known?: ReadonlyMap<string, readonly DefinitionNode[]>;
+  externalFragments?: ReadonlyMap<string, readonly DefinitionNode[]>;
   /** Another module whose types this one re-exports. */
   reexported?: string;
   /** Adds the table "Operations" with the variables and the response of each operation. */
@@ -24,7 +24,7 @@ type TypeFileOptions = {
   /** The operations for the table "Documents", which types the texts in a module by their exported names. */
   exported?: ReadonlyMap<string, OperationDefinitionNode>;
   /** Writes the types of the responses, or only those types of the schema that the documents mention. */
-  of?: 'responses' | 'schema';
+  content?: 'responses' | 'schema';
   /** True if money always has all its fields in responses. It then gets its own type. */
   hasMoney?: boolean;
   /** Names a fragment's type like the fragment, since it is a record that the app uses. */
@@ -70,11 +70,11 @@ export async function writeTypes(options: TypeFileOptions): Promise<void> {
     schema,
     schemaTypes,
     documents,
-    known,
+    externalFragments: known,
     reexported,
     table,
     exported,
-    of = 'responses',
+    content: of = 'responses',
   } = options;
   const externalModules = Array.from(known ?? []);
   const output = await codegen({

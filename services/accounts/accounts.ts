@@ -1,4 +1,4 @@
-import { perSession } from '@services/core/steering';
+import { perSession } from '@services/core/testSessions';
 import { type Customer, KNOWN_PASSWORD, knownCustomers } from '@services/seed/customers';
 import { memberRows } from '@services/vosk/data/members.data';
 import type { CustomerAddressInput } from '@shopify/hydrogen-react/customer-account-api-types';
@@ -16,7 +16,7 @@ export type Account = Customer & {
   addresses: Address[];
   defaultAddressId?: string;
   /** The address to which the customer's past orders were sent. */
-  orderedTo?: Address;
+  shippingAddress?: Address;
   marketingState: 'NOT_SUBSCRIBED' | 'PENDING' | 'SUBSCRIBED' | 'UNSUBSCRIBED';
 };
 
@@ -45,7 +45,7 @@ function createAccount(customer: Customer): Account {
     tags: withBrands(customer.tags, memberRows[customer.email]?.brands),
     addresses,
     defaultAddressId: addresses[0]?.id,
-    orderedTo: addresses[0] && { ...addresses[0] },
+    shippingAddress: addresses[0] && { ...addresses[0] },
     marketingState: 'NOT_SUBSCRIBED',
   };
 }

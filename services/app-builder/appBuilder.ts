@@ -1,7 +1,7 @@
-import { type Service, sendJson, sendNothing } from '@services/core/service';
-import { getSession, getSessionId } from '@services/core/steering';
+import { type Service, sendJson, sendStatus } from '@services/core/service';
+import { getSession, getSessionId } from '@services/core/testSessions';
+import { publish } from './component';
 import { endpoints } from './endpoints';
-import { publish } from './part';
 import { screens } from './screens/screens';
 
 const SCREEN = /\/properties\/[^/]+\/published-screens\/([^/]+)\/components$/;
@@ -23,6 +23,6 @@ export const appBuilder: Service = {
     const testScreen = getSession(getSessionId(headers)).values.get(`screen-${id}`);
     const screen = screens.get(id);
     if (testScreen) return sendJson(response, testScreen);
-    return screen ? sendJson(response, publish(screen)) : sendNothing(response, 404);
+    return screen ? sendJson(response, publish(screen)) : sendStatus(response, 404);
   },
 };

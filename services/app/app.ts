@@ -2,7 +2,7 @@ import { createReadStream, readFileSync, statSync } from 'node:fs';
 import path from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { handleControl } from '@services/core/control';
-import { type Service, sendNothing, sendText } from '@services/core/service';
+import { type Service, sendStatus, sendText } from '@services/core/service';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -50,7 +50,7 @@ export function createAppService(folder: string, hosts: readonly string[] = []):
       const file = isFile(requested) ? requested : path.join(folder, 'index.html');
       // Without a built app, the services still run.
       if (pathname === '/' && !isFile(file)) return sendText(response, getInfoText(hosts, request.url.port));
-      if (!isFile(file)) return sendNothing(response, 404);
+      if (!isFile(file)) return sendStatus(response, 404);
       const extension = path.extname(file);
       response.setHeader('content-type', types[extension] ?? 'application/octet-stream');
       // Only the bundler's files have a content hash in their names.

@@ -1,6 +1,6 @@
 import type { ServerResponse } from 'node:http';
-import { type ServiceRequest, sendJson, sendNothing } from './service';
-import { getSession, resetSession } from './steering';
+import { type ServiceRequest, sendJson, sendStatus } from './service';
+import { getSession, resetSession } from './testSessions';
 
 /**
  * Lets tests control the services, under "/control/<session>/…":
@@ -15,7 +15,7 @@ export function handleControl({ method, url, body }: ServiceRequest, response: S
     return;
   }
   if (action === 'DELETE') resetSession(id);
-  else if (action === 'POST orders') session.orders.push(JSON.parse(body));
+  else if (action === 'POST orders') session.interceptions.push(JSON.parse(body));
   else if (action === 'PUT values') session.values.set(name, JSON.parse(body));
-  sendNothing(response, ['DELETE', 'POST orders', 'PUT values'].includes(action) ? 204 : 404);
+  sendStatus(response, ['DELETE', 'POST orders', 'PUT values'].includes(action) ? 204 : 404);
 }

@@ -1,8 +1,15 @@
 import { createServer, type IncomingMessage, type Server, ServerResponse } from 'node:http';
 import { text } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
-import { type Service, type ServiceRequest, sendJson, sendNothing } from './service';
-import { awaitValue, getSession, getSessionId, type Interception, record, takeOrder } from './steering';
+import { type Service, type ServiceRequest, sendJson, sendStatus } from './service';
+import {
+  awaitValue,
+  getSession,
+  getSessionId,
+  type Interception,
+  recordRequest,
+  takeInterception,
+} from './testSessions';
 
 /** While the tests' pages are throttled, each response takes up to a second longer, too, unless a test delays it. */
 const MAX_DELAY_MS = process.env.CORLA_SLOWED ? 1000 : 0;
@@ -70,21 +77,21 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
 
   async function respond(request: IncomingMessage, response: ServerResponse): Promise<void> {
     allowCrossOrigin(request, response);
-    if (request.method === 'OPTIONS') return sendNothing(response, 204);
+    if (request.method === 'OPTIONS') return sendStatus(response, 204);
 
     const authority = request.headers.host ?? 'localhost';
     const host = authority.split('.')[0] ?? '';
     const url = new URL(request.url ?? '/', `http://${authority}`);
     const service = findService(host, url.pathname);
     const body = await text(request);
-    if (!service) return sendNothing(response, 404);
+    if (!service) return sendStatus(response, 404);
     const { headers, method = 'GET' } = request;
     const serviceRequest: ServiceRequest = { method, host, url, headers, body, raw: request };
     if (service === fallback) return service.handle(serviceRequest, response);
 
     const session = getSession(getSessionId(headers));
-    record(session, { service: service.name, method, url: url.href, headers, body });
-    const interception = takeOrder(session, service.name, url.href + body);
+    recordRequest(session, { service: service.name, method, url: url.href, headers, body });
+    const interception = takeInterception(session, service.name, url.href + body);
     if (MAX_DELAY_MS && interception?.delayMs === undefined) await wait(Math.random() * MAX_DELAY_MS);
     return interception
       ? applyInterception(interception, service, serviceRequest, response)

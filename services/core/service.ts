@@ -53,6 +53,6 @@ export function sendPage(response: ServerResponse, html: string): void {
   response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(html);
 }
 
-export function sendNothing(response: ServerResponse, status: number): void {
+export function sendStatus(response: ServerResponse, status: number): void {
   response.writeHead(status).end();
 }

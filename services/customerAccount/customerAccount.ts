@@ -2,7 +2,7 @@ import { REGION_CODES } from '@config/settings';
 import { findAccount } from '@services/accounts/accounts';
 import { createFieldResolver, readGraphQLRequest } from '@services/core/graphql';
 import { type Service, sendJson } from '@services/core/service';
-import { getSession, getSessionId } from '@services/core/steering';
+import { getSession, getSessionId } from '@services/core/testSessions';
 import type { Customer } from '@services/seed/customers';
 import { graphql } from 'graphql';
 import { createRoot } from './root';

@@ -1,5 +1,5 @@
 import { type Account, createAddress } from '@services/accounts/accounts';
-import { findCountry, findProvince } from '@services/storefront/customers/places';
+import { findCountry, findProvince } from '@services/storefront/customers/countries';
 import type {
   CustomerAddressInput,
   CustomerUpdateInput,

@@ -1,5 +1,5 @@
-import { type ServiceRequest, sendJson, sendNothing, sendText } from '@services/core/service';
-import { toLanguage } from '@services/seed/text';
+import { type ServiceRequest, sendJson, sendStatus, sendText } from '@services/core/service';
+import { toLanguage } from '@services/seed/localizedText';
 import { getMarket } from '@services/storefront/localization';
 import { stores } from '@services/storefront/store';
 import { appSettings, chooseContent, findNamedPost, findPost, toResponse } from './feeds';
@@ -40,7 +40,7 @@ export const contentRoutes: readonly Route[] = [
     path: /^\/tarvik\/v1\/fonts\/([^/]+)$/,
     respond(_request, response, [name]) {
       const font = fonts.find((candidate) => candidate.name === name);
-      return font ? sendText(response, font.data) : sendNothing(response, 404);
+      return font ? sendText(response, font.data) : sendStatus(response, 404);
     },
   },
   {
@@ -69,7 +69,7 @@ export const contentRoutes: readonly Route[] = [
     path: /\/App\/[^/]+\/fetchPost\/([^/]+)$/,
     respond(request, response, [id = '']) {
       const post = findPost(id);
-      return post ? sendJson(response, toResponse(post, toReader(request))) : sendNothing(response, 404);
+      return post ? sendJson(response, toResponse(post, toReader(request))) : sendStatus(response, 404);
     },
   },
   {
@@ -85,7 +85,7 @@ export const contentRoutes: readonly Route[] = [
     path: /\/products\/([A-Z]{2})\/(en|ja)\/([^/]+)$/,
     respond(_request, response, [country = '', language, handle = '']) {
       const product = findProduct(country, toLanguage(language), handle);
-      return product ? sendJson(response, product) : sendNothing(response, 404);
+      return product ? sendJson(response, product) : sendStatus(response, 404);
     },
   },
 ];

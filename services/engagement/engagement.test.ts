@@ -6,7 +6,7 @@ import { magazine } from './magazine/magazine';
 const services = connectServices();
 
 const { ENGAGEMENT_APP_ID, ENGAGEMENT_FEEDS_APP_ID: appId } = localSettings(0);
-const feeds = () => `${services.at('engagement')}/engagement-general/v1`;
+const feeds = () => `${services.getUrl('engagement')}/engagement-general/v1`;
 
 async function createClient() {
   const client = new EngagementService({ appId, baseURL: feeds() });
@@ -31,7 +31,7 @@ const getIds = ({ posts }: Awaited<ReturnType<typeof readFeed>>) => posts.map(({
 
 test('the listed fonts can be registered: each link returns a font file as Base64 text', async () => {
   const response = await services.fetch(
-    `${services.at('engagement')}/tarvik/v1/properties/${ENGAGEMENT_APP_ID}/fonts`,
+    `${services.getUrl('engagement')}/tarvik/v1/properties/${ENGAGEMENT_APP_ID}/fonts`,
   );
   const fonts: { name: string; link: string; stylesheet: string }[] = await response.json();
   expect(fonts).toEqual([

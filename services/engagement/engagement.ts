@@ -1,4 +1,4 @@
-import { type Service, sendNothing } from '@services/core/service';
+import { type Service, sendStatus } from '@services/core/service';
 import { contentRoutes } from './contentRoutes';
 import { shopperRoutes } from './shopperRoutes';
 
@@ -13,6 +13,6 @@ export const engagement: Service = {
       const match = method === request.method && path.exec(request.url.pathname);
       if (match) return respond(request, response, match.slice(1).map(decodeURIComponent));
     }
-    sendNothing(response, 404);
+    sendStatus(response, 404);
   },
 };

@@ -1,9 +1,9 @@
-import type { Language } from '@services/seed/text';
+import type { Language } from '@services/seed/localizedText';
+import { toLocalizedJson } from './bilingual';
 import { tags as allTags, magazine } from './magazine/magazine';
 import type { Post } from './post';
 import { PRODUCT_SERVICE } from './products';
-import { type Attributes, meets } from './profiles';
-import { writeIn } from './words';
+import { type Attributes, meetsConditions } from './profiles';
 
 /** The shopper's settings on which a post depends. */
 export type Reader = {
@@ -34,12 +34,12 @@ export function toResponse(
     title: title[language],
     inbox: null,
     published: new Date(now - (positions.get(id) ?? 0) * DAY_MS).toISOString(),
-    message: writeIn(language, message).replaceAll(PRODUCT_SERVICE, products),
+    message: toLocalizedJson(language, message).replaceAll(PRODUCT_SERVICE, products),
   };
 }
 
 const isVisibleTo = ({ only = {}, unless }: Post, shopper: Attributes) =>
-  meets(shopper, only) && !(unless && meets(shopper, unless));
+  meetsConditions(shopper, only) && !(unless && meetsConditions(shopper, unless));
 
 /** Returns the posts of one kind that match the shopper and have one of the tags, and the subjects of these posts. */
 export function chooseContent(

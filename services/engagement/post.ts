@@ -1,4 +1,4 @@
-import type { Words } from './words';
+import type { BilingualText } from './bilingual';
 
 export type Block = { private_type: string; [field: string]: unknown };
 
@@ -10,7 +10,7 @@ export type Post = {
   id: string;
   /** The name in the post's links, if that is not its id. */
   slug?: string;
-  title: Words;
+  title: BilingualText;
   /** Tags for the feeds in which the post appears, and for its subjects. */
   tags: readonly string[];
   /** Shoppers see the post if they meet all conditions in `only`, and not all of those in `unless`. */

@@ -1,8 +1,8 @@
 import { getTitle } from '@services/seed/descriptions';
-import { findProduct as findSeedProduct } from '@services/seed/goods';
 import { getImage } from '@services/seed/images';
-import { getCurrency, priceIn } from '@services/seed/prices';
-import type { Language } from '@services/seed/text';
+import type { Language } from '@services/seed/localizedText';
+import { convertPrice, getCurrency } from '@services/seed/prices';
+import { findProduct as findSeedProduct } from '@services/seed/products';
 
 /** A placeholder in posts for the URL of the product service for the shopper's country and language. */
 export const PRODUCT_SERVICE = 'https://products.corla.test';
@@ -17,7 +17,7 @@ export function findProduct(country: string, language: Language, handle: string)
   const url = getImage(product)?.replace('.jpg', '-75x100.jpg');
   return {
     name: getTitle(product, language).split(' - ')[0],
-    price: { formattedValue: price.format(priceIn(currency, product.price) / 100) },
+    price: { formattedValue: price.format(convertPrice(currency, product.price) / 100) },
     galleryImageList: { galleryImage: url && [{ format: 'Regular_Mobile', url }] },
   };
 }

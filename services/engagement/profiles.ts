@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 import type { ServiceRequest } from '@services/core/service';
-import { getSessionId, perSession } from '@services/core/steering';
+import { getSessionId, perSession } from '@services/core/testSessions';
 import type { Conditions } from './post';
 
 /** The attributes of a shopper by name. An attribute may have several values. */
@@ -37,7 +37,7 @@ export const readAttributes = (records: unknown): Attributes =>
   );
 
 /** Returns whether a shopper's attributes meet all conditions. One allowed value per attribute is enough. */
-export const meets = (attributes: Attributes, conditions: Conditions): boolean =>
+export const meetsConditions = (attributes: Attributes, conditions: Conditions): boolean =>
   Object.entries(conditions).every(([name, allowed]) =>
     attributes.get(name)?.some((value) => allowed.includes(value)),
   );

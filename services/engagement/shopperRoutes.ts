@@ -1,6 +1,6 @@
-import { sendJson, sendNothing } from '@services/core/service';
-import { getHash } from '@services/seed/chance';
-import { toLanguage } from '@services/seed/text';
+import { sendJson, sendStatus } from '@services/core/service';
+import { getHash } from '@services/seed/hash';
+import { toLanguage } from '@services/seed/localizedText';
 import { findProfile, readAttributes } from './profiles';
 import type { Route } from './route';
 
@@ -40,18 +40,18 @@ export const shopperRoutes: readonly Route[] = [
     respond(request, response, [profileId = '']) {
       const { attributes } = findProfile(request, profileId);
       for (const [name, values] of readAttributes(JSON.parse(request.body))) attributes.set(name, values);
-      sendNothing(response, 204);
+      sendStatus(response, 204);
     },
   },
   {
     method: 'PATCH',
     path: /\/Devices\/[^/]+$/,
-    respond: (_request, response) => sendNothing(response, 204),
+    respond: (_request, response) => sendStatus(response, 204),
   },
   {
     method: 'POST',
     path: /\/App\/[^/]+\/[^/]+\/setUserId$/,
-    respond: (_request, response) => sendNothing(response, 204),
+    respond: (_request, response) => sendStatus(response, 204),
   },
   {
     method: 'POST',
@@ -59,7 +59,7 @@ export const shopperRoutes: readonly Route[] = [
     respond(request, response) {
       const { categoryId, choice, reservationId } = JSON.parse(request.body);
       findProfile(request, reservationId).choices.set(categoryId, choice);
-      sendNothing(response, 204);
+      sendStatus(response, 204);
     },
   },
   {

@@ -1,4 +1,4 @@
-import { type Service, sendNothing } from '@services/core/service';
+import { type Service, sendStatus } from '@services/core/service';
 
 /** Fakes the service that counts views and presses in the feed. Tests read the events from the log of requests. */
 export const feedEvents: Service = {
@@ -6,6 +6,6 @@ export const feedEvents: Service = {
   hosts: ['feed-events'],
   async handle(request, response) {
     const isEvent = request.method === 'POST' && request.url.pathname === '/api/event';
-    sendNothing(response, isEvent ? 202 : 404);
+    sendStatus(response, isEvent ? 202 : 404);
   },
 };

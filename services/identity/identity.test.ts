@@ -28,7 +28,7 @@ type Discovery = Record<
 type Tokens = { access_token: string; refresh_token: string; id_token: string; expires_in: number };
 
 const getJson = async <T>(address: string): Promise<T> => (await services.fetch(address)).json();
-const discover = () => getJson<Discovery>(`${services.at('shop-jp')}/.well-known/openid-configuration`);
+const discover = () => getJson<Discovery>(`${services.getUrl('shop-jp')}/.well-known/openid-configuration`);
 
 /** Follows the app's sign-in request to the URL that leads back to the app. Submits the login page if it appears. */
 async function signIn(
@@ -118,7 +118,7 @@ test('the app signs in with its code and verifier, and can renew the session', a
   expect(renewed.access_token).not.toBe(tokens.access_token);
 
   // The storefront accepts the same token for the buyer.
-  const cart = await services.fetch(`${services.at('shop-jp')}/api/2026-04/graphql.json`, {
+  const cart = await services.fetch(`${services.getUrl('shop-jp')}/api/2026-04/graphql.json`, {
     method: 'POST',
     headers: { 'X-Shopify-Storefront-Access-Token': localSettings(0).SHOP_TOKEN_JP ?? '' },
     body: JSON.stringify({

@@ -1,7 +1,7 @@
 import type { ServerResponse } from 'node:http';
 import { REGION_CODES } from '@config/settings';
 import { replay, type Service, type ServiceRequest, sendJson, sendPage } from '@services/core/service';
-import { getSession, getSessionId } from '@services/core/steering';
+import { getSession, getSessionId } from '@services/core/testSessions';
 import { type Customer, findCustomerById, findOrAddCustomer } from '@services/seed/customers';
 import type Provider from 'oidc-provider';
 import { loginPage } from './loginPage';

@@ -1,6 +1,6 @@
 import { escapeHtml, page, postToParent } from '@services/core/page';
 import { knownCustomers } from '@services/seed/customers';
-import { type Text, text, toLanguage } from '@services/seed/text';
+import { type LocalizedText, localize, toLanguage } from '@services/seed/localizedText';
 
 const STYLE = `
   label { display: block; font-size: 12px; letter-spacing: .4px; margin-bottom: 6px; }
@@ -19,12 +19,12 @@ const strings = {
   newcomer: ['Someone new', '新しいお客様'],
   signedIn: ['Signed in', 'サインインしました'],
   back: ['Back to the app.', 'アプリに戻ります。'],
-} as const satisfies Record<string, Text>;
+} as const satisfies Record<string, LocalizedText>;
 
 /** Returns the strings in the browser's language. */
 function getStrings(acceptLanguage = '') {
   const language = toLanguage(acceptLanguage);
-  return { language, getString: (name: keyof typeof strings) => text({ language }, strings[name]) };
+  return { language, getString: (name: keyof typeof strings) => localize({ language }, strings[name]) };
 }
 
 /** Returns the login page. It has a field for an e-mail address, and a button for each known customer. */
@@ -54,7 +54,7 @@ export const messagePage = (title: string, message: string) =>
  * Returns the page after signing in, for a frame in the app. A browser cannot open the app's own scheme there, so the
  * page sends the URL to the app.
  */
-export function serveLoginPage(address: string, acceptLanguage?: string): string {
+export function signedInPage(address: string, acceptLanguage?: string): string {
   const { language, getString } = getStrings(acceptLanguage);
   return page(
     getString('signedIn'),

@@ -2,10 +2,10 @@ import { generateKeyPairSync, randomBytes } from 'node:crypto';
 import type { IncomingHttpHeaders } from 'node:http';
 import { localSettings } from '@config/local';
 import type { RegionCode } from '@framework/env/config';
-import { getSession, getSessionId } from '@services/core/steering';
+import { getSession, getSessionId } from '@services/core/testSessions';
 import { findCustomerById } from '@services/seed/customers';
 import Provider, { type Configuration, interactionPolicy, type KoaContextWithOIDC } from 'oidc-provider';
-import { messagePage, serveLoginPage } from './loginPage';
+import { messagePage, signedInPage } from './loginPage';
 import { MemoryAdapter } from './MemoryAdapter';
 
 const SCOPES = ['openid', 'email', 'customer-account-api:full'];
@@ -140,7 +140,7 @@ export function createProvider(region: RegionCode, address: string): Provider {
     ctx.remove('location');
     ctx.status = 200;
     ctx.type = 'html';
-    ctx.body = serveLoginPage(target, ctx.get('accept-language'));
+    ctx.body = signedInPage(target, ctx.get('accept-language'));
   });
   return provider;
 }

@@ -1,7 +1,7 @@
 import { group, path } from './draw/cloth';
 import type { Pen } from './draw/pen';
 import { darken, lighten, lightness } from './draw/tone';
-import { drawSun } from './emblems';
+import { drawLogo } from './emblems';
 
 /* Draws the members' cards, 1000 by 615, with the shop's logo at the top. The app prints names at the bottom. */
 
@@ -139,7 +139,7 @@ export function drawCard(pen: Pen, card: Card, hasSecondLogo: boolean): string {
     path(fullCard, `fill="${background}"`),
     designs[card.handle]?.(pen, main, second) ?? '',
     path(fullCard, `fill="${overlay}"`),
-    drawSun(905, 96, 44, second),
-    hasSecondLogo ? drawSun(795, 96, 44, second) : '',
+    drawLogo(905, 96, 44, second),
+    hasSecondLogo ? drawLogo(795, 96, 44, second) : '',
   ].join('');
 }

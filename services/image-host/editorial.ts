@@ -1,7 +1,7 @@
 import { group, path } from './draw/cloth';
 import type { Pen } from './draw/pen';
 import { darken, lighten, mix } from './draw/tone';
-import { lay, type Place, type Thing } from './thing';
+import { drawAppearance, type Placement, type ProductAppearance } from './productAppearance';
 
 /** The colors of an image's background: the wall, and the shapes in front of it. */
 const palettes = [
@@ -49,7 +49,12 @@ function stage(pen: Pen, seed: number, height: number) {
   return { wall, block, backdrop, floor, disc, plinth };
 }
 
-type Arrangement = (pen: Pen, things: readonly Thing[], seed: number, height: number) => Promise<string>;
+type Arrangement = (
+  pen: Pen,
+  things: readonly ProductAppearance[],
+  seed: number,
+  height: number,
+) => Promise<string>;
 
 /** In a tall image, the products stay above the text at its bottom. */
 const getContentHeight = (height: number) => (height > 1300 ? height * 0.62 : height);
@@ -57,12 +62,12 @@ const getContentHeight = (height: number) => (height > 1300 ? height * 0.62 : he
 /** Draws the product with this number, starting over if there are fewer products. */
 async function drawProduct(
   pen: Pen,
-  products: readonly Thing[],
+  products: readonly ProductAppearance[],
   index: number,
-  place: Place,
+  place: Placement,
 ): Promise<string> {
   const product = products[index % products.length];
-  return product ? lay(pen, product, place) : '';
+  return product ? drawAppearance(pen, product, place) : '';
 }
 
 /** One product in front of a low sun. */
@@ -79,7 +84,7 @@ const sunrise: Arrangement = async (pen, products, seed, height) => {
       y: contentHeight * 0.55,
       width: 760,
       height: contentHeight * 0.66,
-      turn: -7,
+      rotation: -7,
     }),
   ].join('');
 };
@@ -100,14 +105,14 @@ const halves: Arrangement = async (pen, products, seed, height) => {
       y: contentHeight * 0.37,
       width: 540,
       height: contentHeight * 0.58,
-      turn: -6,
+      rotation: -6,
     }),
     await drawProduct(pen, products, 1, {
       x: 690,
       y: contentHeight * 0.71,
       width: 500,
       height: contentHeight * 0.46,
-      turn: 7,
+      rotation: 7,
     }),
   ].join('');
 };
@@ -184,7 +189,7 @@ export const drawTout: Arrangement = async (pen, products, seed, height) => {
       y: height * 0.66,
       width: 800,
       height: height * 0.58,
-      turn: -6,
+      rotation: -6,
     }),
   ].join('');
 };

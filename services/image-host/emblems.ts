@@ -3,7 +3,7 @@ import type { Pen } from './draw/pen';
 import { darken, lighten, mix } from './draw/tone';
 
 /** The shop's logo: the sun over the sea. */
-export const drawSun = (x: number, y: number, r: number, fill: string) =>
+export const drawLogo = (x: number, y: number, r: number, fill: string) =>
   path(
     `M${x - r} ${y}a${r} ${r} 0 0 1 ${r * 2} 0ZM${x - r * 1.1} ${y + r * 0.14}h${r * 2.2}v${r * 0.12}h${-r * 2.2}ZM${x - r * 0.85} ${y + r * 0.38}h${r * 1.7}v${r * 0.1}h${-r * 1.7}Z`,
     `fill="${fill}"`,
@@ -12,8 +12,8 @@ export const drawSun = (x: number, y: number, r: number, fill: string) =>
 /** A stamp of the punch card, filled or still empty, in a field of 1000 by 1000. */
 export const drawStamp = (isFilled: boolean): string =>
   isFilled
-    ? `<circle cx="500" cy="500" r="440" fill="#a64b2e"/>${drawSun(500, 540, 230, '#f1dfa4')}`
-    : `<circle cx="500" cy="500" r="430" fill="none" stroke="#b9a88c" stroke-width="24" stroke-dasharray="60 34"/>${drawSun(500, 540, 210, '#d9cbb2')}`;
+    ? `<circle cx="500" cy="500" r="440" fill="#a64b2e"/>${drawLogo(500, 540, 230, '#f1dfa4')}`
+    : `<circle cx="500" cy="500" r="430" fill="none" stroke="#b9a88c" stroke-width="24" stroke-dasharray="60 34"/>${drawLogo(500, 540, 210, '#d9cbb2')}`;
 
 /** The logo of the dessert products: a cone, an ice pop and a cupcake, in a field of 1000 by 330. */
 export const drawDessertSign = (): string =>

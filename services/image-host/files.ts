@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
-import { type Service, sendNothing } from '@services/core/service';
+import { type Service, sendStatus } from '@services/core/service';
 
 const files: Readonly<Record<string, string>> = {
   // A camera's image, whose own name ends in a size.
@@ -28,7 +28,7 @@ export const staticFiles: Service = {
     const fileName = decodeURIComponent(url.pathname.replace('/files/', ''));
     const name = Object.hasOwn(files, fileName) ? fileName : fileName.replace(SIZE, '');
     const type = Object.hasOwn(files, name) && files[name];
-    if (!type) return sendNothing(response, 404);
+    if (!type) return sendStatus(response, 404);
     const file = await readFile(path.join(__dirname, 'files', name));
     response.setHeader('content-type', type);
     response.setHeader('cache-control', 'public, max-age=3600');
@@ -37,7 +37,7 @@ export const staticFiles: Service = {
     if (!range) return void response.writeHead(200, { 'content-length': file.length }).end(file);
     const first = Number(range[1]);
     const last = Math.min(Number(range[2] || file.length), file.length - 1);
-    if (first > last) return sendNothing(response, 416);
+    if (first > last) return sendStatus(response, 416);
     const size = {
       'content-length': last + 1 - first,
       'content-range': `bytes ${first}-${last}/${file.length}`,

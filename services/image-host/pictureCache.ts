@@ -26,7 +26,11 @@ async function load(key: string, render: () => Promise<Buffer>): Promise<Buffer>
  * Caches finished images in memory and on disk. The key is the drawing itself, so a changed drawing gets a new entry.
  * Requests for the same image share one result.
  */
-export function cached(vector: string, format: string, render: () => Promise<Buffer>): Promise<Buffer> {
+export function getCachedImage(
+  vector: string,
+  format: string,
+  render: () => Promise<Buffer>,
+): Promise<Buffer> {
   const key = `${createHash('sha1').update(vector).digest('hex')}.${format}`;
   const cachedImage = memory.get(key);
   if (cachedImage) return cachedImage;

@@ -1,5 +1,5 @@
-import { getThings, goods } from '@services/seed/goods';
 import { productImages } from '@services/seed/images';
+import { allProducts, getAppearances } from '@services/seed/products';
 import { connectServices } from '@services/testing/connectServices';
 import sharp from 'sharp';
 import { drawProduct } from './productPicture';
@@ -8,13 +8,13 @@ import { toVector } from './render';
 const services = connectServices();
 
 async function measure(path: string) {
-  const response = await services.fetch(services.at('cdn') + path);
+  const response = await services.fetch(services.getUrl('cdn') + path);
   if (!response.ok) return response.status;
   const { format, width, height } = await sharp(Buffer.from(await response.arrayBuffer())).metadata();
   return { format, width, height };
 }
 
-const [runner] = goods.filter(({ shape }) => shape === 'runner').flatMap(productImages);
+const [runner] = allProducts.filter(({ shape }) => shape === 'runner').flatMap(productImages);
 const path = runner?.path ?? '';
 const sized = (suffix: string) => path.replace('.jpg', `${suffix}.jpg`);
 
@@ -50,7 +50,7 @@ test.each([
 ])(
   'a video request with the range "%s" gets status %d and only these bytes',
   async (range, status, first, size) => {
-    const video = `${services.at('cdn')}/files/wadden-shore.mp4`;
+    const video = `${services.getUrl('cdn')}/files/wadden-shore.mp4`;
     const whole = Buffer.from(await (await services.fetch(video)).arrayBuffer());
     const response = await services.fetch(video, { headers: { range } });
     expect(response.status).toBe(status);
@@ -60,7 +60,7 @@ test.each([
 );
 
 test('every shape can be drawn in all its views', async () => {
-  const kinds = new Map(goods.map((product) => [product.shape, product]));
+  const kinds = new Map(allProducts.map((product) => [product.shape, product]));
   const responses = await Promise.all(
     [...kinds.values()]
       .flatMap(productImages)
@@ -71,10 +71,10 @@ test('every shape can be drawn in all its views', async () => {
 
 test('styles of one shape differ even in the same color, and a style looks the same in all its colors', async () => {
   const fronts = await Promise.all(
-    goods
+    allProducts
       .filter(({ pieces }) => !pieces)
       .map(async (product) => {
-        const appearances = getThings({ ...product, color: 'Sage' });
+        const appearances = getAppearances({ ...product, color: 'Sage' });
         const picture = await toVector(
           { draw: (pen) => drawProduct(pen, appearances, 'front'), ratio: 1 },
           100,

@@ -1,5 +1,5 @@
-import { type Service, sendNothing } from '@services/core/service';
-import { cached } from './pictureCache';
+import { type Service, sendStatus } from '@services/core/service';
+import { getCachedImage } from './pictureCache';
 import { type Format, rasterize, toVector } from './render';
 import { findSubject, type Subject } from './subjects';
 
@@ -31,10 +31,10 @@ export const imageHost: Service = {
   async handle({ url }, response) {
     const [, path, frameWidth, frameHeight, isCropped, format] = PATH.exec(url.pathname) ?? [];
     const subject = path && findSubject(path);
-    if (!subject || !isFormat(format)) return sendNothing(response, 404);
+    if (!subject || !isFormat(format)) return sendStatus(response, 404);
     const [width, height] = measureCopy(subject, Number(frameWidth), Number(frameHeight), Boolean(isCropped));
     const vector = await toVector(subject, width, height);
-    const picture = await cached(vector, format, () => rasterize(vector, format));
+    const picture = await getCachedImage(vector, format, () => rasterize(vector, format));
     response.writeHead(200, { 'content-type': types[format], 'cache-control': 'public, max-age=3600' });
     response.end(picture);
   },

@@ -1,8 +1,8 @@
 import { path } from './draw/cloth';
 import type { Pen } from './draw/pen';
 import { lighten, mix } from './draw/tone';
+import { drawAppearance, type Placement, type ProductAppearance } from './productAppearance';
 import type { ShapeName } from './shapes/shapes';
-import { lay, type Place, type Thing } from './thing';
 
 const shoes: ReadonlySet<ShapeName> = new Set([
   'runner',
@@ -56,7 +56,7 @@ const smallShapes: ReadonlySet<ShapeName> = new Set([
 export type View = 'front' | 'pair' | 'back' | 'detail' | 'scene' | 'outfit';
 
 /** Returns the views in which a product is shown. Lists show the first one. */
-export function getViews(products: readonly Thing[]): View[] {
+export function getViews(products: readonly ProductAppearance[]): View[] {
   const [product, ...others] = products;
   if (!product) return [];
   if (others.length) return ['outfit'];
@@ -79,16 +79,16 @@ const daylight = (height: number) =>
     `fill="#fffaf0" fill-opacity=".2" transform="scale(1 ${height / 1000})"`,
   );
 
-async function outfit(pen: Pen, products: readonly Thing[], height: number): Promise<string> {
+async function outfit(pen: Pen, products: readonly ProductAppearance[], height: number): Promise<string> {
   const [first, second, third, fourth] = products;
   const scale = height / 1000;
-  const placeScaled = (product: Thing | undefined, place: Place) =>
-    product && lay(pen, product, { ...place, y: place.y * scale, height: place.height * scale });
+  const placeScaled = (product: ProductAppearance | undefined, place: Placement) =>
+    product && drawAppearance(pen, product, { ...place, y: place.y * scale, height: place.height * scale });
   const layers = await Promise.all([
-    placeScaled(second, { x: 610, y: 600, width: 400, height: 600, turn: 4 }),
-    placeScaled(first, { x: 370, y: 350, width: 540, height: 560, turn: -5 }),
-    placeScaled(third, { x: 300, y: 810, width: 400, height: 220, turn: -4 }),
-    placeScaled(fourth, { x: 780, y: 190, width: 230, height: 230, turn: 8 }),
+    placeScaled(second, { x: 610, y: 600, width: 400, height: 600, rotation: 4 }),
+    placeScaled(first, { x: 370, y: 350, width: 540, height: 560, rotation: -5 }),
+    placeScaled(third, { x: 300, y: 810, width: 400, height: 220, rotation: -4 }),
+    placeScaled(fourth, { x: 780, y: 190, width: 230, height: 230, rotation: 8 }),
   ]);
   return wall(pen, '#efede8', height) + layers.filter(Boolean).join('');
 }
@@ -96,7 +96,7 @@ async function outfit(pen: Pen, products: readonly Thing[], height: number): Pro
 /** Draws one view of a product, in a field that is 1000 wide. */
 export async function drawProduct(
   pen: Pen,
-  products: readonly Thing[],
+  products: readonly ProductAppearance[],
   view: View,
   height = 1000,
 ): Promise<string> {
@@ -112,29 +112,35 @@ export async function drawProduct(
     case 'outfit':
       return outfit(pen, products, height);
     case 'back':
-      return background + (await lay(pen, product, { ...centered, isBack: true }));
+      return background + (await drawAppearance(pen, product, { ...centered, isBack: true }));
     case 'pair':
       return [
         background,
-        await lay(pen, product, { ...centered, x: 540, y: height * 0.35, width: 680, turn: -7 }),
-        await lay(pen, product, {
+        await drawAppearance(pen, product, {
+          ...centered,
+          x: 540,
+          y: height * 0.35,
+          width: 680,
+          rotation: -7,
+        }),
+        await drawAppearance(pen, product, {
           ...centered,
           x: 450,
           y: height * 0.66,
           width: 740,
-          turn: 5,
+          rotation: 5,
           isFlipped: true,
         }),
       ].join('');
     case 'detail':
       return (
         background +
-        (await lay(pen, product, {
+        (await drawAppearance(pen, product, {
           x: isShoe ? 640 : 500,
           y: height * (isShoe ? 0.52 : 0.86),
           width: 1750,
           height: 1900,
-          turn: isShoe ? -8 : 0,
+          rotation: isShoe ? -8 : 0,
         }))
       );
     case 'scene': {
@@ -146,16 +152,16 @@ export async function drawProduct(
           `fill="${lighten(tone, 0.42)}" fill-opacity=".75"`,
         ),
         daylight(height),
-        await lay(pen, product, {
+        await drawAppearance(pen, product, {
           ...centered,
           y: height * 0.54,
           width: isShoe ? 760 : maxSize * 0.82,
           height: maxHeight * 0.86,
-          turn: isShoe ? -10 : -3,
+          rotation: isShoe ? -10 : -3,
         }),
       ].join('');
     }
     case 'front':
-      return background + (await lay(pen, product, centered));
+      return background + (await drawAppearance(pen, product, centered));
   }
 }

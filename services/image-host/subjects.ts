@@ -1,21 +1,21 @@
-import { getHash } from '@services/seed/chance';
 import { type Collection, findCollection } from '@services/seed/collections';
 import { colors } from '@services/seed/data/colors.data';
 import { cards } from '@services/seed/data/loyalty.data';
-import { findProduct, getThings } from '@services/seed/goods';
+import { getHash } from '@services/seed/hash';
+import { findProduct, getAppearances } from '@services/seed/products';
 import { CARD_RATIO, drawCard } from './cards';
 import type { Pen } from './draw/pen';
 import { drawEditorial, drawFullScreen, drawTout, EDITORIAL_VARIANTS } from './editorial';
 import { drawDessertSign, drawStamp, drawSwatch } from './emblems';
 import { findPlace } from './places/places';
+import type { ProductAppearance } from './productAppearance';
 import { drawProduct, getViews } from './productPicture';
-import type { Thing } from './thing';
 
 /** The image at a URL: its drawing, its height divided by its width, and its maximum width. */
 export type Subject = { draw(pen: Pen): Promise<string>; ratio: number; width: number };
 
 /** Selects four products of a collection that differ from one another: first by their shapes, then by their colors. */
-function assortment({ products }: Collection, from: number): Thing[] {
+function assortment({ products }: Collection, from: number): ProductAppearance[] {
   const rotated = [...products.slice(from), ...products.slice(0, from)];
   const shapes = new Set<string>();
   const colors = new Set<string>();
@@ -26,7 +26,7 @@ function assortment({ products }: Collection, from: number): Thing[] {
   );
   return [...distinctShapes, ...distinctColors]
     .slice(0, 4)
-    .flatMap((product) => getThings(product).slice(0, 1));
+    .flatMap((product) => getAppearances(product).slice(0, 1));
 }
 
 const slides = ['featured-footwear', 'earth-tones', 'the-linen-edit', 'gifts'];
@@ -37,7 +37,7 @@ type SubjectFinder = (name: string, variant: string, frame?: number) => Subject 
 const finders: Readonly<Record<string, SubjectFinder>> = {
   products(handle, name, ratio = 1) {
     const product = findProduct(handle);
-    const appearances = product ? getThings(product) : [];
+    const appearances = product ? getAppearances(product) : [];
     const view = getViews(appearances).find((candidate) => candidate === name);
     return view && { draw: (pen) => drawProduct(pen, appearances, view, 1000 * ratio), ratio, width: 1600 };
   },
@@ -66,7 +66,7 @@ const finders: Readonly<Record<string, SubjectFinder>> = {
   screens(handle, set, ratio = 2532 / 1170) {
     const collection = findCollection(handle);
     const product = findProduct(handle);
-    const appearances = collection ? assortment(collection, 0) : product && getThings(product);
+    const appearances = collection ? assortment(collection, 0) : product && getAppearances(product);
     if (!appearances?.length || !/^\d+$/.test(set)) return undefined;
     return {
       draw: (pen) => drawFullScreen(pen, appearances, Number(set) % EDITORIAL_VARIANTS, 1000 * ratio),

@@ -1,5 +1,5 @@
 import { type Service, sendJson } from '@services/core/service';
-import { getSession, getSessionId } from '@services/core/steering';
+import { getSession, getSessionId } from '@services/core/testSessions';
 
 /** The values of the remote configuration. A test can set its own as "remoteConfig". */
 const values = {

@@ -1,4 +1,4 @@
-import type { Product } from '@services/seed/catalogue';
+import type { Product } from '@services/seed/catalog';
 import { listFilters, type Market } from '@services/storefront/filters';
 import type { ProductFilter } from '@shopify/hydrogen-react/storefront-api-types';
 

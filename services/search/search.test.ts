@@ -19,7 +19,7 @@ async function search(
 ): Promise<Response> {
   const apiKey = localSettings(0)[`SEARCHANISE_API_KEY_${region}`] ?? '';
   const query = new URLSearchParams({ apiKey, output: 'json', items: 'true', ...parameters });
-  return (await services.fetch(`${services.at('search')}${path}?${query}`)).json();
+  return (await services.fetch(`${services.getUrl('search')}${path}?${query}`)).json();
 }
 
 test('each filter value has the number of products that match it', async () => {

@@ -1,12 +1,12 @@
 import { localSettings } from '@config/local';
 import { type Service, sendJson } from '@services/core/service';
-import type { Product } from '@services/seed/catalogue';
+import type { Product } from '@services/seed/catalog';
 import { getTitle } from '@services/seed/descriptions';
-import { amountText, priceIn } from '@services/seed/prices';
-import { getLanguage, searchByText } from '@services/seed/words';
+import { convertPrice, formatAmount } from '@services/seed/prices';
+import { detectLanguage, searchByText } from '@services/seed/textSearch';
 import { filterProducts } from '@services/storefront/filters';
 import { sortProducts } from '@services/storefront/sorting';
-import { getId, openProducts, type Store, stores } from '@services/storefront/store';
+import { getId, getListedProducts, type Store, stores } from '@services/storefront/store';
 import { listFacets, readFilters } from './facets';
 import { suggestCategories, suggestPages, suggestPhrases } from './suggest';
 
@@ -18,7 +18,7 @@ const findStore = (apiKey: string | null): Store | undefined =>
 const getReduction = ({ price, wasPrice }: Product) => (wasPrice ? 1 - price / wasPrice : 0);
 
 function sort(products: readonly Product[], key: string, isDescending: boolean, query: string) {
-  const language = getLanguage(query);
+  const language = detectLanguage(query);
   switch (key) {
     case 'title':
       return sortProducts({ language }, products, 'TITLE', isDescending);
@@ -40,8 +40,8 @@ function sort(products: readonly Product[], key: string, isDescending: boolean, 
 function runSearch(store: Store, parameters: URLSearchParams) {
   const includes = (part: string) => parameters.get(part) === 'true';
   const query = parameters.get('q') ?? '';
-  const market = { store, currency: store.currency, language: getLanguage(query) };
-  const matches = searchByText(openProducts(store), query);
+  const market = { store, currency: store.currency, language: detectLanguage(query) };
+  const matches = searchByText(getListedProducts(store), query);
   const filters = readFilters(parameters);
   const filtered = filterProducts(market, matches, filters);
   const sorted = sort(
@@ -55,9 +55,9 @@ function runSearch(store: Store, parameters: URLSearchParams) {
   const page = sorted.slice(startIndex, startIndex + itemsPerPage);
   const items = page.map((product) => ({
     product_id: getId(store, 'Product', product.number).split('/').at(-1),
-    title: getTitle(product, getLanguage(query)),
+    title: getTitle(product, detectLanguage(query)),
     vendor: product.brand.name,
-    price: amountText(priceIn(store.currency, product.price)),
+    price: formatAmount(convertPrice(store.currency, product.price)),
     link: `/products/${product.handle}`,
   }));
   return {

@@ -1,9 +1,9 @@
 import { brands } from '@services/seed/brands';
 import { collections } from '@services/seed/collections';
 import { kinds } from '@services/seed/data/kinds.data';
+import type { LocalizedText } from '@services/seed/localizedText';
 import { pages } from '@services/seed/pages';
-import type { Text } from '@services/seed/text';
-import { isJapanese, matchesText } from '@services/seed/words';
+import { isJapanese, matchesText } from '@services/seed/textSearch';
 import { getId, type Store } from '@services/storefront/store';
 
 const LIMIT = 10;
@@ -11,16 +11,17 @@ const LIMIT = 10;
 const filledCollections = collections.filter(({ products }) => products.length);
 
 /** The searches that can be suggested: brands, kinds of products and collections. */
-const phrases: readonly Text[] = [
-  ...brands.map(({ name }): Text => [name, name]),
-  ...Object.values(kinds).flatMap(({ type, noun, japanese }): Text[] => [
+const phrases: readonly LocalizedText[] = [
+  ...brands.map(({ name }): LocalizedText => [name, name]),
+  ...Object.values(kinds).flatMap(({ type, noun, japanese }): LocalizedText[] => [
     [type, japanese],
     [noun, japanese],
   ]),
   ...filledCollections.map(({ title }) => title),
 ];
 
-const textFor = (query: string, [english, japanese]: Text) => (isJapanese(query) ? japanese : english);
+const textFor = (query: string, [english, japanese]: LocalizedText) =>
+  isJapanese(query) ? japanese : english;
 
 export const suggestPhrases = (query: string): string[] =>
   [...new Set(phrases.map((phrase) => textFor(query, phrase)))]
@@ -28,7 +29,7 @@ export const suggestPhrases = (query: string): string[] =>
     .map((phrase) => phrase.toLowerCase())
     .slice(0, LIMIT);
 
-type Titled = { number: number; title: Text; handle: string };
+type Titled = { number: number; title: LocalizedText; handle: string };
 
 const findTitled = <T extends Titled>(query: string, candidates: readonly T[]) =>
   candidates.filter(({ title }) => matchesText(textFor(query, title), query)).slice(0, LIMIT);

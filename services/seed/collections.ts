@@ -1,19 +1,19 @@
 import { brands } from './brands';
-import type { Product } from './catalogue';
-import { getHash } from './chance';
+import type { Product } from './catalog';
 import { collectionRows, type Membership } from './data/collections.data';
 import { kinds } from './data/kinds.data';
-import { getType, goods } from './goods';
-import { canBeBought, spread } from './spread';
-import type { Text } from './text';
+import { getHash } from './hash';
+import type { LocalizedText } from './localizedText';
+import { allProducts, getType } from './products';
+import { canBeBought, spreadStyles } from './spread';
 
 export type Collection = {
   number: number;
   handle: string;
-  title: Text;
-  about: Text;
+  title: LocalizedText;
+  about: LocalizedText;
   products: readonly Product[];
-  isPlain?: boolean;
+  hasNoImages?: boolean;
   related?: string;
   subcollections: readonly string[];
 };
@@ -31,7 +31,7 @@ const getSortKey = (product: Product) =>
   (canBeBought(product) ? 0 : 2);
 
 /** The products in the order of all collections. Those that cannot be bought come last. */
-const sortedGoods = goods
+const sortedGoods = allProducts
   .map((product) => ({ product, sortKey: getSortKey(product) }))
   .toSorted((a, b) => a.sortKey - b.sortKey)
   .map(({ product }) => product);
@@ -49,7 +49,7 @@ function getMembers(membership: Membership, candidates = sortedGoods): readonly 
     const type = getType(product);
     const { family, fabric } = kinds[product.shape];
     return (
-      (!membership.maker || membership.maker === product.brand.key) &&
+      (!membership.brand || membership.brand === product.brand.key) &&
       (!membership.tag || product.tags.includes(membership.tag)) &&
       (!membership.isSoldOut || product.isSoldOut) &&
       (!membership.below || product.price < membership.below) &&
@@ -64,10 +64,10 @@ function getMembers(membership: Membership, candidates = sortedGoods): readonly 
       (!membership.every || getHash(product.handle) % membership.every === 0)
     );
   });
-  if (!membership.newest) return spread(members);
+  if (!membership.newest) return spreadStyles(members);
   const byAge = members.toSorted((a, b) => getAge(a) - getAge(b) || a.number - b.number);
   const newest = new Set(byAge.slice(0, membership.newest));
-  return spread(members.filter((product) => newest.has(product)));
+  return spreadStyles(members.filter((product) => newest.has(product)));
 }
 
 const shopCollections: Collection[] = collectionRows.map((row, index) => ({
@@ -75,8 +75,8 @@ const shopCollections: Collection[] = collectionRows.map((row, index) => ({
   handle: row.handle,
   title: row.title,
   about: row.about ?? ['', ''],
-  products: getMembers(row.has),
-  isPlain: row.isPlain ?? false,
+  products: getMembers(row.conditions),
+  isPlain: row.hasNoImages ?? false,
   subcollections: row.subcollections ?? [],
   ...(row.related && { related: row.related }),
 }));

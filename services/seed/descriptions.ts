@@ -1,10 +1,10 @@
-import type { Product } from './catalogue';
-import { pick } from './chance';
+import type { Product } from './catalog';
 import { colors } from './data/colors.data';
 import { fabrics } from './data/fabrics.data';
 import { kinds } from './data/kinds.data';
 import { fits, openings } from './data/sentences.data';
-import { type Language, text } from './text';
+import { pickByHash } from './hash';
+import { type Language, localize } from './localizedText';
 
 /**
  * Returns a product's title, such as "Sable Runner - Chalk". The app splits it at the dash. In Japanese, the kind and
@@ -19,28 +19,28 @@ export function getTitle(product: Product, language: Language): string {
 }
 
 /** Returns a product's description and a list of details. */
-export function describe(product: Product, language: Language): { text: string; particulars: string[] } {
+export function describeProduct(product: Product, language: Language): { text: string; details: string[] } {
   const { brand, color, shape, pieces } = product;
   if (pieces) {
     const names = pieces.map((piece) => getTitle(piece, language));
     return {
-      text: text({ language }, [
+      text: localize({ language }, [
         'An outfit from the shop floor, piece by piece.',
         'お店のスタッフが選んだコーディネート。',
       ]),
-      particulars: names,
+      details: names,
     };
   }
   const { family, fabric } = kinds[shape];
   const [english, japanese, care, careJapanese] = fabrics[fabric];
   const name = getTitle(product, language).split(' - ')[0] ?? '';
-  const opening = text({ language }, pick(openings[family], `${brand.key}/${product.style}`))
+  const opening = localize({ language }, pickByHash(openings[family], `${brand.key}/${product.style}`))
     .replaceAll('{name}', name)
     .replaceAll('{maker}', brand.name);
-  const fit = text({ language }, pick(fits[family], `${product.style}/fit`));
+  const fit = localize({ language }, pickByHash(fits[family], `${product.style}/fit`));
   return {
     text: opening,
-    particulars:
+    details:
       language === 'ja'
         ? [`素材：${japanese}`, fit, `カラー：${colors[color][3]}`, careJapanese]
         : [`Made of ${english}`, fit, `Color: ${color}`, care],

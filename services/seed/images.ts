@@ -1,9 +1,9 @@
 import { IMAGE_CDN_HOST } from '@config/local';
 import { getViews } from '@services/image-host/productPicture';
-import type { Product } from './catalogue';
+import type { Product } from './catalog';
 import type { Collection } from './collections';
 import type { ColorName } from './data/colors.data';
-import { getThings } from './goods';
+import { getAppearances } from './products';
 
 /** An image on the image host, which draws it from its path. */
 export type SeedImage = { path: string; width: number; height: number; alt: string };
@@ -11,7 +11,7 @@ export type SeedImage = { path: string; width: number; height: number; alt: stri
 export const getUrl = ({ path }: Pick<SeedImage, 'path'>) => `https://${IMAGE_CDN_HOST}${path}`;
 
 export const productImages = (product: Product): SeedImage[] =>
-  getViews(getThings(product)).map((view) => ({
+  getViews(getAppearances(product)).map((view) => ({
     path: `/products/${product.handle}/${view}.jpg`,
     width: 1600,
     height: 1600,

@@ -1,11 +1,11 @@
 import { brands } from './brands';
-import { catalogue, type Product } from './catalogue';
+import { catalog, type Product } from './catalog';
 import { type MenuRow, menus as staticMenus } from './data/menus.data';
 
 /** Creates a department's menu of brands, grouped by their first letter for the app's list of brands. */
 function brandMenu(audiences: readonly Product['audience'][]): readonly MenuRow[] {
   const stocked = new Set(
-    catalogue.filter(({ audience }) => audiences.includes(audience)).map(({ brand }) => brand.key),
+    catalog.filter(({ audience }) => audiences.includes(audience)).map(({ brand }) => brand.key),
   );
   const letters = new Map<string, MenuRow[]>();
   for (const { key, name, handle } of brands) {

@@ -1,11 +1,10 @@
 import { WEBSITE_HOST } from '@config/local';
 import { brands } from './brands';
-import { getHandle } from './chance';
 import { collections, findCollection } from './collections';
 import { icons } from './data/icons.data';
 import { achievements, interests, programs, slides, stores, tiers, touts } from './data/loyalty.data';
 import { shopTabs } from './data/menus.data';
-import { getType, goods } from './goods';
+import { getHandle } from './hash';
 import {
   cardImage,
   collectionImage,
@@ -16,10 +15,12 @@ import {
   stampImage,
   toutImage,
 } from './images';
-import type { Text } from './text';
+import type { LocalizedText } from './localizedText';
+import { allProducts, getType } from './products';
 
 /** The value of a field: a string, a string in both languages, or a reference to another record. */
-export type Field = string | Text | { picture: SeedImage } | { product: string } | { collection: string };
+export type Field =
+  string | LocalizedText | { picture: SeedImage } | { product: string } | { collection: string };
 
 export type Metaobject = {
   type: string;
@@ -92,7 +93,7 @@ const loyalty: Metaobject[] = [
 ].map((metaobject) => ({ ...metaobject, isBackend: true }));
 
 const content: Metaobject[] = [
-  ...goods
+  ...allProducts
     .filter((product) => getType(product) === 'Gift Bags')
     .map(
       ({ handle }): Metaobject => ({

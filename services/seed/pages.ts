@@ -1,6 +1,6 @@
-import type { Text } from './text';
+import type { LocalizedText } from './localizedText';
 
-export type Page = { number: number; handle: string; title: Text; body: Text };
+export type Page = { number: number; handle: string; title: LocalizedText; body: LocalizedText };
 
 /** The pages of the shop's web site to which menus lead. */
 export const pages: readonly Page[] = [

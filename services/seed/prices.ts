@@ -15,7 +15,7 @@ export function getCurrency(country: string, fallback: string): CurrencyName {
 }
 
 /** Converts a price from US dollars to a currency, and rounds it. */
-export function priceIn(currency: CurrencyName, dollars: number): Amount {
+export function convertPrice(currency: CurrencyName, dollars: number): Amount {
   const { rate, step } = currencies[currency];
   // Low prices have a finer step, because the normal one would change them too much.
   const roundedStep = dollars < 40 ? Math.max(1, step / 5) : step;
@@ -23,4 +23,4 @@ export function priceIn(currency: CurrencyName, dollars: number): Amount {
 }
 
 /** Formats an amount as the storefront does: "140.0" or "99.95". */
-export const amountText = (amount: Amount) => (amount / 100).toFixed(2).replace(/0$/, '');
+export const formatAmount = (amount: Amount) => (amount / 100).toFixed(2).replace(/0$/, '');

@@ -1,10 +1,10 @@
 import { brands } from './brands';
-import type { Product } from './catalogue';
+import type { Product } from './catalog';
 import { collections, findCollection } from './collections';
 import type { MenuRow } from './data/menus.data';
 import { shopTabs } from './data/menus.data';
-import { getThings, goods } from './goods';
 import { menus } from './menus';
+import { allProducts, getAppearances } from './products';
 
 const linksOf = ({ to, items = [] }: MenuRow): string[] => [...(to ? [to] : []), ...items.flatMap(linksOf)];
 
@@ -18,14 +18,14 @@ test('every menu leads to collections with products', () => {
 
 test('every brand has a collection with products, and all handles are different', () => {
   expect(brands.filter(({ handle }) => !findCollection(handle)?.products.length)).toEqual([]);
-  for (const list of [goods, collections])
+  for (const list of [allProducts, collections])
     expect(new Set(list.map(({ handle }) => handle)).size).toBe(list.length);
 });
 
 test('the image of a look contains all its products', () => {
-  const looks = goods.filter(({ pieces }) => pieces);
+  const looks = allProducts.filter(({ pieces }) => pieces);
   expect(looks.length).toBeGreaterThan(0);
-  expect(looks.filter((look) => getThings(look).length !== 4)).toEqual([]);
+  expect(looks.filter((look) => getAppearances(look).length !== 4)).toEqual([]);
 });
 
 test('unavailable products come last in every collection, and products of drawings never appear', () => {

@@ -1,4 +1,4 @@
-import type { Product } from './catalogue';
+import type { Product } from './catalog';
 
 export const canBeBought = ({ isPlaceholder, isSoldOut, tags }: Product) =>
   !isPlaceholder && !isSoldOut && !tags.includes('coming-soon') && !tags.includes('In Store Only');
@@ -7,7 +7,7 @@ export const canBeBought = ({ isPlaceholder, isSoldOut, tags }: Product) =>
 const MIN_DISTANCE = 4;
 
 /** Sorts products so that the colors of a style are not next to each other. */
-export function spread(products: readonly Product[]): readonly Product[] {
+export function spreadStyles(products: readonly Product[]): readonly Product[] {
   const remaining = [...products];
   const sorted: Product[] = [];
   for (let [first] = remaining; first; [first] = remaining) {

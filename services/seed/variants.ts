@@ -1,17 +1,17 @@
 import type { RegionCode } from '@framework/env/config';
-import type { Product } from './catalogue';
-import { getHash } from './chance';
+import type { Product } from './catalog';
 import { kinds } from './data/kinds.data';
 import type { Audience } from './data/lines.data';
 import { lengths, type ShoeSizing, shoeSizes, sizeNames, sizeRuns } from './data/sizes.data';
-import type { Text } from './text';
+import { getHash } from './hash';
+import type { LocalizedText } from './localizedText';
 
 export type Variant = {
   /** The size's number within its product, from 1. */
   number: number;
   /** The values of the variant's options: "M" or "32 / 30". */
   size: string;
-  options: readonly { name: Text; value: string }[];
+  options: readonly { name: LocalizedText; value: string }[];
   /** In US dollars. */
   price: number;
   wasPrice?: number;

@@ -47,7 +47,7 @@ export function paginate<T>(
 }
 
 /** A field with a list whose entries have no key: their indices serve as keys. */
-export const getList = (getItems: () => readonly object[]) => (page: PageArguments) =>
+export const createConnection = (getItems: () => readonly object[]) => (page: PageArguments) =>
   paginate(
     getItems().map((node, index) => ({ node, index })),
     ({ index }) => String(index),
@@ -55,4 +55,4 @@ export const getList = (getItems: () => readonly object[]) => (page: PageArgumen
     page,
   );
 
-export const none = getList(() => []);
+export const emptyConnection = createConnection(() => []);

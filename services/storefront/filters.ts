@@ -1,8 +1,8 @@
-import type { Product } from '@services/seed/catalogue';
+import type { Product } from '@services/seed/catalog';
 import { sizeNames, sizeRuns } from '@services/seed/data/sizes.data';
-import { getType } from '@services/seed/goods';
-import { priceIn } from '@services/seed/prices';
-import { text } from '@services/seed/text';
+import { localize } from '@services/seed/localizedText';
+import { convertPrice } from '@services/seed/prices';
+import { getType } from '@services/seed/products';
 import { isForSale, sizingTag, type Variant } from '@services/seed/variants';
 import type { ProductFilter } from '@shopify/hydrogen-react/storefront-api-types';
 import { variantsIn } from './nodes/product';
@@ -33,7 +33,7 @@ function getData({ store, currency }: Market, product: Product): ProductData {
     type: getType(product),
     vendor: product.brand.name,
     sizes: variants.filter((variant) => isForSale(product, variant)).flatMap(readSize),
-    amount: priceIn(currency, product.price) / 100,
+    amount: convertPrice(currency, product.price) / 100,
     tags: [...product.tags, ...sizingTag(product, store.region)],
   };
 }
@@ -131,39 +131,39 @@ export function listFilters(scope: Market, products: readonly Product[], filters
   const availability = [true, false].map((available) =>
     toValue(
       `filter.v.availability.${available ? 1 : 0}`,
-      text(scope, available ? ['In stock', '在庫あり'] : ['Out of stock', '在庫なし']),
+      localize(scope, available ? ['In stock', '在庫あり'] : ['Out of stock', '在庫なし']),
       applyFilters(allData, filters, 'available').filter(({ isAvailable }) => isAvailable === available)
         .length,
       { available },
     ),
   );
-  const priceLabel = text(scope, ['Price', '価格']);
+  const priceLabel = localize(scope, ['Price', '価格']);
   const highest = Math.max(...allData.map(({ amount }) => amount));
   return [
     {
       id: 'filter.v.availability',
-      label: text(scope, ['Availability', '在庫状況']),
+      label: localize(scope, ['Availability', '在庫状況']),
       type: 'LIST',
       presentation: 'TEXT',
       values: availability,
     },
     list(
       'filter.p.product_type',
-      text(scope, ['Product type', 'アイテム']),
+      localize(scope, ['Product type', 'アイテム']),
       'productType',
       ({ type }) => [type],
       (productType) => ({ productType }),
     ),
     list(
       'filter.p.vendor',
-      text(scope, ['Brand', 'ブランド']),
+      localize(scope, ['Brand', 'ブランド']),
       'productVendor',
       ({ vendor }) => [vendor],
       (productVendor) => ({ productVendor }),
     ),
     list(
       'filter.v.option.size',
-      text(scope, ['Size', 'サイズ']),
+      localize(scope, ['Size', 'サイズ']),
       'variantOption',
       ({ sizes }) => [...new Set(sizes)],
       (value) => ({ variantOption: { name: 'size', value } }),

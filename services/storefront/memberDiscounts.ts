@@ -1,5 +1,5 @@
 import type { Account } from '@services/accounts/accounts';
-import type { Product } from '@services/seed/catalogue';
+import type { Product } from '@services/seed/catalog';
 import { tiers } from '@services/seed/data/loyalty.data';
 import { memberRows } from '@services/vosk/data/members.data';
 

@@ -1,9 +1,9 @@
-import type { Product } from '@services/seed/catalogue';
+import type { Product } from '@services/seed/catalog';
 import { collections, findCollection } from '@services/seed/collections';
-import { findProduct } from '@services/seed/goods';
 import { metaobjects } from '@services/seed/metaobjects';
 import { pages } from '@services/seed/pages';
-import { searchByText } from '@services/seed/words';
+import { findProduct } from '@services/seed/products';
+import { searchByText } from '@services/seed/textSearch';
 import type {
   QueryRootCollectionArgs,
   QueryRootCollectionsArgs,
@@ -32,7 +32,7 @@ import { pageNode } from './nodes/page';
 import { paymentSettings, shopNode } from './nodes/shop';
 import type { Scope } from './scope';
 import { sortProducts } from './sorting';
-import { findByNumber, getId, openProducts, readId, type Store } from './store';
+import { findByNumber, getId, getListedProducts, readId, type Store } from './store';
 
 /** Returns the handle of a product or a collection in the seed, or undefined if that now has another handle. */
 function findSeedHandle({ renamed = {} }: Store, handle: string): string | undefined {
@@ -48,7 +48,7 @@ function findStoreProduct(store: Store, handle: string): Product | undefined {
 /** The queries and mutations of the storefront's schema. */
 export function createRoot(scope: Scope) {
   const { store, nodes } = scope;
-  const getProducts = () => openProducts(store);
+  const getProducts = () => getListedProducts(store);
 
   const product = ({ id, handle }: Partial<QueryRootProductArgs>) => {
     if (handle) {

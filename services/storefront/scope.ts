@@ -1,10 +1,10 @@
 import type { Account } from '@services/accounts/accounts';
-import type { Product } from '@services/seed/catalogue';
+import type { Product } from '@services/seed/catalog';
 import type { Collection } from '@services/seed/collections';
 import type { CurrencyName } from '@services/seed/data/currencies.data';
+import type { Language } from '@services/seed/localizedText';
 import type { Metaobject } from '@services/seed/metaobjects';
-import { type Amount, amountText, priceIn } from '@services/seed/prices';
-import type { Language } from '@services/seed/text';
+import { type Amount, convertPrice, formatAmount } from '@services/seed/prices';
 import type { Store } from './store';
 
 /** The settings of one request: its store, its customer's session, and the country and language of the response. */
@@ -29,11 +29,11 @@ export type Scope = {
 };
 
 export const money = ({ currency }: Scope, amount: Amount) => ({
-  amount: amountText(amount),
+  amount: formatAmount(amount),
   currencyCode: currency,
 });
 
-export const price = (scope: Scope, dollars: number) => money(scope, priceIn(scope.currency, dollars));
+export const price = (scope: Scope, dollars: number) => money(scope, convertPrice(scope.currency, dollars));
 
 /** The seed's current time. Dates are relative to it, so that responses do not change from day to day. */
 const PRESENT = Date.parse('2026-09-01T09:00:00Z');

@@ -1,16 +1,16 @@
 import type { RegionCode } from '@framework/env/config';
 import { escapeHtml, page } from '@services/core/page';
-import type { Product } from '@services/seed/catalogue';
+import type { Product } from '@services/seed/catalog';
 import { type Family, kinds } from '@services/seed/data/kinds.data';
 import type { Audience } from '@services/seed/data/lines.data';
 import { getTitle } from '@services/seed/descriptions';
-import { findProduct } from '@services/seed/goods';
-import { type Text, text } from '@services/seed/text';
+import { type LocalizedText, localize } from '@services/seed/localizedText';
+import { findProduct } from '@services/seed/products';
 import { getVariants } from '@services/seed/variants';
 
 export const SIZE_CHART_PATH = '/collections/corla/products/';
 
-type Measure = readonly [name: Text, smallest: number, step: number];
+type Measure = readonly [name: LocalizedText, smallest: number, step: number];
 
 /** The measurements of clothes in centimeters: the value for the smallest adult size, and the step to the next one. */
 const garment: readonly Measure[] = [
@@ -63,7 +63,7 @@ export function sizeChartPage(region: RegionCode, handle: string): string | unde
   const product = findProduct(handle);
   if (!product) return undefined;
   const language = region === 'JP' ? 'ja' : 'en';
-  const getText = (texts: Text) => text({ language }, texts);
+  const getText = (texts: LocalizedText) => localize({ language }, texts);
   const columns = getMeasures(product);
   const title = getText(['Size chart', 'サイズ表']);
   const sizes = new Set(getVariants(product, region).map(({ options }) => options[0]?.value ?? ''));

@@ -1,8 +1,8 @@
-import type { Product } from '@services/seed/catalogue';
-import { getHash } from '@services/seed/chance';
+import type { Product } from '@services/seed/catalog';
 import { getAge } from '@services/seed/collections';
 import { getTitle } from '@services/seed/descriptions';
-import { getType } from '@services/seed/goods';
+import { getHash } from '@services/seed/hash';
+import { getType } from '@services/seed/products';
 import type {
   ProductCollectionSortKeys,
   ProductSortKeys,

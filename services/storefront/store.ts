@@ -1,10 +1,10 @@
 import { REGION_CODES } from '@config/settings';
 import type { RegionCode } from '@framework/env/config';
-import { getSession } from '@services/core/steering';
-import type { Product } from '@services/seed/catalogue';
+import { getSession } from '@services/core/testSessions';
+import type { Product } from '@services/seed/catalog';
 import type { CurrencyName } from '@services/seed/data/currencies.data';
-import { goods, raffled } from '@services/seed/goods';
 import { getCurrency } from '@services/seed/prices';
+import { allProducts, drawingProducts } from '@services/seed/products';
 
 /** One online store. Each region has a shop and a store for drawings. */
 export type Store = {
@@ -49,7 +49,7 @@ export const stores: readonly Store[] = (['shop', 'drawing'] as const).flatMap((
       country: COUNTRY[region],
       currency: getCurrency(COUNTRY[region], 'USD'),
       firstId: (row * REGION_CODES.length + column + 1) * 1_000_000,
-      products: new Set(kind === 'shop' ? goods : raffled),
+      products: new Set(kind === 'shop' ? allProducts : drawingProducts),
     }),
   ),
 );
@@ -89,11 +89,11 @@ export function getSessionStore(session: string, store: Store): Store {
 }
 
 /** Returns the products in a store's lists and searches. The shop hides those of drawings. */
-export const openProducts = ({ kind, products }: Store): Product[] =>
+export const getListedProducts = ({ kind, products }: Store): Product[] =>
   [...products].filter(({ tags }) => kind === 'drawing' || !tags.includes('drawing'));
 
 export function findByNumber({ products }: Store, number: number): Product | undefined {
-  const product = goods[number - 1];
+  const product = allProducts[number - 1];
   return product && products.has(product) ? product : undefined;
 }
 

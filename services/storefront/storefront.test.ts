@@ -1,6 +1,6 @@
 import { localSettings } from '@config/local';
 import { connectServices } from '@services/testing/connectServices';
-import { throttled } from './orders';
+import { throttled } from './interceptions';
 
 const services = connectServices();
 
@@ -16,7 +16,7 @@ async function sendQuery<T = unknown>(
   host = 'shop-us',
   token = getToken(host),
 ): Promise<Response<T>> {
-  const response = await services.fetch(`${services.at(host)}/api/2026-04/graphql.json`, {
+  const response = await services.fetch(`${services.getUrl(host)}/api/2026-04/graphql.json`, {
     method: 'POST',
     headers: { 'X-Shopify-Storefront-Access-Token': token },
     body: JSON.stringify({ query, variables }),
@@ -141,7 +141,7 @@ describe('a collection', () => {
 
 test("in Japan, the size chart shows a shoe's size as the length of the foot", async () => {
   const chart = await services.fetch(
-    `${services.at('shop-jp')}/collections/corla/products/wadden-runner-pine`,
+    `${services.getUrl('shop-jp')}/collections/corla/products/wadden-runner-pine`,
   );
   // The chart is on the web site.
   const response = await services.fetch(chart.headers.get('location') ?? '');
@@ -155,7 +155,7 @@ test.each([
   ['👟', 0],
 ])('the search text "%s" returns %d suggested products', async (query, count) => {
   const response = await services.fetch(
-    `${services.at('shop-us')}/search/suggest.json?q=${encodeURIComponent(query)}`,
+    `${services.getUrl('shop-us')}/search/suggest.json?q=${encodeURIComponent(query)}`,
   );
   expect((await response.json()).resources.results.products).toHaveLength(count);
 });

@@ -3,7 +3,7 @@ import { localSettings } from '@config/local';
 import { findAccount } from '@services/accounts/accounts';
 import { readGraphQLRequest } from '@services/core/graphql';
 import { type Service, sendJson } from '@services/core/service';
-import { getSessionId } from '@services/core/steering';
+import { getSessionId } from '@services/core/testSessions';
 import type { Customer } from '@services/seed/customers';
 import { checkoutPaths, serveCheckout } from './checkout/checkout';
 import { findByToken } from './customers/tokens';

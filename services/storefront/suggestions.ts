@@ -1,8 +1,8 @@
-import { type Service, sendJson, sendNothing } from '@services/core/service';
-import { getSessionId } from '@services/core/steering';
-import { describe, getTitle } from '@services/seed/descriptions';
-import { getLanguage, searchByText } from '@services/seed/words';
-import { getSessionStore, openProducts, stores } from './store';
+import { type Service, sendJson, sendStatus } from '@services/core/service';
+import { getSessionId } from '@services/core/testSessions';
+import { describeProduct, getTitle } from '@services/seed/descriptions';
+import { detectLanguage, searchByText } from '@services/seed/textSearch';
+import { getListedProducts, getSessionStore, stores } from './store';
 
 const PATH = '/search/suggest.json';
 const LIMIT = 10;
@@ -16,15 +16,15 @@ export const suggestions: Service = {
   paths: [PATH],
   handle({ headers, host, url }, response) {
     const shop = shops.find((candidate) => candidate.host === host);
-    if (!shop) return sendNothing(response, 404);
+    if (!shop) return sendStatus(response, 404);
     const query = url.searchParams.get('q') ?? '';
-    const products = openProducts(getSessionStore(getSessionId(headers), shop));
+    const products = getListedProducts(getSessionStore(getSessionId(headers), shop));
     const matches = query ? searchByText(products, query).slice(0, LIMIT) : [];
     const toSuggestion = (product: (typeof matches)[number]) => ({
       id: shop.firstId + product.number,
       handle: product.handle,
-      title: getTitle(product, getLanguage(query)),
-      body: describe(product, getLanguage(query)).text,
+      title: getTitle(product, detectLanguage(query)),
+      body: describeProduct(product, detectLanguage(query)).text,
     });
     sendJson(response, { resources: { results: { products: matches.map(toSuggestion) } } });
   },

@@ -1,4 +1,4 @@
-import { SESSION_HEADER } from '@services/core/steering';
+import { SESSION_HEADER } from '@services/core/testSessions';
 import axios from 'axios';
 import { connectAppTo } from './connectAppTo';
 import { connectServices, type TestServices } from './connectServices';

@@ -1,14 +1,14 @@
 import { randomUUID } from 'node:crypto';
-import { SESSION_HEADER } from '@services/core/steering';
-import { controlServices, type Steering } from './controlServices';
+import { SESSION_HEADER } from '@services/core/testSessions';
+import { controlServices, type ServiceControls } from './controlServices';
 
 /** The local services, in a session that only one test file uses. */
-export type TestServices = Steering & {
+export type TestServices = ServiceControls & {
   /** The name of the test's session, which its requests send in a header. */
   session: string;
   port: string;
   /** Returns a service's URL by the label of its host. */
-  at(host: string): string;
+  getUrl(host: string): string;
   /** Sends a request in the test's session, or in another one. */
   fetch(url: string, options?: RequestInit, session?: string): Promise<Response>;
 };
@@ -21,7 +21,7 @@ export function connectServices(): TestServices {
     ...controlServices(`http://localhost:${port}`, ownSession),
     session: ownSession,
     port,
-    at: (host) => `http://${host}.localhost:${port}`,
+    getUrl: (host) => `http://${host}.localhost:${port}`,
     fetch: (url, options = {}, session = ownSession) =>
       fetch(url, {
         redirect: 'manual',

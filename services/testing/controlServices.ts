@@ -1,19 +1,19 @@
 import { randomUUID } from 'node:crypto';
-import type { Interception, Received } from '@services/core/steering';
+import type { Interception, ReceivedRequest } from '@services/core/testSessions';
 
 /** Functions to control the services from a test. They affect only its own session. */
-export type Steering = {
+export type ServiceControls = {
   intercept(order: Interception): Promise<void>;
   /** Blocks requests until the test calls the returned function. */
   hold(order: Interception): Promise<() => Promise<void>>;
   setValue(name: string, value: unknown): Promise<void>;
   /** Returns the requests that the services have received in this session. */
-  received(): Promise<Received[]>;
+  received(): Promise<ReceivedRequest[]>;
   /** Deletes this session's interceptions, values and requests. */
   reset(): Promise<void>;
 };
 
-export function controlServices(services: string, session: string): Steering {
+export function controlServices(services: string, session: string): ServiceControls {
   const control = async (method: string, path: string, body?: unknown) => {
     const response = await fetch(`${services}/control/${session}/${path}`, {
       method,

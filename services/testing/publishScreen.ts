@@ -1,6 +1,9 @@
-import { type Part, publish } from '@services/app-builder/part';
-import type { Steering } from './controlServices';
+import { type PageComponent, publish } from '@services/app-builder/component';
+import type { ServiceControls } from './controlServices';
 
 /** Publishes a page for the current test. The app receives it the next time it loads the page with this id. */
-export const publishScreen = ({ setValue }: Pick<Steering, 'setValue'>, id: string, page: Part) =>
-  setValue(`screen-${encodeURIComponent(id)}`, publish(page));
+export const publishScreen = (
+  { setValue }: Pick<ServiceControls, 'setValue'>,
+  id: string,
+  page: PageComponent,
+) => setValue(`screen-${encodeURIComponent(id)}`, publish(page));

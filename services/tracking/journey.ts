@@ -1,4 +1,4 @@
-import { dayAt } from '@services/vosk/days';
+import { dateFromToday } from '@services/vosk/days';
 import type { Order } from '@services/vosk/nodes/order';
 
 type TrackingEvent = readonly [details: string, place: string, hour: number];
@@ -33,10 +33,10 @@ const journeys: Readonly<Record<NonNullable<Order['shipping']>, readonly Trackin
 };
 
 /** Returns a parcel's events so far, the latest first. There is one event a day from the order on. */
-export const getJourney = ({ ago, shipping = 'CONFIRMED' }: Order) =>
+export const getJourney = ({ ageInDays: ago, shipping = 'CONFIRMED' }: Order) =>
   journeys[shipping]
     .map(([details, locationDisplay, hour], day) => ({
-      date: dayAt(Math.min(day - ago, -1), hour + 2 * Math.max(0, day - ago)),
+      date: dateFromToday(Math.min(day - ago, -1), hour + 2 * Math.max(0, day - ago)),
       details,
       locationDisplay,
     }))

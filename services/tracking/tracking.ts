@@ -1,7 +1,7 @@
 import { localSettings } from '@config/local';
 import { escapeHtml, page } from '@services/core/page';
-import { type Service, type ServiceRequest, sendJson, sendNothing, sendPage } from '@services/core/service';
-import { getSessionId } from '@services/core/steering';
+import { type Service, type ServiceRequest, sendJson, sendPage, sendStatus } from '@services/core/service';
+import { getSessionId } from '@services/core/testSessions';
 import { knownCustomers } from '@services/seed/customers';
 import { getTitle } from '@services/seed/descriptions';
 import { getImage } from '@services/seed/images';
@@ -66,8 +66,8 @@ export const tracking: Service = {
   hosts: ['tracking'],
   handle(request, response) {
     const shop = findStore(request.headers['x-wonderment-access-token']);
-    if (!shop) return sendNothing(response, 401);
-    if (!request.url.pathname.startsWith(SEARCH)) return sendNothing(response, 404);
+    if (!shop) return sendStatus(response, 401);
+    if (!request.url.pathname.startsWith(SEARCH)) return sendStatus(response, 404);
     const order = findOrder(request, shop);
     const shipments = order
       ? getParcels(order).map(({ lines, shipping }) => ({

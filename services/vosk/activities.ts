@@ -1,12 +1,12 @@
 import { achievements, tiers } from '@services/seed/data/loyalty.data';
 import { getTitle } from '@services/seed/descriptions';
 import { getImage } from '@services/seed/images';
-import { text } from '@services/seed/text';
+import { localize } from '@services/seed/localizedText';
 import { getId } from '@services/storefront/store';
 import { achievementRows } from './data/achievements.data';
 import { momentRows } from './data/moments.data';
 import type { OfferRow } from './data/offers.data';
-import { dayAt } from './days';
+import { dateFromToday } from './days';
 import { findItem } from './members';
 import { achievedAt, isAchieved } from './nodes/achievement';
 import { drawings } from './nodes/drawing';
@@ -47,11 +47,11 @@ function offerActivities(scope: Scope): Activity[] {
     const product = row.kind === 'Gift' ? findItem(row.product) : undefined;
     return {
       id: `offer-${row.id}`,
-      eventAt: (row.code && member.redeemed.get(row.code)) || dayAt(row.created, 9),
+      eventAt: (row.code && member.redeemed.get(row.code)) || dateFromToday(row.created, 9),
       eventType: linkedEventTypes[row.kind],
       source: { __typename: 'CustomerOffer', id: row.id, kind: row.kind },
-      title: text(scope, row.title),
-      description: row.kind === 'Icon' ? row.key : row.description && text(scope, row.description),
+      title: localize(scope, row.title),
+      description: row.kind === 'Icon' ? row.key : row.description && localize(scope, row.description),
       mobileAppResourceId: product ? encode(getId(shop, 'Product', product.number)) : row.id,
       primaryImageUrl: row.picture && imageAt(row.picture),
     };
@@ -72,7 +72,10 @@ function entryActivities(scope: Scope): Activity[] {
     const events = ['DRAWING_ENTRY_ENTERED', ...outcomes[entry.status]];
     return events.map((eventType, index) => ({
       id: `entry-${entry.id}-${index}`,
-      eventAt: index === 0 ? dayAt(Math.min(drawing.from, 0), 12) : dayAt(drawing.to + index * 2 - 1, 13),
+      eventAt:
+        index === 0
+          ? dateFromToday(Math.min(drawing.from, 0), 12)
+          : dateFromToday(drawing.to + index * 2 - 1, 13),
       eventType,
       source: { __typename: 'DrawingEntry', id: entry.id },
       title: getTitle(drawing.product, scope.language),
@@ -85,10 +88,10 @@ function entryActivities(scope: Scope): Activity[] {
 const orderActivities = (scope: Scope): Activity[] =>
   getOrders(scope).map((order) => ({
     id: `order-${order.id}`,
-    eventAt: dayAt(-order.ago, 14),
+    eventAt: dateFromToday(-order.ageInDays, 14),
     eventType: 'ORDER_CREATED',
     source: { __typename: 'Order', id: order.id },
-    title: order.store ? text(scope, ['In-Store Purchase', '店舗でのお買い物']) : null,
+    title: order.store ? localize(scope, ['In-Store Purchase', '店舗でのお買い物']) : null,
     loyaltyPoints: getPoints(order),
     mobileAppResourceId: order.id,
     secondaryImageUrls: order.lines.map(({ product }) => getImage(product)),
@@ -103,7 +106,7 @@ const momentActivities = (scope: Scope): Activity[] =>
       eventAt,
       eventType: 'MOMENT_REDEEMED',
       source: { __typename: 'Moment', id },
-      title: text(scope, title),
+      title: localize(scope, title),
       loyaltyPoints: points,
       mobileAppResourceId: id,
       primaryImageUrl: imageAt(pictures[0]),
@@ -118,8 +121,8 @@ const achievementActivities = (scope: Scope): Activity[] =>
       eventAt: achievedAt(scope, achievement),
       eventType: 'ACHIEVEMENT_ACHIEVED',
       source: { __typename: 'Achievement', id: achievement.handle },
-      title: text(scope, achievement.name),
-      description: text(scope, achievement.about),
+      title: localize(scope, achievement.name),
+      description: localize(scope, achievement.about),
       loyaltyPoints: achievementRows[achievement.handle].points,
     }));
 
@@ -132,7 +135,7 @@ function pointActivities(scope: Scope): Activity[] {
       : [
           {
             id,
-            eventAt: dayAt(-ago, 8),
+            eventAt: dateFromToday(-ago, 8),
             eventType: 'POINT_ADJUSTMENT',
             source: { __typename: 'LoyaltyPoint', id },
             ...rest,
@@ -144,20 +147,23 @@ function pointActivities(scope: Scope): Activity[] {
       ? points('birthday', 158, { eventType: 'POINT_BIRTHDATE', loyaltyPoints: 100 })
       : []),
     ...points('courtesy', 57, {
-      title: text(scope, ['With Our Apologies', 'お詫びの印に']),
-      description: text(scope, ['Your parcel took the scenic route.', 'お荷物が寄り道をしてしまいました。']),
+      title: localize(scope, ['With Our Apologies', 'お詫びの印に']),
+      description: localize(scope, [
+        'Your parcel took the scenic route.',
+        'お荷物が寄り道をしてしまいました。',
+      ]),
       loyaltyPoints: 50,
     }),
     ...points('correction', 49, {
-      title: text(scope, ['Correction', 'ポイントの修正']),
-      description: text(scope, ['Points of a returned item.', '返品された商品のポイントです。']),
+      title: localize(scope, ['Correction', 'ポイントの修正']),
+      description: localize(scope, ['Points of a returned item.', '返品された商品のポイントです。']),
       loyaltyPoints: -35,
     }),
     ...reachedTiers.flatMap(({ handle, main, name }, index) =>
       points(handle, Math.round(member.enrolled / (index * 2 + 2)), {
         eventType: 'TIER_UPDATED',
         source: { __typename: 'Tier', id: handle },
-        title: text(scope, name),
+        title: localize(scope, name),
         description: main,
       }),
     ),

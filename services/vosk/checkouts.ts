@@ -1,5 +1,5 @@
 import { listAccounts } from '@services/accounts/accounts';
-import { getSession } from '@services/core/steering';
+import { getSession } from '@services/core/testSessions';
 import { findCustomerById } from '@services/seed/customers';
 import type { Cart } from '@services/storefront/cart/cart';
 import type { PricedLine } from '@services/storefront/cart/pricing';
@@ -34,7 +34,7 @@ export function reportCheckout(sessionId: string, cart: Cart, lines: readonly Pr
     sku: variant.sku,
   }));
   member.orders = [
-    { ago: 0, cart: cart.token, items: [], bought: boughtLines, shipping: 'CONFIRMED' },
+    { ageInDays: 0, cart: cart.token, items: [], bought: boughtLines, shipping: 'CONFIRMED' },
     ...member.orders,
   ];
 }
@@ -43,7 +43,7 @@ const isStatus = (value: unknown): value is Entry['status'] =>
   ['REGISTERED', 'WON', 'LOST', 'COLLECTED'].includes(String(value));
 
 /** Ends drawings for a test: "drawingOutcomes" contains the result of the member's entries, by the drawings' ids. */
-export function drawLots(sessionId: string, member: Member): void {
+export function applyDrawingOutcomes(sessionId: string, member: Member): void {
   const outcomes = getSession(sessionId).values.get('drawingOutcomes');
   if (typeof outcomes !== 'object' || outcomes === null) return;
   for (const entry of member.entries) {

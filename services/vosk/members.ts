@@ -1,10 +1,10 @@
 import { type Account, findAccount } from '@services/accounts/accounts';
-import { getSession, perSession } from '@services/core/steering';
-import type { Product } from '@services/seed/catalogue';
+import { getSession, perSession } from '@services/core/testSessions';
+import type { Product } from '@services/seed/catalog';
 import { findCollection } from '@services/seed/collections';
 import type { Customer } from '@services/seed/customers';
 import { type Item, type MemberRow, memberRows, newMember } from './data/members.data';
-import { dayAt } from './days';
+import { dateFromToday } from './days';
 
 export type Entry = {
   id: string;
@@ -61,8 +61,8 @@ function createMember(customer: Account): Member {
     ...row,
     id: `5${number}`,
     customer,
-    enrolledAt: row === newMember ? null : dayAt(-row.enrolled),
-    quizTakenAt: row.hasTakenQuiz ? dayAt(-row.enrolled, 11) : null,
+    enrolledAt: row === newMember ? null : dateFromToday(-row.enrolled),
+    quizTakenAt: row.hasTakenQuiz ? dateFromToday(-row.enrolled, 11) : null,
     categories: [],
     vendors: row.brands,
     apparelSize: sizeIn(customer, 'apparel'),
@@ -72,9 +72,9 @@ function createMember(customer: Account): Member {
       id: `7${number}${index}`,
       drawing,
       status,
-      createdAt: dayAt(-index * 9 - 1, 12),
+      createdAt: dateFromToday(-index * 9 - 1, 12),
     })),
-    moments: new Map(row.moments.map(([id, daysAgo]) => [id, dayAt(-daysAgo, 15)])),
+    moments: new Map(row.moments.map(([id, daysAgo]) => [id, dateFromToday(-daysAgo, 15)])),
     redeemed: new Map(),
     wishlist: row.wishlist.flatMap((item) => findItem(item) ?? []),
     buddies: [...row.buddies],

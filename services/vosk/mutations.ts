@@ -1,7 +1,8 @@
 import { withBrands } from '@services/accounts/accounts';
-import { isProof } from '@services/core/isProof';
+import { isValidAppToken } from '@services/core/isValidAppToken';
 import { momentRows } from './data/moments.data';
 import { offerRows } from './data/offers.data';
+import { milesBetween, NEAR_MILES } from './distance';
 import { enterDrawing, type Member } from './members';
 import { customerNode } from './nodes/customer';
 import { drawings, entryNode } from './nodes/drawing';
@@ -9,7 +10,6 @@ import { isNear, momentNode } from './nodes/moment';
 import { offerNode } from './nodes/offer';
 import { findProductById, productNode } from './nodes/product';
 import { findStore, findStoreById } from './nodes/store';
-import { milesBetween, NEAR_MILES } from './places';
 import { refuse } from './refuse';
 import type { Scope } from './scope';
 
@@ -125,7 +125,7 @@ export function createMutations(scope: Scope) {
       const drawing = drawings.find(({ id }) => id === input.drawingId);
       const store = findStoreById(input.storeId);
       if (!drawing || !store) throw notFound();
-      if (!isProof(input.token)) throw refuse('TOKEN_INVALID', 'The app could not be verified');
+      if (!isValidAppToken(input.token)) throw refuse('TOKEN_INVALID', 'The app could not be verified');
       assertNearStore(store.handle);
       const { storeId, variantId } = input;
       const entry = enterDrawing(member, drawing.number, { storeId, variantId });

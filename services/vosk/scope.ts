@@ -1,10 +1,10 @@
 import { getUrl } from '@services/seed/images';
-import { type Amount, amountText, priceIn } from '@services/seed/prices';
-import type { Language } from '@services/seed/text';
+import type { Language } from '@services/seed/localizedText';
+import { type Amount, convertPrice, formatAmount } from '@services/seed/prices';
 import type { Store } from '@services/storefront/store';
 import type { MemberRow } from './data/members.data';
+import type { Position } from './distance';
 import type { Member } from './members';
-import type { Position } from './places';
 
 /** The settings of one request: the member, their location, and the region's stores. */
 export type Scope = {
@@ -24,12 +24,12 @@ export type Scope = {
 };
 
 export const localMoney = ({ shop: { currency } }: Scope, amount: Amount) => ({
-  amount: amountText(amount),
+  amount: formatAmount(amount),
   currencyCode: currency,
 });
 
 export const money = (scope: Scope, dollars: number) =>
-  localMoney(scope, dollars && priceIn(scope.shop.currency, dollars));
+  localMoney(scope, dollars && convertPrice(scope.shop.currency, dollars));
 
 /** Returns the URL of a file on the image host. In the data, images have no file extension. */
 export const imageAt = (path: string) => getUrl({ path: path.includes('.') ? `/${path}` : `/${path}.jpg` });

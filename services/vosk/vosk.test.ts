@@ -3,7 +3,7 @@ import { STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
 import { decodeId } from '@framework/storefront-api/ids';
 import { findOrAddCustomer, knownCustomers } from '@services/seed/customers';
 import { tiers } from '@services/seed/data/loyalty.data';
-import { isJapanese } from '@services/seed/words';
+import { isJapanese } from '@services/seed/textSearch';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
@@ -20,7 +20,7 @@ const create = `mutation ($id: ID!, $token: String!) {
 
 async function sendQuery(query: string, headers = {}, variables = {}, session = services.session) {
   const response = await services.fetch(
-    `${services.at('vosk')}/api/graphql`,
+    `${services.getUrl('vosk')}/api/graphql`,
     {
       method: 'POST',
       headers: {
@@ -109,7 +109,7 @@ test("products have the ids of the region's own stores", async () => {
     ['drawing-jp', DRAWING_TOKEN_JP, data.drawing.product],
   ] as const;
   for (const [host, token, { id, title }] of products) {
-    const response = await services.fetch(`${services.at(host)}/api/2026-04/graphql.json`, {
+    const response = await services.fetch(`${services.getUrl(host)}/api/2026-04/graphql.json`, {
       method: 'POST',
       headers: { [STOREFRONT_TOKEN_HEADER]: token },
       body: JSON.stringify({

@@ -1,17 +1,17 @@
 import { localSettings } from '@config/local';
 import { createFieldResolver, type GraphQLRequest, readGraphQLRequest } from '@services/core/graphql';
 import { type Service, type ServiceRequest, sendJson } from '@services/core/service';
-import { getSession, getSessionId } from '@services/core/steering';
+import { getSession, getSessionId } from '@services/core/testSessions';
 import type { Customer } from '@services/seed/customers';
 import { type Store, stores } from '@services/storefront/store';
 import { getOperationAST, graphql, Kind, parse } from 'graphql';
-import { drawLots } from './checkouts';
+import { applyDrawingOutcomes } from './checkouts';
 import type { MemberRow } from './data/members.data';
+import type { Position } from './distance';
 import { findMember } from './members';
 import { createMutations } from './mutations';
-import type { Position } from './places';
 import { createQueries } from './queries';
-import { toFault } from './refuse';
+import { toResponseError } from './refuse';
 import { currentSchema } from './schema';
 import type { Scope } from './scope';
 import { createTokenMutations, findByAccessToken } from './tokens';
@@ -104,7 +104,7 @@ async function execute(request: GraphQLRequest, rootValue: object) {
     operationName: request.operationName,
     fieldResolver,
   });
-  const responseErrors = errors?.map(toFault);
+  const responseErrors = errors?.map(toResponseError);
   // If all fields failed, the back-end returns no data.
   const isEmpty = !data || Object.values(data).every((value) => value === null);
   return responseErrors && isEmpty ? { errors: responseErrors } : { data, errors: responseErrors };
@@ -138,7 +138,7 @@ export const createVosk = (findCustomer: FindCustomer): Service => ({
     const customer = findByAccessToken(headerOf(request, 'access-token'));
     if (!customer) return refuse(401, 'UNAUTHORIZED');
     const member = findMember(sessionId, customer);
-    drawLots(sessionId, member);
+    applyDrawingOutcomes(sessionId, member);
     const scope: Scope = {
       shop: regionStores.shop,
       drawingStore: regionStores.drawing,

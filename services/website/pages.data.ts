@@ -1,15 +1,15 @@
-import type { Text } from '@services/seed/text';
+import type { LocalizedText } from '@services/seed/localizedText';
 import { storeRows } from '@services/vosk/data/stores.data';
 
 export type Section = {
-  title?: Text;
-  text?: Text;
+  title?: LocalizedText;
+  text?: LocalizedText;
   /** The titles of a table's columns. */
-  heads?: readonly Text[];
+  columnTitles?: readonly LocalizedText[];
   rows?: readonly (readonly string[])[];
 };
 
-export type SitePage = { title: Text; sections: readonly Section[] };
+export type SitePage = { title: LocalizedText; sections: readonly Section[] };
 
 const contact: Section = {
   title: ['Write to us', 'お問い合わせ'],
@@ -19,9 +19,9 @@ const contact: Section = {
   ],
 };
 
-type Clause = readonly [title: Text, text: Text];
+type Clause = readonly [title: LocalizedText, text: LocalizedText];
 
-const law = (title: Text, ...clauses: readonly Clause[]): SitePage => ({
+const law = (title: LocalizedText, ...clauses: readonly Clause[]): SitePage => ({
   title,
   sections: [...clauses.map(([heading, text]) => ({ title: heading, text })), contact],
 });
@@ -389,7 +389,7 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
     title: ['Tops', 'トップス'],
     sections: [
       {
-        heads: [
+        columnTitles: [
           ['US', 'US'],
           ['Chest, cm', '胸囲（cm）'],
           ['Sleeve, cm', '袖丈（cm）'],
@@ -402,7 +402,7 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
     title: ['Bottoms', 'ボトムス'],
     sections: [
       {
-        heads: [
+        columnTitles: [
           ['US', 'US'],
           ['Waist, cm', 'ウエスト（cm）'],
           ['Hip, cm', 'ヒップ（cm）'],
@@ -415,7 +415,7 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
     title: ['Footwear', 'シューズ'],
     sections: [
       {
-        heads: [
+        columnTitles: [
           ['US Mens', 'US メンズ'],
           ['EU', 'EU'],
           ['cm', 'cm'],

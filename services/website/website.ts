@@ -1,7 +1,7 @@
 import { REGION_CODES } from '@config/settings';
 import { escapeHtml, page } from '@services/core/page';
 import { type Service, sendPage } from '@services/core/service';
-import { type Text, text, toLanguage } from '@services/seed/text';
+import { type LocalizedText, localize, toLanguage } from '@services/seed/localizedText';
 import { SIZE_CHART_PATH, sizeChartPage } from '@services/storefront/sizeChart';
 import { type Section, type SitePage, sitePages } from './pages.data';
 
@@ -31,8 +31,8 @@ const renderRow = (tag: 'td' | 'th', cells: readonly string[]) =>
   `<tr>${cells.map((cell) => `<${tag}>${escapeHtml(cell)}</${tag}>`).join('')}</tr>`;
 
 function renderSection(
-  { heads = [], rows = [], text: paragraph, title }: Section,
-  translate: (value: Text) => string,
+  { columnTitles: heads = [], rows = [], text: paragraph, title }: Section,
+  translate: (value: LocalizedText) => string,
 ): string {
   const table = [renderRow('th', heads.map(translate)), ...rows.map((row) => renderRow('td', row))];
   return [
@@ -52,7 +52,7 @@ export const website: Service = {
     const chart = region && product && sizeChartPage(region, product);
     if (chart) return sendPage(response, chart);
     const language = host === 'www-jp' ? toLanguage(headers['accept-language']) : 'en';
-    const translate = (value: Text) => text({ language }, value);
+    const translate = (value: LocalizedText) => localize({ language }, value);
     const { sections, title } =
       sitePages[url.pathname.replace(/^\/(pages\/)?/, '')] ?? unknownPage(url.pathname);
     const content = [

@@ -2,8 +2,8 @@ import { inspect } from 'node:util';
 import { env } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { recorded } from '@platform/vendors/recorded';
-import type { Interception } from '@services/core/steering';
-import { goods, raffled } from '@services/seed/goods';
+import type { Interception } from '@services/core/testSessions';
+import { allProducts, drawingProducts } from '@services/seed/products';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { logError } from '@/core/logging/console';
@@ -16,7 +16,7 @@ import { setAuthStatus } from '@/customer/account/authStatus';
 import { logout } from '@/customer/signOut/logout';
 import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
-import { SALT_ITEM } from './products/entryHash';
+import { SALT_STORAGE_KEY } from './products/entryHash';
 
 const EMAIL = 'june@corla.test';
 const SALT = '0123456789abcdef0123456789abcdef';
@@ -52,7 +52,7 @@ beforeAll(async () => {
   const { accessToken, idToken, refreshToken } = await signInToApp(services, EMAIL);
   for (const token of [accessToken, idToken, refreshToken]) secrets.add(token);
   setAuthStatus(store.dispatch, 'authenticated');
-  await secureStorage().set(SALT_ITEM, SALT);
+  await secureStorage().set(SALT_STORAGE_KEY, SALT);
 });
 afterAll(async () => {
   // Signing out ends the searches for lost responses.
@@ -76,7 +76,7 @@ async function listOperations(): Promise<typeof operations> {
   const commerce = await sources.commerceDataSourcePromise;
   const drawings = await drawingsShopifyDataSourcePromise();
   const find = async (isMatch: (tags: readonly string[]) => boolean, isAvailable = true) => {
-    for (const { handle } of goods.filter(({ tags }) => isMatch(tags))) {
+    for (const { handle } of allProducts.filter(({ tags }) => isMatch(tags))) {
       const product = await integration.fetchProduct({ id: handle });
       const variant = product.variants?.find(({ available }) => available === isAvailable);
       if (variant) return { product, variant: variant.id };
@@ -86,7 +86,7 @@ async function listOperations(): Promise<typeof operations> {
   const publicProduct = await find((tags) => tags.includes('web-exclusive'));
   const memberProduct = await find((tags) => tags.includes('drawing'));
   const soldOut = await find(() => true, false);
-  const drawingProduct = await drawings.fetchProduct(raffled[0]?.handle ?? '');
+  const drawingProduct = await drawings.fetchProduct(drawingProducts[0]?.handle ?? '');
 
   return {
     'adding to the bag': async () =>

@@ -1,5 +1,5 @@
 import Big from 'big.js';
-import { i18n, keys, loadTables, translationKeys, updateTranslations } from './i18n';
+import { i18n, keys, loadTranslations, translationKeys, updateTranslations } from './i18n';
 
 const japanese = { language: 'ja' } as const;
 const english = { language: 'en' } as const;
@@ -9,13 +9,13 @@ test('texts stay English until the Japanese translations have loaded, and a fail
   jest.doMock('./tables/ja', () => {
     throw new Error('offline');
   });
-  await loadTables(japanese);
+  await loadTranslations(japanese);
   expect(consoleError).toHaveBeenCalledWith(expect.objectContaining({ message: 'offline' }));
   updateTranslations(japanese);
   expect([i18n.currentLocale(), i18n.string(keys.errors.retry)]).toEqual(['en', 'Retry']);
 
   jest.dontMock('./tables/ja');
-  await loadTables(japanese);
+  await loadTranslations(japanese);
   updateTranslations(japanese);
   expect([i18n.currentLocale(), i18n.string(keys.errors.retry)]).toEqual(['ja', '再試行']);
   expect(i18n.string(keys.accessibility.closeBtn)).toBe('Close Button');

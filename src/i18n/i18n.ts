@@ -29,9 +29,9 @@ export function findBestLanguage<L extends string>(available: readonly L[]): L |
 const tables: { en: TranslationTable } & { [Name in Language]?: TranslationTable } = { en };
 
 /** Loads a language's texts. If that fails, the app stays in English. */
-export async function loadTables({ language }: { language: Language }): Promise<void> {
+export async function loadTranslations({ language }: { language: Language }): Promise<void> {
   try {
-    tables[language] ??= await languages[language].loadTexts();
+    tables[language] ??= await languages[language].loadTranslationTable();
   } catch (error) {
     logError(error);
   }

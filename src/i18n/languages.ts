@@ -7,10 +7,14 @@ type LanguageSettings = {
   /** The shop's name for the option of sizes, in lower case. */
   sizeOption: string;
   /** Loads the app's texts; only the English ones are in the first bundle. */
-  loadTexts: () => Promise<TranslationTable>;
+  loadTranslationTable: () => Promise<TranslationTable>;
 };
 
 export const languages: Record<Language, LanguageSettings> = {
-  en: { shopCode: 'EN', sizeOption: 'size', loadTexts: async () => en },
-  ja: { shopCode: 'JA', sizeOption: 'サイズ', loadTexts: async () => (await import('./tables/ja')).ja },
+  en: { shopCode: 'EN', sizeOption: 'size', loadTranslationTable: async () => en },
+  ja: {
+    shopCode: 'JA',
+    sizeOption: 'サイズ',
+    loadTranslationTable: async () => (await import('./tables/ja')).ja,
+  },
 };

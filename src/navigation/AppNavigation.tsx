@@ -1,6 +1,6 @@
-import { PageAppContext } from '@framework/web-page/PageApp';
+import { WebPageActionsContext } from '@framework/web-page/WebPageActions';
 import { updateAddressBar } from '@platform/device/links';
-import { endSplash } from '@platform/device/splash';
+import { hideSplash } from '@platform/device/splash';
 import { onSystemBack } from '@platform/device/systemBack';
 import { registerNavigation } from '@platform/vendors/crashReporting';
 import { DefaultTheme, type DocumentTitleOptions, NavigationContainer } from '@react-navigation/native';
@@ -13,14 +13,14 @@ import { palette } from '@/theme/palettes';
 import { announceTitle } from './announceTitle';
 import { listenToCheckout } from './checkout/listenToCheckout';
 import { createResets } from './container/createResets';
-import { useMounting } from './container/mounting';
 import { RootStack } from './container/RootStack';
+import { useMounting } from './container/remountScreens';
 import { useContainerLinks } from './container/useContainerLinks';
 import { getDueRoute, useGates } from './container/useGates';
 import { createPageApp } from './deepLinks/pageLinks';
 import { markNavigationReady } from './deepLinks/readiness';
 import { useDeepLink } from './deepLinks/useDeepLink';
-import { followMoves } from './followMoves';
+import { handleScreenChange } from './handleScreenChange';
 import { linking } from './linking/destination';
 import { StackModalProvider } from './modals/StackModalProvider';
 import { getRootState, navigationRef } from './navigationRef';
@@ -61,7 +61,7 @@ function RootNavigator() {
       initialState={containerStart.initialState}
       linking={LINKING_DISABLED}
       onReady={() => {
-        endSplash();
+        hideSplash();
         markNavigationReady();
         registerNavigation(navigationRef);
         trackCurrentScreen(navigationRef);
@@ -70,7 +70,7 @@ function RootNavigator() {
         links.openWaitingLink(isGateDue);
       }}
       onStateChange={() => {
-        followMoves();
+        handleScreenChange();
         trackCurrentScreen(navigationRef);
         syncAddressBar();
         resetAfterModal(gates);
@@ -79,11 +79,11 @@ function RootNavigator() {
       ref={navigationRef}
       theme={theme}
     >
-      <PageAppContext value={createPageApp(deepLinks, isGateDue)}>
+      <WebPageActionsContext value={createPageApp(deepLinks, isGateDue)}>
         <StackModalProvider>
           <RootStack initialRouteName={dueRoute} key={mountKey} />
         </StackModalProvider>
-      </PageAppContext>
+      </WebPageActionsContext>
     </NavigationContainer>
   );
 }

@@ -1,4 +1,4 @@
-import { coverLoadingScreen } from '@platform/device/splash';
+import { keepSplashWhileLoading } from '@platform/device/splash';
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { Loading } from '@/components/ui/Loading/Loading';
@@ -9,7 +9,7 @@ const SPINNER_DELAY_MS = 400;
 /** The fallback of a screen whose code is still loading. The spinner appears only if that takes long. */
 export function LoadingFallback() {
   const [opacity] = useState(() => new Animated.Value(0));
-  useEffect(coverLoadingScreen, []);
+  useEffect(keepSplashWhileLoading, []);
   useEffect(() => {
     const fade = Animated.timing(opacity, {
       delay: SPINNER_DELAY_MS,

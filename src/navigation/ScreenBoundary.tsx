@@ -4,7 +4,7 @@ import { Component, type PropsWithChildren } from 'react';
 import { logSentryError } from '@/core/logging/crashReports';
 import { ScreenVisibleContext } from '@/core/query/resume';
 import { i18n, keys } from '@/i18n/i18n';
-import { ScreenFault } from './ScreenFault';
+import { ScreenError } from './ScreenError';
 
 /**
  * Catches errors in a screen, and replaces the screen with an error message and "Retry". The rest of the app keeps
@@ -22,7 +22,7 @@ export class ScreenBoundary extends Component<PropsWithChildren, { hasFailed: bo
   override render() {
     if (!this.state.hasFailed) return this.props.children;
     const retry = () => this.setState({ hasFailed: false });
-    return <ScreenFault message={i18n.string(keys.errors.unknown)} onRetry={retry} />;
+    return <ScreenError message={i18n.string(keys.errors.unknown)} onRetry={retry} />;
   }
 }
 

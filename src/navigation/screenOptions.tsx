@@ -1,4 +1,4 @@
-import { fitTopBar } from '@platform/controls/topBar';
+import { getHeaderOptions } from '@platform/controls/headerOptions';
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { g } from '@/core/guards/g';
@@ -19,12 +19,12 @@ type Options = NativeStackNavigationOptions;
 const getThemePalette = (theme?: string) => (theme === 'darkMode' ? darkMode : lightMode);
 
 /** Makes the status bar readable over a screen with this theme. */
-export const withStatusBarOver = (theme: ScreenTheme = 'light'): Options => ({
+export const withStatusBarStyle = (theme: ScreenTheme = 'light'): Options => ({
   statusBarStyle: theme === 'dark' ? 'light' : 'dark',
 });
 
 export const createAppStackScreenOptions = (theme: PaletteName = 'lightMode'): Options => ({
-  ...withStatusBarOver(theme === 'darkMode' ? 'dark' : 'light'),
+  ...withStatusBarStyle(theme === 'darkMode' ? 'dark' : 'light'),
   headerShown: false,
   contentStyle: { backgroundColor: getThemePalette(theme).systemBackgroundPrimary },
 });
@@ -41,7 +41,7 @@ export function createTopBarScreenOptions(theme: PaletteName = 'lightMode'): Opt
     headerTintColor: textPrimary,
     headerTitleAlign: 'center',
     headerTitleStyle: { color: textPrimary, fontFamily: fonts.primary, fontSize: 16, fontWeight: '700' },
-    ...fitTopBar(() => <BackButton isDark={theme === 'darkMode'} />),
+    ...getHeaderOptions(() => <BackButton isDark={theme === 'darkMode'} />),
   };
 }
 

@@ -4,7 +4,7 @@ import { getLeafRoute } from './linking/navigatorState';
 import { getRootState, navigationRef } from './navigationRef';
 import { openApp, wait } from './testing/app';
 import { openDeepLink } from './testing/page';
-import { getShown } from './testing/screens';
+import { getVisibleScreen } from './testing/screens';
 
 jest.useFakeTimers();
 
@@ -14,13 +14,13 @@ test('each page except stories is reported once when it appears', async () => {
   await change({ flags: { hasPassedStartGate: true } });
   await wait(200);
   const actions = [
-    () => getShown().navigator.push('/shop/PDP/abc'),
+    () => getVisibleScreen().navigator.push('/shop/PDP/abc'),
     () => navigationRef.setParams({ id: 'abc', size: 'M' }),
-    () => void getShown().modals.showModal(() => null),
-    () => getShown().modals.dismissAllModals(),
-    () => getShown().navigator.open('/discover/new-season'),
-    () => getShown().navigator.push('/discover/cart'),
-    () => getShown().navigator.open('/discover?initialTabIndex=1'),
+    () => void getVisibleScreen().modals.showModal(() => null),
+    () => getVisibleScreen().modals.dismissAllModals(),
+    () => getVisibleScreen().navigator.open('/discover/new-season'),
+    () => getVisibleScreen().navigator.push('/discover/cart'),
+    () => getVisibleScreen().navigator.open('/discover?initialTabIndex=1'),
     () => navigationRef.setParams({ discoverFeedTabIndex: 0 }),
   ];
   for (const action of actions) {

@@ -6,7 +6,7 @@ import {
   loadingAPIResult,
   successAPIResult,
 } from '@/core/store/apiResult';
-import { createStepRows, type ReducerRow, type StepReducers } from '@/core/store/reducerRows';
+import { type AsyncReducers, createAsyncRows, type ReducerRow } from '@/core/store/reducerRows';
 
 /* Reducers for a property with one slot for each id. An action changes the slot of its own id. */
 
@@ -37,9 +37,9 @@ export const mappedErrorReducer =
 export const mappedAsyncReducer = <S extends SlotMaps<K>, K extends string>(
   types: AsyncActionTypes,
   key: K,
-  overrides?: Partial<StepReducers<NoInfer<S>>>,
+  overrides?: Partial<AsyncReducers<NoInfer<S>>>,
 ): ReducerRow<S>[] =>
-  createStepRows<S>(
+  createAsyncRows<S>(
     types,
     {
       loading: mappedLoadingReducer(key),

@@ -1,4 +1,4 @@
-import type { ImagePlace } from '@framework/engagement/render/imageSizes';
+import type { TargetSize } from '@framework/engagement/render/imageResizer';
 import { content } from '@framework/env/env';
 import { type ImageRequireSource, PixelRatio } from 'react-native';
 import { BASE_PIP_ITEM_MARGIN } from '@/core/constants';
@@ -45,7 +45,7 @@ export const getFullSizeImageURI = (uri: string): string =>
  * Returns the URL of a copy that fills the slot, cropped like the image there, or fits into it. Returns a URL that
  * already ends in a size unchanged.
  */
-export function getImageForSlot(uri: string, { height, isWhole, width }: ImagePlace): string {
+export function getImageForSlot(uri: string, { height, isWhole, width }: TargetSize): string {
   if (SIZE.test(uri)) return uri;
   const copy = resizeShopifyImageURI(uri, width, height) ?? uri;
   return isWhole || copy === uri ? copy : copy.replace(SIZE, '$&_crop_center');

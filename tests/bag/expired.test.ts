@@ -1,4 +1,4 @@
-import type { Work } from '@tests/harness/pressInAppTime';
+import type { AsyncAction } from '@tests/harness/simulatePresses';
 import { getBag, getNotices, HOODIE, TOTE, testBag } from '@tests/harness/testBag';
 import { markBagSeen } from '@/commerce/storefront/cart/presses';
 import { startNewSession } from '@/core/session/session';
@@ -26,7 +26,7 @@ const {
   countRequests,
   getProduct,
   press,
-  pressInVain,
+  pressUntilTimeout: pressInVain,
   services,
   setLimit,
   setQuantity,
@@ -43,7 +43,7 @@ const openBagPage = () => markBagSeen(getBag()?.data);
 const endBag = () => time.finish(endCart(dispatch, getBag()?.id));
 
 /** Expires the bag, and returns the function that restores its lines. */
-async function expire(): Promise<Work> {
+async function expire(): Promise<AsyncAction> {
   const bag = getBag();
   if (!bag) throw new Error('There is no bag.');
   await services.setValue('expiredCarts', [bag.id]);
@@ -67,7 +67,7 @@ testCases([
     async play() {
       const refill = await expire();
       const messages = [await restart()];
-      time.delayNext('cartApiObjectCreate', { there: 9 });
+      time.delayNext('cartApiObjectCreate', { toService: 9 });
       void startPress(refill);
       await wait(1);
       messages.push(await restart());
@@ -82,7 +82,7 @@ testCases([
     before: 2,
     async play() {
       const refill = await expire();
-      time.delayNext('cartApiObjectCreate', { back: 12 });
+      time.delayNext('cartApiObjectCreate', { fromService: 12 });
       await press(refill);
       await wait(3);
       openBagPage();
@@ -109,7 +109,7 @@ testCases([
     before: 2,
     async play() {
       const refill = await expire();
-      time.delayNext('cartApiObjectById', { back: 28 });
+      time.delayNext('cartApiObjectById', { fromService: 28 });
       return [await press(refill)];
     },
     messages: ['done'],
@@ -122,9 +122,9 @@ testCases([
       for (const handle of [HOODIE, ...MORE_LINES]) await press(() => getProduct(handle).add());
       await services.setValue('withdrawn', [HOODIE]);
       const refill = await expire();
-      time.delayAnswers(2);
+      time.delayResponses(2);
       await press(refill);
-      time.delayAnswers(0);
+      time.delayResponses(0);
       await wait(10);
       return [`${getBag()?.items.length} lines`, ...getNotices()];
     },
@@ -159,7 +159,7 @@ testCases([
     name: 'a paid first item is not added again by an older request',
     before: 0,
     async play() {
-      time.delayNext('cartApiObjectCreate', { there: 20 });
+      time.delayNext('cartApiObjectCreate', { toService: 20 });
       const messages = await press(addTote);
       await endBag();
       await wait(20);
@@ -172,11 +172,11 @@ testCases([
     name: 'a paid item is not added again with another one, even if its first request arrives then',
     before: 0,
     async play() {
-      time.delayNext('cartApiObjectCreate', { there: 12 });
+      time.delayNext('cartApiObjectCreate', { toService: 12 });
       const messages = await press(addTote);
       await endBag();
       await wait(7);
-      time.delayNext('cartApiObjectCreate', { there: 2 });
+      time.delayNext('cartApiObjectCreate', { toService: 2 });
       return [messages, await press(addHoodie), await countRequests('cartApiLinesRemove')];
     },
     messages: ['done', 'done', 'cartApiLinesRemove: 0'],
@@ -186,11 +186,11 @@ testCases([
     name: 'items that were paid for during a fetch are not added to the next bag',
     before: 2,
     async play() {
-      time.delayNext('cartApiObjectById', { back: 3 });
+      time.delayNext('cartApiObjectById', { fromService: 3 });
       void fetchCart(dispatch);
       await wait(0.5);
       await endBag();
-      time.delayNext('cartApiObjectCreate', { back: 4 });
+      time.delayNext('cartApiObjectCreate', { fromService: 4 });
       return [await press(addTote), await countRequests('cartApiObjectCreate')];
     },
     messages: ['done', 'cartApiObjectCreate: 2'],
@@ -200,9 +200,9 @@ testCases([
     name: 'an item that was added during the removal of a late one is not added again after the payment',
     before: 1,
     async play() {
-      time.delayNext('cartApiLinesAdd', { there: 12 });
+      time.delayNext('cartApiLinesAdd', { toService: 12 });
       const messages = await press(addHoodie);
-      time.delayNext('cartApiLinesUpdate', { back: 2 });
+      time.delayNext('cartApiLinesUpdate', { fromService: 2 });
       await wait(8);
       const second = await press(addHoodie);
       await endBag();
@@ -233,10 +233,10 @@ testCases([
       for (const handle of [HOODIE, ...MORE_LINES]) await press(() => getProduct(handle).add());
       const refill = await expire();
       await setLimit(HOODIE, 0);
-      time.delayAnswers(1);
+      time.delayResponses(1);
       const refilled = startPress(refill);
       await wait(6);
-      time.delayAnswers(0);
+      time.delayResponses(0);
       await time.finish(logout(dispatch));
       await time.finish(refilled);
       await wait(30);
@@ -254,7 +254,8 @@ testCases([
       await press(addHoodie);
       await setLimit(TOTE, 3);
       for (const back of [0, 28, 28, 28, 28]) {
-        for (const match of ['cartApiLinesAdd', 'cartApiObjectById']) time.delayNext(match, { back });
+        for (const match of ['cartApiLinesAdd', 'cartApiObjectById'])
+          time.delayNext(match, { fromService: back });
       }
       await press(refill);
       await wait(60);

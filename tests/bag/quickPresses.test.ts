@@ -1,4 +1,4 @@
-import { NO_RESPONSE } from '@tests/harness/pressInAppTime';
+import { NO_RESPONSE } from '@tests/harness/simulatePresses';
 import { testBag } from '@tests/harness/testBag';
 
 /* Quick presses, also during a hanging request: each counts, without waiting for the previous response. */
@@ -47,7 +47,7 @@ testCases([
     name: 'another product can be added while the first addition hangs',
     before: 0,
     async play() {
-      time.delayNext('cartApiObjectCreate', { back: 28 });
+      time.delayNext('cartApiObjectCreate', { fromService: 28 });
       const first = startPress(addTote);
       await wait(1);
       return [await press(addHoodie), await time.finish(first)];
@@ -59,7 +59,7 @@ testCases([
     name: 'a line whose "+" hangs can be removed',
     before: 1,
     async play() {
-      time.delayNext('cartApiLinesUpdate', { back: 28 });
+      time.delayNext('cartApiLinesUpdate', { fromService: 28 });
       return [await press(() => setQuantity(2)), await press(() => setQuantity(0))];
     },
     messages: ['done', 'done'],
@@ -69,17 +69,17 @@ testCases([
     name: 'adding a product again right away delays no other press',
     before: 1,
     async play() {
-      time.delayNext('cartApiLinesAdd', { back: 5.3 });
-      time.delayNext('cartApiObjectById', { back: 6 });
+      time.delayNext('cartApiLinesAdd', { fromService: 5.3 });
+      time.delayNext('cartApiObjectById', { fromService: 6 });
       const first = startPress(addHoodie);
       await wait(1);
       const removal = startPress(() => setQuantity(0));
       const second = first.then(() => {
-        time.delayAnswers(3);
+        time.delayResponses(3);
         return startPress(addHoodie);
       });
       const messages = await finishAll(first, removal, second);
-      time.delayAnswers(0);
+      time.delayResponses(0);
       return messages;
     },
     messages: ['done', 'done', 'done'],
@@ -89,13 +89,13 @@ testCases([
     name: 'on a slow connection, every press succeeds, including those after the first item',
     before: 0,
     async play() {
-      time.delayAnswers(8);
+      time.delayResponses(8);
       const messages: string[] = [];
       for (const work of [addTote, addHoodie, () => setQuantity(2), checkOut, () => setQuantity(1)]) {
         messages.push(await press(work));
         await wait(2);
       }
-      time.delayAnswers(0);
+      time.delayResponses(0);
       return messages;
     },
     messages: ['done', 'done', 'done', 'opens at $415.00', 'done'],
@@ -105,13 +105,13 @@ testCases([
     name: 'a new press is sent before the retry of a hanging one',
     before: 1,
     async play() {
-      time.delayAnswers(0.5);
-      for (let index = 0; index < 2; index += 1) time.delayNext('cartApiLinesUpdate', { there: 12 });
+      time.delayResponses(0.5);
+      for (let index = 0; index < 2; index += 1) time.delayNext('cartApiLinesUpdate', { toService: 12 });
       const messages = await finishAll(
         startPress(() => setQuantity(2)),
         startPress(addHoodie, 0.2),
       );
-      time.delayAnswers(0);
+      time.delayResponses(0);
       return messages;
     },
     messages: [NO_RESPONSE, 'done'],

@@ -3,7 +3,7 @@ import { press } from '@tests/harness/buttons';
 import { passGate } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
 import { g } from '@/core/guards/g';
-import { followLink, waitToSee } from './feed/reading';
+import { followLink, waitForVisibleText } from './feed/navigation';
 
 /* Checks the data that the outside services receive during a visit. */
 
@@ -92,13 +92,13 @@ test('each action of a visit is reported once, and only the shop receives the ke
 
   await waitForReports('screen_view StartGate');
   await passGate(app, 'theo@corla.test');
-  await waitToSee(app, 'Linen is back');
+  await waitForVisibleText(app, 'Linen is back');
   await waitForReports('screen_view discover');
   await page.getByText('Linen is back').dblclick();
-  await waitToSee(app, 'All about linen');
+  await waitForVisibleText(app, 'All about linen');
   await waitForReports('screen_view discover/Linen', 'showStory Linen');
   await followLink(app, 'for-you');
-  await waitToSee(app, 'Ask us');
+  await waitForVisibleText(app, 'Ask us');
   await waitForReports('screen_view for_you', 'postImpression Help');
   await page.getByText('Ask us').tap();
   await waitForReports('screen_view account/help');
@@ -124,7 +124,7 @@ test('each action of a visit is reported once, and only the shop receives the ke
   await press(app, 'Enter Drawing');
   await pay(app);
   await page.getByRole('heading', { name: 'Entry Received' }).waitFor();
-  await app.rest();
+  await app.waitForIdle();
   await collect();
 
   const getArgs = (name: string) => calls.flatMap(({ args, call }) => (call === name ? args : []));

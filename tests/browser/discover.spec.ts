@@ -1,11 +1,11 @@
 import { env } from '@framework/env/env';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { type App, createApp } from '@tests/harness/app';
-import { swipe } from '@tests/harness/fingers';
+import { swipe } from '@tests/harness/gestures';
 import { openForYou, publishPosts } from '@tests/harness/publishedPage';
 import { enterAsGuest, enterEmail, passGate, signOut } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
-import { followLink, waitToSee } from './feed/reading';
+import { followLink, waitForVisibleText } from './feed/navigation';
 
 const text = (value: string) => ({ private_type: 'Text', text: value });
 
@@ -61,7 +61,7 @@ test('an idle app renders nothing again, including hidden tabs', async () => {
           setTimeout(() => resolve(true), 500);
         }),
     );
-  await waitToSee(app, 'Linen');
+  await waitForVisibleText(app, 'Linen');
   await waitForRest();
   await app.page.getByRole('tab', { name: 'DRAWINGS' }).tap();
   await app.page.getByRole('tab', { name: 'DRAWINGS', selected: true }).waitFor();
@@ -70,17 +70,17 @@ test('an idle app renders nothing again, including hidden tabs', async () => {
 
 test('the app opens on a magazine, and closing a story returns to its page', async () => {
   const app = await openAsGuest();
-  await waitToSee(app, 'Linen');
+  await waitForVisibleText(app, 'Linen');
   await turnPage(app);
-  await waitToSee(app, 'Denim');
+  await waitForVisibleText(app, 'Denim');
   await app.page.getByText('Denim', { exact: true }).tap();
-  await waitToSee(app, 'All about Denim');
+  await waitForVisibleText(app, 'All about Denim');
   expect(new URL(app.page.url()).pathname).toBe('/discover/denim');
   await app.page.getByRole('button', { name: 'Back' }).filter({ visible: true }).tap();
-  await waitToSee(app, 'Denim');
+  await waitForVisibleText(app, 'Denim');
   // A press on the selected tab returns to the first page.
   await app.page.getByRole('tab', { name: 'HOME', selected: true }).tap();
-  await waitToSee(app, 'Linen');
+  await waitForVisibleText(app, 'Linen');
   expect(app.errors).toEqual([]);
 });
 
@@ -111,23 +111,23 @@ test('parts of a feed that cannot be rendered are left out, and all others can b
   });
   await app.open('/for-you');
   await enterAsGuest(app);
-  await waitToSee(app, 'First');
+  await waitForVisibleText(app, 'First');
   await app.page.getByText('Last', { exact: true }).tap();
-  await waitToSee(app, 'All about Last');
+  await waitForVisibleText(app, 'All about Last');
   await expect(app.page.getByText('Hologram').count()).resolves.toBe(0);
 });
 
 test('For You is beside the magazine, and opens by a link, by its name and by a swipe', async () => {
   const app = await openAsGuest('/for-you');
-  await waitToSee(app, 'Good to see you');
+  await waitForVisibleText(app, 'Good to see you');
   await getFeed(app, 'Discover', false).tap();
-  await waitToSee(app, 'Linen');
+  await waitForVisibleText(app, 'Linen');
   await followLink(app, 'for-you');
-  await waitToSee(app, 'Good to see you');
+  await waitForVisibleText(app, 'Good to see you');
   await swipe(app.page, { x: 40, y: 400 }, { x: 350, y: 400 });
-  await waitToSee(app, 'Linen');
+  await waitForVisibleText(app, 'Linen');
   await swipe(app.page, { x: 350, y: 400 }, { x: 40, y: 400 });
-  await waitToSee(app, 'Good to see you');
+  await waitForVisibleText(app, 'Good to see you');
   await getFeed(app, 'For You', true).waitFor();
 });
 
@@ -150,17 +150,17 @@ test('pull-to-refresh loads new posts, but not twice in quick succession', async
   await publish(app, 'visible', 'Old');
   await app.open('/');
   await enterAsGuest(app);
-  await waitToSee(app, 'Old');
+  await waitForVisibleText(app, 'Old');
   await app.reset();
   await publish(app, 'visible', 'New');
   const spinner = app.page.getByTestId('refresh-spinner');
   await pull(app);
   await spinner.waitFor();
   await spinner.waitFor({ state: 'hidden' });
-  await waitToSee(app, 'Old');
+  await waitForVisibleText(app, 'Old');
   await app.page.clock.fastForward(15_000);
   await pull(app);
-  await waitToSee(app, 'New');
+  await waitForVisibleText(app, 'New');
 });
 
 test("a member's last posts are available without the service, and removed at the sign-out", async () => {
@@ -168,26 +168,26 @@ test("a member's last posts are available without the service, and removed at th
   await publish(app, 'visible', 'For June');
   await app.open('/');
   await passGate(app);
-  await waitToSee(app, 'For June');
+  await waitForVisibleText(app, 'For June');
   await app.reset();
   await app.intercept({ service: 'engagement', status: 503 });
   await app.page.reload();
-  await waitToSee(app, 'For June');
+  await waitForVisibleText(app, 'For June');
 
   await signOut(app);
   await app.page.getByRole('tab', { name: 'HOME' }).click();
-  await waitToSee(app, 'Retry');
+  await waitForVisibleText(app, 'Retry');
   await expect(app.page.getByText('For June').count()).resolves.toBe(0);
   await app.page.reload();
   await enterAsGuest(app);
-  await waitToSee(app, 'Retry');
+  await waitForVisibleText(app, 'Retry');
   await expect(app.page.getByText('For June').count()).resolves.toBe(0);
   // The posts load automatically once the connection is back.
   await app.page.context().setOffline(true);
   await app.reset();
   await publish(app, 'visible', 'For everybody');
   await app.page.context().setOffline(false);
-  await waitToSee(app, 'For everybody');
+  await waitForVisibleText(app, 'For everybody');
 });
 
 test("a page's video can be paused above the tabs, and plays again after its end", async () => {
@@ -236,7 +236,7 @@ test("a page's video can be paused above the tabs, and plays again after its end
 
 test('a member who has just signed in does not see the posts for guests', async () => {
   const app = await openAsGuest();
-  await waitToSee(app, 'Linen');
+  await waitForVisibleText(app, 'Linen');
   await app.page.getByRole('tab', { name: 'LOYALTY' }).click();
   await app.reset();
   await app.intercept({ service: 'engagement', match: 'fetchContent', delayMs: 2000 });
@@ -244,7 +244,7 @@ test('a member who has just signed in does not see the posts for guests', async 
   await enterEmail(app);
   await app.page.getByRole('tab', { name: 'HOME' }).click();
   await expect(app.page.getByText('Linen', { exact: true }).count()).resolves.toBe(0);
-  await waitToSee(app, 'Linen, from the first warm day');
+  await waitForVisibleText(app, 'Linen, from the first warm day');
 });
 
 const store = { ID: '1', name: 'Harbor Street', customData: { store: 'harbor-street' } };
@@ -285,13 +285,13 @@ test('the page of a store can be opened over every tab, and disappears when the 
   const searchBar = page.getByRole('searchbox', { name: 'Search Bar' });
   await searchBar.waitFor();
   await bar.tap();
-  await waitToSee(app, 'Tea is ready');
+  await waitForVisibleText(app, 'Tea is ready');
   expect(await searchBar.count()).toBe(0);
   await page.getByRole('button', { name: 'Close Button' }).tap();
   await bar.waitFor();
   await searchBar.waitFor();
   await followLink(app, 'app/storeOverlay');
-  await waitToSee(app, 'Tea is ready');
+  await waitForVisibleText(app, 'Tea is ready');
   await page.evaluate((zone) => Reflect.get(globalThis, 'corlaZones').exit(zone), store);
   await page.getByText('Tea is ready').waitFor({ state: 'detached' });
 });
@@ -327,7 +327,7 @@ test('the page of a store closes when the shopper goes to another screen', async
   await openStorePage();
   await page.getByText('Tea is ready', { exact: true }).tap();
   await bar.waitFor();
-  await waitToSee(app, 'All about Tea is ready');
+  await waitForVisibleText(app, 'All about Tea is ready');
 });
 
 const NO_NEWS = 'Nothing new from this store right now. Enjoy your visit.';
@@ -338,6 +338,6 @@ test.each([
 ])('shows that a store %s', async (_case, status, visibleText, hiddenText) => {
   const { app, bar, page } = await enterStore([], status);
   await bar.tap();
-  await waitToSee(app, visibleText);
+  await waitForVisibleText(app, visibleText);
   await expect(page.getByText(hiddenText).count()).resolves.toBe(0);
 });

@@ -58,7 +58,7 @@ test('a link closes the confirmation of an entry, and shows its own screen', asy
     'corla://shop/PDP/wadden-runner-pine',
   );
   await page.getByRole('heading', { name: 'Wadden Runner' }).waitFor();
-  await app.rest();
+  await app.waitForIdle();
   expect(await page.getByTitle('Checkout').count()).toBe(0);
   expect(await page.getByRole('heading', { name: 'Entry Received' }).count()).toBe(0);
   await page.goBack();
@@ -193,7 +193,7 @@ test('the products at the end of a drawing load when the shopper scrolls near th
   const app = await openDrawing();
   const { page } = app;
   await getButton(app, '9.5').waitFor();
-  await app.rest();
+  await app.waitForIdle();
   const areRequested = async () =>
     (await app.received()).some(({ body }) => body.includes('"handle":"cart"'));
   expect(await areRequested()).toBe(false);

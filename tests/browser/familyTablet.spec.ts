@@ -1,9 +1,9 @@
-import { type App, createApp, SLOWED } from '@tests/harness/app';
+import { type App, createApp, SLOWDOWN } from '@tests/harness/app';
 import { press } from '@tests/harness/buttons';
 import { enterEmail, passGate, signOut } from '@tests/harness/signIn';
 import { TAB_PATTERNS } from '@/navigation/linking/patterns';
 import { getSharedScreenName } from '@/navigation/routes';
-import { followLink, waitToSee } from './feed/reading';
+import { followLink, waitForVisibleText } from './feed/navigation';
 
 const examples: Record<string, string> = {
   ':categoryId': 'new-arrivals',
@@ -75,14 +75,14 @@ const readReports = ({ page }: App) =>
   page.evaluate(() => JSON.stringify(Reflect.get(globalThis, 'corlaRecorded').splice(0)));
 
 // All screens are opened three times.
-jest.setTimeout(120_000 * SLOWED);
+jest.setTimeout(120_000 * SLOWDOWN);
 
 test('no data of a customer is left on a shared tablet after signing out', async () => {
   const app = await createApp();
   await app.page.addInitScript(() => top === window && localStorage.setItem('corla/DrawingFTUE', 'accepted'));
   await app.open('/');
   await passGate(app);
-  await waitToSee(app, 'HOME');
+  await waitForVisibleText(app, 'HOME');
   await findScreensWithData(app);
   await followLink(app, 'account/personal-details');
   await app.page.waitForFunction(pageContains, JUNE.source);
@@ -92,7 +92,7 @@ test('no data of a customer is left on a shared tablet after signing out', async
   await app.intercept({ service: 'identity', match: 'id_token_hint', status: 503 });
   await followLink(app, 'loyalty');
   await signOut(app);
-  await app.rest();
+  await app.waitForIdle();
   await readReports(app);
   const device = await readDevice(app);
   expect(device.texts).not.toMatch(JUNE);

@@ -54,7 +54,7 @@ test('the keyboard skips the back of the card, which does not turn for members w
   await page.keyboard.press('Tab');
   await page.locator(':focus').and(page.getByLabel('Pending Points')).waitFor();
   // Parts that are still loading have a spinner, which turns, too.
-  await app.rest();
+  await app.waitForIdle();
   const endlessAnimations = await page.evaluate(
     () => document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations === Infinity).length,
   );

@@ -2,7 +2,7 @@ import { storeRows } from '@services/vosk/data/stores.data';
 import { type App, createApp } from '@tests/harness/app';
 import { readCode } from '@tests/harness/readCode';
 import { enterEmail, openAs } from '@tests/harness/signIn';
-import { followLink } from './feed/reading';
+import { followLink } from './feed/navigation';
 
 const press = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).first().click();
@@ -18,7 +18,7 @@ test('a scanner can read the member’s code from the screen', async () => {
 
 /** Opens the scanner as a member in the store at Harbor Street, with this code in front of the camera. */
 async function scan(seenCode: string, interception?: Parameters<App['intercept']>[0]): Promise<App> {
-  const app = await openAs('theo', '/loyalty', { seenCode });
+  const app = await openAs('theo', '/loyalty', { cameraCode: seenCode });
   const context = app.page.context();
   await context.grantPermissions(['camera', 'geolocation']);
   await context.setGeolocation(storeRows[0].address);

@@ -2,7 +2,7 @@ import { type App, createApp } from '@tests/harness/app';
 import { getButton } from '@tests/harness/buttons';
 import { openPage } from '@tests/harness/publishedPage';
 import { enterAsGuest, openAs } from '@tests/harness/signIn';
-import { followLink } from './feed/reading';
+import { followLink } from './feed/navigation';
 
 /** Runs in the page. Lists the shop's loaded images, with their size in relation to what is rendered of it. */
 function measureImages(): [address: string, size: number][] {
@@ -26,7 +26,7 @@ test.each<[string, string, () => Promise<App>]>([
     (url) => Array.from(document.images).some(({ naturalWidth, src }) => naturalWidth && src.includes(url)),
     `/${urlPart}/`,
   );
-  await app.rest();
+  await app.waitForIdle();
   const images = await page.evaluate(measureImages);
   expect(images.length).toBeGreaterThan(0);
   expect(images.filter(([, size]) => size > 1.5)).toEqual([]);
@@ -40,7 +40,7 @@ test.each(['/account/orders', '/discover/give-it-a-year'])(
     await page.getByRole('tablist').first().waitFor();
     // Opens the link again, without the start gate and its images.
     await page.reload();
-    await app.rest();
+    await app.waitForIdle();
     const requestedUrls = await page.evaluate(() =>
       performance.getEntriesByType('resource').flatMap(({ name }) => (name.includes('cdn') ? name : [])),
     );

@@ -1,4 +1,4 @@
-import { createApp, WITHOUT_WAITING } from '@tests/harness/app';
+import { createApp, SHORT_TIMEOUT } from '@tests/harness/app';
 
 const gate = /continue as guest/i;
 
@@ -17,7 +17,7 @@ test.each([
   const app = await createApp();
   await app.intercept({ service: 'engagement', ...failure });
   await app.open('/');
-  await app.page.getByRole('button', { name: gate }).waitFor(WITHOUT_WAITING);
+  await app.page.getByRole('button', { name: gate }).waitFor(SHORT_TIMEOUT);
 });
 
 test('the app is in Japanese in the Japanese region on a Japanese phone', async () => {
@@ -33,7 +33,7 @@ test('Japanese texts that never load do not keep the app blank', async () => {
     release = () => void route.continue();
   });
   const opening = open('/');
-  await page.getByRole('button', { name: gate }).waitFor(WITHOUT_WAITING);
+  await page.getByRole('button', { name: gate }).waitFor(SHORT_TIMEOUT);
   release();
   await opening;
 });

@@ -1,5 +1,5 @@
 import { type App, createApp } from '@tests/harness/app';
-import { swipe } from '@tests/harness/fingers';
+import { swipe } from '@tests/harness/gestures';
 import { enterAsGuest, openAs, openAsGuest } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
 
@@ -73,7 +73,7 @@ const openProduct = (app: App): Promise<number> =>
       await app.page.waitForURL(/PDP/, { timeout: 5000 });
       return offset;
     },
-    () => app.rest(),
+    () => app.waitForIdle(),
   );
 
 test('a long list loads further pages while it is scrolled, and keeps its position when the shopper comes back', async () => {
@@ -132,7 +132,7 @@ test('a press on the title scrolls to the top, where pull-to-refresh reloads the
   await waitForOffset(app, 0);
   // Too short.
   await pull(app, 70);
-  await app.rest();
+  await app.waitForIdle();
   expect(await countLoads(app)).toBe(1);
 
   await pull(app, 180);
@@ -201,7 +201,7 @@ async function openPosts(path: string): Promise<App> {
   await waitForPost(app, 0);
   // A browser restores no position on pages that are not rendered yet.
   await app.page.getByText('Post 2').waitFor({ state: 'attached' });
-  await app.rest();
+  await app.waitForIdle();
   return app;
 }
 
@@ -226,7 +226,7 @@ test.each([
   }, event);
   await move(app);
   await page.getByRole('tab', { name: 'BAG', selected: true }).waitFor();
-  await app.rest();
+  await app.waitForIdle();
   await page.getByRole('tab', { name: 'HOME' }).click();
   expect(await waitForScrollEnd(app)).toBe(index * SCREEN_HEIGHT);
   await waitForPost(app, index);
@@ -246,6 +246,6 @@ test('a list that another tab hides while it scrolls is not rendered at its top'
     tabs.find(({ textContent }) => textContent === 'BAG')?.click();
   });
   await page.getByRole('tab', { name: 'BAG', selected: true }).waitFor();
-  await app.rest();
+  await app.waitForIdle();
   expect(await page.getByText('Post 0').count()).toBe(0);
 });

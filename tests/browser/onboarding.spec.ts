@@ -56,7 +56,7 @@ test('a new member creates an account, grants some permissions, and takes the qu
 
   await page.reload();
   await page.getByRole('tab', { name: 'Discover', selected: true }).waitFor();
-  await app.rest();
+  await app.waitForIdle();
   await expect(page.getByText('Welcome to Corla.').count()).resolves.toBe(0);
   await expectGranted(app, ['Notifications', 'Location Services']);
 });

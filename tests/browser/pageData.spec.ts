@@ -1,14 +1,15 @@
 import { bind } from '@framework/app-builder/offered/bind';
-import { page, part } from '@services/app-builder/part';
-import { origin } from '@services/app-builder/screens/looks';
+import { component, page } from '@services/app-builder/component';
+import { origin } from '@services/app-builder/screens/sharedComponents';
 import { publishScreen } from '@services/testing/publishScreen';
 import type { App } from '@tests/harness/app';
 import { openPage } from '@tests/harness/publishedPage';
 
-const text = (template: string, more = {}) => part('SerializableText', { text: bind(template), ...more });
+const text = (template: string, more = {}) =>
+  component('SerializableText', { text: bind(template), ...more });
 
 const press = (name: string, value: string) =>
-  part('SetFormValueTrigger', { name, value }, part('SerializableText', { text: value }));
+  component('SetFormValueTrigger', { name, value }, component('SerializableText', { text: value }));
 
 /** Sets the response of one of the retailer's endpoints. */
 const setResponse = (app: App, match: string, body: object) =>
@@ -18,14 +19,14 @@ test('two hundred records are rendered, each with its own data, until a press lo
   const getLooks = (season: string) =>
     Array.from({ length: 200 }, (_, index) => ({ name: `${season} ${index + 1}`, isNew: index % 50 === 49 }));
   const season = '$(Form).values.season | onError :"Spring"';
-  const looks = part(
+  const looks = component(
     'FormZone',
     {},
     press('season', 'Winter'),
-    part(
+    component(
       'EndpointZone',
       { requestOn: 'update', url: bind(`${origin}/looks?season={{ ${season} }}`) },
-      part(
+      component(
         'SerializableRepeater',
         { data: bind('{{ $(EndpointZone).data.looks }}'), slot: 'success', type: 'list' },
         text('{{ $this.name }}'),
@@ -53,24 +54,28 @@ test('nested zones can be read by name and by level, and follow changes', async 
   const template =
     '{{ $(Form[1]).values.who | onError :"Nobody" }} {{ $(Form).values.does | onError :"sees" }} ' +
     '{{ $(EndpointZone).data.count }} {{ $(Container).name }} at {{ $(EndpointZone[1]).data.name }}';
-  const floor = part(
+  const floor = component(
     'FormZone',
     {},
     press('does', 'buys'),
-    part(
+    component(
       'EndpointZone',
       { url: bind(`${origin}/floors?id={{ $(Container).id }}`) },
       text(template, { slot: 'success' }),
     ),
   );
-  const shop = part(
+  const shop = component(
     'EndpointZone',
     { url: `${origin}/shop` },
-    part(
+    component(
       'FormZone',
       { slot: 'success' },
       press('who', 'June'),
-      part('SerializableRepeater', { data: bind('{{ $(EndpointZone).data.floors }}'), type: 'list' }, floor),
+      component(
+        'SerializableRepeater',
+        { data: bind('{{ $(EndpointZone).data.floors }}'), type: 'list' },
+        floor,
+      ),
     ),
   );
   const { page: screen } = await openPage('house', async (opened) => {

@@ -121,7 +121,7 @@ test('typed texts in a post are kept after a fling to the next published page an
   const message = page.getByRole('textbox', { name: 'What happened?' });
   await message.waitFor();
   // The posts below are rendered, so that only the fling changes the rows.
-  await app.rest();
+  await app.waitForIdle();
   await message.tap();
   await message.fill('The lift');
   const list = await message.evaluateHandle((field) => {

@@ -1,10 +1,10 @@
-import { page as pageOf, part } from '@services/app-builder/part';
+import { component, page as pageOf } from '@services/app-builder/component';
 import { publishScreen } from '@services/testing/publishScreen';
 import { createApp } from '@tests/harness/app';
 import { openForYou, pageContent, publishPage, publishPost } from '@tests/harness/publishedPage';
-import { followLink } from './feed/reading';
+import { followLink } from './feed/navigation';
 
-const text = (value: string) => part('SerializableText', { text: value });
+const text = (value: string) => component('SerializableText', { text: value });
 
 test('a page loads its components, scrolls to its own anchors, and opens screens of the app', async () => {
   const app = await createApp();
@@ -24,12 +24,12 @@ test('a page loads its components, scrolls to its own anchors, and opens screens
   await expect(hasPageComponents()).resolves.toBe(false);
 
   await app.reset();
-  const spacer = part('SerializableView', { style: { height: 1500 } });
-  const contents = part('AnchorTrigger', { anchorHref: 'care' }, text('How to care for it'));
-  const care = part('SerializableView', { nativeID: 'care' }, text('Wash it cold'));
-  const link = part('LinkTrigger', { href: '/shop' }, text('To the shop'));
+  const spacer = component('SerializableView', { style: { height: 1500 } });
+  const contents = component('AnchorTrigger', { anchorHref: 'care' }, text('How to care for it'));
+  const care = component('SerializableView', { nativeID: 'care' }, text('Wash it cold'));
+  const link = component('LinkTrigger', { href: '/shop' }, text('To the shop'));
   const view = { nativeID: 'guide', style: { height: 400 } };
-  const guide = part('SerializableScrollView', view, contents, spacer, care, link, spacer);
+  const guide = component('SerializableScrollView', view, contents, spacer, care, link, spacer);
   await publishScreen(app, 'guide', pageOf(guide));
   await publishPage(app, 'guide');
   await openForYou(app);
@@ -46,14 +46,14 @@ test('a page loads its components, scrolls to its own anchors, and opens screens
 test('a link scrolls to its anchor past a long list whose rows load on the way', async () => {
   const app = await createApp();
   const { page } = app;
-  const contents = part('AnchorTrigger', { anchorHref: 'end' }, text('To the end'));
-  const end = part('SerializableView', { nativeID: 'end', style: { height: 1500 } }, text('The end'));
+  const contents = component('AnchorTrigger', { anchorHref: 'end' }, text('To the end'));
+  const end = component('SerializableView', { nativeID: 'end', style: { height: 1500 } }, text('The end'));
   const data = Array.from({ length: 80 }, (_, index) => index);
-  const row = part('SerializableView', { style: { height: 300 } }, text('A row'));
+  const row = component('SerializableView', { style: { height: 300 } }, text('A row'));
   await publishScreen(
     app,
     'rows',
-    pageOf(contents, part('SerializableRepeater', { data, type: 'list' }, row), end),
+    pageOf(contents, component('SerializableRepeater', { data, type: 'list' }, row), end),
   );
   await publishPage(app, 'rows');
   await openForYou(app);
@@ -67,10 +67,10 @@ test('a link scrolls to its anchor past a long list whose rows load on the way',
 
 test('if a page is visible twice, the one with the pressed link scrolls', async () => {
   const app = await createApp();
-  const spacer = part('SerializableView', { style: { height: 900 } });
-  const contents = part('AnchorTrigger', { anchorHref: 'end' }, text('To the end'));
-  const end = part('SerializableView', { nativeID: 'end' }, text('The end'));
-  const list = part('SerializableScrollView', { style: { height: 300 } }, contents, spacer, end, spacer);
+  const spacer = component('SerializableView', { style: { height: 900 } });
+  const contents = component('AnchorTrigger', { anchorHref: 'end' }, text('To the end'));
+  const end = component('SerializableView', { nativeID: 'end' }, text('The end'));
+  const list = component('SerializableScrollView', { style: { height: 300 } }, contents, spacer, end, spacer);
   await publishScreen(app, 'list', pageOf(list));
   const side = { items: [{ private_type: 'CreateContent', options: { appId: '7', screenId: 'list' } }] };
   await publishPost(app, 'twice', { private_type: 'FlexView', contents: { left: side, right: side } });
@@ -87,10 +87,14 @@ test('if a page is visible twice, the one with the pressed link scrolls', async 
 test('a link to an anchor scrolls the feed in a post, and the story in a story', async () => {
   const app = await createApp();
   const { page } = app;
-  const spacer = part('SerializableView', { style: { height: 1500 } });
-  const contents = part('AnchorTrigger', { anchorHref: 'end' }, text('To the end'));
-  const end = part('SerializableView', { nativeID: 'end' }, text('The end'));
-  await publishScreen(app, 'long', pageOf(part('SerializableScrollView', {}, contents, spacer, end, spacer)));
+  const spacer = component('SerializableView', { style: { height: 1500 } });
+  const contents = component('AnchorTrigger', { anchorHref: 'end' }, text('To the end'));
+  const end = component('SerializableView', { nativeID: 'end' }, text('The end'));
+  await publishScreen(
+    app,
+    'long',
+    pageOf(component('SerializableScrollView', {}, contents, spacer, end, spacer)),
+  );
   await publishPage(app, 'long');
   const content = { private_type: 'story', story: { private_blocks: [pageContent('long')] } };
   const body = { id: 'long', published: 0, message: JSON.stringify({ id: 'long', content }) };

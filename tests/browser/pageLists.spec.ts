@@ -1,13 +1,13 @@
 import { bind } from '@framework/app-builder/offered/bind';
-import { page as pageOf, part } from '@services/app-builder/part';
+import { component, page as pageOf } from '@services/app-builder/component';
 import { publishScreen } from '@services/testing/publishScreen';
 import { createApp } from '@tests/harness/app';
 import { openForYou, publishPage } from '@tests/harness/publishedPage';
 import { waitFor } from '@tests/harness/waitFor';
 
-const text = (value: unknown, props = {}) => part('SerializableText', { text: value, ...props });
+const text = (value: unknown, props = {}) => component('SerializableText', { text: value, ...props });
 
-const products = part(
+const products = component(
   'SerializableRepeater',
   { type: 'list' },
   text(bind('{{ $this.minPrice | currency }} {{ $this.slug }}')),
@@ -18,7 +18,7 @@ test('a sorted and filtered list continues with "More", and a search without a f
   const { page } = app;
   const PAYLOAD = '$(ProductIndexZone).productIndex.payload';
   const productIndexId = 'mens-footwear';
-  const list = part(
+  const list = component(
     'ProductIndexZoneV2',
     {
       limit: 4,
@@ -26,11 +26,11 @@ test('a sorted and filtered list continues with "More", and a search without a f
       refinements: { 'filter.v.availability': ['{"available":true}'] },
       sortBy: 'PRICE DESC',
     },
-    part(
+    component(
       'SerializableView',
       { slot: 'success' },
       products,
-      part(
+      component(
         'ProductIndexTrigger',
         { limit: 4, nextCursor: bind(`{{ ${PAYLOAD}.pageData.nextCursor }}`), productIndexId },
         text('More'),
@@ -38,10 +38,10 @@ test('a sorted and filtered list continues with "More", and a search without a f
     ),
   );
   const kinds = { fetchBrand: true, fetchCategory: true, fetchProduct: true, fetchQuery: true };
-  const search = part(
+  const search = component(
     'SearchZone',
     { ...kinds, fetchResults: true, term: 'wadden' },
-    part('SerializableView', { slot: 'success' }, text('Found'), products),
+    component('SerializableView', { slot: 'success' }, text('Found'), products),
     text('Not found', { slot: 'failure' }),
   );
   await publishScreen(app, 'lists', pageOf(list, search));

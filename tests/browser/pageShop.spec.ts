@@ -1,10 +1,10 @@
 import { bind } from '@framework/app-builder/offered/bind';
-import { page as pageOf, part } from '@services/app-builder/part';
+import { component, page as pageOf } from '@services/app-builder/component';
 import { publishScreen } from '@services/testing/publishScreen';
 import { type App, createApp } from '@tests/harness/app';
 import { openForYou, openPage, publishPage } from '@tests/harness/publishedPage';
 import { openAs } from '@tests/harness/signIn';
-import { followLink } from './feed/reading';
+import { followLink } from './feed/navigation';
 
 async function openShopWindow(): Promise<App> {
   const app = await openPage('shop-window');
@@ -101,20 +101,28 @@ test('two taps add one pair, as does a press whose response is lost', async () =
 });
 
 test('within a product, a list sells what is pressed in it, and the app shows why a press adds nothing', async () => {
-  const text = (words: unknown) => part('SerializableText', { text: words });
-  const list = part(
+  const text = (words: unknown) => component('SerializableText', { text: words });
+  const list = component(
     'ProductIndexZoneV2',
     { limit: 4, productIndexId: 'bags', slot: 'success' },
-    part(
+    component(
       'SerializableRepeater',
       { slot: 'success', type: 'list' },
-      part('AddToCartTrigger', { accessibilityLabel: bind('Add {{ $this.title }}') }, text('Add')),
+      component('AddToCartTrigger', { accessibilityLabel: bind('Add {{ $this.title }}') }, text('Add')),
     ),
   );
   const source = { id: { value: 'field-high-ecru' }, selectedSource: 'shop' };
-  const shoe = part('AddToCartTrigger', { accessibilityLabel: 'Add the shoe', slot: 'success' }, text('Add'));
+  const shoe = component(
+    'AddToCartTrigger',
+    { accessibilityLabel: 'Add the shoe', slot: 'success' },
+    text('Add'),
+  );
   const app = await openPage('bags', (opened) =>
-    publishScreen(opened, 'bags', pageOf(part('ProductZone', { commerceDataSource: source }, shoe, list))),
+    publishScreen(
+      opened,
+      'bags',
+      pageOf(component('ProductZone', { commerceDataSource: source }, shoe, list)),
+    ),
   );
   const { page } = app;
   await press(app, 'Add the shoe');
@@ -170,19 +178,19 @@ test('an open story drops the customer’s data at the sign-out', async () => {
   const { page } = app;
   const zone = '$(LocalDynamicDataZone)';
   const name = bind(`Hello {{ ${zone}.firstName }}, you have no {{ ${zone}.Username }}.`);
-  const greeting = part(
+  const greeting = component(
     'LocalDynamicDataZone',
     { localDynamicDataKeys: ['firstName', 'Username'] },
-    part('SerializableText', { text: name }),
+    component('SerializableText', { text: name }),
   );
-  const signOutButton = part('LogoutTrigger', {}, part('SerializableText', { text: 'Sign out' }));
+  const signOutButton = component('LogoutTrigger', {}, component('SerializableText', { text: 'Sign out' }));
   await publishScreen(app, 'diary', pageOf(greeting, signOutButton));
   const block = { private_type: 'CreateContent', options: { appId: '7', screenId: 'diary' } };
   const content = { private_type: 'story', story: { private_type: 'story', private_blocks: [block] } };
   const body = { id: 'diary', published: 0, message: JSON.stringify({ id: 'diary', content }) };
   await app.intercept({ service: 'engagement', match: 'fetchPost/diary', status: 200, body });
   await page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
-  await app.rest();
+  await app.waitForIdle();
   await followLink(app, 'discover/diary');
   // The feed stores her e-mail address under this name, and a page could send it anywhere.
   await page.getByText('Hello June, you have no Username.').waitFor();

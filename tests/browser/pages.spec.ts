@@ -1,9 +1,9 @@
-import { page, part } from '@services/app-builder/part';
+import { component, page } from '@services/app-builder/component';
 import { publishScreen } from '@services/testing/publishScreen';
 import { createApp } from '@tests/harness/app';
 import { enterAsGuest } from '@tests/harness/signIn';
 
-const text = (value: string) => part('SerializableText', { text: value });
+const text = (value: string) => component('SerializableText', { text: value });
 
 const toPost = (screenId: string) => ({
   id: screenId,
@@ -24,11 +24,11 @@ test('a page that is published while the app runs is rendered when it is next op
   });
   await app.open('/shop');
   await enterAsGuest(app);
-  const shelf = part('PortalOutlet', { name: 'new-arrivals-carousel-portal' });
+  const shelf = component('PortalOutlet', { name: 'new-arrivals-carousel-portal' });
   await publishScreen(
     app,
     'spring',
-    page(text('Spring is here'), part('Fireworks', {}, text('Bang')), shelf),
+    page(text('Spring is here'), component('Fireworks', {}, text('Bang')), shelf),
   );
   await app.page.getByRole('tab', { name: 'HOME', exact: true }).click();
   await app.page.getByRole('tab', { name: 'For You', exact: true }).tap();

@@ -1,10 +1,10 @@
-import { page as pageOf, part } from '@services/app-builder/part';
+import { component, page as pageOf } from '@services/app-builder/component';
 import { publishScreen } from '@services/testing/publishScreen';
 import { type App, createApp } from '@tests/harness/app';
 import { componentPage } from '@tests/harness/componentPage';
 import { openForYou, pageContent, publishPost } from '@tests/harness/publishedPage';
 import { enterAsGuest, enterEmail, openAs, passGate } from '@tests/harness/signIn';
-import { followLink, readTo } from './feed/reading';
+import { followLink, scrollToButton } from './feed/navigation';
 import { BARS } from './phoneLayout/bars';
 import { compareWithPhone, enlargeTexts } from './phoneLayout/compareWithPhone';
 
@@ -112,7 +112,7 @@ test('rows that are too long for a narrow phone have the same layout on both', a
   await app.page.setViewportSize({ width: 320, height: 844 });
   await app.open('/for-you');
   await passGate(app);
-  await readTo(app, 'View Details');
+  await scrollToButton(app, 'View Details');
   expect(await compare(app, 'Check Order Status')).toEqual([]);
   await expectSameLayout(app, [
     ['drawings', 'Enter the Drawing', 'View Drawings', 'Entered'],
@@ -182,14 +182,14 @@ test('the Japanese name of an empty field fits on a phone', async () => {
 
 test('all items of a published page’s lists can be reached on a phone, and only its top avoids the bar', async () => {
   const app = await createApp(PHONE);
-  const text = (value: string) => part('SerializableText', { style: { height: 20 }, text: value });
+  const text = (value: string) => component('SerializableText', { style: { height: 20 }, text: value });
   const safeArea = (value: string) =>
-    part('SerializableSafeAreaView', { accessibilityLabel: value }, text(value));
+    component('SerializableSafeAreaView', { accessibilityLabel: value }, text(value));
   const list = (kind: string, props: object) =>
-    part(
+    component(
       kind,
       { data: Array.from({ length: 12 }, (_, id) => ({ id })), ...props },
-      part('SerializableView', { style: { height: 60, width: 150 } }, text('Linen')),
+      component('SerializableView', { style: { height: 60, width: 150 } }, text('Linen')),
     );
   const lists = [
     list('SerializableRepeater', { style: { width: '100%' } }),

@@ -1,4 +1,4 @@
-import { drag, type Point } from '@tests/harness/fingers';
+import { drag, type Point } from '@tests/harness/gestures';
 import { openAs, openAsGuest } from '@tests/harness/signIn';
 import type { Locator } from 'playwright-core';
 

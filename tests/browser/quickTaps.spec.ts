@@ -78,7 +78,7 @@ test('the first two taps after a start open the regions, and do not close them a
   const app = await createApp();
   await app.open('/');
   await app.page.getByRole('button', { name: 'Worldwide' }).waitFor();
-  await app.rest();
+  await app.waitForIdle();
   await tapTwice(app, 'Worldwide');
   await app.page.getByRole('button', { name: 'Japan' }).waitFor();
 });

@@ -1,7 +1,7 @@
 import { type App, createApp } from '@tests/harness/app';
 import { getButton } from '@tests/harness/buttons';
 import { enterEmail, openAs, openAsGuest } from '@tests/harness/signIn';
-import { followLink } from './feed/reading';
+import { followLink } from './feed/navigation';
 
 /** Simulates an app that is in the background for some days, and then resumes. */
 async function suspend({ intercept, page }: App, days: number): Promise<void> {
@@ -65,18 +65,18 @@ test("after a change of the phone's language, the current page and those below i
   await getButton(app, 'サインイン').click();
   await enterEmail(app);
   for (const path of ['id/moments', 'id/pindex/mens-footwear']) {
-    await app.rest();
+    await app.waitForIdle();
     await followLink(app, path);
   }
   // A modal has texts of the page that has opened it, and closes.
   await getButton(app, '絞り込み・並べ替え').click();
-  await app.rest();
+  await app.waitForIdle();
   expect(await readJapanese()).not.toBeNull();
   await page.evaluate(() => Object.defineProperty(navigator, 'languages', { value: ['en-JP'] }));
   await suspend(app, 0);
   await page.getByRole('tab', { name: 'HOME' }).waitFor();
   for (const path of ['/id/pindex/mens-footwear', '/id/moments', '/id/offer/20101']) {
-    await app.rest();
+    await app.waitForIdle();
     expect([new URL(page.url()).pathname, await readJapanese()]).toEqual([path, null]);
     await page.goBack();
   }
@@ -116,7 +116,7 @@ test('a product deep in the stack keeps its scroll position, selected size and t
   await tab.waitFor();
   // The first page unmounts its content once the last one is there.
   await page.getByText('Size & Fit').nth(otherProducts.length).waitFor({ state: 'detached' });
-  await app.rest();
+  await app.waitForIdle();
   // Covered pages must not drain the battery.
   expect(await getBusyFraction(app)).toBeLessThan(0.5);
 
@@ -126,7 +126,7 @@ test('a product deep in the stack keeps its scroll position, selected size and t
   }
   await page.getByRole('tab', { name: 'Size & Fit', selected: true }).filter({ visible: true }).waitFor();
   expect(await getPosition()).toBe(position);
-  await app.rest();
+  await app.waitForIdle();
   expect(await video.count()).toBe(0);
 
   // The Tab key leads from the last size to the button, which shows the selection.

@@ -1,4 +1,4 @@
-import { type App, createApp, WITHOUT_WAITING } from '@tests/harness/app';
+import { type App, createApp, SHORT_TIMEOUT } from '@tests/harness/app';
 import { passGate, signOut } from '@tests/harness/signIn';
 
 /** Opens the app with the customer signed in. */
@@ -9,7 +9,7 @@ async function signIn(prepare: (app: App) => Promise<unknown> = async () => unde
   await passGate(app);
   await app.page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
   // The customer's record and bag load after the first screen.
-  await app.rest();
+  await app.waitForIdle();
   return app;
 }
 
@@ -41,7 +41,7 @@ test('opens a link’s screen after the sign-in', async () => {
   await app.open('/shop/brands');
   await passGate(app);
   await waitForShop(app);
-  await app.rest();
+  await app.waitForIdle();
   expect(new URL(app.page.url()).pathname).toBe('/shop/brands');
 });
 
@@ -137,5 +137,5 @@ test('a returning customer sees the tabs immediately, even if services hang', as
     await intercept({ service, hang: true });
   }
   await page.reload({ waitUntil: 'commit' });
-  await page.getByRole('tab', { name: 'HOME', selected: true }).waitFor(WITHOUT_WAITING);
+  await page.getByRole('tab', { name: 'HOME', selected: true }).waitFor(SHORT_TIMEOUT);
 });

@@ -126,7 +126,7 @@ test('a first name alone is not enough', async () => {
   await app.intercept({ service: 'customerAccount', match: 'FetchCustomer {', status: 200, body });
   await signIn(app, 'june@corla.test');
   await waitForNameForm(app);
-  await app.rest();
+  await app.waitForIdle();
   await waitForNameForm(app);
 });
 

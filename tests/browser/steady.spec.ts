@@ -1,11 +1,11 @@
-import { page as pageOf, part } from '@services/app-builder/part';
+import { component, page as pageOf } from '@services/app-builder/component';
 import { publishScreen } from '@services/testing/publishScreen';
 import { type App, createApp } from '@tests/harness/app';
 import { openForYou, pageContent, publishPosts } from '@tests/harness/publishedPage';
 import { enterAsGuest, openAs, openAsGuest } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
 import type { Page } from 'playwright-core';
-import { followLink, waitToSee } from './feed/reading';
+import { followLink, waitForVisibleText } from './feed/navigation';
 
 /**
  * Reloads the page, and measures the layout shift until all these texts are there: the moved fraction of the screen
@@ -54,7 +54,7 @@ test('at its first opening For You renders from the top, without layout shifts o
   const app = await openAs('june', '/');
   const { page } = app;
   // The posts depend on the member's record, which loads after the first screen.
-  await app.rest();
+  await app.waitForIdle();
   // The token is not delayed, since the app doesn't wait long for it.
   await app.intercept({ service: 'vosk', match: 'query ', delayMs: 700 });
   await followLink(app, 'for-you');
@@ -101,10 +101,10 @@ test.each(['For You', 'a story'])(
   async (location) => {
     const app = await createApp();
     const { page } = app;
-    const sale = part(
+    const sale = component(
       'SerializableView',
       { style: { height: 300 } },
-      part('SerializableText', { text: 'Sale' }),
+      component('SerializableText', { text: 'Sale' }),
     );
     await publishScreen(app, 'sale', pageOf(sale));
     await app.intercept({ service: 'app-builder', delayMs: 1000 });
@@ -138,7 +138,7 @@ test.each(['For You', 'a story'])(
     await page.getByText('Sale', { exact: true }).waitFor();
     // The texts are rendered before they are visible.
     await page.waitForFunction(() => Reflect.get(window, 'getPositions')().length > 0);
-    await app.rest();
+    await app.waitForIdle();
     expect(await page.evaluate(() => Reflect.get(window, 'getPositions')())).toHaveLength(1);
   },
 );
@@ -146,10 +146,10 @@ test.each(['For You', 'a story'])(
 test('the visible post stays in its place when the widgets above it load late', async () => {
   const app = await openAs('june', '/');
   const { page } = app;
-  await app.rest();
+  await app.waitForIdle();
   for (const service of ['app-builder', 'storefront', 'vosk']) await app.intercept({ service, hang: true });
   await followLink(app, 'for-you');
-  await waitToSee(app, 'Turn on notifications');
+  await waitForVisibleText(app, 'Turn on notifications');
   const post = page.getByText('Denim repairs, while you wait');
   await page.mouse.move(385, 500);
   const getPosition = async () => ((await post.isVisible()) ? (await post.boundingBox())?.y : undefined);
@@ -184,7 +184,7 @@ test('a product stays in its place when the name of its collection loads late', 
   await page.getByRole('button', { name: 'Continue As Guest' }).click();
   const name = page.getByRole('heading', { name: 'Linden Tote' });
   await name.waitFor();
-  await app.rest();
+  await app.waitForIdle();
   const position = await name.boundingBox();
   await app.reset();
   await page.evaluate(() => ['offline', 'online'].forEach((type) => void dispatchEvent(new Event(type))));
@@ -201,7 +201,7 @@ test("a product's page starts with all details, which stay in their places when 
   );
   await page.mouse.down();
   await productResponse;
-  await app.rest();
+  await app.waitForIdle();
   await page.evaluate(() => {
     const layouts = new Set<string>();
     Reflect.set(window, 'layouts', layouts);
@@ -255,7 +255,7 @@ test('a member never sees the screens for guests at the start, even if their rec
   const { page } = app;
   const greeting = page.getByText('June', { exact: true });
   await greeting.waitFor();
-  await app.rest();
+  await app.waitForIdle();
   await app.intercept({ service: 'customerAccount', delayMs: 4000 });
   await page.addInitScript(() => {
     new MutationObserver(() => {

@@ -8,7 +8,7 @@ test('a guest passes the start gate and can open the five tabs', async () => {
     await page.getByRole('tab', { name, exact: true }).click();
     await page.getByRole('tab', { name, exact: true, selected: true }).waitFor();
     // The screen's code loads first, and then its data.
-    await app.rest();
+    await app.waitForIdle();
   }
   expect(errors).toEqual([]);
 });

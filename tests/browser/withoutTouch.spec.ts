@@ -1,7 +1,7 @@
 import { type App, createApp } from '@tests/harness/app';
 import { enterAsGuest, openAs, openAsGuest } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
-import { followLink, readTo } from './feed/reading';
+import { followLink, scrollToButton } from './feed/navigation';
 
 /* The app as used with the Tab key, or with a screen reader. */
 
@@ -241,7 +241,7 @@ test('a video does not start automatically on a device with reduced motion', asy
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await app.open('/');
   await enterAsGuest(app);
-  await readTo(app, 'See the pair');
+  await scrollToButton(app, 'See the pair');
   const film = page.locator('video').filter({ visible: true }).first();
   const isPaused = () => film.evaluate((video: HTMLVideoElement) => video.paused);
   expect(await isPaused()).toBe(true);

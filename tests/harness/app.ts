@@ -1,15 +1,21 @@
 import { execFileSync } from 'node:child_process';
 import { randomUUID } from 'node:crypto';
 import { servicesPort } from '@config/deployment';
-import { SESSION_HEADER } from '@services/core/steering';
-import { controlServices, type Steering } from '@services/testing/controlServices';
+import { SESSION_HEADER } from '@services/core/testSessions';
+import { controlServices, type ServiceControls } from '@services/testing/controlServices';
 import type { Browser, Page } from 'playwright-core';
 import { createCodeVideo } from './createCodeVideo';
-import { type Diary, keepDiary, leaveDiaries } from './diary';
-import { isDeviceTaken, returnDevice, SHARING, takeBrowser, takeDevice } from './sharedDevice';
+import { type PageLog, recordPage, savePageLogs } from './pageLog';
+import {
+  acquireDevice,
+  getSharedBrowser,
+  isDeviceInUse,
+  releaseDevice,
+  SHARED_BROWSER_ARGS,
+} from './sharedDevice';
 
 /** The app in a browser of a phone's size, with a session of the services that the test can control. */
-export type App = Steering & {
+export type App = ServiceControls & {
   page: Page;
   errors: string[];
   /** Opens a path of the app, like a link from outside. */
@@ -18,17 +24,17 @@ export type App = Steering & {
    * Waits until the page has all responses, and sends no more requests. The browser's own "networkidle" comes only once
    * for each document, perhaps at the start gate already.
    */
-  rest(): Promise<void>;
+  waitForIdle(): Promise<void>;
 };
 
 /** How many times slower than usual the pages run, to simulate a cheap phone. */
-export const SLOWED = Number(process.env.CORLA_SLOWED ?? 1);
+export const SLOWDOWN = Number(process.env.CORLA_SLOWED ?? 1);
 
 /**
  * For steps that must not wait for a service that hangs: shorter than the app's own timeouts, but long enough for a
  * busy machine. A slowed page gets almost the 30 seconds after which a request ends.
  */
-export const WITHOUT_WAITING = { timeout: Math.min(9000 * SLOWED, 29_000) };
+export const SHORT_TIMEOUT = { timeout: Math.min(9000 * SLOWDOWN, 29_000) };
 
 const servicesAddress = `http://localhost:${servicesPort(process.env)}`;
 
@@ -48,7 +54,7 @@ type Options = {
    */
   isNewDevice?: boolean;
   /** The text of a QR code in front of the camera. */
-  seenCode?: string;
+  cameraCode?: string;
 };
 
 /** The keys that `postAuthOnboardingProgress.ts` stores once the member has answered. */
@@ -57,7 +63,7 @@ const ONBOARDING_KEYS = ['postAuthOnboardingNotificationsCompleted', 'postAuthOn
 /** A browser for each QR code, since the camera's image is set when the browser starts; and the shared one. */
 const browsers = new Map<string | undefined, Promise<Browser>>();
 /** The logs of all open apps. */
-const diaries: Diary[] = [];
+const diaries: PageLog[] = [];
 
 function launch(seenCode?: string): Promise<Browser> {
   const launchBrowser = () =>
@@ -68,11 +74,11 @@ function launch(seenCode?: string): Promise<Browser> {
             '--use-fake-ui-for-media-stream',
             `--use-file-for-fake-video-capture=${createCodeVideo(seenCode)}`,
           ]
-        : SHARING,
+        : SHARED_BROWSER_ARGS,
       executablePath:
         process.env.CORLA_CHROMIUM || execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim(),
     });
-  const browser = browsers.get(seenCode) ?? (seenCode ? launchBrowser() : takeBrowser(launchBrowser));
+  const browser = browsers.get(seenCode) ?? (seenCode ? launchBrowser() : getSharedBrowser(launchBrowser));
   browsers.set(seenCode, browser);
   return browser;
 }
@@ -82,7 +88,7 @@ export async function createApp({
   isNewDevice = false,
   locale = 'en-US',
   region,
-  seenCode,
+  cameraCode: seenCode,
   timezoneId = 'UTC',
 }: Options = {}): Promise<App> {
   const session = randomUUID();
@@ -98,14 +104,14 @@ export async function createApp({
   };
   const canShareDevice = !seenCode && locale === 'en-US' && timezoneId === 'UTC';
   const context = canShareDevice
-    ? await takeDevice(browser, servicesAddress, device)
+    ? await acquireDevice(browser, servicesAddress, device)
     : await browser.newContext(device);
   const page = await context.newPage();
   const devTools = await context.newCDPSession(page);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
-  page.setDefaultTimeout(30_000 * SLOWED);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  page.setDefaultTimeout(30_000 * SLOWDOWN);
   if (bars) await devTools.send('Emulation.setSafeAreaInsetsOverride', { insets: bars });
-  const diary = keepDiary(page);
+  const diary = recordPage(page);
   diaries.push(diary);
   if (!isNewDevice) {
     await page.addInitScript((names) => {
@@ -124,18 +130,18 @@ export async function createApp({
     page,
     errors,
     open: async (path) => void (await page.goto(servicesAddress + path)),
-    rest: diary.rest,
+    waitForIdle: diary.waitForIdle,
   };
 }
 
 /** Saves the logs of a failed test, and returns their folder and their last lines. */
-export const leaveTraces = (test: string): Promise<string> => leaveDiaries(test, diaries);
+export const saveLogs = (test: string): Promise<string> => savePageLogs(test, diaries);
 
 export async function closeApps(): Promise<void> {
-  await Promise.all(diaries.splice(0).map(({ page }) => returnDevice(page.context())));
+  await Promise.all(diaries.splice(0).map(({ page }) => releaseDevice(page.context())));
 }
 
 /** Closes the browsers of a test file. The shared one stays, unless a test has left its device in use. */
 export async function closeBrowsers(): Promise<void> {
-  for (const [seenCode, browser] of browsers) if (seenCode || isDeviceTaken()) await (await browser).close();
+  for (const [seenCode, browser] of browsers) if (seenCode || isDeviceInUse()) await (await browser).close();
 }

@@ -9,7 +9,7 @@ import type { Browser, BrowserContext, BrowserContextOptions } from 'playwright-
  * The browser's settings for this. Code that is compiled while it streams would be compiled again for each page. Tests
  * are too short to benefit from optimized code.
  */
-export const SHARING = [
+export const SHARED_BROWSER_ARGS = [
   '--process-per-site',
   '--disable-features=ScriptStreaming',
   '--js-flags=--no-maglev --no-turbofan',
@@ -18,7 +18,7 @@ export const SHARING = [
 let isInUse = false;
 
 /** Returns the browser that the worker's earlier test files have used, or starts it. */
-export async function takeBrowser(launch: () => Promise<Browser>): Promise<Browser> {
+export async function getSharedBrowser(launch: () => Promise<Browser>): Promise<Browser> {
   if (!sharedBrowser.browser?.isConnected()) {
     sharedBrowser.browser = await launch();
     sharedBrowser.device = undefined;
@@ -27,10 +27,10 @@ export async function takeBrowser(launch: () => Promise<Browser>): Promise<Brows
 }
 
 /** Returns whether a test uses the shared device, or wiping it has failed. */
-export const isDeviceTaken = (): boolean => isInUse;
+export const isDeviceInUse = (): boolean => isInUse;
 
 /** Returns the shared device, or a new one if another test uses it. */
-export async function takeDevice(
+export async function acquireDevice(
   browser: Browser,
   url: string,
   options: BrowserContextOptions,
@@ -65,7 +65,7 @@ async function wipe({ context, keepAlivePage }: NonNullable<typeof sharedBrowser
 }
 
 /** Returns a device after a test, or closes it if it isn't the shared one. */
-export async function returnDevice(context: BrowserContext): Promise<void> {
+export async function releaseDevice(context: BrowserContext): Promise<void> {
   const { device } = sharedBrowser;
   if (context !== device?.context) return context.close();
   // A clock that a test has changed belongs to the device, and can't be restored.

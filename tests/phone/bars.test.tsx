@@ -1,12 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { addToCart } from '@/customer/cart/cart';
-import { listReached, type Stop } from './reading';
+import { type Announcement, listReachable } from './screenReader';
 
 // Renders these pages as for a screen reader.
 jest.mock('@platform/device/screenReader', () => ({ useScreenReader: () => true }));
-jest.mock('@platform/layout/readingPlace', () =>
-  jest.requireActual('../../platform/layout/readingPlace.android'),
+jest.mock('@platform/layout/readingOrder', () =>
+  jest.requireActual('../../platform/layout/readingOrder.android'),
 );
 
 type Rendered = Exclude<NonNullable<ReturnType<typeof screen.toJSON>>, readonly unknown[]> | string;
@@ -18,7 +18,7 @@ const getText = (rendered: Rendered): string =>
  * Returns everything that is announced, in the order in which it is rendered. Each scroll view has more content than
  * fits.
  */
-function listAnnouncements(rendered: Rendered, scrollViews: readonly Rendered[] = []): Stop[] {
+function listAnnouncements(rendered: Rendered, scrollViews: readonly Rendered[] = []): Announcement[] {
   if (typeof rendered === 'string') return [];
   const { children, props, type } = rendered;
   const text = props.accessibilityLabel || (type === 'Text' && getText(rendered));
@@ -44,7 +44,9 @@ test.each([
   if (path.includes('/PDP/')) fireEvent.press(await screen.findByRole('button', { name: '13' }));
   const getAnnouncements = () =>
     [screen.toJSON()].flat().flatMap((rendered) => (rendered ? listAnnouncements(rendered) : []));
-  await waitFor(() => expect(listReached(getAnnouncements()).join('\n')).toContain(expectedOrder.join('\n')));
+  await waitFor(() =>
+    expect(listReachable(getAnnouncements()).join('\n')).toContain(expectedOrder.join('\n')),
+  );
 });
 
 test('a product can’t be added a second time by the bar’s button while the one inside the page adds it', async () => {

@@ -4,7 +4,7 @@ type Day = [year: number, month: number, day: number];
 export const calendar = {
   /** The dates with which the calendar was opened, and whether it starts with the year. */
   shown: { asksYear: false, latest: 0, value: 0 },
-  answer: (_day?: Day | 'clear'): void => {
+  respond: (_day?: Day | 'clear'): void => {
     throw new Error('The calendar is closed');
   },
 };
@@ -16,7 +16,7 @@ export const RNCDatePicker = {
   open: ({ maximumDate, startOnYearSelection, value }: Options) =>
     new Promise((resolve) => {
       calendar.shown = { asksYear: startOnYearSelection, latest: maximumDate, value };
-      calendar.answer = (day) => {
+      calendar.respond = (day) => {
         if (!day) return resolve({ action: 'dismissedAction' });
         if (day === 'clear') return resolve({ action: 'neutralButtonAction' });
         const selected = new Date(value);

@@ -1,18 +1,18 @@
 import { DeviceEventEmitter } from 'react-native';
 
 /** A fake of the commerce platform's checkout. Its events arrive as JSON, or without data. */
-export const presented: string[] = [];
+export const openedCheckouts: string[] = [];
 
 export const ShopifyCheckoutSheetKit = {
   addListener() {},
   removeListeners() {},
   getConstants: () => ({ version: '3' }),
   setConfig() {},
-  dismiss: () => presented.splice(0),
-  present: (url: string) => presented.push(url),
+  dismiss: () => openedCheckouts.splice(0),
+  present: (url: string) => openedCheckouts.push(url),
 };
 
-export const pressInCheckout = (link: string) => DeviceEventEmitter.emit('checkoutLink', link);
+export const pressCheckoutLink = (link: string) => DeviceEventEmitter.emit('checkoutLink', link);
 export const cancelCheckout = () => DeviceEventEmitter.emit('close', null);
 export const completeCheckout = (event: object) =>
   DeviceEventEmitter.emit('completed', JSON.stringify(event));

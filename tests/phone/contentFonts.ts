@@ -1,7 +1,7 @@
 /** The registered fonts for the texts of posts. */
-export const givenFonts: string[] = [];
+export const registeredFonts: string[] = [];
 
 export const ContentFonts = {
-  has: async (name: string) => givenFonts.includes(name),
-  register: async (name: string) => void givenFonts.push(name),
+  has: async (name: string) => registeredFonts.includes(name),
+  register: async (name: string) => void registeredFonts.push(name),
 };

@@ -13,18 +13,18 @@ import { ContentFonts } from './contentFonts';
 import * as device from './device';
 import { ExpoAsset, FileSystem } from './files';
 import * as firebase from './firebase';
+import { BluedotPointSDK } from './geofencing';
 import { KeyboardEdge } from './keyboard';
 import { LaunchLink, OutsideLink } from './links';
+import { ExpoLocation } from './location';
 import { KlaviyoReactNativeSdk } from './marketing';
 import { DdRum, DdSdk, DdSessionReplay } from './monitoring';
 import { notifications } from './notifications';
 import { ExpoNotificationPermissionsModule, PermissionsAndroid } from './permissions';
-import { ExpoLocation } from './position';
-import { KeyboardReach, ReadingOrder } from './reading';
-import { ExpoSecureStore, SecretsFile } from './secrets';
+import { KeyboardReach, ReadingOrder } from './screenReader';
+import { ExpoSecureStore, SecretsFile } from './secureStore';
 import { RNCAsyncStorage } from './storage';
 import { RNCWebViewModule } from './webPage';
-import { BluedotPointSDK } from './zones';
 
 /*
  * Installs a simulated native side that behaves like the packages' Android sources. The packages' JavaScript and the

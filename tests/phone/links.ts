@@ -20,25 +20,25 @@ export const LaunchLink = {
 };
 
 /** The links that a web page has opened in other apps. */
-export const openedOutside: string[] = [];
+export const externalLinks: string[] = [];
 
 export const OutsideLink = {
   /** Returns a link of this app. */
   async open(link: string) {
     const [, own] = /^intent:(.*)#Intent;scheme=corla;/.exec(link) ?? [];
     if (own) return `corla:${own}`;
-    openedOutside.push(link);
+    externalLinks.push(link);
     return null;
   },
 };
 
 /** Launches the app with a link, before there are listeners. */
-export function launchBy(link: string): void {
+export function launchWithLink(link: string): void {
   latest = { link, isTaken: false };
 }
 
 /** Opens a link in the running app. */
-export function openBy(link: string): void {
+export function openLink(link: string): void {
   latest = { link, isTaken: false };
   for (const listener of listeners) listener({ url: link });
 }

@@ -1,20 +1,20 @@
 /** The granted permissions, and the shopper's answers to further requests. */
-export const allowed = new Set<string>();
-export const answers: Record<string, 'denied' | 'never_ask_again'> = {};
+export const grantedPermissions = new Set<string>();
+export const dialogAnswers: Record<string, 'denied' | 'never_ask_again'> = {};
 
 /** Android shows its dialog a second time after a refusal, and then no more. */
 const refusedOnce = new Set<string>();
 
 const request = (permission: string) => {
-  const answer = answers[permission] ?? 'granted';
+  const answer = dialogAnswers[permission] ?? 'granted';
   if (answer === 'denied') refusedOnce.add(permission);
   else refusedOnce.delete(permission);
-  if (answer === 'granted') allowed.add(permission);
+  if (answer === 'granted') grantedPermissions.add(permission);
   return answer;
 };
 
 export const PermissionsAndroid = {
-  checkPermission: async (permission: string) => allowed.has(permission),
+  checkPermission: async (permission: string) => grantedPermissions.has(permission),
   shouldShowRequestPermissionRationale: async (permission: string) => refusedOnce.has(permission),
   /** Android ignores a request for the exact location without the approximate one. */
   async requestMultiplePermissions(permissions: string[]) {
@@ -28,8 +28,8 @@ export const PermissionsAndroid = {
 const NOTIFICATIONS = 'android.permission.POST_NOTIFICATIONS';
 
 const describeNotifications = async () => ({
-  canAskAgain: answers[NOTIFICATIONS] !== 'never_ask_again',
-  granted: allowed.has(NOTIFICATIONS),
+  canAskAgain: dialogAnswers[NOTIFICATIONS] !== 'never_ask_again',
+  granted: grantedPermissions.has(NOTIFICATIONS),
 });
 
 export const ExpoNotificationPermissionsModule = {

@@ -2,7 +2,14 @@ import { applyStyle } from '@tests/browser/phoneLayout/applyStyle';
 import { act, type ReactElement } from 'react';
 import { NativeModules } from 'react-native';
 import { type Node as Frame, loadYoga, MeasureMode, type Yoga } from 'yoga-layout/load';
-import { type Box, compareBoxes, listReached, outOfReach, readAfter, type Stop } from './reading';
+import {
+  type Announcement,
+  type Box,
+  compareBoxes,
+  listReachable,
+  readAfter,
+  skippedByKeyboard,
+} from './screenReader';
 
 /*
  * React Native's renderer for phones, with a native side that paints nothing. Like a phone, it determines which view
@@ -177,7 +184,7 @@ function canScroll(node: Node): boolean {
 const isInOrder = ({ tag }: Node) => !readAfter.has(tag);
 
 /** Returns everything that a screen reader announces, in the reading order. */
-function listAnnouncements(nodes: Node[], ancestors: readonly Node[] = []): Stop[] {
+function listAnnouncements(nodes: Node[], ancestors: readonly Node[] = []): Announcement[] {
   const ordered = nodes.toSorted((a, b) => compareBoxes(getBox(a), getBox(b)));
   return ordered.flatMap((node) => {
     const { children, props, tag, view } = node;
@@ -191,14 +198,14 @@ function listAnnouncements(nodes: Node[], ancestors: readonly Node[] = []): Stop
 }
 
 /** Returns the labels and texts on the screen, in the order in which a screen reader visits them. */
-export const listAnnounced = (): string[] => listReached(listAnnouncements(roots.filter(isInOrder)));
+export const listAnnounced = (): string[] => listReachable(listAnnouncements(roots.filter(isInOrder)));
 
 /** Returns the labels of the controls that the keyboard's focus reaches. */
-export const listStops = (nodes = roots): (string | undefined)[] =>
+export const listFocusable = (nodes = roots): (string | undefined)[] =>
   nodes.flatMap(({ children, props, tag }) => [
     // Either prop makes a view focusable.
     ...(props.accessible || props.focusable ? [props.accessibilityLabel] : []),
-    ...(outOfReach.has(tag) ? [] : listStops(children)),
+    ...(skippedByKeyboard.has(tag) ? [] : listFocusable(children)),
   ]);
 
 /** Puts a finger on a text, moves it from point to point, and lifts it at the last one. */
@@ -221,7 +228,7 @@ type Input = string | readonly [field: string, text: string];
  * Presses controls, and types into fields, by their labels, or by the names of their native views. All events arrive in
  * one batch, as after a busy JavaScript thread. The text "\n" represents the keyboard's return key.
  */
-export function pressTogether(...steps: readonly Input[]): void {
+export function pressInOneBatch(...steps: readonly Input[]): void {
   const events = steps.flatMap((step): [Node, string, object][] => {
     const [label, text] = typeof step === 'string' ? [step] : step;
     // The view that is rendered last is on top.

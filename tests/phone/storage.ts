@@ -4,18 +4,18 @@ type Callback<T> = (errors: { message: string } | null, result?: T) => void;
 const values = new Map<string, string>();
 
 /** While the phone is full, the store can neither write nor remove. */
-export const phone = { isFull: false };
+export const phoneStorage = { isFull: false };
 
 function change(callback: Callback<never>, applyChange: () => void): void {
-  if (!phone.isFull) applyChange();
-  callback(phone.isFull ? { message: 'database or disk is full (code 13 SQLITE_FULL)' } : null);
+  if (!phoneStorage.isFull) applyChange();
+  callback(phoneStorage.isFull ? { message: 'database or disk is full (code 13 SQLITE_FULL)' } : null);
 }
 
 /** Keys and values that are not strings. Each would close the app. */
-export const refusedByStore: unknown[] = [];
+export const invalidStoreValues: unknown[] = [];
 
 const recordInvalid = (values: readonly unknown[]) =>
-  refusedByStore.push(...values.filter((value) => typeof value !== 'string'));
+  invalidStoreValues.push(...values.filter((value) => typeof value !== 'string'));
 
 export const RNCAsyncStorage = {
   getAllKeys: (callback: Callback<string[]>) => callback(null, [...values.keys()]),

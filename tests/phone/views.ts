@@ -140,7 +140,7 @@ function findInvalidProps({ children, props, type }: Rendered): string[] {
 }
 
 /** Lists all values on the screen that would close the app. */
-export const findRefused = (): string[] =>
+export const listInvalidProps = (): string[] =>
   [screen.toJSON() as unknown as Rendered | Rendered[] | null]
     .flat()
     .flatMap((rendered) => (rendered ? findInvalidProps(rendered) : []));

@@ -72,7 +72,8 @@ export function fail(url: string): void {
 }
 
 /** Simulates that Android has stopped the page's process, which leaves the view empty. */
-export const takeMemory = (): void => getView().onRenderProcessGone({ nativeEvent: { didCrash: false } });
+export const killPageProcess = (): void =>
+  getView().onRenderProcessGone({ nativeEvent: { didCrash: false } });
 
 export const crash = (): void => getView().onRenderProcessGone({ nativeEvent: { didCrash: true } });
 

@@ -12,11 +12,11 @@ import { parseMessage } from '@framework/engagement/service/posts';
 import { isObject } from '@framework/guards/isObject';
 import type { Fields, Reader } from '@framework/guards/readers';
 import { boxStyle, imageStyle, textStyle } from '@framework/guards/viewProps';
-import { page, part, publish } from '@services/app-builder/part';
+import { component, page, publish } from '@services/app-builder/component';
 import { act, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { refusedByStore } from './storage';
-import { findRefused, setters } from './views';
+import { invalidStoreValues } from './storage';
+import { listInvalidProps, setters } from './views';
 
 // Not replaced, since React Native's own components pass their props to the native side.
 jest.unmock('react-native/Libraries/Components/ScrollView/ScrollView');
@@ -89,7 +89,7 @@ async function pressAll() {
   await act(async () => {
     for (const { props } of views) props.onResponderGrant(touch);
   });
-  expect(findRefused()).toEqual([]);
+  expect(listInvalidProps()).toEqual([]);
   await act(async () => {
     for (const { props } of views) props.onResponderRelease?.(touch);
   });
@@ -100,10 +100,10 @@ async function expectRendered(rendered: ReactElement) {
   jest.spyOn(console, 'warn').mockImplementation();
   await render(rendered);
   await act(async () => {});
-  expect(findRefused()).toEqual([]);
+  expect(listInvalidProps()).toEqual([]);
   await pressAll();
-  expect(findRefused()).toEqual([]);
-  expect(refusedByStore.splice(0)).toEqual([]);
+  expect(listInvalidProps()).toEqual([]);
+  expect(invalidStoreValues.splice(0)).toEqual([]);
   expect(error).not.toHaveBeenCalledWith('A block of the feed could not be drawn.', expect.anything());
 }
 
@@ -111,11 +111,11 @@ test.each(values)(
   'a page with %s for every prop of every component does not crash the app',
   async (_, value) => {
     const props = { ...setAll(propNames, value), style: setAll(styleProps, value) };
-    const child = part('SerializableText', { text: 'inside' });
+    const child = component('SerializableText', { text: 'inside' });
     const components = [
-      ...Object.keys(componentTable).map((kind) => part(kind, props, child)),
+      ...Object.keys(componentTable).map((kind) => component(kind, props, child)),
       ...['carousel', 'grid', 'list'].map((type) =>
-        part('SerializableRepeater', { ...props, data: [1, 2], type }, child),
+        component('SerializableRepeater', { ...props, data: [1, 2], type }, child),
       ),
     ];
     const published = JSON.parse(JSON.stringify(publish(page(...components))));

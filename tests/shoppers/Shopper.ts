@@ -3,7 +3,7 @@ import { type App, openApp, wipeDevice } from './app';
 import { isForMembers } from './feed';
 import { type Belonging, Memory } from './memory';
 import type { Network } from './network';
-import { containsOtherCustomer, show } from './traces';
+import { containsOtherCustomer, inspectAll } from './traces';
 
 /**
  * A random shopper on a new device. The shopper remembers the app's messages, and compares them with the services'
@@ -29,20 +29,20 @@ export class Shopper {
 
   /** All calls to the outside services. */
   get notes(): unknown[] {
-    return [...this.#closedAppCalls, this.app.getNotes()];
+    return [...this.#closedAppCalls, this.app.getRecordedCalls()];
   }
 
   /** Waits for pending requests first: no app could keep its tokens if it is closed during their refresh. */
   async restart(): Promise<void> {
     await this.network.settle();
-    this.#closedAppCalls.push(this.app.getNotes());
+    this.#closedAppCalls.push(this.app.getRecordedCalls());
     this.app = await openApp(this.services, this.network.port);
   }
 
   /** Compares the app's messages with the services' data, on a network without trouble. */
   async check(): Promise<void> {
     const { app, memory } = this;
-    this.network.spoil();
+    this.network.setTrouble();
     // A service may still be processing a request whose connection has broken.
     await this.network.settle();
     // The app may be about to repair what a late request has changed.
@@ -54,21 +54,22 @@ export class Shopper {
         memory.customer ? 'signed out unexpectedly' : 'signed in, though the app reported a failure',
       );
 
-    const [visibleLines, hasFailed] = [show(app.getLines()), app.hasFailed()];
+    const [visibleLines, hasFailed] = [inspectAll(app.getLines()), app.hasFailed()];
     await app.readBag();
     const lines = app.getLines();
     // The app has announced that fewer of these are left.
     const shortages = app.takeShortages();
-    for (const variant of shortages) memory.of('bag line').note(variant, lines.get(variant) ?? 0, 'done');
-    if (isSignInCorrect && !hasFailed && !shortages.length && visibleLines !== show(lines))
+    for (const variant of shortages)
+      memory.getLedger('bag line').record(variant, lines.get(variant) ?? 0, 'done');
+    if (isSignInCorrect && !hasFailed && !shortages.length && visibleLines !== inspectAll(lines))
       this.#report('bag: shows outdated contents');
     if (app.hasHiddenRule()) this.#report("bag: the shop's own rule is not shown");
     if (app.hasShownOtherBag()) this.#report('bag: shows that of another customer');
-    this.#report(...memory.of('bag line').settle('bag line', (variant) => lines.get(variant) ?? 0));
+    this.#report(...memory.getLedger('bag line').settle('bag line', (variant) => lines.get(variant) ?? 0));
     // This also removes a previous shopper's answers, if an earlier attempt failed.
     if (!(await this.readFeed())) this.#report('the feed is empty, though all services work');
     if (isSignInCorrect) await this.#checkBelongings();
-    if (containsOtherCustomer(this.network.takeSent(), memory.customer))
+    if (containsOtherCustomer(this.network.consumeSentRequests(), memory.customer))
       this.#report('sends data of another customer');
   }
 
@@ -86,7 +87,7 @@ export class Shopper {
       const list = await read().catch(() => undefined);
       const count = (id: string) => list?.filter((item) => item === id).length ?? 0;
       if (!this.#hasExpectedSignIn()) return this.#report('signed out unexpectedly');
-      if (list) this.#report(...memory.of(kind).settle(kind, count));
+      if (list) this.#report(...memory.getLedger(kind).settle(kind, count));
       else this.#report(`${kind}: cannot be read, though all services work`);
     }
   }
@@ -99,7 +100,7 @@ export class Shopper {
   }
 
   checkForLeaks(): void {
-    if (containsOtherCustomer(this.app.getMemory(), this.memory.customer))
+    if (containsOtherCustomer(this.app.getAllData(), this.memory.customer))
       this.#report('still has data of another customer');
   }
 

@@ -1,5 +1,5 @@
 import { REGION } from '@/core/enums/regions';
-import { type Goods, RULE } from './app';
+import { type ProductIds, SALE_RULE } from './app';
 import type { Outcome } from './ledger';
 import type { Shopper } from './Shopper';
 import type { ActionName, Step } from './session';
@@ -13,7 +13,7 @@ const poll = { key: 'springColour', answers: ['Rust', 'Lagoon'] } as const;
 const likeKeys = ['likes-linen', 'likes-stair'] as const;
 const COLLECTION = 'mens';
 
-type Choice = Goods & {
+type Choice = ProductIds & {
   pick: Step['pick'];
   /** The index of the step in its session. */
   index: number;
@@ -27,9 +27,9 @@ type Action = (shopper: Shopper, choice: Choice) => Promise<RecordOutcome>;
 const changeWishlist =
   (change: 'add' | 'remove'): Action =>
   async ({ app, memory }, { productId }) => {
-    const list = memory.of('favourite');
+    const list = memory.getLedger('favourite');
     const response = await app.wish(change, productId);
-    return () => list.note(productId, change === 'add' ? 1 : 0, response);
+    return () => list.record(productId, change === 'add' ? 1 : 0, response);
   };
 
 /** The actions of shoppers. */
@@ -61,31 +61,31 @@ export const actions: Record<ActionName, Action> = {
     return undefined;
   },
   async add({ app, memory }, { variantId }) {
-    const bag = memory.of('bag line');
+    const bag = memory.getLedger('bag line');
     const response = await app.add(variantId);
-    return () => bag.note(variantId, bag.get(variantId) + 1, response);
+    return () => bag.record(variantId, bag.get(variantId) + 1, response);
   },
   async setQuantity({ app, memory }, { index, variantId }) {
-    const bag = memory.of('bag line');
+    const bag = memory.getLedger('bag line');
     const quantity = 2 + (index % 3);
     const response = await app.setQuantity(variantId, quantity);
-    return () => bag.note(variantId, quantity, response);
+    return () => bag.record(variantId, quantity, response);
   },
   async remove({ app, memory }, { variantId }) {
-    const bag = memory.of('bag line');
+    const bag = memory.getLedger('bag line');
     const response = await app.remove(variantId);
-    return () => bag.note(variantId, 0, response);
+    return () => bag.record(variantId, 0, response);
   },
   async move({ app, memory }, { productId, variantId }) {
-    const [bag, list] = [memory.of('bag line'), memory.of('favourite')];
+    const [bag, list] = [memory.getLedger('bag line'), memory.getLedger('favourite')];
     const [isWished, isRemoved] = await app.move(variantId, productId);
     return () => {
-      if (isWished) list.note(productId, 1, isWished);
-      return isRemoved ? bag.note(variantId, 0, isRemoved) : isWished;
+      if (isWished) list.record(productId, 1, isWished);
+      return isRemoved ? bag.record(variantId, 0, isRemoved) : isWished;
     };
   },
   async pay({ app, problems, memory }, { handle, pick, index }) {
-    const bag = memory.of('bag line');
+    const bag = memory.getLedger('bag line');
     // A sale may end on the way to the checkout, and a member's token may expire soon after. The app shows a message, and
     // the shopper presses again.
     if (index % 2) await app.changeShop('prices', { [handle]: 1000 + index });
@@ -95,14 +95,14 @@ export const actions: Record<ActionName, Action> = {
     const order = typeof outcome === 'object' ? outcome : undefined;
     // A simultaneous addition may come too late for an empty bag.
     const isEmpty = !app.getLines().size;
-    const products = order ? await app.findGoods(memory.region) : [];
+    const products = order ? await app.findProducts(memory.region) : [];
     return () => {
       // A change whose outcome is unknown may take effect at any time.
       if (order && order.paid !== order.shown && !bag.isPending()) {
         problems.add('checkout: sells something else than the bag shows');
       }
       if (order?.isDearer) problems.add('checkout: costs more than the bag has shown');
-      for (const { variantId } of products) bag.note(variantId, 0, 'done');
+      for (const { variantId } of products) bag.record(variantId, 0, 'done');
       return order || isEmpty ? 'done' : 'failed';
     };
   },
@@ -126,15 +126,15 @@ export const actions: Record<ActionName, Action> = {
   },
   async limit({ app }, { handle, pick, index }) {
     const code = pick ? 'MAXIMUM_EXCEEDED' : 'VALIDATION_CUSTOM';
-    await app.changeShop('limits', { [handle]: { code, message: RULE, most: 1 + (index % 2) } });
+    await app.changeShop('limits', { [handle]: { code, message: SALE_RULE, most: 1 + (index % 2) } });
     return undefined;
   },
   async expire({ app, memory }) {
-    const bag = memory.of('bag line');
+    const bag = memory.getLedger('bag line');
     const response = await app.expire();
-    const products = await app.findGoods(memory.region);
+    const products = await app.findProducts(memory.region);
     return () => {
-      for (const { variantId } of products) bag.note(variantId, bag.get(variantId), response);
+      for (const { variantId } of products) bag.record(variantId, bag.get(variantId), response);
       return response;
     };
   },
@@ -142,32 +142,32 @@ export const actions: Record<ActionName, Action> = {
   unwish: changeWishlist('remove'),
   async enter({ app, memory }, { pick }) {
     const drawing = drawings[pick];
-    const entries = memory.of('entry');
+    const entries = memory.getLedger('entry');
     if (!memory.customer || entries.get(drawing)) return undefined;
     const response = await app.enter(drawing);
-    return () => entries.note(drawing, 1, response);
+    return () => entries.record(drawing, 1, response);
   },
   async saveAddress({ app, memory }, { index }) {
     if (!memory.customer) return undefined;
     const street = `street ${index}`;
-    const addresses = memory.of('address');
+    const addresses = memory.getLedger('address');
     const response = await app.saveAddress(street);
-    return () => addresses.note(street, 1, response);
+    return () => addresses.record(street, 1, response);
   },
   async deleteAddress({ app, memory }, { index }) {
-    const addresses = memory.of('address');
+    const addresses = memory.getLedger('address');
     const street = Array.from({ length: index }, (_, step) => `street ${step}`).find(addresses.get);
     if (!memory.customer || !street) return undefined;
     const otherValue = `other street ${index}`;
     const isSavedElsewhere = await app.saveAddressElsewhere(memory.customer, otherValue);
     const response = await app.deleteAddress(street);
     return () => {
-      if (isSavedElsewhere) addresses.note(otherValue, 1, 'done');
-      return response ? addresses.note(street, 0, response) : 'failed';
+      if (isSavedElsewhere) addresses.record(otherValue, 1, 'done');
+      return response ? addresses.record(street, 0, response) : 'failed';
     };
   },
   async markBrand({ app, memory }, { pick, index }) {
-    const favoriteBrands = memory.of('brand');
+    const favoriteBrands = memory.getLedger('brand');
     // A pending change may save the whole list at any time.
     if (!memory.customer || favoriteBrands.isPending()) return undefined;
     const otherValue = `other brand ${index}`;
@@ -176,8 +176,8 @@ export const actions: Record<ActionName, Action> = {
     const isMarked = !favoriteBrands.get(brands[pick]);
     const response = await app.markBrand(brands[pick], isMarked);
     return () => {
-      if (isMarkedElsewhere) favoriteBrands.note(otherValue, 1, 'done');
-      return favoriteBrands.note(brands[pick], isMarked ? 1 : 0, response);
+      if (isMarkedElsewhere) favoriteBrands.record(otherValue, 1, 'done');
+      return favoriteBrands.record(brands[pick], isMarked ? 1 : 0, response);
     };
   },
   async readFeed(shopper) {
@@ -185,30 +185,30 @@ export const actions: Record<ActionName, Action> = {
     return () => (hasPosts ? 'done' : 'failed');
   },
   async like({ app, memory }, { pick }) {
-    const responses = memory.of('answer');
+    const responses = memory.getLedger('answer');
     const { isLiked, outcome: response } = await app.like(likeKeys[pick]);
-    return () => responses.note(`${likeKeys[pick]}: true`, isLiked ? 1 : 0, response);
+    return () => responses.record(`${likeKeys[pick]}: true`, isLiked ? 1 : 0, response);
   },
   async vote({ app, memory }, { pick }) {
-    const responses = memory.of('answer');
+    const responses = memory.getLedger('answer');
     const response = await app.vote(poll.key, poll.answers, pick);
     return () => {
       for (const value of poll.answers) {
-        responses.note(`${poll.key}: ${value}`, value === poll.answers[pick] ? 1 : 0, response);
+        responses.record(`${poll.key}: ${value}`, value === poll.answers[pick] ? 1 : 0, response);
       }
       return response;
     };
   },
   async buyOnPage({ app, memory }, { index, productId, variantId }) {
-    const bag = memory.of('bag line');
+    const bag = memory.getLedger('bag line');
     const quantity = 1 + (index % 2);
     const response = await app.buyOnPage(variantId, productId, quantity);
-    return () => bag.note(variantId, bag.get(variantId) + quantity, response);
+    return () => bag.record(variantId, bag.get(variantId) + quantity, response);
   },
   async writeLetter({ app, memory }, { index }) {
-    const letters = memory.of('letter');
+    const letters = memory.getLedger('letter');
     const message = `letter ${index}`;
     const response = await app.writeLetter(message);
-    return () => letters.note(message, 1, response);
+    return () => letters.record(message, 1, response);
   },
 };

@@ -1,22 +1,22 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { decodeId } from '@framework/storefront-api/ids';
-import { goods } from '@services/seed/goods';
+import { allProducts } from '@services/seed/products';
 import type { TestServices } from '@services/testing/connectServices';
-import { payAt } from '@services/testing/payAt';
+import { payForCart } from '@services/testing/payForCart';
 import { IDBFactory } from 'fake-indexeddb';
 import type { REGION } from '@/core/enums/regions';
 import { openFeed } from './feed';
 import type { Outcome } from './ledger';
 import { openLists } from './lists';
 import { openPages } from './page';
-import { show } from './traces';
+import { inspectAll } from './traces';
 
 /* Runs the app's own modules like a shopper. Each call of `openApp` is a restart without the previous memory. */
 
 export type Customer = 'june' | 'theo';
 
 /** The shop's own message for its sale rule. */
-export const RULE = 'Only a few per customer during the sale.';
+export const SALE_RULE = 'Only a few per customer during the sale.';
 
 /** The device's location: one of the retailer's own stores. */
 const STORE = { id: '301', latitude: 40.7203, longitude: -74.0049 };
@@ -31,15 +31,15 @@ export function wipeDevice(): void {
   });
 }
 
-export type Goods = { handle: string; productId: string; variantId: string };
+export type ProductIds = { handle: string; productId: string; variantId: string };
 
 /** Two products of each region, for the bag and the wishlist. */
-const productsByRegion = new Map<REGION, Promise<Goods[]>>();
+const productsByRegion = new Map<REGION, Promise<ProductIds[]>>();
 
-async function fetchProducts(): Promise<Goods[]> {
-  const selected: Goods[] = [];
+async function fetchProducts(): Promise<ProductIds[]> {
+  const selected: ProductIds[] = [];
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
-  for (const { handle } of goods.filter(({ tags }) => tags.includes('web-exclusive'))) {
+  for (const { handle } of allProducts.filter(({ tags }) => tags.includes('web-exclusive'))) {
     const { id, variants } = await (await shopifyDataSourcePromise).fetchProduct({ id: handle });
     const variant = variants?.find(({ available }) => available);
     if (variant) selected.push({ handle, productId: id, variantId: variant.id });
@@ -49,7 +49,7 @@ async function fetchProducts(): Promise<Goods[]> {
 }
 
 /** Finds the products once, before there is any trouble. */
-function findGoods(region: REGION): Promise<Goods[]> {
+function findProducts(region: REGION): Promise<ProductIds[]> {
   // The first request may come too late while this process is still loading modules.
   const pending = productsByRegion.get(region) ?? fetchProducts().catch(fetchProducts);
   productsByRegion.set(region, pending);
@@ -61,7 +61,7 @@ type Order = { shown: number; paid: number; isDearer: boolean };
 type Quantities = { items: readonly { id: string; quantity: number }[] };
 
 const describeQuantities = ({ items }: Quantities): string =>
-  show(items.map(({ id, quantity }) => [id, quantity]));
+  inspectAll(items.map(({ id, quantity }) => [id, quantity]));
 
 /** Returns the total on the checkout's page. */
 const readTotal = (page: string): number =>
@@ -105,7 +105,7 @@ export async function openApp(services: TestServices, port: number) {
   const { dispatch, getState } = store;
   const bag = await import('@/customer/cart/cart');
   const { blockCheckout } = await import('@/customer/cart/pendingChanges');
-  const { explainBagFailure } = await import('@/customer/cart/requireChange');
+  const { explainBagFailure } = await import('@/customer/cart/getCartOrThrow');
   const { prepareCheckout } = await import('@/screens/bag/checkout/prepareCheckout');
   const { prepareWebCheckout } = await import('@/screens/bag/CheckoutWebView/prepareWebCheckout');
   const { keepCartCurrent } = await import('@/customer/cart/keepCartCurrent');
@@ -136,7 +136,7 @@ export async function openApp(services: TestServices, port: number) {
   let hasHiddenRule = false;
   async function changeBag(change: ReturnType<typeof bag.addToCart>): Promise<Outcome> {
     const { data, error } = await change;
-    if (String(error).includes(RULE) && explainBagFailure(error) !== RULE) hasHiddenRule = true;
+    if (String(error).includes(SALE_RULE) && explainBagFailure(error) !== SALE_RULE) hasHiddenRule = true;
     return data ? 'done' : explain(error);
   }
   /** Whether another customer's bag was visible, even briefly. */
@@ -190,7 +190,7 @@ export async function openApp(services: TestServices, port: number) {
     ...feed,
     ...pages,
     ...(await openLists(services, store, attempt)),
-    findGoods,
+    findProducts,
     /** Waits until the bag is neither loading nor being changed. */
     async awaitBag(): Promise<void> {
       while (getBag().loading) await wait(5);
@@ -220,7 +220,7 @@ export async function openApp(services: TestServices, port: number) {
     },
     readBag: () => bag.fetchCart(dispatch),
     /** Returns all data that is visible or cached. */
-    getMemory: () => [
+    getAllData: () => [
       getState(),
       queryClient
         .getQueryCache()
@@ -230,7 +230,7 @@ export async function openApp(services: TestServices, port: number) {
       Object.entries(localStorage),
     ],
     /** Returns the calls to the outside services. */
-    getNotes: () => recorded,
+    getRecordedCalls: () => recorded,
 
     async signIn(customer: Customer): Promise<boolean> {
       const { signInToApp } = await import('@services/testing/signInToApp');
@@ -274,7 +274,7 @@ export async function openApp(services: TestServices, port: number) {
       if (!opened?.items.length) return failureMessages.includes(text) ? 'failed' : 'refused';
       const address = new URL(opened.webviewCheckoutUrl ?? '');
       address.port = services.port;
-      const page = await payAt(services, address.href);
+      const page = await payForCart(services, address.href);
       const paid = [...page.matchAll(/ × (\d+)</g)].reduce((sum, [, count]) => sum + Number(count), 0);
       if (isReported) await bag.endCart(dispatch, opened.id);
       await bag.fetchCart(dispatch);

@@ -20,7 +20,7 @@ type Block<T> = {
 export async function openFeed(services: TestServices) {
   const { env } = await import('@framework/env/env');
   const { EngagementService } = await import('@framework/engagement/service/EngagementService');
-  const { FeedFetches } = await import('@framework/engagement/service/FeedFetches');
+  const { FeedLoader } = await import('@framework/engagement/service/FeedLoader');
   const { Reporters } = await import('@framework/engagement/service/Reporters');
   const { TarvikService } = await import('@framework/engagement/service/TarvikService');
   const { runHook } = await import('@tests/harness/runHook');
@@ -67,10 +67,10 @@ export async function openFeed(services: TestServices) {
       const device = runHook(useDeviceAttributes);
       await device.until(Boolean);
       device.close();
-      const fetches = new FeedFetches(api, TarvikService, new Reporters(jest.fn(), jest.fn()));
+      const fetches = new FeedLoader(api, TarvikService, new Reporters(jest.fn(), jest.fn()));
       const visiblePosts = new Set<string>();
       const feed = runHook(() => {
-        const current = useFeed({ fetches }, 1, { tags: 'discover' });
+        const current = useFeed({ feedLoader: fetches }, 1, { tags: 'discover' });
         for (const { id } of current.posts) visiblePosts.add(id);
         return current;
       });

@@ -12,7 +12,7 @@ export class Ledger {
 
   get = (item: string): number => this.#counts.get(item) ?? 0;
 
-  note(item: string, count: number, response: Outcome): Outcome {
+  record(item: string, count: number, response: Outcome): Outcome {
     if (response === 'done') this.#counts.set(item, count);
     else if (this.#uncertain.get(item) !== 'unknown') this.#uncertain.set(item, response);
     return response;

@@ -19,8 +19,8 @@ export class Memory {
 
   /** A new customer has another bag, and other answers in the feed. */
   set customer(customer: Customer | undefined) {
-    this.of('bag line').clear();
-    this.of('answer').clear();
+    this.getLedger('bag line').clear();
+    this.getLedger('answer').clear();
     if (customer) this.#customers.set(this.region, customer);
     else this.#customers.delete(this.region);
   }
@@ -28,11 +28,11 @@ export class Memory {
   /** "Sign Out" removes all data of the customer from the device, in every region. */
   signOut(): void {
     this.#customers.clear();
-    this.of('answer').clear();
-    for (const region of Object.values(REGION)) this.of('bag line', region).clear();
+    this.getLedger('answer').clear();
+    for (const region of Object.values(REGION)) this.getLedger('bag line', region).clear();
   }
 
-  of(kind: Belonging | 'bag line', region = this.region): Ledger {
+  getLedger(kind: Belonging | 'bag line', region = this.region): Ledger {
     const holder = this.customer ?? 'device';
     const owners = {
       'bag line': region,

@@ -1,7 +1,7 @@
 import { createServer, type IncomingMessage, request, type ServerResponse } from 'node:http';
 import { buffer } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
-import { SESSION_HEADER } from '@services/core/steering';
+import { SESSION_HEADER } from '@services/core/testSessions';
 
 /*
  * A proxy between the app and the services. It can spoil any response, also after the services have made the change.
@@ -11,7 +11,7 @@ export const services = ['shop', 'loyalty', 'account', 'identity', 'feed', 'page
 export type ServiceName = (typeof services)[number];
 
 /** The ways in which a response can be spoiled. */
-export const kinds = {
+export const troubleKinds = {
   late: 'is late, as the request was',
   slow: 'is late',
   hanging: 'hangs for half a minute',
@@ -31,7 +31,7 @@ export const kinds = {
 
 export type Trouble = {
   service: ServiceName;
-  kind: keyof typeof kinds;
+  kind: keyof typeof troubleKinds;
   /** `after` requests succeed first, and then `times` requests are spoiled. */
   after: number;
   times: number;
@@ -146,8 +146,8 @@ export async function openNetwork(servicesPort: string) {
       sent = [];
     },
     /** Returns the requests since the last call. */
-    takeSent: () => sent.splice(0),
-    spoil(next?: Trouble): void {
+    consumeSentRequests: () => sent.splice(0),
+    setTrouble(next?: Trouble): void {
       trouble = next && { ...next };
     },
     /** Waits for all pending requests, and those that follow from them. */
@@ -161,7 +161,7 @@ export async function openNetwork(servicesPort: string) {
     /** Whether a response is about to arrive. */
     isBusy: () => pending.size > hangingCount,
     /** Returns whether presses must succeed, even while a single response hangs. */
-    isWell: () => !trouble || trouble.kind === 'hanging',
+    isHealthy: () => !trouble || trouble.kind === 'hanging',
     close: () => server.close(),
   };
 }

@@ -34,7 +34,7 @@ export async function openPages(services: TestServices) {
     /** Buys a product like a button on a page. */
     async buyOnPage(variantId: string, productId: string, quantity: number): Promise<Outcome> {
       const { NoResponseError } = await import('@/core/changes/NoResponseError');
-      const { explainBagFailure } = await import('@/customer/cart/requireChange');
+      const { explainBagFailure } = await import('@/customer/cart/getCartOrThrow');
       const page = await openBag();
       (await page.until(Boolean))?.addCartItem({ productId, quantity, variantId });
       const bag = await page.until((now) => now && isSettled(now.cart));

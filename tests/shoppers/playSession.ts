@@ -5,7 +5,7 @@ import { actions, type RecordOutcome } from './actions';
 import type { Network } from './network';
 import { Shopper } from './Shopper';
 import { overlaps, type Session, type Step } from './session';
-import { allIdentifiers, readTokens, show, watchConsole } from './traces';
+import { allIdentifiers, inspectAll, readTokens, watchConsole } from './traces';
 
 /** Opens a session of the services for one shopper. */
 async function openServiceSession(
@@ -28,17 +28,17 @@ async function runStep(
   { action, pick, trouble }: Step,
   index: number,
 ): Promise<RecordOutcome> {
-  const product = (await shopper.app.findGoods(shopper.memory.region))[pick];
+  const product = (await shopper.app.findProducts(shopper.memory.region))[pick];
   if (!product) throw new Error('The shop has nothing to sell.');
   if (['changeRegion', 'signOut'].includes(action)) await shopper.check();
-  if (trouble) network.spoil(trouble);
+  if (trouble) network.setTrouble(trouble);
   const recordOutcome = await actions[action](shopper, { ...product, pick, index });
   // Earlier requests were sent for another customer.
-  if (['changeRegion', 'signIn', 'signOut'].includes(action)) network.takeSent();
+  if (['changeRegion', 'signIn', 'signOut'].includes(action)) network.consumeSentRequests();
   return () => {
     const response = recordOutcome?.();
     const hasFailed = response === 'failed' || response === 'unknown';
-    if (hasFailed && network.isWell())
+    if (hasFailed && network.isHealthy())
       shopper.problems.add(`${action}: ${response}, though all services work`);
     return response;
   };
@@ -58,7 +58,7 @@ export async function playSession(
     for (const recordOutcome of await Promise.all(pending)) recordOutcome?.();
     pending = [];
     for (const token of await readTokens()) secrets.add(token);
-    network.spoil();
+    network.setTrouble();
   };
   try {
     const shopper = await Shopper.create(sessionServices, network);
@@ -72,7 +72,7 @@ export async function playSession(
     await shopper.restart();
     await shopper.check();
     shopper.checkForLeaks();
-    const text = show([written, shopper.notes]);
+    const text = inspectAll([written, shopper.notes]);
     const isLogged = [...secrets].some((secret) => text.includes(secret));
     return [...shopper.problems, ...(isLogged ? ['a token, name or e-mail address is logged'] : [])];
   } finally {

@@ -12,12 +12,12 @@ const identifiers: Record<Customer, readonly string[]> = {
 
 export const allIdentifiers = Object.values(identifiers).flat();
 
-export const show = (value: unknown) =>
+export const inspectAll = (value: unknown) =>
   inspect(value, { depth: null, maxArrayLength: null, maxStringLength: null, showHidden: true });
 
 /** Returns whether the value contains data of another customer. */
 export function containsOtherCustomer(value: unknown, present?: Customer): boolean {
-  const text = show(value);
+  const text = inspectAll(value);
   return allIdentifiers.some(
     (identifier) => !(present && identifiers[present].includes(identifier)) && text.includes(identifier),
   );

@@ -26,7 +26,7 @@ import { on } from '../store/reducers';
 import { Store } from '../store/Store';
 import { createAsyncAdaptor } from './asyncAdaptor';
 import { type AsyncState, createIdleState } from './asyncState';
-import { failureText } from './failureText';
+import { getFailureMessage } from './getFailureMessage';
 
 type State = { list: AsyncState<string[]> };
 const lens = createLens<State>().extendWithPath('list');
@@ -135,10 +135,10 @@ test('a built effect gets the whole payload, and fails if the call or the mappin
   store.dispatch(fetch.create());
   await settled();
   expect(store.state.list).toMatchObject({ status: 'failure', payload: ['old', '2'] });
-  expect(failureText(store.state.list.failure)).toBe('RangeError: nothing asked');
+  expect(getFailureMessage(store.state.list.failure)).toBe('RangeError: nothing asked');
   store.dispatch(fetch.create('a', 'b', 'c'));
   await settled();
-  expect(failureText(store.state.list.failure)).toBe('RangeError: too many');
+  expect(getFailureMessage(store.state.list.failure)).toBe('RangeError: too many');
 });
 
 test('the builder creates single actions, reducers and selectors, and an unmapped result becomes the payload', async () => {
@@ -190,5 +190,5 @@ test('without a lens, the value is the whole state', async () => {
 
 test('the message of a failure contains all messages of the service', () => {
   const failure = { errors: [{ code: 'A', message: 'Not there' }, { message: 'Try later' }] };
-  expect(failureText(failure)).toBe('Not there; Try later');
+  expect(getFailureMessage(failure)).toBe('Not there; Try later');
 });

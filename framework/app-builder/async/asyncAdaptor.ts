@@ -10,10 +10,10 @@ import {
   createReducers,
   lensOf,
   type ValueLocation,
-} from './asyncFamily';
+} from './asyncActions';
 import { type AsyncState, createIdleState } from './asyncState';
+import { createCallEffect } from './createCallEffect';
 import { mapResult, type SuccessMapping } from './mapResult';
-import { runCalls } from './runCalls';
 
 /** The options of `createAsyncAdaptor`. */
 type AdaptorOptions<P, S> = ValueLocation<P, S> & {
@@ -44,7 +44,7 @@ export const makeAsyncEffect =
     predict,
     when,
   }: EffectOptions<P, A, R>): StoreEffect<AsyncState<P> | undefined> =>
-    runCalls<P, A, R>(actionCreators, {
+    createCallEffect<P, A, R>(actionCreators, {
       isTrigger: when,
       call: (args) => call(...args),
       predict,

@@ -1,9 +1,9 @@
 import { bind } from '@framework/app-builder/offered/bind';
 import { env } from '@framework/env/env';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
+import { component } from './previews/component';
 import { PublishedPage } from './previews/PublishedPage';
-import { part } from './previews/part';
-import { texts } from './previews/texts';
+import { strings } from './previews/strings';
 
 const TEXT_COLOR = '#1f2022';
 const GREY = '#6b6d70';
@@ -11,33 +11,33 @@ const BORDER_COLOR = '#dddddd';
 const BACKGROUND = '#f3f1ec';
 
 const text = (value: unknown, style: object = {}) =>
-  part('SerializableText', {
+  component('SerializableText', {
     style: { color: TEXT_COLOR, fontSize: 15, lineHeight: 22, ...style },
     text: value,
   });
 const title = (value: string) => text(value, { fontSize: 19, fontWeight: '600', lineHeight: 26 });
 const small = (value: unknown) => text(value, { color: GREY, fontSize: 13, lineHeight: 18 });
 
-const section = (name: string, ...children: readonly ReturnType<typeof part>[]) =>
-  part('SerializableView', { style: { gap: 12, paddingHorizontal: 16 } }, title(name), ...children);
+const section = (name: string, ...children: readonly ReturnType<typeof component>[]) =>
+  component('SerializableView', { style: { gap: 12, paddingHorizontal: 16 } }, title(name), ...children);
 
 /** Lets the horizontal lists of this sample page reach the edges of the screen. */
 const fullWidth = { marginHorizontal: -16 };
 
 const backgrounds = ['#d7dfe0', '#e7dccb', '#cfd8c8', '#e3d3d0', '#d9d6e3'];
-const products = texts.products.map((name, index) => ({
+const products = strings.products.map((name, index) => ({
   id: `${index}`,
   isNew: index === 2,
   name,
   photo: sampleImage(backgrounds[index]).uri,
   price: `$${48 + 20 * index}`,
 }));
-const image = part('SerializableImage', {
+const image = component('SerializableImage', {
   source: bind('{{ $this.photo }}'),
   style: { aspectRatio: 0.9, borderRadius: 6, width: '100%' },
 });
 const tile = [
-  part(
+  component(
     'SerializableView',
     { style: { gap: 4 } },
     image,
@@ -45,13 +45,13 @@ const tile = [
     text(bind('{{ $this.price }}')),
   ),
 ];
-const narrowTile = [part('SerializableView', { style: { marginRight: 12, width: 120 } }, ...tile)];
+const narrowTile = [component('SerializableView', { style: { marginRight: 12, width: 120 } }, ...tile)];
 
-const repeater = (props: object, ...children: readonly ReturnType<typeof part>[]) =>
-  part('SerializableRepeater', { data: products, ...props }, ...children);
+const repeater = (props: object, ...children: readonly ReturnType<typeof component>[]) =>
+  component('SerializableRepeater', { data: products, ...props }, ...children);
 
 const size = (name: string) =>
-  part(
+  component(
     'SerializableView',
     {
       style: {
@@ -67,16 +67,16 @@ const size = (name: string) =>
 
 const isCurrent = '$this.tabID | isEqualTo :{{ $parent[1].currentTab }}';
 const tab = (name: string, index: number) =>
-  part(
+  component(
     'TabTrigger',
     { style: { paddingVertical: 10 }, tabID: index + 1 },
     text(name, { fontWeight: '600' }),
-    part('SerializableDivider', {
+    component('SerializableDivider', {
       if: bind(`{{ ${isCurrent} }}`),
       style: { backgroundColor: TEXT_COLOR, height: 2 },
     }),
   );
-const pane = (value: string) => part('TabView', {}, text(value, { paddingVertical: 12 }));
+const pane = (value: string) => component('TabView', {}, text(value, { paddingVertical: 12 }));
 
 const contentStyle = { paddingBottom: 16 };
 const line = { backgroundColor: BORDER_COLOR, height: 1 };
@@ -93,66 +93,77 @@ const bar = {
  * A sample page with the components of published pages. `npm run look --
  * framework/app-builder/components/Components.preview.tsx page.png --height 5000 --language en,ja`
  */
-const layout = part(
+const layout = component(
   'RootComponent',
   { safeArea: true, scroll: true },
-  part(
+  component(
     'SerializableSafeAreaView',
     { style: { gap: 36, paddingBottom: 36 } },
-    part(
+    component(
       'SerializableBackgroundImage',
       {
         source: sampleImage('#b9c7c9', { height: 300, width: 600 }).uri,
         style: { borderRadius: 12, height: 260, justifyContent: 'flex-end', margin: 16, padding: 20 },
       },
-      text(texts.brand, { fontSize: 13 }),
-      text(texts.title, { fontSize: 28, fontWeight: '600', lineHeight: 36 }),
+      text(strings.brand, { fontSize: 13 }),
+      text(strings.title, { fontSize: 28, fontWeight: '600', lineHeight: 36 }),
     ),
-    part(
+    component(
       'SerializableView',
       { style: { gap: 12, paddingHorizontal: 16 } },
-      text(texts.intro),
-      part(
+      text(strings.intro),
+      component(
         'SerializableView',
         { style: { alignItems: 'center', flexDirection: 'row', gap: 8 } },
-        part('SerializableReviewIndicator', { base: 5, value: 3.5 }),
-        small(texts.rating),
+        component('SerializableReviewIndicator', { base: 5, value: 3.5 }),
+        small(strings.rating),
       ),
-      part('SerializableDivider', { style: line }),
-      part('SerializableDivider', { insetWidth: 48, mode: 'insetLeft', style: line }),
-      part('SerializableDivider', { insetWidth: 48, mode: 'insetRight', style: line }),
+      component('SerializableDivider', { style: line }),
+      component('SerializableDivider', { insetWidth: 48, mode: 'insetLeft', style: line }),
+      component('SerializableDivider', { insetWidth: 48, mode: 'insetRight', style: line }),
     ),
-    section(texts.left, ...[0, 180, 500].map((value) => part('SerializableProgressBar', { ...bar, value }))),
     section(
-      texts.sizes,
-      part(
+      strings.left,
+      ...[0, 180, 500].map((value) => component('SerializableProgressBar', { ...bar, value })),
+    ),
+    section(
+      strings.sizes,
+      component(
         'SerializableScrollView',
         { horizontal: true, showsHorizontalScrollIndicator: false, style: fullWidth },
-        part(
+        component(
           'SerializableView',
           { style: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 } },
           ...['XS', 'S', 'M', 'L', 'XL', 'XXL', '3XL'].map(size),
         ),
       ),
     ),
-    part(
+    component(
       'SerializableView',
       {},
-      part('SerializableAccordion', { contentStyle, state: 'open', title: texts.care }, text(texts.careText)),
-      part('SerializableAccordion', { contentStyle, title: texts.delivery }, text(texts.deliveryText)),
+      component(
+        'SerializableAccordion',
+        { contentStyle, state: 'open', title: strings.care },
+        text(strings.careText),
+      ),
+      component(
+        'SerializableAccordion',
+        { contentStyle, title: strings.delivery },
+        text(strings.deliveryText),
+      ),
     ),
-    part(
+    component(
       'SerializableView',
       { style: { alignItems: 'center', flexDirection: 'row', gap: 12, paddingHorizontal: 16 } },
-      part('SerializableToggleButton', { state: true }),
-      part('SerializableToggleButton', {}),
-      text(texts.letters, { flexShrink: 1 }),
+      component('SerializableToggleButton', { state: true }),
+      component('SerializableToggleButton', {}),
+      text(strings.letters, { flexShrink: 1 }),
     ),
-    part(
+    component(
       'TabZone',
       { numberOfTabs: 3, style: { paddingHorizontal: 16 } },
-      part('SerializableView', { style: { flexDirection: 'row', gap: 24 } }, ...texts.tabs.map(tab)),
-      part('TabContainer', {}, ...texts.tabTexts.map(pane)),
+      component('SerializableView', { style: { flexDirection: 'row', gap: 24 } }, ...strings.tabs.map(tab)),
+      component('TabContainer', {}, ...strings.tabTexts.map(pane)),
     ),
     section('SerializableRepeater', repeater({ style: { ...fullWidth, paddingLeft: 16 } }, ...narrowTile)),
     section(
@@ -171,49 +182,52 @@ const layout = part(
           style: { columnGap: 12, rowGap: 20 },
           type: 'grid',
         },
-        part('SerializableView', { slot: 'header', style: { paddingBottom: 12 } }, small(texts.brand)),
+        component('SerializableView', { slot: 'header', style: { paddingBottom: 12 } }, small(strings.brand)),
         ...tile,
-        part('SerializableView', { slot: 'footer', style: { paddingTop: 12 } }, small(texts.intro)),
+        component('SerializableView', { slot: 'footer', style: { paddingTop: 12 } }, small(strings.intro)),
       ),
     ),
     section(
       'list',
       repeater(
         { type: 'list' },
-        part(
+        component(
           'SerializableView',
           { style: { flexDirection: 'row', gap: 12, justifyContent: 'space-between', paddingVertical: 10 } },
           text(bind('{{ $this.name }}'), { flexShrink: 1 }),
           text(bind('{{ $this.price }}')),
         ),
-        part('SerializableDivider', { style: line }),
+        component('SerializableDivider', { style: line }),
       ),
     ),
     section(
       'numColumns: 2',
-      repeater({ numColumns: 2 }, part('SerializableView', { style: { padding: 6, width: '50%' } }, ...tile)),
+      repeater(
+        { numColumns: 2 },
+        component('SerializableView', { style: { padding: 6, width: '50%' } }, ...tile),
+      ),
     ),
     section(
       'AnimatedFlatList',
-      part(
+      component(
         'AnimatedFlatList',
         { contentContainerStyle: { paddingLeft: 16 }, data: products, horizontal: true, style: fullWidth },
         ...narrowTile,
       ),
     ),
-    part(
+    component(
       'SerializableView',
       { style: { gap: 12 } },
-      section(texts.video),
-      part('SerializableVideoBlock', {
+      section(strings.video),
+      component('SerializableVideoBlock', {
         muted: true,
         ratio: 1.6,
         source: { uri: `https://${env.engagement.imageHost}/files/lanterns.mp4` },
       }),
     ),
     section(
-      texts.web,
-      part('SerializableWebView', {
+      strings.web,
+      component('SerializableWebView', {
         style: { borderColor: BORDER_COLOR, borderWidth: 1, height: 360 },
         targetUrl: 'https://www.corla.test/pages/faq',
       }),

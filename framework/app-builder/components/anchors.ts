@@ -1,5 +1,5 @@
 import { FeedListContext } from '@framework/engagement/containers/FeedContext';
-import { isScrolling, jump } from '@framework/engagement/containers/jump';
+import { isScrollView, scrollUntilStable } from '@framework/engagement/containers/scrollUntilStable';
 import { createContext, type RefCallback, type RefObject, useCallback, useContext } from 'react';
 import type { ScrollView, View } from 'react-native';
 
@@ -46,7 +46,7 @@ const measureHeight = (view: View) =>
  * view, or the anchor itself if the scroll view shows all of its content at once.
  */
 async function scrollWithin(scroller: unknown, view: View): Promise<View> {
-  if (!isScrolling(scroller)) return view;
+  if (!isScrollView(scroller)) return view;
   const content = scroller.getInnerViewRef();
   const frame = scroller.getNativeScrollRef();
   if (!content || !frame) return view;
@@ -62,8 +62,8 @@ export function useScrollToAnchor(): (name: string) => void {
     const { scroller, view } = anchors.get(name) ?? {};
     if (!view) return;
     const list = feed?.getNativeScrollRef?.();
-    const content = isScrolling(list) && list.getInnerViewRef();
-    await jump(view, async () => {
+    const content = isScrollView(list) && list.getInnerViewRef();
+    await scrollUntilStable(view, async () => {
       const target = await scrollWithin(scroller?.current, view);
       if (content)
         feed?.scrollToOffset({ animated: false, offset: (await measurePosition(target, content)).y });

@@ -1,4 +1,4 @@
-import { getLines } from '@framework/app-builder/integrations/testing/rendered';
+import { getVisibleTexts } from '@framework/app-builder/integrations/testing/responses';
 import { bind } from '@framework/app-builder/offered/bind';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
@@ -49,23 +49,23 @@ const orderForm = () => (
 
 test('a form is validated when a field or an outer value changes, and is submitted only if it is valid', async () => {
   const { rerender } = await render(wrapInForm({ closed: false, left: 5 }, orderForm()));
-  expect(getLines()).toEqual(['How many?, false, false']);
+  expect(getVisibleTexts()).toEqual(['How many?, false, false']);
   fireEvent.changeText(field('pairs'), 'many');
-  expect(getLines()).toEqual([expect.stringMatching(/^toNumber: .*, false, false$/)]);
+  expect(getVisibleTexts()).toEqual([expect.stringMatching(/^toNumber: .*, false, false$/)]);
   fireEvent.changeText(field('pairs'), '4');
-  expect(getLines()).toEqual([', true, false']);
+  expect(getVisibleTexts()).toEqual([', true, false']);
 
   await rerender(wrapInForm({ closed: false, left: 3 }, orderForm()));
   expect(field('pairs')).toHaveDisplayValue('4');
-  expect(getLines()).toEqual(['true, false, false']);
+  expect(getVisibleTexts()).toEqual(['true, false, false']);
   press('Order');
-  expect(getLines()).toEqual(['true, false, false']);
+  expect(getVisibleTexts()).toEqual(['true, false, false']);
   await rerender(wrapInForm({ closed: false, left: 5 }, orderForm()));
   await rerender(wrapInForm({ closed: true, left: 5 }, orderForm()));
-  expect(getLines()).toEqual(['We are closed, false, false']);
+  expect(getVisibleTexts()).toEqual(['We are closed, false, false']);
   await rerender(wrapInForm({ closed: false, left: 5 }, orderForm()));
   press('Order');
-  expect(getLines()).toEqual([', true, true']);
+  expect(getVisibleTexts()).toEqual([', true, true']);
 });
 
 test('contradictory rules don’t cause an endless loop', async () => {
@@ -100,18 +100,18 @@ test('a form gets the typed text when the shopper pauses or leaves the field, an
     await act(() => jest.advanceTimersByTime(200));
   }
   expect(field('word')).toHaveDisplayValue('abc');
-  expect(getLines()).toEqual(['a false word']);
+  expect(getVisibleTexts()).toEqual(['a false word']);
   await act(() => jest.advanceTimersByTime(100));
-  expect(getLines()).toEqual(['abc true word']);
+  expect(getVisibleTexts()).toEqual(['abc true word']);
 
   press('Reset');
   expect(field('word')).toHaveDisplayValue('a');
   fireEvent.changeText(field('word'), 'abcd');
   fireEvent(field('word'), 'blur');
-  expect(getLines()).toEqual(['abcd true ']);
+  expect(getVisibleTexts()).toEqual(['abcd true ']);
   fireEvent.changeText(field('word'), 'abcde');
   press('Send');
-  expect(getLines()).toEqual(['abcde true ']);
+  expect(getVisibleTexts()).toEqual(['abcde true ']);
   fireEvent.changeText(field('word'), 'typo');
   press('Empty');
   await act(() => jest.advanceTimersByTime(1000));
@@ -120,7 +120,7 @@ test('a form gets the typed text when the shopper pauses or leaves the field, an
   fireEvent.changeText(field('word'), 'late');
   await rerender(page(false));
   await act(() => jest.advanceTimersByTime(1000));
-  expect(getLines()).toEqual([' true ']);
+  expect(getVisibleTexts()).toEqual([' true ']);
   jest.useRealTimers();
 });
 
@@ -193,18 +193,18 @@ test('a radio group sets the selected option in its form, and marks only that op
   fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 9, width: 300 } } });
   const areSelected = () =>
     screen.getAllByRole('radio').map(({ props }) => props.accessibilityState?.checked);
-  expect([getLines(), areSelected()]).toEqual([
+  expect([getVisibleTexts(), areSelected()]).toEqual([
     ['Small', 'Large', 's'],
     [true, false],
   ]);
   fireEvent.press(screen.getAllByRole('radio')[1] ?? screen.root);
-  expect([getLines(), areSelected()]).toEqual([
+  expect([getVisibleTexts(), areSelected()]).toEqual([
     ['Small', 'Large', '7'],
     [false, true],
   ]);
   await rerender(page());
   fireEvent.press(screen.getAllByRole('radio')[0] ?? screen.root);
-  expect([getLines(), areSelected()]).toEqual([
+  expect([getVisibleTexts(), areSelected()]).toEqual([
     ['Small', 'Large', '7'],
     [false, false],
   ]);
@@ -220,7 +220,7 @@ test('a trigger marks an unchanged field as touched', async () => {
       </>,
     ),
   );
-  expect(getLines()).toEqual(['no']);
+  expect(getVisibleTexts()).toEqual(['no']);
   press('Mark');
-  expect(getLines()).toEqual(['true']);
+  expect(getVisibleTexts()).toEqual(['true']);
 });

@@ -3,7 +3,7 @@ import { bind } from '@framework/app-builder/offered/bind';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { EngagementContext, type EngagementContextValue } from '@framework/engagement/render/contexts';
-import { page, part } from '@services/app-builder/part';
+import { component, page } from '@services/app-builder/component';
 import { connectApp } from '@services/testing/connectApp';
 import { publishScreen } from '@services/testing/publishScreen';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
@@ -40,12 +40,12 @@ test('omits only unknown and broken components, and keeps the page mounted when 
     services,
     'one/of ours',
     page(
-      part('FancyZone', {}, part('SerializableText', { text: 'in a fancy zone' })),
-      part('constructor'),
-      part('PortalOutlet', { name: 'broken' }),
-      part('PortalOutlet', { name: 'toString' }),
-      part('SerializableText', { style: { opacity: '0.5' }, text: 'Good evening' }),
-      part('PortalOutlet', { name: 'counter' }),
+      component('FancyZone', {}, component('SerializableText', { text: 'in a fancy zone' })),
+      component('constructor'),
+      component('PortalOutlet', { name: 'broken' }),
+      component('PortalOutlet', { name: 'toString' }),
+      component('SerializableText', { style: { opacity: '0.5' }, text: 'Good evening' }),
+      component('PortalOutlet', { name: 'counter' }),
     ),
   );
   const { rerender } = await render(createUi('one/of ours'));
@@ -68,7 +68,7 @@ test('omits only unknown and broken components, and keeps the page mounted when 
 });
 
 test('retries a page if a gateway responded instead of the service', async () => {
-  await publishScreen(services, 'behind', page(part('SerializableText', { text: 'Good morning' })));
+  await publishScreen(services, 'behind', page(component('SerializableText', { text: 'Good morning' })));
   await services.intercept({ service: 'app-builder', status: 200, body: 'Sign in to the Wi-Fi', times: 1 });
   await expect(
     new DynamicContent({ appId: '7', screenId: 'behind' }).loadApp({ linkingMethods: {} }),
@@ -79,7 +79,7 @@ test('retries a page if a gateway responded instead of the service', async () =>
 
 test('the texts of a page contain the feed’s data about the shopper, even if that changes later', async () => {
   // The slot is `null` if the page's author has not selected one.
-  const greeting = part('SerializableText', {
+  const greeting = component('SerializableText', {
     slot: null,
     text: bind('Hello {{ $(LocalDynamicDataZone).firstName }}'),
   });
@@ -87,10 +87,10 @@ test('the texts of a page contain the feed’s data about the shopper, even if t
     services,
     'greeting',
     page(
-      part(
+      component(
         'LocalDynamicDataZone',
         { localDynamicDataKeys: 'firstName' },
-        part('ErrorBoundaryComponent', {}, greeting),
+        component('ErrorBoundaryComponent', {}, greeting),
       ),
     ),
   );
@@ -112,14 +112,16 @@ test.each<[string, EngagementBlock]>([
   ['in a banner', { private_type: 'DismissibleBanner', items }],
   ['in a column of a container', { private_type: 'FlexView', contents: { left: { items } } }],
 ])('a page has its links, widgets and personal texts %s', async (_place, block) => {
-  const greeting = part('SerializableText', { text: bind('Hello {{ $(LocalDynamicDataZone).firstName }}') });
+  const greeting = component('SerializableText', {
+    text: bind('Hello {{ $(LocalDynamicDataZone).firstName }}'),
+  });
   await publishScreen(
     services,
     'sale',
     page(
-      part('LocalDynamicDataZone', { localDynamicDataKeys: 'firstName' }, greeting),
-      part('PortalOutlet', { name: 'counter' }),
-      part('LinkTrigger', { href: '/sale' }, part('SerializableText', { text: 'To the sale' })),
+      component('LocalDynamicDataZone', { localDynamicDataKeys: 'firstName' }, greeting),
+      component('PortalOutlet', { name: 'counter' }),
+      component('LinkTrigger', { href: '/sale' }, component('SerializableText', { text: 'To the sale' })),
     ),
   );
   const context = { dynamicData: { firstName: 'June' }, portalComponents };

@@ -9,7 +9,7 @@ import { findPageShop } from './pageShop';
 function SyncBag() {
   const bag = useCart().getCartInstance();
   const refetch = useEffectEvent(() => {
-    if (bag?.isVisible) bag.followCart();
+    if (bag?.isVisible) bag.syncCart();
   });
   useEffect(() => findPageShop()?.onBagChange(() => refetch()), []);
   return null;

@@ -1,6 +1,6 @@
 import { integrationActionCreators } from '../integrations/core/integrationActions';
 import { integrationStoreConfig } from '../integrations/core/integrationStoreConfig';
-import { createDomainActionCreators, type Implementation } from '../integrations/kit/domainActions';
+import { createDomainActionCreators, type Implementation } from '../integrations/domain/domainActions';
 import type { PageStore } from '../store/hooks';
 import { initializeStowline } from '../store/initializeStowline';
 

@@ -1,5 +1,5 @@
 import { InjectionToken, Injector } from '../Injector';
-import type { Implementation } from '../integrations/kit/domainActions';
+import type { Implementation } from '../integrations/domain/domainActions';
 
 /** Subscribes to changes, and returns a function that unsubscribes. */
 type Subscribe = (onChange: () => void) => () => void;
@@ -17,7 +17,7 @@ export type PageShop = {
   /** Shows the shopper a short message. */
   showMessage(message: string): void;
   /** Records that a cart was paid for on a page. */
-  noteOrder(cartId?: string): void;
+  recordOrder(cartId?: string): void;
   /** Whether pages may read a value of the feed's dynamic data, which they could send to third parties. */
   mayRead(key: string): boolean;
 };

@@ -1,6 +1,6 @@
 import { isTransient } from '@framework/http/isTransient';
 import { useLoadWithRetry } from '@framework/http/useLoadWithRetry';
-import { useReportLoading } from '@platform/layout/loadingParts';
+import { useReportLoading } from '@platform/layout/loadingContext';
 import { isAxiosError } from 'axios';
 import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { AppValues } from './AppValues';

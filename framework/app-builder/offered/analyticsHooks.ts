@@ -1,7 +1,7 @@
 import { type EntityState, selectAllEntities } from '@framework/app-builder/store/entities';
 import type { AnalyticsInstanceState } from '../integrations/analytics/analyticsDomain';
-import { facadeGetter, useFacade } from '../integrations/kit/domainHooks';
-import { type Dispatch, dispatchers } from '../integrations/kit/recordActions';
+import { facadeGetter, useFacade } from '../integrations/domain/domainHooks';
+import { type Dispatch, dispatchers } from '../integrations/domain/recordActions';
 
 type Instances = EntityState<AnalyticsInstanceState>;
 

@@ -6,10 +6,10 @@ import {
   createReducers,
   lensOf,
   type ValueLocation,
-} from '../async/asyncFamily';
+} from '../async/asyncActions';
 import type { AsyncState } from '../async/asyncState';
+import { createCallEffect } from '../async/createCallEffect';
 import { mapResult, type SuccessMapping } from '../async/mapResult';
-import { runCalls } from '../async/runCalls';
 import type { Action, Metadata } from '../store/actions';
 import type { StoreEffect } from '../store/effects';
 import { createLens } from '../store/lenses';
@@ -112,7 +112,7 @@ export const buildAsyncEffect = <P, T, R>({
   triggerActionFilter,
   ...config
 }: EffectConfig<P, T, R>): StoreEffect<AsyncState<P> | undefined> =>
-  runCalls(buildActionCreators<P>(config), {
+  createCallEffect(buildActionCreators<P>(config), {
     isTrigger: triggerActionFilter,
     call: callback,
     predict: prediction && ((payload, current) => prediction(payload)(current)),

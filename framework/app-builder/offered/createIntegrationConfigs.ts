@@ -1,6 +1,6 @@
 import type { Action } from '@framework/app-builder/store/actions';
 import type { IntegrationState } from '../integrations/core/integrationState';
-import { getDefaultedEntity } from '../integrations/kit/entityStates';
+import { getDefaultedEntity } from '../integrations/domain/entityStates';
 
 /** An integration of a shop, as the content-management service returns it. */
 type IntegrationRecord = {

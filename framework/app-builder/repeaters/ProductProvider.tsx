@@ -6,7 +6,7 @@ import {
   ProductAddToCart,
   type ProductState,
   reduceProduct,
-  withListed,
+  withSelectedRecord,
   withSelectionOf,
 } from './productStore';
 
@@ -59,9 +59,9 @@ export const ListedColor = ({ children, product }: Props) => (
 );
 
 /** Lets a button in the row of a size add that size, regardless of the surrounding product's selection. */
-export const ListedPart = ({ children, record }: PropsWithChildren<{ record: unknown }>) => (
+export const ListedVariant = ({ children, record }: PropsWithChildren<{ record: unknown }>) => (
   <NestedStoreProvider
-    store={withListed(useStore(ProductAddToCart), record)}
+    store={withSelectedRecord(useStore(ProductAddToCart), record)}
     tag={ProductAddToCart.actionKey}
   >
     {children}

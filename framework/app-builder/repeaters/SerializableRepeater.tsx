@@ -1,5 +1,5 @@
 import { isBound } from '@framework/app-builder/dql/binding/evaluate';
-import { firstOf, nothing, number, recordOf, text } from '@framework/guards/readers';
+import { firstOf, ignored, number, recordOf, text } from '@framework/guards/readers';
 import type { ComponentProps } from 'react';
 import { SerializableGrid } from '../components/lists/SerializableGrid';
 import { SerializableList } from '../components/lists/SerializableList';
@@ -47,12 +47,12 @@ export const SerializableRepeater = bindComponent(BaseSerializableRepeater, {
   ],
   text: ['type'],
   plain: {
-    carouselController: nothing,
+    carouselController: ignored,
     columnWidthTable: recordOf((_, width) => number(width)),
     featuredItemsKey: firstOf(text, (value) => (isBound(value) ? value : undefined)),
-    itemsAreEqual: nothing,
-    itemUpdated: nothing,
-    nextArrowOnBlur: nothing,
-    prevArrowOnBlur: nothing,
+    itemsAreEqual: ignored,
+    itemUpdated: ignored,
+    nextArrowOnBlur: ignored,
+    prevArrowOnBlur: ignored,
   },
 });

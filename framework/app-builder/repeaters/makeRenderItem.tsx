@@ -5,7 +5,7 @@ import { useGlobalStore, useStore } from '../store/hooks';
 import { emptyArray } from '../zones/shared/emptyArray';
 import { IterableProvider } from '../zones/shared/iterableContext';
 import { findProductId, isColorOf } from './findProductId';
-import { ListedColor, ListedPart, ListedProduct, ProductProvider } from './ProductProvider';
+import { ListedColor, ListedProduct, ListedVariant, ProductProvider } from './ProductProvider';
 import { ProductSelectOption } from './productStore';
 
 const TAGS = ['ProductGroupZone', 'success'];
@@ -62,7 +62,7 @@ function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }
   );
   if (!isObject(item)) return content;
   const productId = findProductId(item, parentProduct);
-  if (productId === undefined) return <ListedPart record={item}>{content}</ListedPart>;
+  if (productId === undefined) return <ListedVariant record={item}>{content}</ListedVariant>;
   const Listed = isColorOf(parentProduct, item) ? ListedColor : ListedProduct;
   return (
     <Listed key={productId} product={{ handle: productId, ...record }}>

@@ -83,7 +83,7 @@ const withState = (store: PageStore, read: (state: unknown) => unknown): PageSto
 });
 
 /** Returns the store of a product in which the variant or option value of a list row is selected. */
-export const withListed = (store: PageStore, record: unknown): PageStore =>
+export const withSelectedRecord = (store: PageStore, record: unknown): PageStore =>
   withState(store, (product) => selectRecord(product, record));
 
 const getSelection = (product: unknown) => (isObject(product) ? product.selectedOptions : undefined);
@@ -116,7 +116,7 @@ function markAvailableOptions(product: Product): readonly unknown[] {
 }
 
 /** Derives the availability of a product and its options from its variants. */
-export function markForSale<P extends Product>(product: P): P {
+export function markAvailability<P extends Product>(product: P): P {
   const { available, inventory } = product;
   return {
     ...product,

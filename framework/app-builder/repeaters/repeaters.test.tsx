@@ -1,4 +1,4 @@
-import { getLines } from '@framework/app-builder/integrations/testing/rendered';
+import { getVisibleTexts } from '@framework/app-builder/integrations/testing/responses';
 import { bind } from '@framework/app-builder/offered/bind';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps, ReactNode } from 'react';
@@ -26,7 +26,7 @@ test.each(['carousel', 'grid', 'list', undefined])(
     const data = [{ id: 7, name: 'Ann' }, { id: 7, name: 'Bo' }, { name: 'Cy' }];
     await render(createUi(<Line text="Dear {{ $this.name }}" />, { data, type }));
     fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 9, width: 300 } } });
-    expect(getLines()).toEqual(['Dear Ann', 'Dear Bo', 'Dear Cy']);
+    expect(getVisibleTexts()).toEqual(['Dear Ann', 'Dear Bo', 'Dear Cy']);
   },
 );
 
@@ -38,7 +38,7 @@ test.each([0, bind('{{ $this.columns }}')])('a grid with %j columns shows its it
       </SerializableRepeater>
     </SelectiveContextProvider>,
   );
-  expect(getLines()).toEqual(['Linen', 'Wool', 'Silk']);
+  expect(getVisibleTexts()).toEqual(['Linen', 'Wool', 'Silk']);
 });
 
 function Trigger<A extends readonly unknown[]>({ args, creator }: { args: A; creator: ActionCreator<A> }) {
@@ -75,7 +75,7 @@ test('each product keeps the shopper’s selection while it is in the list', asy
   expect(screen.getByText('1 of Other, 3 left')).toBeOnTheScreen();
   press(3);
   await rerender(createUi(template, { data: [tote, { ...Shirt, title: 'New' }] }));
-  expect(getLines()).toEqual(expect.arrayContaining(['3 of Shirt, 3 left', '1 of Other, 3 left']));
+  expect(getVisibleTexts()).toEqual(expect.arrayContaining(['3 of Shirt, 3 left', '1 of Other, 3 left']));
   await rerender(createUi(template, { data: [{ ...tote, id: 'another' }] }));
   expect(screen.getByText('1 of Other, 3 left')).toBeOnTheScreen();
 });
@@ -87,5 +87,5 @@ test('a group provides its products to the repeater inside', async () => {
   );
   const group = { __type: 'product-group', products: [Shirt], title: 'Tops' };
   await render(createUi(innerRepeater, { data: [group, { __type: 'product-group', title: 'None' }] }));
-  expect(getLines()).toEqual(['Tops: Shirt']);
+  expect(getVisibleTexts()).toEqual(['Tops: Shirt']);
 });

@@ -1,15 +1,15 @@
 import { KNOWN_PASSWORD } from '@services/seed/customers';
 import { connectServices } from '@services/testing/connectServices';
-import { storefrontOf } from '@services/testing/storefrontOf';
+import { connectStorefront } from '@services/testing/connectStorefront';
 import Big from 'big.js';
 import { CartApiMixin, ShopifyDataSource } from '..';
 
 const CartSource = CartApiMixin(ShopifyDataSource);
 
 const services = connectServices();
-let shop: ReturnType<typeof storefrontOf>;
+let shop: ReturnType<typeof connectStorefront>;
 beforeAll(async () => {
-  shop = storefrontOf(services, 'US');
+  shop = connectStorefront(services, 'US');
 });
 afterEach(async () => {
   await services.reset();
@@ -46,9 +46,11 @@ describe('signing in', () => {
     const source = new ShopifyDataSource(shop);
     const checkoutId = btoa('gid://shopify/Checkout/1');
     await source.setCartId(checkoutId);
-    await shop.answer('checkoutCustomerAssociateV2', {});
+    await shop.mockResponse('checkoutCustomerAssociateV2', {});
     const { token: customerAccessToken } = await source.login(JUNE, KNOWN_PASSWORD);
-    expect(await shop.sent('checkoutCustomerAssociateV2')).toEqual([{ checkoutId, customerAccessToken }]);
+    expect(await shop.getSentVariables('checkoutCustomerAssociateV2')).toEqual([
+      { checkoutId, customerAccessToken },
+    ]);
   });
 
   test('a wrong password fails with the reason, and no customer is signed in', async () => {
@@ -71,7 +73,7 @@ test.each([
   const { source, token } = await signIn();
   await services.setValue('customerTokenDays', 30);
   expect(await source.getCustomerToken()).toBe(token);
-  expect(await shop.sent('customerAccessTokenRenew')).toHaveLength(renewals);
+  expect(await shop.getSentVariables('customerAccessTokenRenew')).toHaveLength(renewals);
   const { expiresAt } = (await source.persistentStorage.getToken()) ?? {};
   expect(Math.round(((expiresAt?.getTime() ?? 0) - Date.now()) / DAY)).toBe(daysAfter);
   const account = source.fetchAccount();
@@ -98,7 +100,7 @@ test('the customer stays signed in when the storefront refuses to sign them out'
 test("a customer's last checkout replaces the cart of the device", async () => {
   const { source } = await signIn();
   await source.persistentStorage.setCartId('device');
-  await shop.answer('customerCartId', { customer: { lastIncompleteCheckout: null } });
+  await shop.mockResponse('customerCartId', { customer: { lastIncompleteCheckout: null } });
   const restarted = new ShopifyDataSource(shop);
   expect(await restarted.getCartId()).toBeUndefined();
   expect(await restarted.getCartId(false)).toBeUndefined();
@@ -146,7 +148,7 @@ test("orders are loaded one by one and contain the customer's name", async () =>
   const orders = await source.fetchOrders();
   expect(orders).toHaveLength(3);
   expect(new Set(orders.map(({ customerName }) => customerName))).toEqual(new Set(['Aiko Mori']));
-  expect(await shop.sent('customerOrderHistory')).toMatchObject([
+  expect(await shop.getSentVariables('customerOrderHistory')).toMatchObject([
     { first: 1, includeLineItems: true, includeProductTags: false },
     { first: 1, after: expect.any(String) },
     { first: 1, after: expect.any(String) },

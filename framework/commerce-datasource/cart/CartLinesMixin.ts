@@ -7,7 +7,7 @@ import type { CartApiObjectFragment } from '../operations/responses.generated';
 import { cartApi } from '../records/cartApi';
 import type { LegacyCart } from '../records/LegacyCart';
 import { ShopifyAPIError } from '../records/ShopifyAPIError';
-import { type CartPayload, isCartGone, type SuccessfulCartPayload } from './cartPayload';
+import { type CartPayload, isCartMissing, type SuccessfulCartPayload } from './cartPayload';
 
 const QUANTITY_ERROR_MESSAGE = 'Unable to update cart item quantity';
 
@@ -28,7 +28,7 @@ export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
       payload: CartPayload | null | undefined,
     ): asserts payload is SuccessfulCartPayload {
       if (payload?.cart && payload.userErrors.length === 0) return;
-      if (isCartGone(payload?.userErrors)) void this.setCartId().catch(() => undefined);
+      if (isCartMissing(payload?.userErrors)) void this.setCartId().catch(() => undefined);
       console.error('CartApiMixin error:', message, JSON.stringify(payload?.userErrors));
       throw new ShopifyAPIError(message, payload?.userErrors);
     }
@@ -48,7 +48,7 @@ export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
         this.assertSuccessfulCartResponse('Unable to add to cart', payload);
         return payload.cart;
       } catch (error) {
-        if (error instanceof ShopifyAPIError && isCartGone(payload?.userErrors)) {
+        if (error instanceof ShopifyAPIError && isCartMissing(payload?.userErrors)) {
           return this.addToNewCart(lines);
         }
         throw error;

@@ -11,7 +11,7 @@ export type CartWarning = CartPayload['warnings'][number];
  * Returns whether the cart itself no longer exists. Unavailable products cause the same error code, but must not make
  * the app drop the cart.
  */
-export const isCartGone = (
+export const isCartMissing = (
   userErrors: readonly { code: string | null; field?: readonly string[] | null }[] = [],
 ): boolean =>
   userErrors.some(({ code, field }) => code === CartErrorCode.Invalid && field?.includes('cartId'));

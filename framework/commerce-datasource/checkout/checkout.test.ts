@@ -1,14 +1,14 @@
 import { inspect } from 'node:util';
 import { KNOWN_PASSWORD } from '@services/seed/customers';
 import { connectServices } from '@services/testing/connectServices';
-import { storefrontOf } from '@services/testing/storefrontOf';
+import { connectStorefront } from '@services/testing/connectStorefront';
 import Big from 'big.js';
 import { ShopifyDataSource } from '..';
 
 const services = connectServices();
-let shop: ReturnType<typeof storefrontOf>;
+let shop: ReturnType<typeof connectStorefront>;
 beforeAll(async () => {
-  shop = storefrontOf(services, 'US');
+  shop = connectStorefront(services, 'US');
 });
 afterEach(() => services.reset());
 
@@ -45,7 +45,7 @@ async function findSavedAddress({ sdk }: ShopifyDataSource): Promise<string> {
 async function createPayableSource() {
   const source = new ShopifyDataSource({ ...shop, retryTimeout: 1 });
   await source.setCartId(checkout.id);
-  await shop.answer('cartById', { node: checkout }, 9);
+  await shop.mockResponse('cartById', { node: checkout }, 9);
   await source.setBillingAddress({ cartId: checkout.id, addressId: await findSavedAddress(source) });
   return source;
 }
@@ -56,23 +56,23 @@ test('a card is sent only to the vault, and pays for one order only', async () =
   expect(JSON.stringify(source.payment)).not.toContain(paymentCard.number);
 
   const respondToPayment = (payload: object) =>
-    shop.answer('checkoutCompleteWithCreditCardV2', { checkoutCompleteWithCreditCardV2: payload });
+    shop.mockResponse('checkoutCompleteWithCreditCardV2', { checkoutCompleteWithCreditCardV2: payload });
   await respondToPayment({ checkoutUserErrors: [{ code: 'PAYMENT', field: null, message: 'Declined' }] });
   await expect(source.submitOrder(checkout.id)).rejects.toThrow('Unable to submit order');
 
   const payment = { id: 'p1', amountV2: usd, billingAddress: null, creditCard: null };
   await respondToPayment({ checkout: { order: null }, payment, checkoutUserErrors: [] });
-  await shop.answer('orderDetailsByCheckoutId', { node: { __typename: 'Checkout', order: null } }, 2);
+  await shop.mockResponse('orderDetailsByCheckoutId', { node: { __typename: 'Checkout', order: null } }, 2);
   const order = {
     orderNumber: 7,
     processedAt: '2026-01-01T00:00:00Z',
     totalPriceV2: usd,
     shippingAddress: null,
   };
-  await shop.answer('orderDetailsByCheckoutId', { node: { __typename: 'Checkout', order } });
+  await shop.mockResponse('orderDetailsByCheckoutId', { node: { __typename: 'Checkout', order } });
   expect(await source.submitOrder(checkout.id)).toMatchObject({ orderId: '7', payments: [{ id: 'p1' }] });
 
-  const [first, second] = await shop.sent('checkoutCompleteWithCreditCardV2');
+  const [first, second] = await shop.getSentVariables('checkoutCompleteWithCreditCardV2');
   expect(first?.payment).toEqual({
     vaultId: expect.stringMatching(/^vault-/),
     idempotencyKey: expect.stringMatching(/^gid:\/\/shopify\/Checkout\/1[0-9a-z]+$/),
@@ -122,18 +122,18 @@ test('a vault error does not contain the card', async () => {
 
 test('nothing is charged without a billing address', async () => {
   const source = new ShopifyDataSource(shop);
-  await shop.answer('cartById', { node: checkout });
+  await shop.mockResponse('cartById', { node: checkout });
   await expect(source.submitOrder(checkout.id)).rejects.toMatchObject({
     message: 'Incomplete payment',
     data: { paymentAmount: usd },
   });
-  expect(await shop.sent('checkoutCompleteWithCreditCardV2')).toEqual([]);
+  expect(await shop.getSentVariables('checkoutCompleteWithCreditCardV2')).toEqual([]);
 });
 
 test('a used queue token is not sent again', async () => {
   const source = new ShopifyDataSource(shop);
   const respondToCreation = (queueToken: string | null, code?: string) =>
-    shop.answer('checkoutCreate', {
+    shop.mockResponse('checkoutCreate', {
       checkoutCreate: {
         queueToken,
         checkout: code ? null : checkout,
@@ -146,7 +146,7 @@ test('a used queue token is not sent again', async () => {
   await expect(source._addToNewCart([])).rejects.toThrow('Unable to add to cart');
   await respondToCreation(null);
   await source._addToNewCart([]);
-  expect((await shop.sent('checkoutCreate')).map(({ queueToken }) => queueToken)).toEqual([
+  expect((await shop.getSentVariables('checkoutCreate')).map(({ queueToken }) => queueToken)).toEqual([
     undefined,
     'q1',
     undefined,

@@ -1,4 +1,4 @@
-import type { DocumentSet } from '@framework/storefront-api/documents/documentKit';
+import type { DocumentSet } from '@framework/storefront-api/documents/documentBuilder';
 import { createFragments, METAFIELDS, MONEY, SWATCHES } from '@framework/storefront-api/documents/fragments';
 import { createOperations, IN_CONTEXT, productPage } from '@framework/storefront-api/documents/operations';
 

@@ -1,5 +1,5 @@
-import { boughtProduct } from '@framework/storefront-api/boughtProduct';
 import { normalizePrice } from '@framework/storefront-api/prices';
+import { toLineProduct } from '@framework/storefront-api/toLineProduct';
 import type { CartApiObjectFragment } from '../operations/responses.generated';
 import { cartApiLine } from './cartApiLine';
 import { customer } from './customer';
@@ -22,7 +22,7 @@ export function cartApi(node: CartApiObjectFragment): LegacyCart {
     id: node.id,
     webviewCheckoutUrl: node.checkoutUrl,
     items,
-    productDetails: lines.map(({ merchandise }) => product(boughtProduct(merchandise))),
+    productDetails: lines.map(({ merchandise }) => product(toLineProduct(merchandise))),
     subtotal: normalizePrice(node.estimatedCost.subtotalAmount),
     total: normalizePrice(node.estimatedCost.totalAmount),
     tax: normalizePrice(node.estimatedCost.totalTaxAmount),

@@ -1,7 +1,7 @@
 import type { CartApiLineFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
+import { getLineProductFields } from './getLineProductFields';
 import type { LegacyCartItem } from './LegacyCart';
-import { lineGoods } from './lineGoods';
 
 export function cartApiLine({
   id,
@@ -14,7 +14,7 @@ export function cartApiLine({
     itemId: id,
     productId: merchandise.id,
     quantity,
-    ...lineGoods(merchandise),
+    ...getLineProductFields(merchandise),
     title: merchandise.product.title,
     price,
     originalPrice: validateOriginalPrice(normalizePrice(merchandise.compareAtPriceV2), price),

@@ -1,7 +1,7 @@
 import type { CartItemFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
+import { getLineProductFields } from './getLineProductFields';
 import type { LegacyCartItem } from './LegacyCart';
-import { lineGoods } from './lineGoods';
 
 export function cartItem({ id, quantity, title, unitPrice, variant }: CartItemFragment): LegacyCartItem {
   const price = normalizePrice(unitPrice);
@@ -9,7 +9,7 @@ export function cartItem({ id, quantity, title, unitPrice, variant }: CartItemFr
     itemId: id,
     productId: variant?.product.id ?? '',
     quantity,
-    ...lineGoods(variant),
+    ...getLineProductFields(variant),
     title,
     price,
     originalPrice: validateOriginalPrice(normalizePrice(variant?.compareAtPriceV2), price),

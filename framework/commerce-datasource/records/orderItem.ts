@@ -1,7 +1,7 @@
 import { type CurrencyValue, normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import type { OrderItemFragment } from '../operations/responses.generated';
+import { getLineProductFields } from './getLineProductFields';
 import type { LegacyOrderItem } from './LegacyOrder';
-import { lineGoods } from './lineGoods';
 
 const toUnitPrice = (total: CurrencyValue | undefined, quantity: number): CurrencyValue | undefined =>
   total && quantity >= 1 ? { ...total, value: total.value.div(quantity) } : undefined;
@@ -17,7 +17,7 @@ export function orderItem(node: OrderItemFragment): LegacyOrderItem {
     itemId: '',
     productId: variant?.id ?? '',
     quantity,
-    ...lineGoods(variant),
+    ...getLineProductFields(variant),
     title,
     price: toUnitPrice(totalPrice, quantity),
     originalPrice: toUnitPrice(originalTotal, quantity),

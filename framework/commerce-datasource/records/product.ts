@@ -1,5 +1,5 @@
-import type { ProductNode } from '@framework/storefront-api/boughtProduct';
 import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
+import type { ProductNode } from '@framework/storefront-api/toLineProduct';
 import { getOptions } from './getOptions';
 import { imageFromNode } from './imageFromNode';
 import type { LegacyProduct } from './LegacyProduct';

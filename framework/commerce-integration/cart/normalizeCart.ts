@@ -1,6 +1,6 @@
-import { boughtProduct } from '@framework/storefront-api/boughtProduct';
 import type { CartApiLineFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePrice } from '@framework/storefront-api/prices';
+import { toLineProduct } from '@framework/storefront-api/toLineProduct';
 import type { CartApiObjectFragment } from '../operations/responses.generated';
 import { normalizeProduct } from '../product/normalizeProduct';
 import { normalizeVariant } from '../product/normalizeVariant';
@@ -8,7 +8,7 @@ import type { CommerceCart, CommerceCartItem } from './CommerceCart';
 
 export function normalizeCartItem(line: CartApiLineFragment): CommerceCartItem {
   const { product: cartProduct, ...variant } = line.merchandise;
-  const product = normalizeProduct(boughtProduct(line.merchandise));
+  const product = normalizeProduct(toLineProduct(line.merchandise));
   return {
     description: cartProduct.description,
     id: line.id,

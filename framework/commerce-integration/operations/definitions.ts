@@ -1,4 +1,4 @@
-import type { DocumentSet } from '@framework/storefront-api/documents/documentKit';
+import type { DocumentSet } from '@framework/storefront-api/documents/documentBuilder';
 import { createFragments, METAFIELDS, MONEY } from '@framework/storefront-api/documents/fragments';
 import { createOperations, IN_CONTEXT } from '@framework/storefront-api/documents/operations';
 

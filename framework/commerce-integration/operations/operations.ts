@@ -1,4 +1,4 @@
-import { createDocumentKit } from '@framework/storefront-api/documents/documentKit';
+import { createDocumentBuilder } from '@framework/storefront-api/documents/documentBuilder';
 import { listDocuments } from '@framework/storefront-api/documents/listDocuments';
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { createSdk, type SdkOf, type Wrapper } from '@framework/storefront-api/sdk';
@@ -7,7 +7,7 @@ import type { Operations } from './responses.generated';
 
 export * from '@framework/storefront-api/enumerations';
 
-const documentBuilder = createDocumentKit(definitions);
+const documentBuilder = createDocumentBuilder(definitions);
 
 export const documents = listDocuments(definitions, documentBuilder);
 export const { withFragments } = documentBuilder;

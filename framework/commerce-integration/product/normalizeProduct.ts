@@ -1,5 +1,5 @@
-import type { ProductNode } from '@framework/storefront-api/boughtProduct';
 import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
+import type { ProductNode } from '@framework/storefront-api/toLineProduct';
 import { InvalidProductFragment, InvalidVariantFragment } from '../chain/failures';
 import type { FullCommerceProduct } from './CommerceProduct';
 import { normalizeImage } from './normalizeImage';

@@ -1,4 +1,4 @@
-import { SnapToPageContext } from '@platform/controls/listInList';
+import { SnapToPageContext } from '@platform/controls/nestedList';
 import { RefreshControl } from '@platform/controls/refreshControl';
 import { type ReactNode, startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {

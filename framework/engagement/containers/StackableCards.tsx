@@ -6,7 +6,7 @@ import type { PlausibleService } from '../extensions/PlausibleService';
 import type { Story } from '../records';
 import { BlockBoundary } from '../render/BlockBoundary';
 import { CardContext, EngagementContext } from '../render/contexts';
-import { getSizedImage } from '../render/imageSizes';
+import { getSizedImage } from '../render/imageResizer';
 import { openStory } from '../render/openStory';
 import { FeedContext, type RenderFeed, type RenderFeedArgs, VisiblePage } from './FeedContext';
 import { openCard } from './openCard';

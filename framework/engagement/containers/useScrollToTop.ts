@@ -7,7 +7,7 @@ import {
   useState,
 } from 'react';
 import { FeedContext } from './FeedContext';
-import { isScrolling, jump } from './jump';
+import { isScrollView, scrollUntilStable } from './scrollUntilStable';
 
 export type Scrollable = {
   scrollToOffset: (position: { offset: number; animated?: boolean }) => void;
@@ -16,9 +16,9 @@ export type Scrollable = {
 
 function goToTop(list: Scrollable, hasPages: boolean): void {
   const scroller = list.getNativeScrollRef?.();
-  const content = isScrolling(scroller) && scroller.getInnerViewRef();
+  const content = isScrollView(scroller) && scroller.getInnerViewRef();
   const scroll = (animated: boolean) => list.scrollToOffset({ animated, offset: 0 });
-  if (content && !hasPages) void jump(content, () => scroll(false));
+  if (content && !hasPages) void scrollUntilStable(content, () => scroll(false));
   else scroll(true);
 }
 

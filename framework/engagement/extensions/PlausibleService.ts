@@ -3,7 +3,7 @@ import { isObject } from '@framework/guards/isObject';
 import { createHttpClient } from '@framework/http/createHttpClient';
 import { getSystemVersion } from '@platform/device/device';
 import { isLocalPage } from '@platform/network/localPage';
-import { allowHeaders } from '@platform/network/requestHeaders';
+import { removeForbiddenHeaders } from '@platform/network/requestHeaders';
 import type { GlobalAppSettingsService } from './GlobalAppSettingsService';
 
 type Fields = Readonly<Record<string, unknown>>;
@@ -78,7 +78,7 @@ export class PlausibleService {
     const agent = `Mozilla/5.0 (${system}) Corla/${appVersion}`;
     this.#client = createHttpClient({
       baseURL: env.engagement.eventsURL,
-      headers: allowHeaders({ 'User-Agent': agent }),
+      headers: removeForbiddenHeaders({ 'User-Agent': agent }),
     });
   }
 

@@ -8,9 +8,9 @@ import { Pressable } from '@platform/controls/pressable';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { Story } from '../records';
-import { type OwnHandlers, TarvikContent, type TarvikParts } from './TarvikContent';
+import { type ScreenHandlers, TarvikContent, type TarvikDependencies } from './TarvikContent';
 
-export type StoryProps = OwnHandlers &
+export type StoryProps = ScreenHandlers &
   Pick<FeedContextValue, 'renderFeed'> &
   Pick<EngagementProps, 'backButton' | 'containerStyle'> & {
     /** The story itself, if the caller has it. It is then not fetched. */
@@ -27,7 +27,7 @@ export type StoryProps = OwnHandlers &
 type Props = StoryProps & {
   id?: string;
   isLoading: boolean;
-  parts: TarvikParts;
+  dependencies: TarvikDependencies;
   retry?: () => Promise<void>;
   story?: Story;
 };
@@ -35,7 +35,7 @@ type Props = StoryProps & {
 const BESIDE_BACK_BUTTON = { paddingTop: 66 };
 
 /** A single story, with a close button if `backButton` is set. */
-export function StoryView({ isLoading, parts: dependencies, retry, story, ...props }: Props) {
+export function StoryView({ isLoading, dependencies, retry, story, ...props }: Props) {
   const { backArrowPosition, backButton, handleCloseStory, renderFeed } = props;
   const { plausibleService, reporters } = dependencies;
   // The link may contain another id, such as a custom one.
@@ -87,7 +87,7 @@ export function StoryView({ isLoading, parts: dependencies, retry, story, ...pro
       handlers={props}
       isLoading={isLoading || Boolean(url)}
       kind="story"
-      parts={dependencies}
+      dependencies={dependencies}
       renderFailure={retry && (() => props.renderFailure(retry))}
       renderGhost={props.renderGhost}
       exitButton={

@@ -3,7 +3,7 @@ import { FeedContext, type FeedContextValue } from '@framework/engagement/contai
 import type { EngagementProps } from '@framework/engagement/render/rendererProps';
 import { isTransient } from '@framework/http/isTransient';
 import { useLoadWithRetry } from '@framework/http/useLoadWithRetry';
-import { useReportLoading } from '@platform/layout/loadingParts';
+import { useReportLoading } from '@platform/layout/loadingContext';
 import {
   type ComponentType,
   type ReactNode,
@@ -19,16 +19,16 @@ import type { GlobalAppSettingsService } from '../extensions/GlobalAppSettingsSe
 import type { PlausibleService } from '../extensions/PlausibleService';
 import type { FeedConfig } from '../FeedConfig';
 import { subscribe } from '../service/deviceEvents';
-import type { FeedFetches } from '../service/FeedFetches';
+import type { FeedLoader } from '../service/FeedLoader';
 import type { FeedAnalyticsRecord, Reporters } from '../service/Reporters';
 import type { HandleError } from '../service/TarvikError';
 import type { Service } from '../service/TarvikService';
 import { type AppHandlers, useRendererHandlers } from './appHandlers';
 
 /** The renderer and services shared by all feeds and stories of an app. */
-export type TarvikParts = Pick<FeedConfig, 'areAttributesLoading'> & {
+export type TarvikDependencies = Pick<FeedConfig, 'areAttributesLoading'> & {
   EngagementComp: ComponentType<EngagementProps>;
-  fetches: FeedFetches;
+  feedLoader: FeedLoader;
   fonts: FontLoaderService;
   plausibleService: PlausibleService;
   reporters: Reporters;
@@ -37,7 +37,7 @@ export type TarvikParts = Pick<FeedConfig, 'areAttributesLoading'> & {
 };
 
 /** The handlers that a screen passes to its own feed or story. */
-export type OwnHandlers = AppHandlers & {
+export type ScreenHandlers = AppHandlers & {
   handleAnalytics?: (record: FeedAnalyticsRecord) => void;
   handleError?: HandleError;
 };
@@ -46,10 +46,10 @@ type Props = {
   content: EngagementProps;
   /** The screen's settings for the lists in the content. */
   context: FeedContextValue;
-  handlers: OwnHandlers;
+  handlers: ScreenHandlers;
   isLoading: boolean;
   kind: 'feed' | 'story';
-  parts: TarvikParts;
+  dependencies: TarvikDependencies;
   /** Passed for content that failed to load, and rendered in its place. */
   renderFailure?: () => ReactNode;
   renderGhost?: () => ReactNode;
@@ -60,7 +60,7 @@ type Props = {
 };
 
 /** Renders the posts of a feed, or a story, and a skeleton while they load. */
-export function TarvikContent({ content, context, handlers, kind, parts: dependencies, ...props }: Props) {
+export function TarvikContent({ content, context, handlers, kind, dependencies, ...props }: Props) {
   const { EngagementComp, plausibleService, reporters, service } = dependencies;
   const { handleAnalytics, handleError } = handlers;
   // The screen's handlers replace the previous ones, and remain after the screen has unmounted.
@@ -97,7 +97,7 @@ const subscribeToDynamicData = (onChange: () => void) => subscribe('dynamicDataC
 let haveFontsTimedOut = false;
 
 /** Returns true once the content's settings and fonts have loaded, failed, or timed out. */
-function useFonts({ fonts, settings }: TarvikParts): boolean {
+function useFonts({ fonts, settings }: TarvikDependencies): boolean {
   const [isReady, setReady] = useState(haveFontsTimedOut);
   // Until its fonts have loaded, content uses the system font.
   const { loadNow } = useLoadWithRetry(async () => {

@@ -1,5 +1,5 @@
 import { type StoryProps, StoryView } from './StoryView';
-import type { TarvikParts } from './TarvikContent';
+import type { TarvikDependencies } from './TarvikContent';
 import { useStory } from './useStory';
 
 export type TarvikDeeplinkProps = StoryProps & {
@@ -13,10 +13,10 @@ export type TarvikDeeplinkProps = StoryProps & {
 export function TarvikDeeplink({
   contentType = 'story',
   customID,
-  parts: dependencies,
+  dependencies,
   ...props
-}: TarvikDeeplinkProps & { parts: TarvikParts }) {
-  const { fetches: feedLoader, service } = dependencies;
+}: TarvikDeeplinkProps & { dependencies: TarvikDependencies }) {
+  const { feedLoader, service } = dependencies;
   const isStory = contentType === 'story';
   const loaded = useStory(dependencies, customID, async () => {
     const loadedStory = props.json ?? (isStory && customID ? service.findKeyedStory(customID) : undefined);
@@ -24,5 +24,5 @@ export function TarvikDeeplink({
     const post = await feedLoader.fetchPost(customID, 'customId');
     return isStory && post ? service.findKeyedStory(post.id) : post;
   });
-  return <StoryView {...props} {...loaded} id={customID} parts={dependencies} />;
+  return <StoryView {...props} {...loaded} id={customID} dependencies={dependencies} />;
 }

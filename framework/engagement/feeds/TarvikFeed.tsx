@@ -1,10 +1,10 @@
 import type { FeedContextValue } from '@framework/engagement/containers/FeedContext';
 import type { EngagementProps } from '@framework/engagement/render/rendererProps';
 import type { ReactNode } from 'react';
-import { type OwnHandlers, TarvikContent, type TarvikParts } from './TarvikContent';
+import { type ScreenHandlers, TarvikContent, type TarvikDependencies } from './TarvikContent';
 import { type FeedSource, useFeed } from './useFeed';
 
-export type TarvikFeedProps = OwnHandlers &
+export type TarvikFeedProps = ScreenHandlers &
   FeedSource &
   Pick<FeedContextValue, 'feedsRef' | 'renderFeed' | 'scrollToTop'> &
   Pick<
@@ -30,13 +30,13 @@ export type TarvikFeedProps = OwnHandlers &
   };
 
 type Props = TarvikFeedProps & {
-  parts: TarvikParts;
+  dependencies: TarvikDependencies;
   /** True for a feed of full-screen pages instead of a list of posts. */
   stacked: boolean;
 };
 
 /** A feed. The service has separate posts for lists and for pages. */
-export function TarvikFeed({ parts: dependencies, stacked, ...props }: Props) {
+export function TarvikFeed({ dependencies, stacked, ...props }: Props) {
   const {
     feedsRef,
     isVisible,
@@ -67,7 +67,7 @@ export function TarvikFeed({ parts: dependencies, stacked, ...props }: Props) {
       isCached={feed.isCached}
       isLoading={feed.isLoading}
       kind="feed"
-      parts={dependencies}
+      dependencies={dependencies}
       renderGhost={props.renderLoader ?? props.renderGhost}
     />
   );

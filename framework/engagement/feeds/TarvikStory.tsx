@@ -1,7 +1,7 @@
 import type { Story } from '../records';
 import { getPostId } from '../service/blockIds';
 import { type StoryProps, StoryView } from './StoryView';
-import type { TarvikParts } from './TarvikContent';
+import type { TarvikDependencies } from './TarvikContent';
 import { useStory } from './useStory';
 
 export type TarvikStoryProps = StoryProps & {
@@ -11,7 +11,7 @@ export type TarvikStoryProps = StoryProps & {
 
 /** Fetches a story. If that fails, a story cached with a feed is used. */
 async function fetchStory(
-  { fetches: feedLoader, service }: TarvikParts,
+  { feedLoader, service }: TarvikDependencies,
   postID: string,
 ): Promise<Story | undefined> {
   const key = getPostId(postID);
@@ -27,14 +27,14 @@ async function fetchStory(
 
 /** The story of a post: one already loaded with a feed, or else fetched from the service. */
 export function TarvikStory({
-  parts: dependencies,
+  dependencies,
   postID,
   ...props
-}: TarvikStoryProps & { parts: TarvikParts }) {
+}: TarvikStoryProps & { dependencies: TarvikDependencies }) {
   const loaded = useStory(dependencies, postID, async () => {
     const loadedStory = props.json ?? (postID ? dependencies.service.findKeyedStory(postID) : undefined);
     if (loadedStory || !postID) return loadedStory;
     return fetchStory(dependencies, postID);
   });
-  return <StoryView {...props} {...loaded} id={postID} parts={dependencies} />;
+  return <StoryView {...props} {...loaded} id={postID} dependencies={dependencies} />;
 }

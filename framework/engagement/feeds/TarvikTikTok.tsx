@@ -3,10 +3,10 @@ import type { ProductFeedProps } from '@framework/engagement/containers/Recommen
 import type { EngagementProps } from '@framework/engagement/render/rendererProps';
 import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import type { Product, ProductFetcher } from '../service/EngagementService';
-import { type OwnHandlers, TarvikContent, type TarvikParts } from './TarvikContent';
+import { type ScreenHandlers, TarvikContent, type TarvikDependencies } from './TarvikContent';
 import { applyTransform, type TransformContent } from './useFeed';
 
-export type TarvikTikTokProps = Omit<OwnHandlers, 'handleShowStory'> &
+export type TarvikTikTokProps = Omit<ScreenHandlers, 'handleShowStory'> &
   Omit<ProductFeedProps, 'products' | 'refreshing'> &
   Pick<FeedContextValue, 'feedsRef' | 'renderFeed' | 'renderListEmptyItem' | 'renderProductItem'> &
   Pick<EngagementProps, 'containerStyle'> & {
@@ -22,12 +22,12 @@ export type TarvikTikTokProps = Omit<OwnHandlers, 'handleShowStory'> &
 
 /** A feed of products recommended to the shopper. */
 export function TarvikTikTok({
-  parts: dependencies,
+  dependencies,
   ref,
   ...props
-}: TarvikTikTokProps & { parts: TarvikParts }) {
+}: TarvikTikTokProps & { dependencies: TarvikDependencies }) {
   const { canFetch = true, fetchContent, renderGhost, transformContent } = props;
-  const { fetches: feedLoader } = dependencies;
+  const { feedLoader } = dependencies;
   const [products, setProducts] = useState<readonly Product[]>([]);
   const [isRefreshing, setRefreshing] = useState(true);
 
@@ -69,7 +69,7 @@ export function TarvikTikTok({
       handlers={props}
       isLoading={isWaiting}
       kind="feed"
-      parts={dependencies}
+      dependencies={dependencies}
       renderGhost={renderGhost || undefined}
     />
   );

@@ -6,18 +6,18 @@ import { GlobalAppSettingsService } from '../extensions/GlobalAppSettingsService
 import { PlausibleService } from '../extensions/PlausibleService';
 import { UserPreferencesService } from '../extensions/UserPreferencesService';
 import type { FeedConfig } from '../FeedConfig';
-import { FeedFetches } from '../service/FeedFetches';
+import { FeedLoader } from '../service/FeedLoader';
 import { initEngagement } from '../service/initEngagement';
 import type { Reporters } from '../service/Reporters';
 import type { Service } from '../service/TarvikService';
 import { toRendererHandlers } from './appHandlers';
-import type { TarvikParts } from './TarvikContent';
+import type { TarvikDependencies } from './TarvikContent';
 import { TarvikDeeplink, type TarvikDeeplinkProps } from './TarvikDeeplink';
 import { TarvikFeed, type TarvikFeedProps } from './TarvikFeed';
 import { TarvikStory, type TarvikStoryProps } from './TarvikStory';
 import { TarvikTikTok, type TarvikTikTokProps } from './TarvikTikTok';
 
-type Parts = { parts: TarvikParts };
+type Parts = { dependencies: TarvikDependencies };
 
 /** Creates the components and services of all feeds and stories, when the first of them is rendered. */
 export function createComponents(config: FeedConfig, service: Service, reporters: Reporters) {
@@ -51,9 +51,9 @@ export function createComponents(config: FeedConfig, service: Service, reporters
   service.loadProfile = (userID) => void engagementService.getProfile(userID, true);
   // The shopper may have signed in before the first feed was rendered.
   if (service.userID) service.loadProfile(service.userID);
-  const dependencies: TarvikParts = {
+  const dependencies: TarvikDependencies = {
     EngagementComp,
-    fetches: new FeedFetches(engagementService, service, reporters, config.mapPersonalizedFeedProfile),
+    feedLoader: new FeedLoader(engagementService, service, reporters, config.mapPersonalizedFeedProfile),
     fonts: new FontLoaderService(settings, createEnvironment, createAppId),
     areAttributesLoading: config.areAttributesLoading,
     plausibleService,
@@ -64,23 +64,25 @@ export function createComponents(config: FeedConfig, service: Service, reporters
   return {
     /** The feed's operations that an app can call without a visible feed. */
     operations: {
-      fetchPersonalizedFeed: dependencies.fetches.fetchProductRecommendations.bind(dependencies.fetches),
+      fetchPersonalizedFeed: dependencies.feedLoader.fetchProductRecommendations.bind(
+        dependencies.feedLoader,
+      ),
       getEventQueue: engagementService.getEventQueue,
       getEvents: engagementService.getEvents,
       setUserPreference: userPreferencesService.setUserPreference.bind(userPreferencesService),
       trackConversion: plausibleService.trackConversionEvent.bind(plausibleService),
       trackEvent: engagementService.trackEvent.bind(engagementService),
     },
-    TarvikDeeplink: bindProps<Parts, TarvikDeeplinkProps>(TarvikDeeplink, { parts: dependencies }),
+    TarvikDeeplink: bindProps<Parts, TarvikDeeplinkProps>(TarvikDeeplink, { dependencies }),
     TarvikFeed: bindProps<Parts & { stacked: boolean }, TarvikFeedProps>(TarvikFeed, {
-      parts: dependencies,
+      dependencies,
       stacked: false,
     }),
     TarvikStacked: bindProps<Parts & { stacked: boolean }, TarvikFeedProps>(TarvikFeed, {
-      parts: dependencies,
+      dependencies,
       stacked: true,
     }),
-    TarvikTikTok: bindProps<Parts, TarvikTikTokProps>(TarvikTikTok, { parts: dependencies }),
-    TarvikStory: bindProps<Parts, TarvikStoryProps>(TarvikStory, { parts: dependencies }),
+    TarvikTikTok: bindProps<Parts, TarvikTikTokProps>(TarvikTikTok, { dependencies }),
+    TarvikStory: bindProps<Parts, TarvikStoryProps>(TarvikStory, { dependencies }),
   };
 }

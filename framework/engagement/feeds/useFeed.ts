@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FeedPost, FeedTag } from '../records';
 import { trackShopper } from '../service/contentCache';
 import { type Subscription, subscribe } from '../service/deviceEvents';
-import type { TarvikParts } from './TarvikContent';
+import type { TarvikDependencies } from './TarvikContent';
 
 /** The app's function that changes content before it is shown. */
 export type TransformContent<T> = (content: readonly T[]) => readonly T[] | Promise<readonly T[]>;
@@ -33,9 +33,9 @@ const areSame = (posts: readonly FeedPost[], otherPosts: readonly FeedPost[]): b
 /** Returns a feed's posts and tags. They reload whenever the shopper's attributes change. */
 export function useFeed(
   {
-    fetches: feedLoader,
+    feedLoader,
     areAttributesLoading = () => false,
-  }: Pick<TarvikParts, 'fetches' | 'areAttributesLoading'>,
+  }: Pick<TarvikDependencies, 'feedLoader' | 'areAttributesLoading'>,
   messageTypeId: number,
   { initialTag, isVisible = true, onRefresh, tags, transformContent }: FeedSource,
 ) {

@@ -2,11 +2,11 @@ import { type Outcome, useLoadWithRetry } from '@framework/http/useLoadWithRetry
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Story } from '../records';
 import { TarvikError, toErrorCode } from '../service/TarvikError';
-import type { TarvikParts } from './TarvikContent';
+import type { TarvikDependencies } from './TarvikContent';
 
 /** Loads the story for a key. The previous story stays visible until the next one is available. */
 export function useStory(
-  { reporters }: TarvikParts,
+  { reporters }: TarvikDependencies,
   key: string | undefined,
   find: () => Story | undefined | Promise<Story | undefined>,
 ) {

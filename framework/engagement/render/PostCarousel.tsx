@@ -5,7 +5,7 @@ import { ActivityIndicator, Animated, StyleSheet, useWindowDimensions, View } fr
 import { emit } from '../service/deviceEvents';
 import { listRecords } from '../service/listRecords';
 import { EmptyMessage } from './EmptyMessage';
-import { PageLayer } from './PageLayer';
+import { FadingOverlay } from './FadingOverlay';
 import type { PostList } from './PostList';
 import { renderPost } from './renderEntry';
 
@@ -47,11 +47,11 @@ export function PostCarousel(props: ComponentProps<typeof PostList>) {
         <ActivityIndicator style={styles.spinner} />
       )}
       {posts.length > 0 && (
-        <PageLayer opacity={counter}>
+        <FadingOverlay opacity={counter}>
           <View style={[styles.counter, json.pageCounterStyle]}>
             <Text style={[styles.number, json.pageNumberStyle]}>{`${active + 1} / ${posts.length}`}</Text>
           </View>
-        </PageLayer>
+        </FadingOverlay>
       )}
     </>
   );

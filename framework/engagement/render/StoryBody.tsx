@@ -5,7 +5,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { listRecords } from '../service/listRecords';
 import { GradientStory } from './GradientStory';
-import { GreetedList } from './GreetedList';
+import { ListWithGreeting } from './ListWithGreeting';
 import { PostCarousel } from './PostCarousel';
 import { PostList } from './PostList';
 
@@ -52,6 +52,6 @@ export function StoryBody(props: ComponentProps<typeof PostList>) {
       />
     );
   }
-  if (props.welcomeHeader) return <GreetedList {...props} />;
+  if (props.welcomeHeader) return <ListWithGreeting {...props} />;
   return backButton && json.storyGradient?.enabled ? <GradientStory {...props} /> : <PostList {...props} />;
 }

@@ -3,14 +3,14 @@ import { RecommendedProductCards } from '@framework/engagement/containers/Recomm
 import { StackableCards } from '@framework/engagement/containers/StackableCards';
 import { toStackedPage } from '@framework/engagement/containers/StackedPage';
 import { TagsNavigation } from '@framework/engagement/containers/TagsNavigation';
-import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
+import { ReadAfter, ReadingAnchor } from '@platform/layout/readingOrder';
 import { Text } from '@platform/media/text';
 import { type ComponentProps, type ComponentType, memo, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { FeedTag } from '../records';
 import { listRecords } from '../service/listRecords';
 import { EngagementContext } from './contexts';
-import { PageLayer } from './PageLayer';
+import { FadingOverlay } from './FadingOverlay';
 import type { PostList } from './PostList';
 import { createPostRenderer } from './renderBlock';
 import { type EngagementProps, type EngagementSetup, readContent } from './rendererProps';
@@ -98,9 +98,9 @@ function Renderer({ props, setup }: RendererProps) {
         plausibleService={plausibleService}
       />
       {props.navBarTitle && (
-        <PageLayer rise={10} opacity={titleOpacity}>
+        <FadingOverlay rise={10} opacity={titleOpacity}>
           <Text style={[styles.title, json.navBarTitleStyle]}>{props.navBarTitle}</Text>
-        </PageLayer>
+        </FadingOverlay>
       )}
     </EngagementContext>
   );
@@ -128,9 +128,9 @@ function PostContent(props: ContentProps) {
   if (props.animateScroll || props.animate) return <StorySheet {...props} />;
   return (
     <View style={[styles.page, props.containerStyle, json.containerStyle]}>
-      <ReadingPlace ref={beginning} style={styles.beginning} />
+      <ReadingAnchor ref={beginning} style={styles.beginning} />
       {props.backButton && (
-        <ReadAt place={beginning} style={styles.exitButton}>
+        <ReadAfter anchor={beginning} style={styles.exitButton}>
           <BackButton
             backArrowPosition={json.backArrowPosition}
             backArrowPositionStyle={props.backArrowPositionStyle}
@@ -138,7 +138,7 @@ function PostContent(props: ContentProps) {
             renderBackButton={props.renderBackButton}
             style={json.backArrow}
           />
-        </ReadAt>
+        </ReadAfter>
       )}
       <StoryBody {...props} />
     </View>

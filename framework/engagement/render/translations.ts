@@ -1,5 +1,5 @@
 /** The feed's English strings, used until an app registers its translations. */
-export const englishTexts = {
+export const englishStrings = {
   back: 'Back',
   close: 'Close',
   days: 'Days',
@@ -19,7 +19,7 @@ export const englishTexts = {
   why: 'WHY',
 };
 
-type TranslationKey = keyof typeof englishTexts;
+type TranslationKey = keyof typeof englishStrings;
 
 type Translations = {
   /** Returns the app's language, by the name that editors use for translated texts. */
@@ -28,7 +28,7 @@ type Translations = {
   getText: (key: TranslationKey) => string;
 };
 
-let translations: Translations = { getLanguage: () => 'en', getText: (key) => englishTexts[key] };
+let translations: Translations = { getLanguage: () => 'en', getText: (key) => englishStrings[key] };
 
 export const getLanguage = (): string => translations.getLanguage();
 

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { emit } from '../service/deviceEvents';
 import type { EngagementAction, FeedType, LinkRequest } from './contexts';
 import { createBurstFilter } from './createBurstFilter';
-import { getMailAddress } from './getMailAddress';
+import { getMailUrl } from './getMailUrl';
 
 type Handlers = {
   feedType: FeedType;
@@ -34,6 +34,6 @@ function follow(action: EngagementAction, { feedType, handleDeepLink, handleModa
   if (type === 'modal') handleModalOpen?.({ ...request, url: value, identifier: value });
   if (type === 'phone') open(`tel:${value}`, 'An error occurred');
   if (type === 'email') {
-    open(getMailAddress(action), `An error occurred when trying to send email to ${value}`);
+    open(getMailUrl(action), `An error occurred when trying to send email to ${value}`);
   }
 }

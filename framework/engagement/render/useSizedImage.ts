@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import { getSizedImage } from './imageSizes';
+import { getSizedImage } from './imageResizer';
 
 const NO_SIZE = { height: 0, width: 0 };
 

@@ -9,7 +9,7 @@ import { AxiosError, type AxiosInstance } from 'axios';
 import type { EngagementPost, FeedTag } from '../records';
 import { getLanguage } from '../render/translations';
 import { LAST_FETCH_KEY, readStored, requestWithCache, saveFetchTime } from './contentCache';
-import { describeFailure, hasNoResponse, path, READING } from './http';
+import { describeFailure, isInconclusiveError, path, READ_OPTIONS } from './http';
 import { type Interaction, Interactions } from './Interactions';
 import { listRecords } from './listRecords';
 import {
@@ -261,14 +261,14 @@ export class EngagementService {
     if (this.#hasFreshInbox) return this.#messages;
     const lastFetch = await readText(LAST_FETCH_KEY);
     return this.#readInbox(
-      () => this.networkClient.post(path`/App/${this.appId}/fetchInbox/${profileId}`, request, READING),
+      () => this.networkClient.post(path`/App/${this.appId}/fetchInbox/${profileId}`, request, READ_OPTIONS),
       (published) => isNewSince(published, lastFetch),
     );
   }
 
   getInboxBySegment(segment: string, segmentOnly?: boolean): Promise<EngagementPost[]> {
     const url = path`/App/${this.appId}/getInboxBySegment/${segment}`;
-    return this.#readInbox(() => this.networkClient.post(url, { segmentOnly }, READING));
+    return this.#readInbox(() => this.networkClient.post(url, { segmentOnly }, READ_OPTIONS));
   }
 
   /**
@@ -302,7 +302,7 @@ export class EngagementService {
       if (post && !isObject(post)) throw new AxiosError('The response is not a post.');
       return post ? toSinglePost(post) : undefined;
     } catch (error) {
-      if (hasNoResponse(error)) throw error;
+      if (isInconclusiveError(error)) throw error;
       return undefined;
     }
   }
@@ -371,7 +371,7 @@ export class EngagementService {
       const url = path`/App/${this.appId}/interactions/${profileId}`;
       const { data } = await this.networkClient.post(url, { interactions: sent });
       if (isObject(data) && data.success === true) {
-        this.#interactions.forget(sent);
+        this.#interactions.remove(sent);
         return data;
       }
       console.warn('Unable to save interactions', data);
@@ -398,7 +398,7 @@ export class EngagementService {
         path`/App/${this.appId}/fetchInteractions/${profileId}`,
         { userAttributes, queuedInteractions: sent, engagementSessionId: this.sessionId },
       );
-      this.#interactions.forget(sent);
+      this.#interactions.remove(sent);
       const { products, sessionId } = response?.data ?? {};
       if (sessionId) this.recommendationSessionId = sessionId;
       if (Array.isArray(products) && products.length > 0) return products;

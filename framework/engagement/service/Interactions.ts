@@ -29,7 +29,7 @@ export class Interactions {
   }
 
   /** Removes interactions that the service has accepted. New ones may have been added in the meantime. */
-  forget(sent: readonly Interaction[]): void {
+  remove(sent: readonly Interaction[]): void {
     this.#queue = this.#queue.filter((interaction) => !sent.includes(interaction));
   }
 }

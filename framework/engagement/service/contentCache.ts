@@ -4,7 +4,7 @@ import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/s
 import type { AxiosInstance } from 'axios';
 import type { FeedPost, FeedTag } from '../records';
 import { assignIds } from './blockIds';
-import { READING } from './http';
+import { READ_OPTIONS } from './http';
 import { listRecords } from './listRecords';
 import type { PostResponse } from './posts';
 import type { Attributes } from './TarvikService';
@@ -115,7 +115,7 @@ export async function requestWithCache(
 ): Promise<ContentResponse | undefined> {
   const saveToCache = startCaching();
   const fetchContent = async () => {
-    const { data, headers } = await client.post<unknown>(path, body, READING);
+    const { data, headers } = await client.post<unknown>(path, body, READ_OPTIONS);
     if (!isContent(data)) throw new Error('The response contains no list of posts.');
     saveFetchTime();
     return { data, headers };

@@ -1,4 +1,4 @@
-import type { Fragments } from './documentKit';
+import type { Fragments } from './documentBuilder';
 
 export const MONEY = '{ amount currencyCode }';
 const ATTRIBUTES = '{ key value }';

@@ -1,4 +1,4 @@
-import type { DocumentKit, DocumentSet } from './documentKit';
+import type { DocumentBuilder, DocumentSet } from './documentBuilder';
 
 /** All documents of a set by name, such as "ProductDocument" and "ProductFragmentDoc". */
 type DocumentsOf<Set extends DocumentSet> = {
@@ -7,7 +7,7 @@ type DocumentsOf<Set extends DocumentSet> = {
 
 const operationDocument = (name: string) => `${name.charAt(0).toUpperCase()}${name.slice(1)}Document`;
 
-export function listDocuments<Set extends DocumentSet>(set: Set, builder: DocumentKit): DocumentsOf<Set> {
+export function listDocuments<Set extends DocumentSet>(set: Set, builder: DocumentBuilder): DocumentsOf<Set> {
   const documents = {};
   const add = (name: string, get: () => string) =>
     Object.defineProperty(documents, name, { enumerable: true, get });

@@ -1,4 +1,4 @@
-import type { Operations } from './documentKit';
+import type { Operations } from './documentBuilder';
 import { variantPage } from './fragments';
 
 /** The directive that returns the response for the shopper's country and language. */

@@ -1,14 +1,14 @@
 import { images } from '@framework/ui-kit/images/images';
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
 import { Accordion } from './Accordion';
 
 export default () => (
-  <KitPage name="Accordion">
+  <ComponentPreview name="Accordion">
     <Sections />
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Sections() {

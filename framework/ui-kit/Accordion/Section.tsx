@@ -1,4 +1,4 @@
-import { useReach } from '@platform/controls/reach';
+import { useInertUnless } from '@platform/controls/useInertUnless';
 import { Text } from '@platform/media/text';
 import type { PropsWithChildren, ReactNode } from 'react';
 import {
@@ -16,7 +16,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { StateIcon, type StateIconProps } from './StateIcon';
-import { useOpening } from './useOpening';
+import { useCollapsible } from './useCollapsible';
 
 export type AccordionProps = StateIconProps &
   PropsWithChildren<{
@@ -88,13 +88,13 @@ export function Section({
   ...icon
 }: Props) {
   const { arrowTranslateAnimation, height, isMeasured, isOpen, isFullyOpen, measure, toggleAccordion } =
-    useOpening({
+    useCollapsible({
       duration: animationDuration || DEFAULT_DURATION_MS,
       isAnimated: !disableAnimation && !renderContent,
       padding,
       startsOpen: state === 'open',
     });
-  const visibilityProps = useReach(isOpen);
+  const visibilityProps = useInertUnless(isOpen);
   return (
     <View style={[styles.container, style, isOpen && openStyle]} {...(dataSet && { dataSet })}>
       <TouchableHighlight

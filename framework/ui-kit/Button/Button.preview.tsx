@@ -1,13 +1,13 @@
 import { images } from '@framework/ui-kit/images/images';
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { View } from 'react-native';
 import { Button } from './Button';
 
 export default () => (
-  <KitPage name="Button">
+  <ComponentPreview name="Button">
     <Buttons />
-  </KitPage>
+  </ComponentPreview>
 );
 
 const ROW = { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 12 } as const;

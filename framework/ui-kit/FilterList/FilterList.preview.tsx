@@ -1,18 +1,18 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { View } from 'react-native';
 import { FilterList } from './FilterList';
 import { sampleFilters } from './sampleFilters';
 
 export default () => (
-  <KitPage name="FilterList">
+  <ComponentPreview name="FilterList">
     <Sample name="Selected values beside the filter">
       <Panel />
     </Sample>
     <Sample name="With a section open">
       <Panel isOpen />
     </Sample>
-  </KitPage>
+  </ComponentPreview>
 );
 
 const noop = () => {};

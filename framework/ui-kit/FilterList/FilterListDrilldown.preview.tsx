@@ -1,5 +1,5 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { SelectableRow } from '@framework/ui-kit/SelectableRow/SelectableRow';
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
@@ -8,7 +8,7 @@ import { SecondLevel } from './SecondLevel';
 import { sampleFilters } from './sampleFilters';
 
 export default () => (
-  <KitPage name="FilterListDrilldown">
+  <ComponentPreview name="FilterListDrilldown">
     <Sample name="With an apply button">
       <Panel />
     </Sample>
@@ -18,7 +18,7 @@ export default () => (
     <Sample name="The values of a filter, with all options">
       <Values />
     </Sample>
-  </KitPage>
+  </ComponentPreview>
 );
 
 const noop = () => {};

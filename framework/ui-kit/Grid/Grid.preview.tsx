@@ -1,5 +1,5 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
@@ -9,9 +9,9 @@ import { Grid } from './Grid';
 import { FullWidth } from './gridItem';
 
 export default () => (
-  <KitPage name="Grid">
+  <ComponentPreview name="Grid">
     <Grids />
-  </KitPage>
+  </ComponentPreview>
 );
 
 const shirts = [

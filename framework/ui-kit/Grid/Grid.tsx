@@ -1,5 +1,5 @@
 import { extractListStyles } from '@framework/ui-kit/style/extractStyles';
-import { ListInList } from '@platform/controls/listInList';
+import { NestedList } from '@platform/controls/nestedList';
 import type { JSX, ReactNode } from 'react';
 import {
   type FlatListProps,
@@ -80,7 +80,7 @@ export function Grid<T>({
   }
   const [listStyle, contentStyle] = extractListStyles(viewStyle);
   return (
-    <ListInList
+    <NestedList
       {...view}
       contentContainerStyle={contentStyle}
       data={rows}

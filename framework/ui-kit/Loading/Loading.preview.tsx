@@ -1,10 +1,10 @@
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { Loading } from './Loading';
 
 export default () => (
-  <KitPage name="Loading">
+  <ComponentPreview name="Loading">
     <Sample name="Loading">
       <Loading />
     </Sample>
-  </KitPage>
+  </ComponentPreview>
 );

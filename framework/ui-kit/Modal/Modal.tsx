@@ -1,7 +1,7 @@
 import { Layer } from '@framework/ui-kit/state/Layer';
-import { fitModalBars } from '@platform/controls/fitModalBars';
-import type { ModalWindow } from '@platform/controls/fitModalBars.types';
-import { noteTransition } from '@platform/controls/pressGuard';
+import { recordTransition } from '@platform/controls/pressGuard';
+import { styleSystemBars } from '@platform/controls/styleSystemBars';
+import type { ModalWindow } from '@platform/controls/styleSystemBars.types';
 import { useEffect, useRef } from 'react';
 import { type ModalProps, Modal as PlatformModal } from 'react-native';
 
@@ -16,11 +16,11 @@ export function Modal({ isDark = false, onShow, ...props }: Props) {
   const window = useRef<ModalWindow>(null);
   useEffect(() => {
     if (!visible) return;
-    noteTransition();
-    return noteTransition;
+    recordTransition();
+    return recordTransition;
   }, [visible]);
   const handleShow: ModalProps['onShow'] = (event) => {
-    fitModalBars(window.current, { isDark, isTransparent });
+    styleSystemBars(window.current, { isDark, isTransparent });
     onShow?.(event);
   };
   return (

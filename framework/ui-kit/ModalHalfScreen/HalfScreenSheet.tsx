@@ -1,5 +1,5 @@
 import { Pressable } from '@platform/controls/pressable';
-import { ReadAt } from '@platform/layout/readingPlace';
+import { ReadAfter } from '@platform/layout/readingOrder';
 import { type ComponentType, type PropsWithChildren, use, useRef } from 'react';
 import {
   type AccessibilityRole,
@@ -97,7 +97,7 @@ export function HalfScreenSheet({
         {children}
         {(position ?? 'bottom') === 'bottom' && <SystemBarSpacer />}
       </Animated.View>
-      <ReadAt place={sheet} style={StyleSheet.absoluteFill}>
+      <ReadAfter anchor={sheet} style={StyleSheet.absoluteFill}>
         <Pressable
           accessibilityLabel={backgroundAccessibilityLabel}
           accessibilityRole={backgroundAccessibilityTraits}
@@ -105,7 +105,7 @@ export function HalfScreenSheet({
           onPress={() => visible && onRequestClose?.()}
           style={[StyleSheet.absoluteFill, styles.backdrop]}
         />
-      </ReadAt>
+      </ReadAfter>
     </Window>
   );
 }

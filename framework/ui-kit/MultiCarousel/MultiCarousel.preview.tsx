@@ -1,5 +1,5 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
 import { StyleSheet, View } from 'react-native';
@@ -31,9 +31,9 @@ function Card({ index, title }: Product & { index: number }) {
 }
 
 export default () => (
-  <KitPage name="MultiCarousel">
+  <ComponentPreview name="MultiCarousel">
     <Carousels />
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Carousels() {

@@ -1,12 +1,12 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { View } from 'react-native';
 import { NavArrow } from './NavArrow';
 
 export default () => (
-  <KitPage name="NavArrow">
+  <ComponentPreview name="NavArrow">
     <Arrows />
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Arrows() {

@@ -1,11 +1,11 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { PageIndicator } from './PageIndicator';
 
 export default () => (
-  <KitPage name="PageIndicator">
+  <ComponentPreview name="PageIndicator">
     <Indicators />
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Indicators() {

@@ -1,5 +1,5 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { types } from '@framework/ui-kit/style/palette';
 import Big from 'big.js';
 import { Price } from './Price';
@@ -7,9 +7,9 @@ import { Price } from './Price';
 const money = (value: number, currencyCode = 'USD') => ({ value: new Big(value), currencyCode });
 
 export default () => (
-  <KitPage name="Price">
+  <ComponentPreview name="Price">
     <Prices />
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Prices() {

@@ -1,5 +1,5 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import Big from 'big.js';
 import { View } from 'react-native';
@@ -8,9 +8,9 @@ import { ProductMetadata } from '../offered/ProductItem/ProductMetadata';
 import { ProductItem } from './ProductItem';
 
 export default () => (
-  <KitPage name="ProductItem">
+  <ComponentPreview name="ProductItem">
     <Tiles />
-  </KitPage>
+  </ComponentPreview>
 );
 
 const money = (value: number) => ({ currencyCode: 'USD', value: new Big(value) });

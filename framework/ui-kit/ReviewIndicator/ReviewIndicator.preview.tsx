@@ -1,11 +1,11 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { ReviewIndicator } from './ReviewIndicator';
 
 export default () => (
-  <KitPage name="ReviewIndicator">
+  <ComponentPreview name="ReviewIndicator">
     <Ratings />
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Ratings() {

@@ -1,12 +1,12 @@
 import { ProductCollectionSorts } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
 import { SelectableList } from './SelectableList';
 
 export default () => (
-  <KitPage name="SelectableList">
+  <ComponentPreview name="SelectableList">
     <Sample name="One of them is selected">
       <Sheet />
     </Sample>
@@ -16,7 +16,7 @@ export default () => (
     <Sample name="Nothing to apply yet">
       <Sheet applyButton items={ProductCollectionSorts.slice(0, 2)} selectedId="" />
     </Sample>
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Sheet({ selectedId = 'PRICE ASC', ...props }: Partial<ComponentProps<typeof SelectableList>>) {

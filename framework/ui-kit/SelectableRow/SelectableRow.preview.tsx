@@ -1,12 +1,12 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { View } from 'react-native';
 import { SelectableRow } from './SelectableRow';
 
 export default () => (
-  <KitPage name="SelectableRow">
+  <ComponentPreview name="SelectableRow">
     <Rows />
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Rows() {

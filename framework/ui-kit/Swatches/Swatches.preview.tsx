@@ -1,12 +1,12 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { Swatches } from './Swatches';
 
 export default () => (
-  <KitPage name="Swatches">
+  <ComponentPreview name="Swatches">
     <Rows />
-  </KitPage>
+  </ComponentPreview>
 );
 
 const COLORS = [

@@ -1,5 +1,5 @@
 import { mix } from '@services/image-host/draw/tone';
-import { area, block, disc, ground, line, palm, ring, times, turned, waves, windows } from './shapes';
+import { area, backdrop, block, disc, line, palm, ring, rotated, times, waves, windows } from './shapes';
 
 /** The colors of a city's view: the sky, the sun, distant and near buildings, and lit windows. */
 type Tones = { sky: string; sun: string; far: string; near: string; lit: string };
@@ -103,7 +103,7 @@ const views: Record<string, (tones: Tones) => string> = {
         const row = Math.floor(index / 5);
         return cell((index % 5) * 25 + (row % 2) * 12.5, row * 22 + 6, index % 4 ? far : sun);
       }),
-      turned(
+      rotated(
         -32,
         50,
         50,
@@ -153,7 +153,7 @@ const views: Record<string, (tones: Tones) => string> = {
       disc(74, 24, 13, sun),
       area('M-2 50H12V38H28V54H44V44H58V62H76V54H102V101H-2Z', far),
       area('M-2 78L102 92V101H-2Z', near),
-      turned(
+      rotated(
         7.6,
         50,
         66,
@@ -242,7 +242,7 @@ const views: Record<string, (tones: Tones) => string> = {
       tower(92, 72, 12, far),
       ring(50, 44, 30, near, 3),
       ring(50, 44, 21, near, 1.2),
-      times(6, (index) => turned(index * 30, 50, 44, line('M50 14V74', near, 1.2))),
+      times(6, (index) => rotated(index * 30, 50, 44, line('M50 14V74', near, 1.2))),
       times(12, (index) =>
         disc(
           50 + 30 * Math.sin((index * Math.PI) / 6),
@@ -306,5 +306,5 @@ export function drawCity(fileKey: string): string | undefined {
   const view = views[city];
   const cityHue = hues[city];
   const tones = cityHue && palettes[timeOfDay]?.(cityHue);
-  return view && tones && ground(tones.sky) + view(tones);
+  return view && tones && backdrop(tones.sky) + view(tones);
 }

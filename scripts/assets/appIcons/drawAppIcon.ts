@@ -1,8 +1,8 @@
 import { drawCity } from './cities';
 import { drawMark } from './marks';
 import { partners } from './partners';
-import { drawStore } from './places';
 import { seasons } from './seasons';
+import { drawStore } from './stores';
 import { sweets } from './sweets';
 
 /** The drawing of an app icon, in a field of 100 by 100. */

@@ -1,6 +1,6 @@
 import { colors } from '../colors';
-import { fitWordmark, initial } from '../mark';
-import { area, block, disc, ground, line, placed, ring, times, turned } from './shapes';
+import { fitWordmark, initial } from '../wordmark';
+import { area, backdrop, block, disc, line, placed, ring, rotated, times } from './shapes';
 
 const { ember, ink, white } = colors;
 
@@ -9,19 +9,19 @@ type Draw = (background: string, foreground: string) => string;
 /** The retailer's own logos, each on white and on black. */
 const marks: Record<string, Draw> = {
   boxlogo: (background, foreground) =>
-    ground(background) + fitWordmark({ x: 13, y: 27, width: 74, height: 44 }, foreground, ember),
+    backdrop(background) + fitWordmark({ x: 13, y: 27, width: 74, height: 44 }, foreground, ember),
   wordmark: (background, foreground) =>
-    ground(background) + fitWordmark({ x: 15, y: 28, width: 70, height: 42 }, foreground),
+    backdrop(background) + fitWordmark({ x: 15, y: 28, width: 70, height: 42 }, foreground),
   disc: (background, foreground) =>
-    ground(background) + disc(50, 50, 27, ember) + ring(50, 50, 36, foreground, 2.5),
+    backdrop(background) + disc(50, 50, 27, ember) + ring(50, 50, 36, foreground, 2.5),
   initial: (background, foreground) =>
-    ground(background) + placed(52, 50, 0.235, initial(foreground)) + disc(56, 50, 10.5, ember),
+    backdrop(background) + placed(52, 50, 0.235, initial(foreground)) + disc(56, 50, 10.5, ember),
   outline: (background, foreground) => {
     const contour = (width: number) => ring(50, 50, width, foreground, 1.8);
-    return ground(background) + [42, 35.5, 29, 22.5, 16].map(contour).join('') + disc(50, 50, 9.5, ember);
+    return backdrop(background) + [42, 35.5, 29, 22.5, 16].map(contour).join('') + disc(50, 50, 9.5, ember);
   },
   pattern: (background, foreground) =>
-    ground(background) +
+    backdrop(background) +
     times(25, (index) => {
       const x = 10 + (index % 5) * 20;
       const y = 10 + Math.floor(index / 5) * 20;
@@ -40,7 +40,7 @@ const marks: Record<string, Draw> = {
 const tier = (background: string, foreground: string, share: number) => {
   const top = 78 - 56 * share;
   return (
-    ground(background) +
+    backdrop(background) +
     `<clipPath id="tier"><circle cx="50" cy="50" r="28"/></clipPath><g clip-path="url(#tier)">${block(20, top, 60, 60, foreground)}</g>` +
     ring(50, 50, 34, foreground, 3)
   );
@@ -52,7 +52,7 @@ const memberships: Record<string, string> = {
   loyaltytieriii: tier('#C9512F', '#FBEBC8', 0.75),
   loyaltytieriv: tier('#0E0E0F', '#C9A25B', 1),
   loyaltyemployee:
-    ground('#24483C') +
+    backdrop('#24483C') +
     line('M34 -4L50 34L66 -4', '#C5D3C6', 5) +
     block(27, 34, 46, 52, '#F4EFE4', 6) +
     block(43, 40, 14, 3.6, '#24483C', 1.8) +
@@ -62,13 +62,13 @@ const memberships: Record<string, string> = {
 
 const houses: Record<string, string> = {
   housesunrise:
-    ground('#FBE7CF') +
+    backdrop('#FBE7CF') +
     area('M14 60A36 36 0 0 1 86 60Z', ember) +
     block(10, 65, 80, 5, '#3A2740') +
     block(20, 74, 60, 4, '#3A2740') +
     block(32, 82, 36, 3.2, '#3A2740'),
   houseindigo:
-    ground('#22315A') +
+    backdrop('#22315A') +
     times(6, (row) =>
       times(6, (column) => {
         const [x, y] = [column * 20, row * 20];
@@ -79,7 +79,7 @@ const houses: Record<string, string> = {
       }),
     ),
   houseember:
-    ground('#1C1517') +
+    backdrop('#1C1517') +
     area(
       'M50 12C60 30 80 40 80 62A30 30 0 0 1 20 62C20 50 28 44 32 34C38 40 40 44 41 48C48 40 52 26 50 12Z',
       ember,
@@ -89,13 +89,13 @@ const houses: Record<string, string> = {
       '#F8C15A',
     ),
   housewaves:
-    ground('#E9F0EF') +
+    backdrop('#E9F0EF') +
     times(
       6,
       (row) =>
         `<path d="M-10 ${12 + row * 16}${'q7.5 -9 15 0t15 0'.repeat(5)}" fill="none" stroke="${row === 2 ? ember : '#1F5C66'}" stroke-width="6"/>`,
     ),
-  housestripes: turned(
+  housestripes: rotated(
     -45,
     50,
     50,
@@ -104,7 +104,7 @@ const houses: Record<string, string> = {
     ),
   ),
   housearches:
-    ground('#F2E4D8') +
+    backdrop('#F2E4D8') +
     ['#3B2C35', '#C9512F', '#E9A15B', '#F7D9A6', '#7E9A8A']
       .map((tone, index) => {
         const r = 42 - index * 8.4;

@@ -9,11 +9,11 @@ export const ring = (x: number, y: number, r: number, stroke: string, width: num
   `<circle cx="${x}" cy="${y}" r="${r}" fill="none" stroke="${stroke}" stroke-width="${width}"/>`;
 export const block = (x: number, y: number, width: number, height: number, fill: string, round = 0) =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${round}" fill="${fill}"/>`;
-export const turned = (degrees: number, x: number, y: number, ...content: string[]) =>
+export const rotated = (degrees: number, x: number, y: number, ...content: string[]) =>
   `<g transform="rotate(${degrees} ${x} ${y})">${content.join('')}</g>`;
 export const placed = (x: number, y: number, scale: number, ...content: string[]) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${content.join('')}</g>`;
-export const ground = (fill: string) => block(0, 0, 100, 100, fill);
+export const backdrop = (fill: string) => block(0, 0, 100, 100, fill);
 export const times = (count: number, draw: (index: number) => string) =>
   Array.from({ length: count }, (_, index) => draw(index)).join('');
 

@@ -1,8 +1,8 @@
-import { area, block, disc, ground, line, ring, times, turned } from './shapes';
+import { area, backdrop, block, disc, line, ring, rotated, times } from './shapes';
 
 const SPRINKLES = ['#E4502E', '#F7C244', '#3F8F86', '#FFFFFF', '#7C5CC4'];
 const sprinkle = (x: number, y: number, index: number) =>
-  turned(
+  rotated(
     (index * 47) % 180,
     x,
     y,
@@ -15,7 +15,7 @@ const cone = (top: number) =>
 /** The icons of the dessert bar. */
 export const sweets: Record<string, string> = {
   nibbetswirl:
-    ground('#F9C9CF') +
+    backdrop('#F9C9CF') +
     cone(56) +
     area(
       'M50 10C56 14 56 20 53 24C62 25 64 33 59 37C69 38 71 48 64 52C72 55 70 63 62 63H38C30 63 28 55 36 52C29 48 31 38 41 37C37 30 44 26 48 22C50 18 50 14 50 10Z',
@@ -23,19 +23,19 @@ export const sweets: Record<string, string> = {
     ) +
     line('M42 37.6C50 41 58 36 60 31M36 52C48 57 62 50 65 44', '#EBD9C8', 2),
   nibbetcone:
-    ground('#BFE3D9') +
+    backdrop('#BFE3D9') +
     cone(54) +
     disc(39, 46, 15, '#F48BA0') +
     disc(61, 46, 15, '#FFF6E4') +
     disc(50, 30, 16, '#7A4B35') +
     times(7, (index) => sprinkle(41 + ((index * 13) % 20), 22 + ((index * 7) % 16), index)),
   nibbetpop:
-    ground('#FFD36E') +
+    backdrop('#FFD36E') +
     block(45.5, 66, 9, 26, '#E9C08C', 4.5) +
     '<clipPath id="pop"><path d="M29 34A21 21 0 0 1 71 34V68A5 5 0 0 1 66 73H34A5 5 0 0 1 29 68Z"/></clipPath>' +
     `<g clip-path="url(#pop)">${block(20, 10, 60, 24, '#E4502E')}${block(20, 34, 60, 20, '#FFF3DF')}${block(20, 54, 60, 24, '#4E7FB8')}${block(38, 20, 4, 44, '#FFFFFF55', 2)}${block(58, 20, 4, 44, '#FFFFFF55', 2)}</g>`,
   nibbetcookie:
-    ground('#6B3F2A') +
+    backdrop('#6B3F2A') +
     '<mask id="bite"><path d="M0 0H100V100H0Z" fill="#fff"/><circle cx="80" cy="26" r="11"/><circle cx="68" cy="17" r="8"/><circle cx="85" cy="42" r="7"/></mask>' +
     `<g mask="url(#bite)">${disc(50, 52, 33, '#E0A566')}${[
       [38, 38],
@@ -49,7 +49,7 @@ export const sweets: Record<string, string> = {
       .map(([x = 0, y = 0], index) => disc(x, y, index % 2 ? 4.6 : 3.6, '#3E2218'))
       .join('')}</g>`,
   nibbetdonut:
-    ground('#FBE6C9') +
+    backdrop('#FBE6C9') +
     ring(50, 50, 23.5, '#D99A56', 23) +
     ring(50, 49, 23.5, '#F2849E', 18.5) +
     times(18, (index) => {
@@ -58,14 +58,14 @@ export const sweets: Record<string, string> = {
       return sprinkle(50 + r * Math.cos(angle), 49 + r * Math.sin(angle), index);
     }),
   nibbetcherry:
-    ground('#F6EFE3') +
+    backdrop('#F6EFE3') +
     line('M34 62C36 40 46 26 62 16C64 34 66 46 67 56', '#3E5B3A', 3) +
     area('M62 16C70 6 84 8 90 16C82 26 70 26 62 16Z', '#6E9A5B') +
     disc(33, 70, 16, '#C9202F') +
     disc(67, 66, 16, '#E4382F') +
     line('M24 66A10 10 0 0 1 30 60M58 62A10 10 0 0 1 64 56', '#FFFFFFAA', 2.6),
   nibbetsundae:
-    ground('#C9D8F2') +
+    backdrop('#C9D8F2') +
     disc(36, 42, 14, '#FFF6E4') +
     disc(64, 42, 14, '#F7B3C0') +
     disc(50, 31, 15, '#8A5A3E') +
@@ -76,7 +76,7 @@ export const sweets: Record<string, string> = {
     ) +
     area('M28 54H72C69 63 62 68 50 68S31 63 28 54Z', '#F48BA0'),
   nibbetmacaron:
-    ground('#E8DDF5') +
+    backdrop('#E8DDF5') +
     ['#8E6BC4', '#F2849E', '#6FB0A0']
       .map((tone, index) => {
         const y = 16 + index * 25;
@@ -88,7 +88,7 @@ export const sweets: Record<string, string> = {
       })
       .join(''),
   nibbetwaffle:
-    ground('#3F6FA8') +
+    backdrop('#3F6FA8') +
     block(18, 18, 64, 64, '#E6AE5C', 12) +
     times(9, (index) =>
       block(24.5 + (index % 3) * 18.5, 24.5 + Math.floor(index / 3) * 18.5, 14, 14, '#C98635', 3),
@@ -99,14 +99,14 @@ export const sweets: Record<string, string> = {
     ) +
     block(43, 31, 14, 10, '#FFE9A8', 2),
   nibbetshake:
-    ground('#F4D7C4') +
+    backdrop('#F4D7C4') +
     line('M56 30L64 4', '#E4502E', 4) +
     area('M32 32C32 18 42 14 50 14S68 18 68 32Z', '#FFFFFF') +
     area('M28 32H72L66 90H34Z', '#F48BA0') +
     area('M30 50C38 44 44 56 52 50S64 46 70 50L66 90H34Z', '#FFE3E0') +
     block(26, 30, 48, 5, '#FFFFFF', 2.5),
   nibbetcake:
-    ground('#2E6F68') +
+    backdrop('#2E6F68') +
     area('M18 52L82 40V80L18 84Z', '#F7E3C3') +
     area('M18 52L82 40V50L18 62Z', '#F2849E') +
     area('M18 68L82 62V67L18 73Z', '#F2849E') +
@@ -114,11 +114,11 @@ export const sweets: Record<string, string> = {
     block(52, 20, 3.6, 18, '#F7C244', 1.8) +
     area('M53.8 8C57 12 57.6 14 57 16.4A3.2 3.2 0 0 1 50.6 16.4C50 14 51 12 53.8 8Z', '#E4502E'),
   nibbetcandy:
-    ground('#F7C244') +
+    backdrop('#F7C244') +
     area('M24 50L8 34C4 46 4 54 8 66ZM76 50L92 34C96 46 96 54 92 66Z', '#E4502E') +
     disc(50, 50, 26, '#FFFFFF') +
     times(6, (index) =>
-      turned(
+      rotated(
         index * 60,
         50,
         50,

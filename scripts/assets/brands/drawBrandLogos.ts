@@ -5,7 +5,7 @@ import sharp from 'sharp';
 import { type BrandRow, brandRows } from '@/core/enums/brands.data';
 import { normalizeBrandName } from '@/core/utilities/text';
 import { brandsByTreatment } from './brands.data';
-import { facesCss } from './faces';
+import { createFontFaceCss } from './faces';
 import { treatments } from './treatments';
 
 const FOLDER = 'public/pictures/brands';
@@ -79,7 +79,7 @@ export async function drawBrandLogos(): Promise<void> {
   const browser = await chromium.launch({ executablePath });
   try {
     const page = await browser.newPage({ deviceScaleFactor: 1 });
-    await page.setContent(`<style>${facesCss()}${css}</style>${brandRows.map(renderMark).join('')}`);
+    await page.setContent(`<style>${createFontFaceCss()}${css}</style>${brandRows.map(renderMark).join('')}`);
     await page.evaluate(() => document.fonts.ready);
     const missingFonts = await page.evaluate(() =>
       [...document.fonts].filter(({ status }) => status !== 'loaded').map(({ family }) => family),

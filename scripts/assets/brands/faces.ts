@@ -56,7 +56,7 @@ function openPackage(name: string): string {
 }
 
 /** Returns a style sheet with all faces under their own names. */
-export const facesCss = (): string =>
+export const createFontFaceCss = (): string =>
   Object.entries(faces)
     .map(([face, [source, file]]) => {
       const folder = source.startsWith('fonts-')

@@ -1,4 +1,4 @@
-import { fitWordmark } from '../mark';
+import { fitWordmark } from '../wordmark';
 import type { Face } from './faces';
 
 /*

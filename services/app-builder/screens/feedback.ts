@@ -1,8 +1,8 @@
 import { bind } from '@framework/app-builder/offered/bind';
-import { ink, type } from '@services/engagement/magazine/looks';
-import { bilingual, type Words } from '@services/engagement/words';
-import { type Part, part } from '../part';
-import { bilingualBound, buttonFace, column, head, inBothLanguages, origin, text } from './looks';
+import { type BilingualText, bilingual } from '@services/engagement/bilingual';
+import { black, textStyles } from '@services/engagement/magazine/styles';
+import { component, type PageComponent } from '../component';
+import { bilingualBound, buttonView, column, head, inBothLanguages, origin, text } from './sharedComponents';
 
 /* A published page with a form for feedback to the retailer. */
 
@@ -17,12 +17,12 @@ const getVisibleError = (field: string) => {
 };
 
 /** A visible title for a field. Hidden from screen readers, because the field has the same label. */
-const fieldTitle = (label: Words) => text(label, 'link', { 'aria-hidden': true });
+const fieldTitle = (label: BilingualText) => text(label, 'link', { 'aria-hidden': true });
 
 const errorStyle = { color: '#a3301c' };
 
 const inputStyle = {
-  ...type.body,
+  ...textStyles.body,
   borderColor: '#a39c92',
   borderWidth: 1,
   minHeight: 48,
@@ -30,23 +30,23 @@ const inputStyle = {
   paddingVertical: 10,
 };
 
-function field(name: string, label: Words, props: Part['props']) {
+function field(name: string, label: BilingualText, props: PageComponent['props']) {
   const error = getVisibleError(name);
   return column(
     {},
     fieldTitle(label),
-    part('SerializableTextInput', { accessibilityLabel: label, name, style: inputStyle, ...props }),
+    component('SerializableTextInput', { accessibilityLabel: label, name, style: inputStyle, ...props }),
     text(error, 'small', {
       accessibilityRole: 'alert',
       if: error,
-      style: { ...type.small, ...errorStyle },
+      style: { ...textStyles.small, ...errorStyle },
     }),
   );
 }
 
 const subject = bilingual('What is it about?', 'ご用件');
 
-const topics = part(
+const topics = component(
   'RadioGroupComponent',
   {
     accessibilityLabel: subject,
@@ -59,20 +59,20 @@ const topics = part(
     ],
   },
   fieldTitle(subject),
-  part(
+  component(
     'SerializableRepeater',
     { data: bind('{{ $(RadioGroup).options }}'), type: 'list' },
-    part(
+    component(
       'RadioButtonComponent',
       {
         selected: bind('{{ $this.selected }}'),
         style: {
           alignItems: 'center',
-          buttonColor: ink,
+          buttonColor: black,
           flexDirection: 'row',
           justifyContent: 'space-between',
           paddingVertical: 8,
-          selectedButtonColor: ink,
+          selectedButtonColor: black,
         },
         value: bind('{{ $this.value }}'),
       },
@@ -104,7 +104,7 @@ const message = field('message', bilingual('What happened?', '内容'), {
   ],
 });
 
-const submission = part(
+const submission = component(
   'EndpointZone',
   {
     body: {
@@ -122,7 +122,11 @@ const submission = part(
       '送信できませんでした。内容はそのまま残っています。もう一度お試しください。',
     ),
     'body',
-    { accessibilityRole: 'alert', slot: 'failure', style: { ...type.body, ...errorStyle, marginTop: 16 } },
+    {
+      accessibilityRole: 'alert',
+      slot: 'failure',
+      style: { ...textStyles.body, ...errorStyle, marginTop: 16 },
+    },
   ),
   text(
     bilingualBound(
@@ -138,19 +142,19 @@ const sendLabel = bilingual('Send', '送信する');
 
 const submitButton = column(
   { else: IS_SENT, style: { alignItems: 'flex-start' } },
-  part(
+  component(
     'SerializableView',
     { if: bind('{{ $(Form).isSubmitting }}') },
-    buttonFace(bilingual('Sending…', '送信中…'), 'dark', { opacity: 0.5 }),
+    buttonView(bilingual('Sending…', '送信中…'), 'dark', { opacity: 0.5 }),
   ),
-  part(
+  component(
     'SerializableView',
     { else: bind('{{ $(Form).isSubmitting }}') },
-    part('SubmitFormTrigger', { if: bind('{{ $(Form).isValid }}') }, buttonFace(sendLabel)),
-    part(
+    component('SubmitFormTrigger', { if: bind('{{ $(Form).isValid }}') }, buttonView(sendLabel)),
+    component(
       'SetFormValueTrigger',
       { else: bind('{{ $(Form).isValid }}'), name: 'wasChecked', value: 'yes' },
-      buttonFace(sendLabel),
+      buttonView(sendLabel),
     ),
   ),
 );
@@ -165,7 +169,7 @@ export const feedback = inBothLanguages(
       'お褒めは声に出して。それ以外は、二度読みます。',
     ),
   ),
-  part(
+  component(
     'FormZone',
     {},
     column({ else: IS_SENT, style: { gap: 20, marginBottom: 20 } }, topics, email, message),

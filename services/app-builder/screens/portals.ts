@@ -1,4 +1,4 @@
-import { type Part, page, part } from '../part';
+import { component, type PageComponent, page } from '../component';
 
 /** Published pages, each of which shows one part of the app, such as the shopper's brands or bag. */
 const portals = [
@@ -21,6 +21,6 @@ const portals = [
   'tarn-carousel',
 ].map((name) => `${name}-portal`);
 
-export const portalPages: Readonly<Record<string, Part>> = Object.fromEntries(
-  portals.map((name) => [name, page(part('PortalOutlet', { name }))]),
+export const portalPages: Readonly<Record<string, PageComponent>> = Object.fromEntries(
+  portals.map((name) => [name, page(component('PortalOutlet', { name }))]),
 );

@@ -1,9 +1,9 @@
 import { bind } from '@framework/app-builder/offered/bind';
+import { type BilingualText, bilingual } from '@services/engagement/bilingual';
 import { product } from '@services/engagement/magazine/images';
-import { ink, paper, quiet, type } from '@services/engagement/magazine/looks';
-import { bilingual, type Words } from '@services/engagement/words';
-import { part } from '../part';
-import { bilingualBound, buttonFace, column, head, inBothLanguages, text } from './looks';
+import { black, cream, gray, textStyles } from '@services/engagement/magazine/styles';
+import { component } from '../component';
+import { bilingualBound, buttonView, column, head, inBothLanguages, text } from './sharedComponents';
 
 /* A published page about the release of a parka, with three countdowns. Their dates are relative to today. */
 
@@ -44,7 +44,7 @@ const isOver = bind('{{ $this.date | parseISODate | isPast }}');
 const isOpen = bind(`{{ "${releaseDate}" | parseISODate | isPast }}`);
 
 const dateRow = (condition: object, color: string) =>
-  part(
+  component(
     'SerializableView',
     {
       ...condition,
@@ -57,22 +57,22 @@ const dateRow = (condition: object, color: string) =>
         paddingVertical: 12,
       },
     },
-    text(bind('{{ $this.name }}'), 'link', { style: { ...type.link, color, flexShrink: 1 } }),
+    text(bind('{{ $this.name }}'), 'link', { style: { ...textStyles.link, color, flexShrink: 1 } }),
     text(formatDistance('$this.date'), 'small'),
   );
 
-const link = (label: Words) =>
-  part(
+const link = (label: BilingualText) =>
+  component(
     'LinkOpacityTrigger',
     { href: `/shop/PDP/${PARKA}`, style: { alignSelf: 'flex-start' } },
-    buttonFace(label),
+    buttonView(label),
   );
 
 export const release = inBothLanguages(
   'release',
-  part('SerializableImage', {
+  component('SerializableImage', {
     source: product(PARKA).uri,
-    style: { aspectRatio: 1, backgroundColor: paper, width: '100%' },
+    style: { aspectRatio: 1, backgroundColor: cream, width: '100%' },
   }),
   head(
     bilingual('RELEASE', '発売予定'),
@@ -84,12 +84,12 @@ export const release = inBothLanguages(
     text(bilingual('Opens', '発売まで'), 'small'),
     text(formatDistance(`"${releaseDate}"`), 'title'),
   ),
-  part(
+  component(
     'SerializableRepeater',
     { data: dates.map(({ date, ...name }) => ({ date, name })), type: 'list' },
-    dateRow({ if: isOver }, quiet),
-    dateRow({ else: isOver }, ink),
+    dateRow({ if: isOver }, gray),
+    dateRow({ else: isOver }, black),
   ),
-  part('SerializableView', { if: isOpen }, link(bilingual('It is here', '発売しました'))),
-  part('SerializableView', { else: isOpen }, link(bilingual('Have a look', '見てみる'))),
+  component('SerializableView', { if: isOpen }, link(bilingual('It is here', '発売しました'))),
+  component('SerializableView', { else: isOpen }, link(bilingual('Have a look', '見てみる'))),
 );

@@ -1,10 +1,13 @@
 import '@/screens/discover/portals/registerPortals';
 import { componentTable } from '@framework/app-builder/loader/componentTable';
 import { portalComponents } from '@framework/engagement/portals';
-import type { Part } from '../part';
+import type { PageComponent } from '../component';
 import { screens } from './screens';
 
-const listComponents = (root: Part): Part[] => [root, ...root.parts.flatMap(listComponents)];
+const listComponents = (root: PageComponent): PageComponent[] => [
+  root,
+  ...root.children.flatMap(listComponents),
+];
 
 test('the app has every component and portal that a published page uses', () => {
   const components = [...screens.values()].flatMap(listComponents);

@@ -1,4 +1,4 @@
-import type { Part } from '../part';
+import type { PageComponent } from '../component';
 import { feedback } from './feedback';
 import { portalPages } from './portals';
 import { release } from './release';
@@ -7,6 +7,6 @@ import { sizeTable } from './sizeTable';
 import { storeFinder } from './storeFinder';
 
 /** All published pages, by the ids that posts use for them. */
-export const screens: ReadonlyMap<string, Part> = new Map(
+export const screens: ReadonlyMap<string, PageComponent> = new Map(
   Object.entries({ ...portalPages, ...feedback, ...release, ...shopWindow, ...sizeTable, ...storeFinder }),
 );

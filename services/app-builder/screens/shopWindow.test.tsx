@@ -5,7 +5,7 @@ import { makeRegisterUnknownComponent } from '@framework/app-builder/loader/make
 import { readComponents } from '@framework/app-builder/loader/PublishedScreenComponent';
 import { StowlineWrapper } from '@framework/app-builder/loader/StowlineWrapper';
 import { act, screen, within } from '@testing-library/react-native';
-import { page, publish } from '../part';
+import { page, publish } from '../component';
 import { shopWindow } from './shopWindow';
 
 const createBoot = (size = 'Size') => ({

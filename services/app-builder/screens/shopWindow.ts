@@ -1,11 +1,11 @@
 import { bind } from '@framework/app-builder/offered/bind';
-import { EDGE, ink, paper, quiet, type } from '@services/engagement/magazine/looks';
-import { bilingual, type Words } from '@services/engagement/words';
+import { type BilingualText, bilingual } from '@services/engagement/bilingual';
+import { black, cream, gray, SCREEN_PADDING, textStyles } from '@services/engagement/magazine/styles';
 import { lengths, sizeNames } from '@services/seed/data/sizes.data';
-import { type Part, part } from '../part';
+import { component, type PageComponent } from '../component';
 import {
   bilingualBound,
-  buttonFace,
+  buttonView,
   chip,
   choices,
   column,
@@ -13,7 +13,7 @@ import {
   inBothLanguages,
   selectedMark,
   text,
-} from './looks';
+} from './sharedComponents';
 
 /* A published page with a small shop: a row of products, and below it the selected product with its sizes. */
 
@@ -23,54 +23,59 @@ const PER_PAGE = 8;
 const TERM = '$(Form).values.term | onError :""';
 const PANEL = '$(Form).values.panel | onError :""';
 
-const view = (props: Part['props'], ...children: readonly Part[]) =>
-  part('SerializableView', props, ...children);
+const view = (props: PageComponent['props'], ...children: readonly PageComponent[]) =>
+  component('SerializableView', props, ...children);
 
 const wrapStyle = { flexDirection: 'row', flexWrap: 'wrap', gap: 8 };
 
-const searchField = part('SerializableTextInput', {
+const searchField = component('SerializableTextInput', {
   accessibilityLabel: bilingual('Search the shop', '商品を検索'),
   autoCorrect: false,
   debounceMilliseconds: 500,
   name: 'term',
   placeholder: bilingual('Runner, boot, linen…', 'ランナー、ブーツ、リネン…'),
-  placeholderTextColor: quiet,
+  placeholderTextColor: gray,
   returnKeyType: 'search',
-  style: { ...type.body, backgroundColor: paper, height: 48, paddingHorizontal: 20 },
+  style: { ...textStyles.body, backgroundColor: cream, height: 48, paddingHorizontal: 20 },
 });
 
 /** The source of a row's products: the data with the list, and the component that loads more. */
-type Source = { list: string; more: Part };
+type Source = { list: string; more: PageComponent };
 
 const TILE = 124;
 
 function row({ list, more }: Source, selected: string) {
   const isSelected = bind(`{{ $this.slug | isEqualTo :{{ ${selected} }} }}`);
-  const image = { aspectRatio: 1, backgroundColor: paper, width: TILE };
-  return part(
+  const image = { aspectRatio: 1, backgroundColor: cream, width: TILE };
+  return component(
     'SerializableScrollView',
     {
       horizontal: true,
       showsHorizontalScrollIndicator: false,
       // The row extends to the edges of the screen.
-      style: { flexDirection: 'row', gap: 12, marginHorizontal: -EDGE, paddingHorizontal: EDGE },
+      style: {
+        flexDirection: 'row',
+        gap: 12,
+        marginHorizontal: -SCREEN_PADDING,
+        paddingHorizontal: SCREEN_PADDING,
+      },
     },
-    part(
+    component(
       'SerializableRepeater',
       { data: bind(`{{ ${list}.products }}`), style: { flexDirection: 'row', gap: 12 }, type: 'list' },
-      part(
+      component(
         'SetFormValueTrigger',
         {
           name: 'chosen',
           style: { gap: 6, width: TILE },
           value: bind('{{ $this.slug }}'),
         },
-        part('SerializableImage', { source: bind('{{ $this.images[0].uri }}'), style: image }),
-        selectedMark({ if: isSelected, style: { backgroundColor: ink, height: 2 } }),
+        component('SerializableImage', { source: bind('{{ $this.images[0].uri }}'), style: image }),
+        selectedMark({ if: isSelected, style: { backgroundColor: black, height: 2 } }),
         view({ else: isSelected, style: { height: 2 } }),
         text(bind('{{ $this.newTitle }}'), 'link', {
           numberOfLines: 2,
-          style: { ...type.link, minHeight: 40 },
+          style: { ...textStyles.link, minHeight: 40 },
         }),
         text(bind('{{ $this.minPrice | currency }}'), 'small'),
       ),
@@ -79,12 +84,12 @@ function row({ list, more }: Source, selected: string) {
   );
 }
 
-const loadMoreTile = (label: Words) =>
+const loadMoreTile = (label: BilingualText) =>
   view(
     {
       style: {
         alignItems: 'center',
-        backgroundColor: paper,
+        backgroundColor: cream,
         height: TILE,
         justifyContent: 'center',
         width: TILE,
@@ -93,7 +98,7 @@ const loadMoreTile = (label: Words) =>
     text(label, 'link'),
   );
 
-const sizeOption = part(
+const sizeOption = component(
   'SelectProductOptionTrigger',
   {
     if: bind('{{ $this.isSelectable }}'),
@@ -110,7 +115,7 @@ const optionNames = [...Object.values(sizeNames), ...Object.values(lengths).map(
 const sizes = optionNames.map(([en, ja]) => {
   const getValues = (name: string) => `{{ $(ProductZoneV2).options['${name}'].values }}`;
   const data = bilingualBound(getValues(en), getValues(ja));
-  return part('SerializableRepeater', { data, if: data, style: wrapStyle, type: 'list' }, sizeOption);
+  return component('SerializableRepeater', { data, if: data, style: wrapStyle, type: 'list' }, sizeOption);
 });
 
 const VARIANT = '{{ $(ProductZoneV2).selectedVariant }}';
@@ -124,30 +129,30 @@ const addingMessage = (slot: string) =>
   text(bilingual('Adding…', 'バッグに入れています…'), 'small', { if: isAdding, slot });
 
 const addButton = [
-  part(
+  component(
     'AddToBagTrigger',
     {
       if: bind(VARIANT),
       productId: bind('{{ $(ProductZoneV2).product.id }}'),
       variantId: bind('{{ $(ProductZoneV2).selectedVariant.id }}'),
     },
-    buttonFace(bilingual('Add to bag', 'バッグに入れる')),
+    buttonView(bilingual('Add to bag', 'バッグに入れる')),
   ),
   view(
     { else: bind(VARIANT), style: { opacity: 0.35 } },
-    view({ if: isAvailable }, buttonFace(bilingual('Choose a size', 'サイズをお選びください'))),
-    view({ else: isAvailable }, buttonFace(bilingual('Sold out', '完売しました'))),
+    view({ if: isAvailable }, buttonView(bilingual('Choose a size', 'サイズをお選びください'))),
+    view({ else: isAvailable }, buttonView(bilingual('Sold out', '完売しました'))),
   ),
 ];
 
-const bagStatus = part(
+const bagStatus = component(
   'CartZone',
   { 'aria-live': 'polite', style: { minHeight: 40 } },
   addingMessage('loading'),
   addingMessage('success'),
   view(
     { else: isAdding, slot: 'success' },
-    part(
+    component(
       'LinkTrigger',
       { href: '/cart', if: bind('{{ $(CartZone).totalItemQuantity }}') },
       text(
@@ -156,21 +161,21 @@ const bagStatus = part(
           'バッグに{{ $(CartZone).totalItemQuantity }}点。中を見る',
         ),
         'link',
-        { style: { ...type.link, textDecorationLine: 'underline' } },
+        { style: { ...textStyles.link, textDecorationLine: 'underline' } },
       ),
     ),
   ),
   text(bind('{{ $(CartZone).cart.failure }}'), 'small', {
     accessibilityRole: 'alert',
     slot: 'failure',
-    style: { ...type.small, color: '#a3301c' },
+    style: { ...textStyles.small, color: '#a3301c' },
   }),
 );
 
-const emptyView = (style: object) => view({ style: { backgroundColor: paper, ...style } });
+const emptyView = (style: object) => view({ style: { backgroundColor: cream, ...style } });
 
 const productDetails = (selected: string) =>
-  part(
+  component(
     'ProductZoneV2',
     { productId: bind(`{{ ${selected} }}`), style: { minHeight: 600 } },
     view({ slot: 'loading' }, emptyView({ aspectRatio: 1 })),
@@ -179,9 +184,9 @@ const productDetails = (selected: string) =>
     }),
     column(
       { slot: 'success', style: { gap: 14 } },
-      part('SerializableImage', {
+      component('SerializableImage', {
         source: bind('{{ $(ProductZoneV2).product.images[0].uri }}'),
-        style: { aspectRatio: 1, backgroundColor: paper, width: '100%' },
+        style: { aspectRatio: 1, backgroundColor: cream, width: '100%' },
       }),
       view(
         { style: { flexDirection: 'row', gap: 12, justifyContent: 'space-between' } },
@@ -195,7 +200,7 @@ const productDetails = (selected: string) =>
           text(bind('{{ $(ProductZoneV2).price | currency }}'), 'heading'),
           text(previousPrice, 'small', {
             if: bind('{{ $(ProductZoneV2).originalPrice }}'),
-            style: { ...type.small, textDecorationLine: 'line-through' },
+            style: { ...textStyles.small, textDecorationLine: 'line-through' },
           }),
         ),
       ),
@@ -207,7 +212,7 @@ const productDetails = (selected: string) =>
 /** A row of products, followed by the selected one. A new list starts with its first product. */
 function productBrowser(source: Source) {
   const selected = `$(Form).values.chosen | onError :{{ ${source.list}.products[0].slug }}`;
-  return part(
+  return component(
     'FormZone',
     { if: bind(`{{ ${source.list}.products[0] }}`), slot: 'success', style: { gap: 18 } },
     row(source, selected),
@@ -218,28 +223,36 @@ function productBrowser(source: Source) {
 const loading = column(
   { slot: 'loading', style: { gap: 18, minHeight: 850 } },
   view(
-    { style: { flexDirection: 'row', gap: 12, height: TILE + 54, marginRight: -EDGE, overflow: 'hidden' } },
+    {
+      style: {
+        flexDirection: 'row',
+        gap: 12,
+        height: TILE + 54,
+        marginRight: -SCREEN_PADDING,
+        overflow: 'hidden',
+      },
+    },
     ...[1, 2, 3].map(() => emptyView({ height: TILE, width: TILE })),
   ),
   emptyView({ aspectRatio: 1 }),
 );
 
-const emptyMessage = (list: string, label: Words) =>
+const emptyMessage = (list: string, label: BilingualText) =>
   text(label, 'body', {
     else: bind(`{{ ${list}.products[0] | onError :{{ ${list} | ifElse :"" :"not there yet" }} }}`),
     slot: 'success',
   });
 
-const errorMessage = (retryLabel: string, props: Part['props']) =>
+const errorMessage = (retryLabel: string, props: PageComponent['props']) =>
   column(
     { slot: 'failure', style: { alignItems: 'flex-start', gap: 12 } },
     text(bilingual('The shop doesn’t answer right now.', 'ただいまショップに接続できません。')),
-    part(retryLabel, props, buttonFace(bilingual('Try again', 'もう一度試す'))),
+    component(retryLabel, props, buttonView(bilingual('Try again', 'もう一度試す'))),
   );
 
 const RESULTS = '$(SearchZone).results';
 
-const searchResults = part(
+const searchResults = component(
   'SearchZone',
   {
     fetchResults: true,
@@ -255,7 +268,7 @@ const searchResults = part(
   ),
   productBrowser({
     list: RESULTS,
-    more: part(
+    more: component(
       'SubmitSearchTrigger',
       {
         if: bind(`{{ ${RESULTS}.pageData.hasNextPage }}`),
@@ -270,21 +283,21 @@ const searchResults = part(
 const INDEX = '$(ProductIndexZone)';
 const productIndexId = COLLECTION;
 
-const sort = (sortId: string, label: Words) =>
-  part(
+const sort = (sortId: string, label: BilingualText) =>
+  component(
     'SortTriggerV2',
     { productIndexId, sortId, willFetchProductIndex: true },
     ...chip(label, bind(`{{ ${INDEX}.selectedSort.id | isEqualTo :"${sortId}" }}`)),
   );
 
-const sizeFilter = part(
+const sizeFilter = component(
   'SerializableRepeater',
   {
     data: bind(`{{ ${INDEX}.refinements[3].values }}`),
     style: wrapStyle,
     type: 'list',
   },
-  part(
+  component(
     'RefinementTrigger',
     {
       isSelected: bind('{{ $this.isSelected | ifElse :false :true }}'),
@@ -297,9 +310,9 @@ const sizeFilter = part(
   ),
 );
 
-function panelToggle(name: string, label: Words) {
+function panelToggle(name: string, label: BilingualText) {
   const isOpen = `${PANEL} | isEqualTo :"${name}"`;
-  return part(
+  return component(
     'SetFormValueTrigger',
     { name: 'panel', value: bind(`{{ ${isOpen} | ifElse :"" :"${name}" }}`) },
     ...chip(label, bind(`{{ ${isOpen} }}`)),
@@ -325,7 +338,7 @@ const sortAndFilter = (slot: string) =>
     view({ if: bind(`{{ ${PANEL} | isEqualTo :"size" }}`) }, sizeFilter),
   );
 
-const collection = part(
+const collection = component(
   'ProductIndexZoneV2',
   { else: bind(`{{ ${TERM} }}`), limit: PER_PAGE, productIndexId, style: { gap: 18 } },
   sortAndFilter('loading'),
@@ -338,7 +351,7 @@ const collection = part(
   ),
   productBrowser({
     list: INDEX,
-    more: part(
+    more: component(
       'ProductIndexTrigger',
       {
         if: bind(`{{ ${INDEX}.productIndex.payload.pageData.hasNextPage }}`),
@@ -358,5 +371,5 @@ export const shopWindow = inBothLanguages(
     bilingual('The shop window', 'ショーウィンドウ'),
     bilingual('Try the door: it opens.', 'ドアは、開いています。'),
   ),
-  part('FormZone', { style: { gap: 18 } }, searchField, searchResults, collection),
+  component('FormZone', { style: { gap: 18 } }, searchField, searchResults, collection),
 );

@@ -1,8 +1,17 @@
 import { bind } from '@framework/app-builder/offered/bind';
-import { ink, type, white } from '@services/engagement/magazine/looks';
-import { bilingual, type Words } from '@services/engagement/words';
-import { part } from '../part';
-import { bilingualBound, buttonFace, choice, choices, column, head, inBothLanguages, text } from './looks';
+import { type BilingualText, bilingual } from '@services/engagement/bilingual';
+import { black, textStyles, white } from '@services/engagement/magazine/styles';
+import { component } from '../component';
+import {
+  bilingualBound,
+  buttonView,
+  choice,
+  choices,
+  column,
+  head,
+  inBothLanguages,
+  text,
+} from './sharedComponents';
 
 /* A published page with a size table for tops, in centimeters or inches. The shopper's own size is marked. */
 
@@ -37,20 +46,21 @@ const measurementCells = (unit: 'cm' | 'inches', color: string) =>
   ['chest', 'length', 'sleeve'].map((name) =>
     text(bind(`{{ $this.${unit}.${name} }}`), 'small', {
       [unit === 'inches' ? 'if' : 'else']: isInInches,
-      style: { ...type.small, ...cellStyle, color },
+      style: { ...textStyles.small, ...cellStyle, color },
     }),
   );
 
 const row = (condition: object, color: string, style: object) =>
-  part(
+  component(
     'SerializableView',
     { ...condition, style: { ...rowStyle, ...style } },
-    text(bind('{{ $this.size }}'), 'link', { style: { ...type.link, color, flex: 1 } }),
+    text(bind('{{ $this.size }}'), 'link', { style: { ...textStyles.link, color, flex: 1 } }),
     ...measurementCells('cm', color),
     ...measurementCells('inches', color),
   );
 
-const columnTitle = (label: Words) => text(label, 'small', { style: { ...type.small, ...cellStyle } });
+const columnTitle = (label: BilingualText) =>
+  text(label, 'small', { style: { ...textStyles.small, ...cellStyle } });
 
 export const sizeTable = inBothLanguages(
   'size-table',
@@ -59,10 +69,10 @@ export const sizeTable = inBothLanguages(
     bilingual('What we mean by M', '私たちの「M」について'),
     bilingual('Measured on somebody patient.', '気の長い人で、測りました。'),
   ),
-  part(
+  component(
     'LocalDynamicDataZone',
     { localDynamicDataKeys: ['apparelSize'] },
-    part(
+    component(
       'FormZone',
       { style: { gap: 12 } },
       choices(
@@ -76,19 +86,19 @@ export const sizeTable = inBothLanguages(
       ),
       column(
         { style: { gap: 0 } },
-        part(
+        component(
           'SerializableView',
           { style: rowStyle },
-          part('SerializableView', { style: { flex: 1 } }),
+          component('SerializableView', { style: { flex: 1 } }),
           columnTitle(bilingual('Chest', '胸囲')),
           columnTitle(bilingual('Length', '着丈')),
           columnTitle(bilingual('Sleeve', '袖丈')),
         ),
-        part(
+        component(
           'SerializableRepeater',
           { data: rows, type: 'list' },
-          row({ if: isMemberSize }, white, { backgroundColor: ink }),
-          row({ else: isMemberSize }, ink, {}),
+          row({ if: isMemberSize }, white, { backgroundColor: black }),
+          row({ else: isMemberSize }, black, {}),
         ),
       ),
       column(
@@ -102,10 +112,10 @@ export const sizeTable = inBothLanguages(
           'small',
           { if: hasMemberSize },
         ),
-        part(
+        component(
           'LinkOpacityTrigger',
           { else: hasMemberSize, href: '/account/my-preferences', style: { alignSelf: 'flex-start' } },
-          buttonFace(bilingual('Mark my size', '自分のサイズに印をつける'), 'plain'),
+          buttonView(bilingual('Mark my size', '自分のサイズに印をつける'), 'plain'),
         ),
       ),
     ),

@@ -1,8 +1,8 @@
 import { bind } from '@framework/app-builder/offered/bind';
-import { paper } from '@services/engagement/magazine/looks';
-import { bilingual, type Words } from '@services/engagement/words';
-import { part } from '../part';
-import { buttonFace, choice, choices, column, head, inBothLanguages, origin, text } from './looks';
+import { type BilingualText, bilingual } from '@services/engagement/bilingual';
+import { cream } from '@services/engagement/magazine/styles';
+import { component } from '../component';
+import { buttonView, choice, choices, column, head, inBothLanguages, origin, text } from './sharedComponents';
 
 /* A published page that lists the retailer's stores by city. */
 
@@ -10,11 +10,11 @@ const CITY = '$(Form).values.city | onError :""';
 /** Gets longer with each retry, so that the URL changes and is loaded again. */
 const TRIES = '$(Form).values.tries | onError :""';
 
-const cityOption = (name: string, label: Words) =>
+const cityOption = (name: string, label: BilingualText) =>
   choice('city', name, label, bind(`{{ ${CITY} | isEqualTo :"${name}" }}`));
 
 const storeCard = column(
-  { style: { backgroundColor: paper, gap: 4, padding: 16 } },
+  { style: { backgroundColor: cream, gap: 4, padding: 16 } },
   text(bind('{{ $this.name }}'), 'heading'),
   text(bind('{{ $this.street }}, {{ $this.city }}'), 'small'),
   text(bind('{{ $this.hours }}'), 'small'),
@@ -28,7 +28,7 @@ export const storeFinder = inBothLanguages(
     bilingual('Find a store', '店舗を探す'),
     bilingual('Come in for a size, or for the chairs.', 'サイズ合わせに。椅子だけでも、どうぞ。'),
   ),
-  part(
+  component(
     'FormZone',
     { style: { gap: 16 } },
     choices(
@@ -38,7 +38,7 @@ export const storeFinder = inBothLanguages(
       cityOption('Los Angeles', bilingual('Los Angeles', 'ロサンゼルス')),
       cityOption('London', bilingual('London', 'ロンドン')),
     ),
-    part(
+    component(
       'EndpointZone',
       {
         requestOn: 'update',
@@ -46,7 +46,7 @@ export const storeFinder = inBothLanguages(
         url: bind(`${origin}/stores?city={{ ${CITY} | encodeURIComponent }}&try={{ ${TRIES} }}`),
       },
       text(bilingual('Looking for stores…', '店舗を探しています…'), 'small', { slot: 'loading' }),
-      part(
+      component(
         'SerializableRepeater',
         {
           data: bind('{{ $(EndpointZone).data.stores }}'),
@@ -59,10 +59,10 @@ export const storeFinder = inBothLanguages(
       column(
         { slot: 'failure', style: { alignItems: 'flex-start', gap: 12 } },
         text(bilingual('We can’t look up our stores right now.', 'ただいま店舗を検索できません。')),
-        part(
+        component(
           'SetFormValueTrigger',
           { name: 'tries', value: bind(`{{ ${TRIES} | insertTextAfter :"1" }}`) },
-          buttonFace(bilingual('Try again', 'もう一度試す')),
+          buttonView(bilingual('Try again', 'もう一度試す')),
         ),
       ),
     ),

@@ -1,50 +1,66 @@
 import { localSettings, WEBSITE_HOST } from '@config/local';
+import type { BilingualText } from '../bilingual';
 import type { Block } from '../post';
 import { PRODUCT_SERVICE } from '../products';
-import type { Words } from '../words';
 import { fitted } from './images';
-import { buttons, disc, ink, paper, quiet, row, sides, type } from './looks';
+import {
+  backArrowStyle,
+  black,
+  blockPadding,
+  buttons,
+  cream,
+  gray,
+  horizontalPadding,
+  textStyles,
+} from './styles';
 
 /* Builds the blocks of the magazine's posts. */
 
 type Image = { uri: string };
 
 /** Joins the last two words with a non-breaking space, so that no word is alone on the last line. */
-const joinLastWords = ({ en, ja }: Words): Words => ({ en: en.replace(/ (\S+)$/, '\u00a0$1'), ja });
+const joinLastWords = ({ en, ja }: BilingualText): BilingualText => ({
+  en: en.replace(/ (\S+)$/, '\u00a0$1'),
+  ja,
+});
 
 export const text = (
-  content: Words,
-  variant: keyof typeof type = 'body',
-  containerStyle: object = row,
+  content: BilingualText,
+  variant: keyof typeof textStyles = 'body',
+  containerStyle: object = blockPadding,
 ): Block => ({
   private_type: 'Text',
   text: joinLastWords(content),
-  textStyle: type[variant],
+  textStyle: textStyles[variant],
   containerStyle,
 });
 
-export const image = (source: Image, ratio = 1, altText?: Words): Block => ({
+export const image = (source: Image, ratio = 1, altText?: BilingualText): Block => ({
   private_type: 'Image',
   source: fitted(source, ratio),
   altText,
   // The background is visible until the image has loaded.
-  imageStyle: { backgroundColor: paper },
+  imageStyle: { backgroundColor: cream },
   useRatio: true,
   ratio,
 });
 
-export const open = (path: string) => ({ type: 'deep-link', value: path });
+export const deepLink = (path: string) => ({ type: 'deep-link', value: path });
 
 /** A story that opens from a post. */
-export const tell = (...blocks: readonly Block[]) => ({
+export const storyWithoutHeader = (...blocks: readonly Block[]) => ({
   private_type: 'story',
-  backArrowPosition: disc,
+  backArrowPosition: backArrowStyle,
   private_blocks: [...blocks, { private_type: 'Divider', options: { color: 'transparent', thickness: 48 } }],
 });
 
 /** A story that begins with an image and a title. */
-export const story = (picture: Image, title: Words, ...blocks: readonly Block[]) =>
-  tell(image(picture), text(title, 'title', { ...sides, paddingBottom: 8, paddingTop: 28 }), ...blocks);
+export const story = (picture: Image, title: BilingualText, ...blocks: readonly Block[]) =>
+  storyWithoutHeader(
+    image(picture),
+    text(title, 'title', { ...horizontalPadding, paddingBottom: 8, paddingTop: 28 }),
+    ...blocks,
+  );
 
 export type Target = { story?: ReturnType<typeof story>; path?: string };
 
@@ -53,7 +69,7 @@ export const card = ({ path, story: linkedStory }: Target, ...blocks: readonly B
   private_type: 'Card',
   plainCard: !linkedStory && !path,
   story: linkedStory,
-  actions: linkedStory ? { type: 'story' } : path && open(path),
+  actions: linkedStory ? { type: 'story' } : path && deepLink(path),
   containerStyle: { paddingBottom: 48 },
   private_blocks: blocks,
 });
@@ -61,34 +77,38 @@ export const card = ({ path, story: linkedStory }: Target, ...blocks: readonly B
 /** The image of a card. A press on it opens the card. */
 export const cover = (source: Image, ratio = 1): Block => ({
   ...image(source, ratio),
-  containerStyle: sides,
+  containerStyle: horizontalPadding,
   link: '/discover',
 });
 
 /** An image with its own link, whose target screen readers announce. */
-export const door = (source: Image, label: Words, path: string, ratio = 1): Block => ({
+export const linkedImage = (source: Image, label: BilingualText, path: string, ratio = 1): Block => ({
   ...cover(source, ratio),
   altText: label,
   link: path,
 });
 
-export const head = (eyebrow: Words, title: Words, description?: Words): Block[] => [
-  text(eyebrow, 'eyebrow', { ...sides, paddingTop: 18 }),
-  text(title, 'heading', { ...sides, paddingTop: 6 }),
-  ...(description ? [text(description, 'small', { ...sides, paddingTop: 6 })] : []),
+export const head = (eyebrow: BilingualText, title: BilingualText, description?: BilingualText): Block[] => [
+  text(eyebrow, 'eyebrow', { ...horizontalPadding, paddingTop: 18 }),
+  text(title, 'heading', { ...horizontalPadding, paddingTop: 6 }),
+  ...(description ? [text(description, 'small', { ...horizontalPadding, paddingTop: 6 })] : []),
 ];
 
-export const button = (content: Words, path: string, variant: keyof typeof buttons = 'dark'): Block => ({
+export const button = (
+  content: BilingualText,
+  path: string,
+  variant: keyof typeof buttons = 'dark',
+): Block => ({
   private_type: 'CTA',
   text: content,
   ...buttons[variant],
-  containerStyle: { ...row, justifyContent: 'flex-start' },
-  actions: open(path),
+  containerStyle: { ...blockPadding, justifyContent: 'flex-start' },
+  actions: deepLink(path),
 });
 
 /** The settings of a carousel in which a part of the next slide is visible. */
-export const slides = (itemWidthPercent: number) => ({
-  containerStyle: { ...sides, paddingTop: 18 },
+export const carouselSettings = (itemWidthPercent: number) => ({
+  containerStyle: { ...horizontalPadding, paddingTop: 18 },
   options: {
     activeSlideAlignment: 'start',
     inactiveSlideOpacity: 1,
@@ -99,11 +119,11 @@ export const slides = (itemWidthPercent: number) => ({
   },
 });
 
-export const dots = {
-  dotColor: ink,
+export const paginationDots = {
+  dotColor: black,
   dotSize: 6,
   dotSpacing: 4,
-  inactiveDotColor: quiet,
+  inactiveDotColor: gray,
   inactiveDotOpacity: 0.4,
   inactiveDotScale: 1,
   position: 'default',
@@ -111,14 +131,14 @@ export const dots = {
 };
 
 /** Products in a carousel or in two columns. Their names and prices come from the shop. */
-export const shelf = (kind: 'GridWall' | 'ProductCarousel', ...handles: readonly string[]): Block => ({
+export const productList = (kind: 'GridWall' | 'ProductCarousel', ...handles: readonly string[]): Block => ({
   private_type: kind,
   baseUrl: PRODUCT_SERVICE,
   deepLinkUrl: `https://${WEBSITE_HOST}/products/`,
   items: handles.map((productId) => ({ productId })),
-  titleStyle: type.product,
-  priceStyle: type.product,
-  containerStyle: { ...sides, paddingTop: 18 },
+  titleStyle: textStyles.product,
+  priceStyle: textStyles.product,
+  containerStyle: { ...horizontalPadding, paddingTop: 18 },
   options: {
     activeSlideAlignment: 'start',
     inactiveSlideOpacity: 1,
@@ -133,7 +153,7 @@ export const shelf = (kind: 'GridWall' | 'ProductCarousel', ...handles: readonly
 const { ENGAGEMENT_APP_ID: appId } = localSettings(0);
 
 /** A page that the retailer's staff have published, by its id. */
-export const publishedPage = (screenId: Words | string): Block => ({
+export const publishedPage = (screenId: BilingualText | string): Block => ({
   private_type: 'CreateContent',
   options: { appId, screenId },
 });
@@ -141,14 +161,14 @@ export const publishedPage = (screenId: Words | string): Block => ({
 /** The row at the end of a story with its like and share buttons. */
 export const likeAndShare = (id: string): Block => ({
   private_type: 'ComponentRow',
-  containerStyle: row,
+  containerStyle: blockPadding,
   options: { horizontalAlignment: 'left', verticalAlignment: 'center' },
   items: [
     {
       private_type: 'InteractiveLike',
       likeData: { segmentationKey: `likes-${id}` },
       styles: {
-        imageStylesDefault: { tintColor: ink, width: 10 },
+        imageStylesDefault: { tintColor: black, width: 10 },
         imageStylesSelected: { tintColor: '#a64b2e' },
       },
     },
@@ -156,7 +176,7 @@ export const likeAndShare = (id: string): Block => ({
       private_type: 'InteractiveShare',
       sharedUrl: `https://${WEBSITE_HOST}/discover/${id}`,
       styles: {
-        imageStylesDefault: { tintColor: ink, width: 10 },
+        imageStylesDefault: { tintColor: black, width: 10 },
         outerContainerStyles: { paddingLeft: 16 },
       },
     },

@@ -1,5 +1,5 @@
+import { bilingual } from '../bilingual';
 import type { Post } from '../post';
-import { bilingual } from '../words';
 import { button, image, story, text } from './blocks';
 import { product, scene, screen, video } from './images';
 import { page } from './page';

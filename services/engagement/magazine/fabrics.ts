@@ -1,43 +1,52 @@
+import { type BilingualText, bilingual } from '../bilingual';
 import type { Post } from '../post';
-import { bilingual, type Words } from '../words';
-import { button, card, cover, head, image, likeAndShare, open, story, text } from './blocks';
+import { button, card, cover, deepLink, head, image, likeAndShare, story, text } from './blocks';
 import { product, scene, swatch } from './images';
-import { arrowLink, buttons, ink, paper, row, sides, type, white } from './looks';
+import {
+  arrowLink,
+  black,
+  blockPadding,
+  buttons,
+  cream,
+  horizontalPadding,
+  textStyles,
+  white,
+} from './styles';
 
 /* Posts about fabrics and how to care for them. */
 
 const divider = {
   private_type: 'Divider',
   options: { color: '#dcd6cc', thickness: 1 },
-  containerStyle: sides,
+  containerStyle: horizontalPadding,
 };
 
-const fabricRow = (color: string, name: Words, description: Words) => ({
+const fabricRow = (color: string, name: BilingualText, description: BilingualText) => ({
   private_type: 'TextWithIcon',
-  containerStyle: { ...row, alignItems: 'center' },
+  containerStyle: { ...blockPadding, alignItems: 'center' },
   contents: {
     Image: { source: swatch(color), iconSpacing: 16, iconWidth: 48, ratio: 1 },
-    Title: { text: name, textStyle: type.link },
-    Subtitle: { text: description, textStyle: type.small },
+    Title: { text: name, textStyle: textStyles.link },
+    Subtitle: { text: description, textStyle: textStyles.small },
   },
 });
 
-const careStep = (handle: string, title: Words, description: Words) => ({
+const careStep = (handle: string, title: BilingualText, description: BilingualText) => ({
   private_type: 'IconText',
-  containerStyle: row,
+  containerStyle: blockPadding,
   verticalAlignment: 'top',
   contents: {
     Image: { source: product(handle, 'detail'), iconSpacing: 16, iconWidth: 72, ratio: 1 },
-    Eyebrow: { enabled: true, text: title, textStyle: type.link },
-    Text: { text: description, textStyle: type.small, containerStyle: { paddingTop: 2 } },
+    Eyebrow: { enabled: true, text: title, textStyle: textStyles.link },
+    Text: { text: description, textStyle: textStyles.small, containerStyle: { paddingTop: 2 } },
   },
 });
 
-const packingItem = (productId: string, label: Words) => ({
+const packingItem = (productId: string, label: BilingualText) => ({
   text: label,
   productId,
   thumbnail: { source: product(productId, 'front') },
-  link: { actions: open(`/shop/PDP/${productId}`) },
+  link: { actions: deepLink(`/shop/PDP/${productId}`) },
 });
 
 const guide = bilingual('A short guide to cloth', '布の、短い手引き');
@@ -62,7 +71,11 @@ export const fabrics: readonly Post[] = [
       containerStyle: { paddingBottom: 48 },
       contents: {
         Image: { ...cover(scene('the-linen-edit', 4), 1.1), link: '/discover/guide-to-cloth' },
-        Text: { text: guide, textStyle: type.title, containerStyle: { ...sides, paddingTop: 18 } },
+        Text: {
+          text: guide,
+          textStyle: textStyles.title,
+          containerStyle: { ...horizontalPadding, paddingTop: 18 },
+        },
         CTA: {
           text: bilingual('Feel your way through', '手ざわりで読む'),
           ...arrowLink,
@@ -125,12 +138,12 @@ export const fabrics: readonly Post[] = [
             ],
           },
           styles: {
-            headerStyles: { backgroundColor: ink },
-            headerTextStyles: { ...type.link, color: white },
-            quizContainerStyles: { backgroundColor: paper, marginTop: 24 },
-            answerButtonStylesActive: { backgroundColor: ink, borderColor: ink },
-            answerStylesTextActive: { ...type.link, color: white },
-            answerStylesTextIdle: type.link,
+            headerStyles: { backgroundColor: black },
+            headerTextStyles: { ...textStyles.link, color: white },
+            quizContainerStyles: { backgroundColor: cream, marginTop: 24 },
+            answerButtonStylesActive: { backgroundColor: black, borderColor: black },
+            answerStylesTextActive: { ...textStyles.link, color: white },
+            answerStylesTextIdle: textStyles.link,
           },
         },
         likeAndShare('guide-to-cloth'),
@@ -147,7 +160,11 @@ export const fabrics: readonly Post[] = [
       actions: { type: 'story' },
       contents: {
         Image: cover(product('moor-straight-jean-indigo'), 1.3),
-        Text: { text: denim, textStyle: type.heading, containerStyle: { ...sides, paddingTop: 18 } },
+        Text: {
+          text: denim,
+          textStyle: textStyles.heading,
+          containerStyle: { ...horizontalPadding, paddingTop: 18 },
+        },
         CTA: {
           text: bilingual('Three steps', '三つの手順'),
           ...arrowLink,
@@ -199,8 +216,8 @@ export const fabrics: readonly Post[] = [
           ),
           {
             private_type: 'RecipeList',
-            containerStyle: row,
-            textStyle: type.body,
+            containerStyle: blockPadding,
+            textStyle: textStyles.body,
             items: [
               packingItem('corla-walden-tote-white', bilingual('1 tote', 'トート 1')),
               packingItem('foley-zip-hoodie-black', bilingual('1 hoodie, worn', 'パーカー 1、着ていく')),
@@ -219,12 +236,12 @@ export const fabrics: readonly Post[] = [
             private_type: 'ShopIngredients',
             text: bilingual('Shop the whole bag', 'かばんごと買う'),
             ...buttons.dark,
-            containerStyle: { ...row, justifyContent: 'flex-start' },
+            containerStyle: { ...blockPadding, justifyContent: 'flex-start' },
             actions: { value: '/shop/pindex/bags?' },
           },
           card(
             { story: story(product('osier-tee-black', 'detail'), roll, text(rolled)) },
-            text(roll, 'heading', { ...sides, paddingTop: 24 }),
+            text(roll, 'heading', { ...horizontalPadding, paddingTop: 24 }),
             { private_type: 'CTA', text: bilingual('Show me', '見せて'), ...arrowLink },
           ),
         ),
@@ -248,7 +265,7 @@ export const fabrics: readonly Post[] = [
       { path: '/shop/pindex/mens-apparel-knitwear' },
       {
         private_type: 'ImageWithText',
-        containerStyle: sides,
+        containerStyle: horizontalPadding,
         contents: {
           Image: {
             ...image(scene('mens-apparel-knitwear', 1), 1.2),
@@ -256,14 +273,14 @@ export const fabrics: readonly Post[] = [
           },
           Text: {
             text: wool,
-            textStyle: type.heading,
+            textStyle: textStyles.heading,
             containerStyle: { paddingTop: 18 },
             subtitle: {
               text: bilingual(
                 'Leave a jumper by the window overnight. By morning it has forgotten the bonfire.',
                 'セーターは一晩、窓辺に。朝には、たき火のことを忘れています。',
               ),
-              textStyle: type.small,
+              textStyle: textStyles.small,
               containerStyle: { paddingTop: 6 },
             },
           },
@@ -279,7 +296,7 @@ export const fabrics: readonly Post[] = [
       {},
       {
         private_type: 'FlexView',
-        containerStyle: sides,
+        containerStyle: horizontalPadding,
         contents: {
           left: {
             options: { flex: 1, verticalAlignment: 'center' },

@@ -27,7 +27,7 @@ export const card = (name: string) => toImage(`/cards/${name}.jpg`);
 export const video = (name: string) => toImage(`/files/${name}.mp4`).uri;
 
 /** An image whose own name ends in a size, like those of some cameras. */
-export const harbour = toImage('/files/DSC_0019_800x800.jpg');
+export const harborImage = toImage('/files/DSC_0019_800x800.jpg');
 
 /** A transparent image under text. The app recognizes its name and never enlarges it. */
-export const nothing = toImage('/files/Transparent Gradient.png');
+export const transparentImage = toImage('/files/Transparent Gradient.png');

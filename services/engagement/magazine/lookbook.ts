@@ -1,24 +1,24 @@
+import { type BilingualText, bilingual } from '../bilingual';
 import type { Post } from '../post';
-import { bilingual, type Words } from '../words';
 import {
   button,
   card,
+  carouselSettings,
   cover,
-  dots,
   head,
   likeAndShare,
+  paginationDots,
+  productList,
   publishedPage,
-  shelf,
-  slides,
   story,
   text,
 } from './blocks';
-import { fitted, nothing, product, scene, screen } from './images';
-import { paper, sides, type, white } from './looks';
+import { fitted, product, scene, screen, transparentImage } from './images';
+import { cream, horizontalPadding, textStyles, white } from './styles';
 
 /* Posts about outfits and the products in them. */
 
-const outfit = (handle: string, header: Words, description: Words) => ({
+const outfit = (handle: string, header: BilingualText, description: BilingualText) => ({
   source: fitted(product(handle, 'outfit'), 0.8),
   ratio: 0.8,
   showText: true,
@@ -27,7 +27,7 @@ const outfit = (handle: string, header: Words, description: Words) => ({
   text: { value: description },
 });
 
-const productSlide = (handle: string, name: Words) => ({
+const productSlide = (handle: string, name: BilingualText) => ({
   private_type: 'Image',
   source: product(handle, 'front'),
   useRatio: true,
@@ -60,9 +60,9 @@ export const lookbook: readonly Post[] = [
         Image: { source: { uri: screen('look-first-frost', 33) } },
         Eyebrow: {
           text: bilingual('LOOKBOOK', 'ルックブック'),
-          textStyle: { ...type.eyebrow, color: paper },
+          textStyle: { ...textStyles.eyebrow, color: cream },
         },
-        Headline: { text: season, textStyle: type.hero },
+        Headline: { text: season, textStyle: textStyles.hero },
       },
       story: story(
         product('look-first-frost', 'outfit'),
@@ -78,7 +78,7 @@ export const lookbook: readonly Post[] = [
           bilingual('Down on top, cargo below', '上はダウン、下はカーゴ'),
           bilingual('Pockets for a thermos, a book and both hands.', '水筒と本と、両手のためのポケット。'),
         ),
-        shelf(
+        productList(
           'ProductCarousel',
           'corla-hazel-down-jacket-sand',
           'tern-cargo-pant-moss',
@@ -90,7 +90,7 @@ export const lookbook: readonly Post[] = [
           bilingual('A coat worth keeping on', '脱ぎたくないコート'),
           bilingual('Long enough to sit on in the second act.', '二幕目には、座布団にもなる長さ。'),
         ),
-        shelf(
+        productList(
           'ProductCarousel',
           'corla-camden-overcoat-graphite',
           'corla-lyric-wide-trouser-sky',
@@ -112,10 +112,10 @@ export const lookbook: readonly Post[] = [
       ),
       {
         private_type: 'ImageCarousel',
-        ...slides(74),
-        headerStyle: type.link,
-        textStyle: type.small,
-        pagination: dots,
+        ...carouselSettings(74),
+        headerStyle: textStyles.link,
+        textStyle: textStyles.small,
+        pagination: paginationDots,
         items: [
           outfit(
             'look-office-hours',
@@ -160,23 +160,23 @@ export const lookbook: readonly Post[] = [
       {},
       {
         private_type: 'TitleWithLink',
-        containerStyle: sides,
+        containerStyle: horizontalPadding,
         contents: {
           Text: {
             text: bilingual('One look, taken apart', 'ひとつのルックを、分解'),
-            textStyle: type.heading,
+            textStyle: textStyles.heading,
           },
           TextLink: {
             enabled: true,
             text: bilingual('All looks', 'すべて見る'),
-            textStyle: { ...type.link, paddingVertical: 12 },
+            textStyle: { ...textStyles.link, paddingVertical: 12 },
             link: '/shop/pindex/looks',
           },
         },
       },
       {
         private_type: 'ImageCarouselV2',
-        ...slides(58),
+        ...carouselSettings(58),
         fixedRatio: true,
         items: [
           productSlide(
@@ -196,7 +196,7 @@ export const lookbook: readonly Post[] = [
         viewMore: {
           enabled: true,
           text: bilingual('The whole look', 'ルック全体'),
-          textStyle: type.link,
+          textStyle: textStyles.link,
           link: '/shop/PDP/look-office-hours',
         },
       },
@@ -213,7 +213,7 @@ export const lookbook: readonly Post[] = [
         bilingual('What the tide left', '潮が残したもの'),
         bilingual('Four pieces, one beach, no plan.', '四つの服と、ひとつの浜。予定なし。'),
       ),
-      shelf(
+      productList(
         'GridWall',
         'heath-cardigan-graphite',
         'corla-lyric-wide-trouser-sky',
@@ -234,8 +234,8 @@ export const lookbook: readonly Post[] = [
       ),
       {
         private_type: 'StackedImageCarousel',
-        ...slides(44),
-        pagination: dots,
+        ...carouselSettings(44),
+        pagination: paginationDots,
         items: [
           'corla-jasper-six-panel-cap-stone',
           'wren-sport-sock-pine',
@@ -258,8 +258,8 @@ export const lookbook: readonly Post[] = [
         source: fitted({ uri: screen('all-black', 18) }, 0.72),
         useRatio: true,
         ratio: 0.72,
-        containerStyle: sides,
-        gradient: { enabled: true, source: nothing, imageStyle: { height: 1 } },
+        containerStyle: horizontalPadding,
+        gradient: { enabled: true, source: transparentImage, imageStyle: { height: 1 } },
         textOverlay: {
           enabled: true,
           options: {
@@ -272,7 +272,7 @@ export const lookbook: readonly Post[] = [
           items: [
             {
               ...text(bilingual('All black, again', 'また、全身黒'), 'title', {}),
-              textStyle: { ...type.title, color: white },
+              textStyle: { ...textStyles.title, color: white },
             },
             {
               ...text(
@@ -280,7 +280,7 @@ export const lookbook: readonly Post[] = [
                 'small',
                 { paddingTop: 4 },
               ),
-              textStyle: { ...type.small, color: paper },
+              textStyle: { ...textStyles.small, color: cream },
             },
           ],
         },

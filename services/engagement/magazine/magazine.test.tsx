@@ -2,7 +2,7 @@ import { localSettings } from '@config/local';
 import '@framework/engagement/blocks/registerBlocks';
 import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
 import { findCollection } from '@services/seed/collections';
-import { findProduct } from '@services/seed/goods';
+import { findProduct } from '@services/seed/products';
 import { magazine } from './magazine';
 
 const posts = Object.values(magazine).flat();

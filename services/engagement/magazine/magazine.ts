@@ -1,15 +1,15 @@
+import { bilingual } from '../bilingual';
 import type { Post } from '../post';
-import { bilingual } from '../words';
 import { covers } from './covers';
 import { fabrics } from './fabrics';
 import { lookbook } from './lookbook';
 import { members } from './members';
 import { orders } from './orders';
+import { portalPosts } from './portalPosts';
 import { shopFloor } from './shopFloor';
+import { shopWindow } from './shopWindow';
 import { stores } from './stores';
 import { today } from './today';
-import { shopWindow } from './window';
-import { yours } from './yours';
 
 /** Mixes posts of several themes, so that neighbors have different themes. */
 const interleave = (...themes: readonly (readonly Post[])[]): Post[] =>
@@ -20,7 +20,7 @@ const interleave = (...themes: readonly (readonly Post[])[]): Post[] =>
 /** All posts in their editors' order, by the type of feed: 1 is a list of cards, 2 a feed of full-screen posts. */
 export const magazine: Readonly<Record<number, readonly Post[]>> = {
   1: [
-    ...interleave(yours, today),
+    ...interleave(portalPosts, today),
     ...shopWindow,
     ...interleave(lookbook, stores, fabrics, shopFloor, members),
     ...orders,

@@ -1,11 +1,11 @@
 import { localSettings } from '@config/local';
 import { RULES_TIERS } from '@config/settings';
 import { tiers } from '@services/seed/data/loyalty.data';
+import { type BilingualText, bilingual } from '../bilingual';
 import type { Post } from '../post';
-import { bilingual, type Words } from '../words';
-import { button, card, cover, door, head, image, open, tell, text } from './blocks';
-import { card as cardImage, harbour, place, product, scene } from './images';
-import { arrowLink, EDGE, ink, sides } from './looks';
+import { button, card, cover, deepLink, head, image, linkedImage, storyWithoutHeader, text } from './blocks';
+import { card as cardImage, harborImage, place, product, scene } from './images';
+import { arrowLink, black, horizontalPadding, SCREEN_PADDING } from './styles';
 
 /* Posts for members: their open goals, the rules of their card, and a story for members without favorites. */
 
@@ -17,8 +17,8 @@ const getId = (setting: keyof typeof settings) => settings[setting] ?? '';
 const goal = (
   identifier: string,
   image: { uri: string },
-  title: Words,
-  subtitle: Words,
+  title: BilingualText,
+  subtitle: BilingualText,
   link: string,
   more: object = {},
 ) => ({
@@ -31,7 +31,7 @@ const goal = (
   ...more,
 });
 
-const createRulesPost = (id: string, tier: string, program?: Words): Post[] => {
+const createRulesPost = (id: string, tier: string, program?: BilingualText): Post[] => {
   const row = tiers.find(({ handle }) => handle === `tier__${tier}`);
   if (!row) return [];
   const [en, ja] = row.name;
@@ -46,9 +46,9 @@ const createRulesPost = (id: string, tier: string, program?: Words): Post[] => {
       tags: ['rules'],
       content: {
         private_type: 'Card',
-        story: tell(
+        story: storyWithoutHeader(
           image(cardImage(row.handle), 1.625),
-          text(title, 'title', { ...sides, paddingBottom: 8, paddingTop: 28 }),
+          text(title, 'title', { ...horizontalPadding, paddingBottom: 8, paddingTop: 28 }),
           text(
             bilingual(
               'One point for every dollar, kept for a year from your last order. Whatever you return takes its points along.',
@@ -71,20 +71,20 @@ const createRulesPost = (id: string, tier: string, program?: Words): Post[] => {
 
 const createRulesPosts = (
   group: '' | '_JP' | '_FRIENDS_AND_FAMILY' | '_FRIENDS_OF_THE_BRAND',
-  program?: Words,
+  program?: BilingualText,
 ) =>
   RULES_TIERS.flatMap((tier) =>
     createRulesPost(getId(`RULES_STORY${group}_${tier}`), tier.toLowerCase(), program),
   );
 
 /** Shown to members who have no favorites yet. */
-const createEmptyWishlistPost = (id: string, collection: string, title: Words): Post => ({
+const createEmptyWishlistPost = (id: string, collection: string, title: BilingualText): Post => ({
   id,
   title,
   tags: ['favorites'],
   content: {
     private_type: 'Card',
-    story: tell(
+    story: storyWithoutHeader(
       cover(scene(collection, 2), 1.2),
       ...head(
         bilingual('FAVORITES', 'お気に入り'),
@@ -109,7 +109,7 @@ export const members: readonly Post[] = [
       private_type: 'DashboardOrv',
       styleType: 'quista',
       // The block itself has a horizontal margin of 16.
-      containerStyle: { paddingBottom: 32, paddingLeft: EDGE - 16 },
+      containerStyle: { paddingBottom: 32, paddingLeft: SCREEN_PADDING - 16 },
       contents: {
         title: bilingual('Your first year', 'はじめての一年'),
         subtitle: bilingual('Do them in any order. Or don’t.', '順番は自由。やらなくても。'),
@@ -118,7 +118,7 @@ export const members: readonly Post[] = [
         fonts: {
           regular: { fontFamily: 'Work Sans' },
           bold: { fontFamily: 'Work Sans', fontWeight: '600' },
-          semiBold: { color: ink, fontFamily: 'Work Sans', fontWeight: '600' },
+          semiBold: { color: black, fontFamily: 'Work Sans', fontWeight: '600' },
           italic: { fontFamily: 'Work Sans', fontStyle: 'italic' },
         },
         texts: {
@@ -157,7 +157,7 @@ export const members: readonly Post[] = [
           items: [
             goal(
               'visit',
-              harbour,
+              harborImage,
               bilingual('Check in at a store', '店舗でチェックイン'),
               bilingual('Harbor Street has the best chairs', '椅子はハーバー・ストリートが一番'),
               '/id/moments',
@@ -215,21 +215,21 @@ export const members: readonly Post[] = [
     pin: 'bottom',
     content: card(
       {},
-      door(
+      linkedImage(
         product('kiln-scented-candle-sage'),
         bilingual('Candles', 'キャンドル'),
         '/shop/pindex/candles',
         1.2,
       ),
       text(bilingual('That is everything. Light something.', 'これで全部です。灯りをどうぞ。'), 'heading', {
-        ...sides,
+        ...horizontalPadding,
         paddingTop: 18,
       }),
       {
         private_type: 'CTA',
         text: bilingual('Candles', 'キャンドル'),
         ...arrowLink,
-        actions: open('/shop/pindex/candles'),
+        actions: deepLink('/shop/pindex/candles'),
       },
     ),
   },

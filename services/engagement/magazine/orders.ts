@@ -1,12 +1,12 @@
+import { type BilingualText, bilingual } from '../bilingual';
 import type { Post } from '../post';
-import { bilingual, type Words } from '../words';
-import { image, slides, text } from './blocks';
+import { carouselSettings, image, text } from './blocks';
 import { scene } from './images';
-import { paper, sides, type, white } from './looks';
+import { cream, horizontalPadding, textStyles, white } from './styles';
 
 /* Posts on the page of an order, which is dark. */
 
-type Category = readonly [collection: string, picture: number, name: Words];
+type Category = readonly [collection: string, picture: number, name: BilingualText];
 
 const slide = ([collection, imageNumber, name]: Category) => ({
   ...image(scene(collection, imageNumber)),
@@ -18,8 +18,8 @@ const slide = ([collection, imageNumber, name]: Category) => ({
 const carousel = (
   id: string,
   tag: string,
-  eyebrow: Words,
-  title: Words,
+  eyebrow: BilingualText,
+  title: BilingualText,
   categories: readonly Category[],
 ): Post => ({
   id,
@@ -30,12 +30,17 @@ const carousel = (
     plainCard: true,
     containerStyle: { paddingBottom: 24, paddingTop: 24 },
     private_blocks: [
-      { ...text(eyebrow, 'eyebrow', sides), textStyle: { ...type.eyebrow, color: paper } },
+      { ...text(eyebrow, 'eyebrow', horizontalPadding), textStyle: { ...textStyles.eyebrow, color: cream } },
       {
-        ...text(title, 'heading', { ...sides, paddingTop: 6 }),
-        textStyle: { ...type.heading, color: white },
+        ...text(title, 'heading', { ...horizontalPadding, paddingTop: 6 }),
+        textStyle: { ...textStyles.heading, color: white },
       },
-      { private_type: 'ImageCarouselV2', ...slides(58), fixedRatio: true, items: categories.map(slide) },
+      {
+        private_type: 'ImageCarouselV2',
+        ...carouselSettings(58),
+        fixedRatio: true,
+        items: categories.map(slide),
+      },
     ],
   },
 });

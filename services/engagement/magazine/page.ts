@@ -1,26 +1,30 @@
+import type { BilingualText } from '../bilingual';
 import type { Block } from '../post';
-import type { Words } from '../words';
-import { open, type Target, text } from './blocks';
-import { nothing } from './images';
-import { buttons, EDGE, paper, type } from './looks';
+import { deepLink, type Target, text } from './blocks';
+import { transparentImage } from './images';
+import { buttons, cream, SCREEN_PADDING, textStyles } from './styles';
 
 type Page = Target & {
   /** The URL of a video, or of an image as tall as the screen. */
   media: string;
   isVideo?: boolean;
-  eyebrow: Words;
-  title: Words;
-  text: Words;
-  button: Words;
+  eyebrow: BilingualText;
+  title: BilingualText;
+  text: BilingualText;
+  button: BilingualText;
 };
 
 /** A full-screen post. Its text is at the bottom, above the tab bar. */
 export function page({ isVideo, media, path, story, ...labels }: Page): Block {
-  const actions = story ? { type: 'story' } : path && open(path);
+  const actions = story ? { type: 'story' } : path && deepLink(path);
   const items = [
-    { ...text(labels.eyebrow), containerStyle: {}, textStyle: { ...type.eyebrow, color: paper } },
+    { ...text(labels.eyebrow), containerStyle: {}, textStyle: { ...textStyles.eyebrow, color: cream } },
     text(labels.title, 'hero', { paddingTop: 8 }),
-    { ...text(labels.text), containerStyle: { paddingTop: 10 }, textStyle: { ...type.body, color: paper } },
+    {
+      ...text(labels.text),
+      containerStyle: { paddingTop: 10 },
+      textStyle: { ...textStyles.body, color: cream },
+    },
     {
       private_type: 'CTA',
       text: labels.button,
@@ -31,14 +35,14 @@ export function page({ isVideo, media, path, story, ...labels }: Page): Block {
   ];
   const options = {
     horizontalAlignment: 'left',
-    horizontalLeftDistanceFromEdge: EDGE,
-    horizontalRightDistanceFromEdge: EDGE,
+    horizontalLeftDistanceFromEdge: SCREEN_PADDING,
+    horizontalRightDistanceFromEdge: SCREEN_PADDING,
     verticalAlignment: 'bottom',
     verticalDistanceFromEdge: 24,
   };
   const footer = {
     private_type: 'ImageWithOverlay',
-    source: nothing,
+    source: transparentImage,
     useRatio: true,
     ratio: 0.95,
     textOverlay: { enabled: true, items, options },

@@ -1,18 +1,30 @@
 import { WEBSITE_HOST } from '@config/local';
+import { type BilingualText, bilingual } from '../bilingual';
 import type { Post } from '../post';
-import { bilingual, type Words } from '../words';
-import { button, card, cover, dots, head, image, open, publishedPage, slides, story, text } from './blocks';
-import { card as cardImage, fitted, nothing, place, product, scene, video } from './images';
-import { arrowLink, buttons, EDGE, paper, sides, type, white } from './looks';
+import {
+  button,
+  card,
+  carouselSettings,
+  cover,
+  deepLink,
+  head,
+  image,
+  paginationDots,
+  publishedPage,
+  story,
+  text,
+} from './blocks';
+import { card as cardImage, fitted, place, product, scene, transparentImage, video } from './images';
+import { arrowLink, buttons, cream, horizontalPadding, SCREEN_PADDING, textStyles, white } from './styles';
 
 /* Posts by the staff of the retailer's stores, with their clothes, notes and videos. */
 
 const staffNote = (
   id: string,
   name: string,
-  from: Words,
+  from: BilingualText,
   avatar: string,
-  message: Words,
+  message: BilingualText,
   productId: string,
 ): Post => ({
   id,
@@ -20,16 +32,16 @@ const staffNote = (
   tags: ['discover', 'stories'],
   content: {
     private_type: 'SimpleCard',
-    containerStyle: { ...sides, gap: 14, paddingBottom: 48 },
+    containerStyle: { ...horizontalPadding, gap: 14, paddingBottom: 48 },
     contents: {
       Avatar: { source: cardImage(avatar), imageStyle: { borderRadius: 22, height: 44, width: 44 } },
-      Username: { text: name, textStyle: type.link },
-      Date: { text: from, textStyle: type.small },
-      Text: { text: message, textStyle: type.body },
+      Username: { text: name, textStyle: textStyles.link },
+      Date: { text: from, textStyle: textStyles.small },
+      Text: { text: message, textStyle: textStyles.body },
       Image: {
         ...image(product(productId), 1.1),
         link: `/shop/PDP/${productId}`,
-        outerContainerStyle: sides,
+        outerContainerStyle: horizontalPadding,
       },
       Share: {
         message,
@@ -40,19 +52,19 @@ const staffNote = (
         text: bilingual('See it', '見る'),
         ...arrowLink,
         containerStyle: {},
-        actions: open(`/shop/PDP/${productId}`),
+        actions: deepLink(`/shop/PDP/${productId}`),
       },
     },
   },
 });
 
-const videoSlide = (name: string, image: { uri: string }, title: Words) => ({
+const videoSlide = (name: string, image: { uri: string }, title: BilingualText) => ({
   private_type: 'ImageWithOverlay',
   source: fitted(image, 0.75),
   useRatio: true,
   ratio: 0.75,
   video: { source: { src: video(name) }, closeIcon: { color: 'light', position: 'right' } },
-  gradient: { enabled: false, source: nothing },
+  gradient: { enabled: false, source: transparentImage },
   textOverlay: {
     enabled: true,
     options: {
@@ -67,12 +79,12 @@ const videoSlide = (name: string, image: { uri: string }, title: Words) => ({
   },
 });
 
-const quote = (message: Words, name: Words) => ({
+const quote = (message: BilingualText, name: BilingualText) => ({
   private_type: 'TextBanner',
-  containerStyle: { backgroundColor: paper, minHeight: 190, padding: 20 },
+  containerStyle: { backgroundColor: cream, minHeight: 190, padding: 20 },
   contents: {
-    Text: { text: message, textStyle: type.heading, containerStyle: { paddingBottom: 12 } },
-    CTA: { text: name, textStyle: type.small, containerStyle: { justifyContent: 'flex-start' } },
+    Text: { text: message, textStyle: textStyles.heading, containerStyle: { paddingBottom: 12 } },
+    CTA: { text: name, textStyle: textStyles.small, containerStyle: { justifyContent: 'flex-start' } },
   },
 });
 
@@ -104,9 +116,13 @@ export const shopFloor: readonly Post[] = [
           autoPlay: true,
           muted: true,
           repeat: true,
-          containerStyle: sides,
+          containerStyle: horizontalPadding,
         },
-        Text: { text: wadden, textStyle: type.heading, containerStyle: { ...sides, paddingTop: 18 } },
+        Text: {
+          text: wadden,
+          textStyle: textStyles.heading,
+          containerStyle: { ...horizontalPadding, paddingTop: 18 },
+        },
         CTA: {
           text: bilingual('How it went', 'その結果'),
           ...arrowLink,
@@ -140,11 +156,11 @@ export const shopFloor: readonly Post[] = [
         source: { src: video('lanterns'), ratio: 1 },
         muted: true,
         repeat: true,
-        containerStyle: sides,
+        containerStyle: horizontalPadding,
       },
       {
         private_type: 'TextWithButton',
-        containerStyle: { ...sides, paddingTop: 18 },
+        containerStyle: { ...horizontalPadding, paddingTop: 18 },
         textFlex: 2,
         contents: {
           Text: {
@@ -152,12 +168,12 @@ export const shopFloor: readonly Post[] = [
               'Every first Thursday we close when the lanterns do',
               '第一木曜は、灯りが消えるまで',
             ),
-            textStyle: type.heading,
+            textStyle: textStyles.heading,
           },
           CTA: {
             text: bilingual('Come by', '行ってみる'),
             ...buttons.dark,
-            actions: open('/corla-webview/locations'),
+            actions: deepLink('/corla-webview/locations'),
           },
         },
       },
@@ -175,8 +191,8 @@ export const shopFloor: readonly Post[] = [
       ),
       {
         private_type: 'VideoCarousel',
-        ...slides(66),
-        pagination: dots,
+        ...carouselSettings(66),
+        pagination: paginationDots,
         items: [
           videoSlide('wadden-runner', product('wadden-runner-pine'), bilingual('The Wadden', 'ワッデン')),
           videoSlide('lanterns', place('lanterns'), bilingual('Lanterns', 'ランタン')),
@@ -202,10 +218,10 @@ export const shopFloor: readonly Post[] = [
       ),
       {
         private_type: 'CustomCarousel',
-        ...slides(82),
+        ...carouselSettings(82),
         autoplay: { autoplayDelay: 3, autoplayInterval: 6 },
         loop: true,
-        pagination: dots,
+        pagination: paginationDots,
         items: [
           quote(
             bilingual(
@@ -256,20 +272,20 @@ export const shopFloor: readonly Post[] = [
       ),
       {
         private_type: 'StackedButtons',
-        containerStyle: { paddingLeft: EDGE, paddingRight: EDGE, paddingTop: 18 },
+        containerStyle: { paddingLeft: SCREEN_PADDING, paddingRight: SCREEN_PADDING, paddingTop: 18 },
         buttonSpacing: { marginBottom: 10 },
         contents: {
           topCTA: {
             text: bilingual('Write to us', '質問する'),
             ...buttons.dark,
             containerStyle: { justifyContent: 'flex-start' },
-            actions: open('/account/help'),
+            actions: deepLink('/account/help'),
           },
           bottomCTA: {
             text: bilingual('Set my sizes', 'サイズを登録'),
             ...buttons.plain,
             containerStyle: { justifyContent: 'flex-start' },
-            actions: open('/account/my-preferences'),
+            actions: deepLink('/account/my-preferences'),
           },
         },
       },

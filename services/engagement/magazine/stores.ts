@@ -1,20 +1,28 @@
 import { WEBSITE_HOST } from '@config/local';
+import { type BilingualText, bilingual } from '../bilingual';
 import type { Post } from '../post';
-import { bilingual, type Words } from '../words';
-import { button, card, cover, head, image, open, story, text } from './blocks';
+import { button, card, cover, deepLink, head, image, story, text } from './blocks';
 import { card as cardImage, fitted, scene, screen } from './images';
-import { arrowLink, buttons, EDGE, paper, row, sides, type } from './looks';
 import { page } from './page';
+import {
+  arrowLink,
+  blockPadding,
+  buttons,
+  cream,
+  horizontalPadding,
+  SCREEN_PADDING,
+  textStyles,
+} from './styles';
 
 /* Posts about the retailer's stores: an event in each region, and a welcome for shoppers who enter a store. */
 
 type Evening = {
   region: string;
-  title: Words;
-  where: Words;
-  when: Words;
-  from: Words;
-  why: Words;
+  title: BilingualText;
+  where: BilingualText;
+  when: BilingualText;
+  from: BilingualText;
+  why: BilingualText;
   picture: { uri: string };
   shop: string;
 };
@@ -96,16 +104,16 @@ const createEventStory = (evening: Evening) => {
     title,
     {
       private_type: 'Event',
-      containerStyle: { ...row, paddingTop: 20 },
+      containerStyle: { ...blockPadding, paddingTop: 20 },
       eventInfo: { when: { textDate: when, textTime: from }, where, why },
-      textStyle: type.small,
-      titleStyle: type.eyebrow,
+      textStyle: textStyles.small,
+      titleStyle: textStyles.eyebrow,
     },
     {
       private_type: 'Share',
       url: `https://${WEBSITE_HOST}/discover/${getId(evening)}`,
       message: title,
-      containerStyle: { marginLeft: EDGE, paddingLeft: 0 },
+      containerStyle: { marginLeft: SCREEN_PADDING, paddingLeft: 0 },
     },
     button(bilingual('What to wear', '何を着ていく？'), `/shop/pindex/${shop}`),
   );
@@ -137,16 +145,16 @@ const toPost = (evening: Evening): Post => {
     content: {
       private_type: 'EventCard',
       containerStyle: {
-        backgroundColor: paper,
+        backgroundColor: cream,
         marginBottom: 48,
-        marginRight: EDGE,
+        marginRight: SCREEN_PADDING,
         minHeight: 200,
         padding: 20,
       },
       contents: {
-        Title: { text: title, textStyle: type.heading },
-        When: { textDate: when, textTime: from, textStyle: type.small },
-        Where: { text: where, textStyle: type.small },
+        Title: { text: title, textStyle: textStyles.heading },
+        When: { textDate: when, textTime: from, textStyle: textStyles.small },
+        Where: { text: where, textStyle: textStyles.small },
         CTA: {
           text: bilingual('Details', '詳しく'),
           ...arrowLink,
@@ -164,7 +172,7 @@ const toPost = (evening: Evening): Post => {
   };
 };
 
-const inStorePost = (id: string, tag: string, content: Post['content'], title: Words): Post => ({
+const inStorePost = (id: string, tag: string, content: Post['content'], title: BilingualText): Post => ({
   id,
   title,
   tags: [tag],
@@ -179,7 +187,12 @@ const withTopPadding = (...content: Parameters<typeof card>): Post['content'] =>
   containerStyle: { paddingBottom: 32, paddingTop: 24 },
 });
 
-const inStoreCollection = (store: string, title: Words, description: Words, collection: string) =>
+const inStoreCollection = (
+  store: string,
+  title: BilingualText,
+  description: BilingualText,
+  collection: string,
+) =>
   inStorePost(
     `inside-${store}`,
     `in-store_${store}`,
@@ -199,14 +212,14 @@ export const stores: readonly Post[] = [
     {
       private_type: 'InboxWrapper',
       private_blocks: [
-        text(welcome, 'title', { ...sides, paddingTop: 24 }),
+        text(welcome, 'title', { ...horizontalPadding, paddingTop: 24 }),
         text(
           bilingual(
             'Show your code at the till, and the points find you.',
             'レジで会員コードを。ポイントが、あなたを見つけます。',
           ),
           'small',
-          { ...sides, paddingTop: 6 },
+          { ...horizontalPadding, paddingTop: 6 },
         ),
         button(bilingual('Show my code', 'コードを表示'), '/id/qr'),
         { private_type: 'Divider', options: { color: 'transparent', thickness: 12 } },
@@ -222,7 +235,7 @@ export const stores: readonly Post[] = [
       private_blocks: [
         {
           ...image(cardImage('night'), 1.625),
-          containerStyle: { ...sides, paddingTop: 24 },
+          containerStyle: { ...horizontalPadding, paddingTop: 24 },
           link: '/id/moments',
         },
         ...head(
@@ -233,8 +246,8 @@ export const stores: readonly Post[] = [
           private_type: 'CTA',
           text: bilingual('Check in here', 'ここでチェックイン'),
           ...buttons.plain,
-          containerStyle: { ...row, justifyContent: 'flex-start', paddingBottom: 32 },
-          actions: open('/id/moments'),
+          containerStyle: { ...blockPadding, justifyContent: 'flex-start', paddingBottom: 32 },
+          actions: deepLink('/id/moments'),
         },
       ],
     },

@@ -1,8 +1,18 @@
+import { bilingual } from '../bilingual';
 import type { Post } from '../post';
-import { bilingual } from '../words';
-import { button, card, door, head, image, open, publishedPage, text } from './blocks';
+import { button, card, deepLink, head, image, linkedImage, publishedPage, text } from './blocks';
 import { product, scene, swatch } from './images';
-import { buttons, EDGE, ink, paper, quiet, row, sides, type, white } from './looks';
+import {
+  black,
+  blockPadding,
+  buttons,
+  cream,
+  gray,
+  horizontalPadding,
+  SCREEN_PADDING,
+  textStyles,
+  white,
+} from './styles';
 
 /* The first posts of the feed: a greeting, a coming event and a question. */
 
@@ -15,10 +25,10 @@ function nextSaturday(): string {
 }
 
 const bannerStyle = {
-  backgroundColor: paper,
+  backgroundColor: cream,
   marginBottom: 32,
-  marginLeft: EDGE,
-  marginRight: EDGE,
+  marginLeft: SCREEN_PADDING,
+  marginRight: SCREEN_PADDING,
   padding: 20,
   paddingRight: 56,
 };
@@ -27,10 +37,10 @@ const halfWidthButton = (label: ReturnType<typeof bilingual>, path: string) => (
   text: label,
   ...buttons.dark,
   buttonStyle: { ...buttons.dark.buttonStyle, paddingHorizontal: 4, width: '100%' },
-  actions: open(path),
+  actions: deepLink(path),
 });
 
-const answerStyle = { borderColor: ink, borderRadius: 0, borderWidth: 1, height: 44 };
+const answerStyle = { borderColor: black, borderRadius: 0, borderWidth: 1, height: 44 };
 
 export const today: readonly Post[] = [
   {
@@ -44,13 +54,16 @@ export const today: readonly Post[] = [
       containerStyle: { paddingBottom: 24, paddingTop: 24 },
       items: [
         // Reserves the line's height, since the name may load late or never.
-        text(bilingual('{{firstName}}', '{{firstName}}'), 'eyebrow', { ...sides, minHeight: 16 }),
-        text(bilingual('{{greeting}}.', 'おかえりなさい。'), 'title', { ...sides, paddingTop: 6 }),
+        text(bilingual('{{firstName}}', '{{firstName}}'), 'eyebrow', { ...horizontalPadding, minHeight: 16 }),
+        text(bilingual('{{greeting}}.', 'おかえりなさい。'), 'title', {
+          ...horizontalPadding,
+          paddingTop: 6,
+        }),
         text(
           bilingual('Here is what we put aside for you.', 'あなたのために、取り置きしておきました。'),
           'small',
           {
-            ...sides,
+            ...horizontalPadding,
             paddingTop: 6,
           },
         ),
@@ -65,22 +78,26 @@ export const today: readonly Post[] = [
     pin: 'top',
     content: {
       private_type: 'TextBanner',
-      containerStyle: { ...sides, paddingBottom: 32, paddingTop: 24 },
+      containerStyle: { ...horizontalPadding, paddingBottom: 32, paddingTop: 24 },
       contents: {
-        Eyebrow: { enabled: true, text: bilingual('NEW HERE?', 'はじめての方へ'), textStyle: type.eyebrow },
+        Eyebrow: {
+          enabled: true,
+          text: bilingual('NEW HERE?', 'はじめての方へ'),
+          textStyle: textStyles.eyebrow,
+        },
         Text: {
           text: bilingual(
             'Tell us your size once. We will stop showing you the others.',
             'サイズを一度だけ教えてください。合わないものは、もう見せません。',
           ),
-          textStyle: type.title,
+          textStyle: textStyles.title,
           containerStyle: { paddingBottom: 16, paddingTop: 8 },
         },
         CTA: {
           text: bilingual('Join Corla', '会員になる'),
           ...buttons.dark,
           containerStyle: { justifyContent: 'flex-start' },
-          actions: open('/loyalty'),
+          actions: deepLink('/loyalty'),
         },
       },
     },
@@ -119,7 +136,7 @@ export const today: readonly Post[] = [
       useBackground: true,
       backgroundImage: { source: swatch('navy') },
       // Makes the white text readable before the image has loaded.
-      containerStyle: { ...bannerStyle, backgroundColor: ink, overflow: 'hidden' },
+      containerStyle: { ...bannerStyle, backgroundColor: black, overflow: 'hidden' },
       verticalAlignment: 'top',
       link: '/account/app-settings',
       items: [
@@ -132,11 +149,11 @@ export const today: readonly Post[] = [
             'heading',
             {},
           ),
-          textStyle: { ...type.heading, color: white },
+          textStyle: { ...textStyles.heading, color: white },
         },
         {
           ...text(bilingual('Turn on notifications', '通知をオンにする'), 'small', { paddingTop: 4 }),
-          textStyle: { ...type.small, color: paper },
+          textStyle: { ...textStyles.small, color: cream },
         },
       ],
     },
@@ -147,7 +164,7 @@ export const today: readonly Post[] = [
     tags: ['discover', 'new'],
     content: card(
       {},
-      door(scene('coming-soon', 2), bilingual('Coming soon', '近日発売'), '/shop/pindex/coming-soon'),
+      linkedImage(scene('coming-soon', 2), bilingual('Coming soon', '近日発売'), '/shop/pindex/coming-soon'),
       ...head(
         bilingual('DROP', 'ドロップ'),
         bilingual('Twenty-four styles. One Saturday.', '二十四のスタイル、ひとつの土曜日。'),
@@ -160,12 +177,12 @@ export const today: readonly Post[] = [
         private_type: 'InteractiveCountdown',
         endDate: nextSaturday(),
         title: { value: bilingual('Opens in', '開始まで') },
-        containerStyle: { ...sides, paddingTop: 18 },
+        containerStyle: { ...horizontalPadding, paddingTop: 18 },
         styles: {
           container: { borderColor: '#dcd6cc', borderRadius: 0, width: '100%' },
-          dateLabel: { color: quiet, fontFamily: type.small.fontFamily, fontSize: 10 },
-          timeSwatch: type.body,
-          title: { ...type.small, color: ink },
+          dateLabel: { color: gray, fontFamily: textStyles.small.fontFamily, fontSize: 10 },
+          timeSwatch: textStyles.body,
+          title: { ...textStyles.small, color: black },
         },
         items: [button(bilingual('It is open', 'はじまりました'), '/shop/pindex/coming-soon')],
       },
@@ -179,7 +196,7 @@ export const today: readonly Post[] = [
       {},
       {
         private_type: 'ImageGrid',
-        containerStyle: sides,
+        containerStyle: horizontalPadding,
         options: { itemImageRadius: 100, numColumns: 2, spaceBetweenHorizontal: 60, textAlign: 'center' },
         items: [
           { source: swatch('rust'), ratio: 1, altText: bilingual('Rust', 'ラスト') },
@@ -201,11 +218,11 @@ export const today: readonly Post[] = [
           ],
         },
         styles: {
-          questionStyles: { ...type.body, textAlign: 'center' },
-          answerStylesActive: { ...answerStyle, backgroundColor: ink },
+          questionStyles: { ...textStyles.body, textAlign: 'center' },
+          answerStylesActive: { ...answerStyle, backgroundColor: black },
           answerStylesIdle: { ...answerStyle, backgroundColor: white },
-          answerStylesTextActive: type.button,
-          answerStylesTextIdle: { ...type.button, color: ink },
+          answerStylesTextActive: textStyles.button,
+          answerStylesTextIdle: { ...textStyles.button, color: black },
         },
       },
       { private_type: 'Divider', options: { color: 'transparent', thickness: 24 } },
@@ -219,7 +236,7 @@ export const today: readonly Post[] = [
       {},
       {
         private_type: 'SideBySideImages',
-        containerStyle: sides,
+        containerStyle: horizontalPadding,
         items: [
           {
             ...image(product('look-garden-wall', 'outfit'), 0.8, bilingual('Women', 'ウィメンズ')),
@@ -233,7 +250,7 @@ export const today: readonly Post[] = [
       },
       {
         private_type: 'TwinCTA',
-        containerStyle: row,
+        containerStyle: blockPadding,
         buttonSpacing: { marginLeft: 12 },
         contents: {
           leftCTA: halfWidthButton(bilingual('Women', 'ウィメンズ'), '/shop/pindex/womens'),
@@ -254,14 +271,14 @@ export const today: readonly Post[] = [
     tags: ['discover', 'new'],
     content: card(
       {},
-      door(scene('gifts', 4), bilingual('Gifts', 'ギフト'), '/shop/pindex/gifts'),
+      linkedImage(scene('gifts', 4), bilingual('Gifts', 'ギフト'), '/shop/pindex/gifts'),
       ...head(
         bilingual('GIFTS', 'ギフト'),
         bilingual('Presents, sorted by who you forgot', '忘れていた相手から選ぶ、贈りもの'),
       ),
       {
         private_type: 'CTARow',
-        containerStyle: row,
+        containerStyle: blockPadding,
         items: [
           {
             ...halfWidthButton(bilingual('Home', 'ホーム'), '/shop/pindex/home'),

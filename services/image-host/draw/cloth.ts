@@ -1,5 +1,5 @@
 import type { Pen } from './pen';
-import { darken, edge, lighten, lightness } from './tone';
+import { darken, edgeColor, lighten, lightness } from './tone';
 
 export const path = (d: string, attributes: string) => `<path d="${d}" ${attributes}/>`;
 
@@ -18,12 +18,15 @@ export function softLine(d: string, width: number, color: string, opacity: numbe
 }
 
 export const seam = (d: string, color: string, width = 2, strength = 0.28) =>
-  path(d, `fill="none" stroke="${edge(color, strength)}" stroke-width="${width}" stroke-linecap="round"`);
+  path(
+    d,
+    `fill="none" stroke="${edgeColor(color, strength)}" stroke-width="${width}" stroke-linecap="round"`,
+  );
 
 export const stitch = (d: string, color: string, width = 1.6) =>
   path(
     d,
-    `fill="none" stroke="${edge(color, 0.34)}" stroke-width="${width}" stroke-dasharray="6 4" stroke-opacity="0.75"`,
+    `fill="none" stroke="${edgeColor(color, 0.34)}" stroke-width="${width}" stroke-dasharray="6 4" stroke-opacity="0.75"`,
   );
 
 /** A fold between two points that bends toward a third. It is thick in the middle and thin at its ends. */
@@ -64,7 +67,7 @@ type ClothOptions = {
   /** Drawn on the cloth, under the shading. */
   print?: string;
   /** The width of the shading along the edges. */
-  round?: number;
+  shadingWidth?: number;
 };
 
 /** Draws a piece of cloth, leather or rubber with its shading and folds, cut out along its outline. */
@@ -72,7 +75,7 @@ export function cloth(
   pen: Pen,
   d: string,
   color: string,
-  { folds = [], lights = [], print = '', round = 60 }: ClothOptions = {},
+  { folds = [], lights = [], print = '', shadingWidth: round = 60 }: ClothOptions = {},
 ): string {
   const isDark = lightness(color) < 0.24;
   const shadow = darken(color, 0.8);

@@ -79,4 +79,4 @@ export const prints = {
 export type Print = keyof typeof prints;
 
 /** Returns whether a print is a single motif on the chest. The others cover the whole cloth. */
-export const isMark = (print: Print) => ['mark', 'sun', 'arch', 'peaks'].includes(print);
+export const isChestMotif = (print: Print) => ['mark', 'sun', 'arch', 'peaks'].includes(print);

@@ -1,5 +1,5 @@
 import { group, path } from './cloth';
-import { edge } from './tone';
+import { edgeColor } from './tone';
 
 type Box = readonly [x: number, y: number, width: number, height: number];
 
@@ -18,7 +18,7 @@ const columns = ([x, y, width, height]: Box, gap: number) =>
 const lines = (d: string, color: string, width: number, opacity: number, dashes = '') =>
   path(
     d,
-    `fill="none" stroke="${edge(color, 0.6)}" stroke-width="${width}" stroke-opacity="${opacity}"${dashes && ` stroke-dasharray="${dashes}"`}`,
+    `fill="none" stroke="${edgeColor(color, 0.6)}" stroke-width="${width}" stroke-opacity="${opacity}"${dashes && ` stroke-dasharray="${dashes}"`}`,
   );
 
 /** The textures of materials, drawn as dashed lines. A repeated tile would take ten times as long. */

@@ -21,5 +21,5 @@ export const darken = (color: string, share: number) => mix(color, '#14121c', sh
 export const lighten = (color: string, share: number) => mix(color, '#fffdf8', share);
 
 /** The color of a seam or an edge: darker on light cloth, lighter on dark cloth. */
-export const edge = (color: string, strength = 0.3) =>
+export const edgeColor = (color: string, strength = 0.3) =>
   lightness(color) < 0.24 ? lighten(color, strength * 0.62) : darken(color, strength);

@@ -1,5 +1,5 @@
 import { group, path } from '../draw/cloth';
-import { block, type DrawPlace, disc, glow, ground, leave, line, repeat } from './place';
+import { block, type DrawPlace, disc, drawShopProduct, glow, gradientBand, line, repeat } from './place';
 
 /** A staircase with a squeaking step, the third from the top. */
 export const stair: DrawPlace = async (pen) => {
@@ -9,7 +9,7 @@ export const stair: DrawPlace = async (pen) => {
   const [x, y] = [left(5) + 30, top(5) - 26];
   const squeak = `M${x} ${y}v-34M${x - 28} ${y - 4}l-16-28M${x + 28} ${y - 4}l16-28`;
   return [
-    ground(pen, '#8a4a35', '#c98a68'),
+    gradientBand(pen, '#8a4a35', '#c98a68'),
     path('M40 40H180V230H40Z', 'fill="#f3d9a4"'),
     line('M110 40V230M40 135H180', '#7c4331', 12),
     path('M40 230H180L760 1000H320Z', 'fill="#ffe9bd" fill-opacity=".16"'),
@@ -23,7 +23,7 @@ export const stair: DrawPlace = async (pen) => {
     repeat(7, (step) => line(`M${left(step) + 84} ${top(step)}V${top(step) - 190}`, '#f0d8bf', 9)),
     line('M210 677L1060 86', '#5a2f25', 24),
     line(squeak, '#fff3d6', 8),
-    await leave(pen, 'boot', ['#8a5f3c', '#d9b98f', '#1f2a36'], {
+    await drawShopProduct(pen, 'boot', ['#8a5f3c', '#d9b98f', '#1f2a36'], {
       x: 205,
       y: 1002,
       width: 250,
@@ -36,11 +36,11 @@ export const stair: DrawPlace = async (pen) => {
 /** A wooden cabinet with a lock. */
 export const cabinet: DrawPlace = (pen) =>
   [
-    ground(pen, '#1f2a2c', '#35484a'),
+    gradientBand(pen, '#1f2a2c', '#35484a'),
     repeat(6, (index) =>
       block(20 + index * 168, 60, 128, 760, '#2a393b', 'rx="6" stroke="#1a2426" stroke-width="6"'),
     ),
-    ground(pen, '#4d3a2c', '#2b201b', 860),
+    gradientBand(pen, '#4d3a2c', '#2b201b', 860),
     block(250, 230, 500, 650, '#5b3626', 'rx="10"'),
     block(276, 258, 214, 590, pen.linear([0, 0, 1, 1], [0, '#8c553a'], [1, '#6b3f2c']), 'rx="6"'),
     block(510, 258, 214, 590, pen.linear([0, 0, 1, 1], [0, '#8c553a'], [1, '#6b3f2c']), 'rx="6"'),
@@ -66,7 +66,7 @@ export const cabinet: DrawPlace = (pen) =>
 /** A snack counter with a single stool. */
 export const counter: DrawPlace = async (pen) => {
   return [
-    ground(pen, '#3b2a24', '#6b4a38'),
+    gradientBand(pen, '#3b2a24', '#6b4a38'),
     repeat(13, (index) => line(`M${index * 84} 0V1000`, '#2f211c', 5)),
     block(170, 220, 660, 420, '#f2cf8c', 'rx="6"'),
     block(170, 220, 660, 420, pen.linear([0, 0, 0, 1], [0, '#7d4a26', 0.55], [1, '#7d4a26', 0]), 'rx="6"'),
@@ -89,10 +89,10 @@ export const counter: DrawPlace = async (pen) => {
     ),
     block(130, 172, 740, 22, '#a8744c', 'rx="10"'),
     block(110, 640, 780, 34, '#c08a5c', 'rx="6"'),
-    ground(pen, '#54483f', '#332b27', 880),
+    gradientBand(pen, '#54483f', '#332b27', 880),
     line('M452 800L420 950M548 800L580 950M436 880H564', '#d2a277', 16),
     block(410, 772, 180, 34, '#e0b388', 'rx="17"'),
-    await leave(pen, 'mug', ['#e7ebdf', '#a64b2e', '#5e4a3c'], {
+    await drawShopProduct(pen, 'mug', ['#e7ebdf', '#a64b2e', '#5e4a3c'], {
       x: 690,
       y: 644,
       width: 110,
@@ -117,16 +117,16 @@ export const coatHook: DrawPlace = async (pen) => {
     ),
   );
   return [
-    ground(pen, '#5f382f', '#4d2d27'),
+    gradientBand(pen, '#5f382f', '#4d2d27'),
     bricks,
     block(0, 0, 1000, 1000, pen.linear([0, 0, 0, 1], [0, '#1f1516', 0.5], [0.6, '#1f1516', 0]), ''),
-    ground(pen, '#8b7a66', '#5d5145', 920),
+    gradientBand(pen, '#8b7a66', '#5d5145', 920),
     repeat(8, (index) =>
       path(`M${index * 125} 0h125v86q-62 44-125 0Z`, `fill="${index % 2 ? '#f1e6d2' : '#2f5d50'}"`),
     ),
     block(180, 270, 640, 44, '#a9784f', 'rx="6"'),
     repeat(3, (index) => line(`M${280 + index * 220} 296v34q0 22 26 16`, '#d6a441', 12)),
-    await leave(pen, 'coat', ['#c79a5b', '#efd9b4', '#2b2a33'], {
+    await drawShopProduct(pen, 'coat', ['#c79a5b', '#efd9b4', '#2b2a33'], {
       x: 500,
       y: 628,
       width: 520,
@@ -141,10 +141,10 @@ export const coatHook: DrawPlace = async (pen) => {
 /** A loom with a half-woven cloth. */
 export const loom: DrawPlace = (pen) =>
   [
-    ground(pen, '#33474a', '#7d9490'),
+    gradientBand(pen, '#33474a', '#7d9490'),
     path('M360 0H640V170H360Z', 'fill="#cfe0d8" fill-opacity=".75"'),
     line('M500 0V170M360 80H640', '#33474a', 10),
-    ground(pen, '#8a6a4e', '#54402f', 860),
+    gradientBand(pen, '#8a6a4e', '#54402f', 860),
     group(
       'transform="translate(90 169) scale(.82)"',
       repeat(46, (index) => line(`M${228 + index * 12} 250V640`, index % 6 ? '#f2e7d3' : '#d3563a', 4)),
@@ -172,9 +172,9 @@ export const loom: DrawPlace = (pen) =>
 /** Two doors, of which the second is open. */
 export const otherDoor: DrawPlace = (pen) =>
   [
-    ground(pen, '#232c3d', '#3d4a60'),
+    gradientBand(pen, '#232c3d', '#3d4a60'),
     repeat(11, (row) => line(`M0 ${row * 82 + 30}H1000`, '#1e2635', 5)),
-    ground(pen, '#5a6271', '#2c3340', 860),
+    gradientBand(pen, '#5a6271', '#2c3340', 860),
     block(150, 300, 250, 562, '#18202d'),
     block(168, 318, 214, 544, pen.linear([0, 0, 1, 1], [0, '#7b3a32'], [1, '#59271f'])),
     block(196, 350, 158, 200, 'none', 'stroke="#46201a" stroke-width="8"'),

@@ -1,11 +1,11 @@
 import { path } from '../draw/cloth';
-import { block, type DrawPlace, disc, glow, ground, leave, line, repeat } from './place';
+import { block, type DrawPlace, disc, drawShopProduct, glow, gradientBand, line, repeat } from './place';
 
 /** A boat on the canal behind the store. */
 export const boat: DrawPlace = (pen) => {
   const houses = ['#a5573f', '#d7a86c', '#7d8f80', '#c57a55', '#5e7186', '#b98b62'];
   return [
-    ground(pen, '#3f6474', '#dcb998', 0, 640),
+    gradientBand(pen, '#3f6474', '#dcb998', 0, 640),
     houses
       .map((wall, index) => {
         const x = index * 172 - 16;
@@ -29,7 +29,7 @@ export const boat: DrawPlace = (pen) => {
       .join(''),
     block(560, 576, 48, 64, '#2f7a57', 'rx="4"'),
     block(0, 634, 1000, 30, '#5b5450'),
-    ground(pen, '#3d6470', '#16323d', 660),
+    gradientBand(pen, '#3d6470', '#16323d', 660),
     repeat(14, (index) =>
       line(
         `M${(index * 271) % 900} ${690 + index * 21}h${70 + ((index * 53) % 110)}`,
@@ -66,7 +66,7 @@ export const lanterns: DrawPlace = (pen) => {
     ].join('');
   });
   return [
-    ground(pen, '#141a3f', '#6b3f6b'),
+    gradientBand(pen, '#141a3f', '#6b3f6b'),
     path('M0 640L130 560L260 640V1000H0ZM1000 600L850 520L720 610V1000H1000Z', 'fill="#171331"'),
     path('M250 720L340 660L430 720V1000H250ZM740 700L650 650L580 710V1000H740Z', 'fill="#241a40"'),
     path('M430 1000L490 740H540L640 1000Z', 'fill="#c9784f" fill-opacity=".45"'),
@@ -86,16 +86,16 @@ export const lanterns: DrawPlace = (pen) => {
 /** A terrace at four in the afternoon. */
 export const terrace: DrawPlace = async (pen) => {
   return [
-    ground(pen, '#c8704a', '#f3cf9a', 0, 520),
+    gradientBand(pen, '#c8704a', '#f3cf9a', 0, 520),
     glow(pen, 690, 420, 360, '#fff0c4', 0.8),
     disc(690, 430, 74, '#fff3cf'),
-    ground(pen, '#6d8f98', '#3c5f6d', 520, 700),
+    gradientBand(pen, '#6d8f98', '#3c5f6d', 520, 700),
     line('M640 560H760M610 590H800M655 622H742', '#ffe9bd', 7, 'stroke-opacity=".8"'),
     line('M90 170Q500 300 910 170', '#5a2f25', 5),
     repeat(9, (index) =>
       disc(130 + index * 92, 188 + 60 * Math.sin((Math.PI * (index + 0.5)) / 9), 13, '#ffe2a0'),
     ),
-    ground(pen, '#b98b6a', '#8a6049', 690),
+    gradientBand(pen, '#b98b6a', '#8a6049', 690),
     block(0, 600, 1000, 26, '#efe0c9'),
     repeat(14, (index) => block(18 + index * 74, 624, 24, 92, '#e0ccb0', 'rx="10"')),
     path('M150 800H850L900 850H100Z', 'fill="#f4ead8"'),
@@ -110,14 +110,14 @@ export const terrace: DrawPlace = async (pen) => {
     line('M318 670q10-112 150-6', '#1b2b2a', 14),
     disc(390, 640, 15, '#d6a441'),
     line('M556 640q-20-36 4-66t0-66', '#fff7e6', 8, 'stroke-opacity=".75"'),
-    await leave(pen, 'mug', ['#e9dfca', '#a64b2e', '#5e4a3c'], {
+    await drawShopProduct(pen, 'mug', ['#e9dfca', '#a64b2e', '#5e4a3c'], {
       x: 650,
       y: 822,
       width: 140,
       height: 130,
       stands: true,
     }),
-    await leave(pen, 'mug', ['#cf9f3c', '#f3e5c0', '#3f3a2a'], {
+    await drawShopProduct(pen, 'mug', ['#cf9f3c', '#f3e5c0', '#3f3a2a'], {
       x: 780,
       y: 836,
       width: 140,
@@ -130,14 +130,14 @@ export const terrace: DrawPlace = async (pen) => {
 /** A bridge with the sun between its cables. */
 export const bridge: DrawPlace = (pen) =>
   [
-    ground(pen, '#4b4a78', '#f4b27c', 0, 700),
+    gradientBand(pen, '#4b4a78', '#f4b27c', 0, 700),
     glow(pen, 500, 560, 430, '#fff0bf', 0.9),
     disc(500, 560, 84, '#fff5d6'),
     path(
       'M0 700V600h60v-60h70v80h50v-130h60v150h70V700ZM1000 700V580h-70v-70h-60v110h-60v-60h-70v90h-50v50Z',
       'fill="#5f4a6b" fill-opacity=".7"',
     ),
-    ground(pen, '#c98363', '#3d3a5e', 700),
+    gradientBand(pen, '#c98363', '#3d3a5e', 700),
     line('M440 740H560M410 780H590M450 822H550M470 866H530', '#fff0c4', 9, 'stroke-opacity=".75"'),
     ...[
       [310, -1],
@@ -158,9 +158,9 @@ export const bridge: DrawPlace = (pen) =>
 /** A quay in spring. */
 export const quay: DrawPlace = async (pen) => {
   return [
-    ground(pen, '#6f8ea0', '#eed9c0', 0, 560),
+    gradientBand(pen, '#6f8ea0', '#eed9c0', 0, 560),
     path('M0 500q80-90 190-70t200-20t230 30t380-20V570H0Z', 'fill="#8ba08c"'),
-    ground(pen, '#7e9ca3', '#45626d', 560),
+    gradientBand(pen, '#7e9ca3', '#45626d', 560),
     path('M0 470H1000V520H0Z', 'fill="#cbb79c"'),
     path(
       'M0 520H1000V610H920a100 84 0 0 0-200 0H610a110 90 0 0 0-220 0H280a100 84 0 0 0-200 0H0Z',
@@ -177,7 +177,7 @@ export const quay: DrawPlace = async (pen) => {
     line('M150 470V330M850 470V330', '#2b3236', 10),
     disc(150, 318, 22, '#fff0c4'),
     disc(850, 318, 22, '#fff0c4'),
-    ground(pen, '#d8c5a8', '#a58e70', 800),
+    gradientBand(pen, '#d8c5a8', '#a58e70', 800),
     block(0, 790, 1000, 30, '#eadbc2'),
     repeat(3, (row) => line(`M0 ${872 + row * 56}H1000`, '#8d7859', 4, 'stroke-opacity=".6"')),
     repeat(8, (index) =>
@@ -188,7 +188,7 @@ export const quay: DrawPlace = async (pen) => {
         'stroke-opacity=".6"',
       ),
     ),
-    await leave(pen, 'boot', ['#6d3f2a', '#c9a27a', '#1f2a36'], {
+    await drawShopProduct(pen, 'boot', ['#6d3f2a', '#c9a27a', '#1f2a36'], {
       x: 520,
       y: 806,
       width: 420,
@@ -203,7 +203,7 @@ export const footprints: DrawPlace = (pen) => {
   const sole = (x: number, y: number, angle: number, size: number) =>
     `<g transform="translate(${x} ${y}) rotate(${angle}) scale(${size} ${size * 0.72})" fill="#6f6259"><path d="M-32-60q0-62 34-62t34 62q0 44-12 74h-42q-14-34-14-74Z"/><path d="M-20 28h44q6 56-22 56t-22-56Z"/></g>`;
   return [
-    ground(pen, '#3d4673', '#f0a77d', 0, 620),
+    gradientBand(pen, '#3d4673', '#f0a77d', 0, 620),
     repeat(18, (index) =>
       disc((index * 233) % 1000, 40 + ((index * 97) % 220), 3, '#fff3d6', 'fill-opacity=".8"'),
     ),
@@ -211,7 +211,7 @@ export const footprints: DrawPlace = (pen) => {
     path('M660 422a52 52 0 0 1 104 0Z', 'fill="#f8efdd"'),
     line('M712 370L742 332', '#2b2433', 9),
     path('M0 630Q180 490 420 540T760 470T1000 540V640H0Z', 'fill="#4f3f56"'),
-    ground(pen, '#bfae9e', '#94847a', 620),
+    gradientBand(pen, '#bfae9e', '#94847a', 620),
     line('M0 730H1000M330 620L220 1000M700 620L810 1000', '#83746a', 5),
     sole(380, 800, -8, 1.05),
     sole(468, 786, 4, 1.05),

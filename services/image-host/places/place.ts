@@ -1,11 +1,11 @@
 import { path } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
-import { lay, type Place, type Thing } from '../thing';
+import { drawAppearance, type Placement, type ProductAppearance } from '../productAppearance';
 
 /** Draws a moment's place in a field of 1000 by 1000. */
 export type DrawPlace = (pen: Pen) => string | Promise<string>;
 
-export const ground = (pen: Pen, top: string, bottom: string, from = 0, to = 1000) =>
+export const gradientBand = (pen: Pen, top: string, bottom: string, from = 0, to = 1000) =>
   path(`M0 ${from}H1000V${to}H0Z`, `fill="${pen.linear([0, 0, 0, 1], [0, top], [1, bottom])}"`);
 
 export const block = (x: number, y: number, width: number, height: number, fill: string, more = '') =>
@@ -31,9 +31,9 @@ export const repeat = (count: number, draw: (index: number) => string) =>
   Array.from({ length: count }, (_, index) => draw(index)).join('');
 
 /** Draws one of the shop's products at a place. */
-export const leave = (
+export const drawShopProduct = (
   pen: Pen,
-  shape: Thing['shape'],
+  shape: ProductAppearance['shape'],
   [main, second, accent]: readonly [string, string, string],
-  place: Place,
-) => lay(pen, { shape, paint: { main, second, accent }, print: 'plain' }, place);
+  place: Placement,
+) => drawAppearance(pen, { shape, paint: { main, second, accent }, print: 'plain' }, place);

@@ -1,10 +1,10 @@
 import { cloth, mirrored, path, seam, softLine, stitch } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
-import { isMark, type Print, prints } from '../draw/print';
+import { isChestMotif, type Print, prints } from '../draw/print';
 import { texture } from '../draw/texture';
 import { darken, lighten, mix } from '../draw/tone';
-import { choose, type Paint } from './paint';
-import { trimOf } from './trim';
+import { chooseVariant, type Paint } from './paint';
+import { getTrimColor } from './trim';
 
 const METAL = '#b6a27c';
 const TAN = '#b88a5a';
@@ -22,16 +22,16 @@ const strap = (d: string, color: string, width: number) =>
 
 export function tote(pen: Pen, paint: Paint, print: Print, isBack = false): string {
   const { main, accent } = paint;
-  const handle = choose(paint, accent, TAN, darken(main, 0.5));
+  const handle = chooseVariant(paint, accent, TAN, darken(main, 0.5));
   return [
     strap('M372 400C366 230 410 130 500 130C590 130 634 230 628 400', darken(handle, 0.2), 26),
     cloth(pen, 'M226 362C400 380 600 380 774 362L806 872C600 892 400 892 194 872Z', main, {
-      round: 60,
+      shadingWidth: 60,
       print:
         texture.twill(main, [180, 350, 640, 560]) +
         (isBack
           ? ''
-          : `<g transform="translate(0 170)">${prints[isMark(print) ? print : 'plain'](paint)}</g>${isMark(print) ? '' : prints[print](paint)}`),
+          : `<g transform="translate(0 170)">${prints[isChestMotif(print) ? print : 'plain'](paint)}</g>${isChestMotif(print) ? '' : prints[print](paint)}`),
       folds: [
         [230, 420, 300, 560, 270, 760, 24],
         [770, 430, 690, 560, 720, 800, 24],
@@ -39,8 +39,8 @@ export function tote(pen: Pen, paint: Paint, print: Print, isBack = false): stri
       ],
       lights: [[380, 400, 350, 640, 380, 860, 44]],
     }),
-    cloth(pen, 'M200 790C400 810 600 810 800 790L806 872C600 892 400 892 194 872Z', trimOf(paint), {
-      round: 24,
+    cloth(pen, 'M200 790C400 810 600 810 800 790L806 872C600 892 400 892 194 872Z', getTrimColor(paint), {
+      shadingWidth: 24,
     }),
     stitch('M226 392C400 410 600 410 774 392', main),
     strap('M372 470C366 262 410 176 500 176C590 176 634 262 628 470', handle, 26),
@@ -60,7 +60,7 @@ export function backpack(pen: Pen, paint: Paint): string {
       'M286 300C290 200 380 164 500 164C620 164 710 200 714 300C730 500 740 700 730 840C726 880 700 892 660 894C560 902 440 902 340 894C300 892 274 880 270 840C260 700 270 500 286 300Z',
       main,
       {
-        round: 80,
+        shadingWidth: 80,
         print: texture.twill(main, [250, 150, 500, 760]),
         lights: [[340, 280, 310, 480, 320, 800, 40]],
       },
@@ -73,24 +73,24 @@ export function backpack(pen: Pen, paint: Paint): string {
     cloth(
       pen,
       'M330 560C440 572 560 572 670 560C682 650 684 760 676 836C560 852 440 852 324 836C316 760 318 650 330 560Z',
-      trimOf(paint),
-      { round: 40, lights: [[380, 600, 370, 700, 380, 820, 30]] },
+      getTrimColor(paint),
+      { shadingWidth: 40, lights: [[380, 600, 370, 700, 380, 820, 30]] },
     ),
     cloth(pen, 'M322 548C440 560 560 560 678 548L674 614C560 628 440 628 326 614Z', mix(main, second, 0.12), {
-      round: 16,
+      shadingWidth: 16,
     }),
     cloth(
       pen,
-      choose(
+      chooseVariant(
         paint,
         'M452 396h96v64h-96z',
         'M448 426a52 52 0 0 1 104 0a52 52 0 0 1 -104 0z',
         'M336 404h328v44h-328z',
       ),
       accent,
-      { round: 12 },
+      { shadingWidth: 12 },
     ),
-    cloth(pen, 'M484 600h32v54h-32z', accent, { round: 8 }),
+    cloth(pen, 'M484 600h32v54h-32z', accent, { shadingWidth: 8 }),
     path('M490 626h20v14h-20z', `fill="${METAL}"`),
   ].join('');
 }
@@ -103,20 +103,25 @@ export function crossbody(pen: Pen, paint: Paint): string {
       pen,
       'M258 470C400 486 600 486 742 470C762 560 764 660 748 740C736 776 700 788 660 790C560 798 440 798 340 790C300 788 264 776 252 740C236 660 238 560 258 470Z',
       main,
-      { round: 60, lights: [[320, 520, 300, 620, 330, 760, 40]] },
+      { shadingWidth: 60, lights: [[320, 520, 300, 620, 330, 760, 40]] },
     ),
     cloth(
       pen,
       'M252 456C400 472 600 472 748 456C760 520 752 590 720 636C640 676 360 676 280 636C248 590 240 520 252 456Z',
-      trimOf(paint),
-      { round: 40, lights: [[330, 490, 330, 560, 380, 640, 40]] },
+      getTrimColor(paint),
+      { shadingWidth: 40, lights: [[330, 490, 330, 560, 380, 640, 40]] },
     ),
     stitch('M262 480C262 540 268 590 292 624C370 660 630 660 708 624C732 590 738 540 738 480', main),
     cloth(
       pen,
-      choose(paint, 'M470 636h60v56q-30 16 -60 0z', 'M400 640h200v40h-200z', 'M484 470h32v220q-16 12 -32 0z'),
+      chooseVariant(
+        paint,
+        'M470 636h60v56q-30 16 -60 0z',
+        'M400 640h200v40h-200z',
+        'M484 470h32v220q-16 12 -32 0z',
+      ),
       accent,
-      { round: 10 },
+      { shadingWidth: 10 },
     ),
     `<circle cx="500" cy="666" r="10" fill="${METAL}" stroke="#75613a" stroke-width="2"/>`,
     ...[282, 718].map(
@@ -132,13 +137,13 @@ export function giftBag(pen: Pen, { main, second, accent }: Paint): string {
     pen,
     'M300 340L330 250L380 300L420 220L470 290L500 230V360H300Z',
     lighten(second, 0.6),
-    { round: 20, folds: [[420, 224, 424, 290, 410, 350, 12]] },
+    { shadingWidth: 20, folds: [[420, 224, 424, 290, 410, 350, 12]] },
   );
   return [
     tissue,
     mirrored(tissue),
     cloth(pen, 'M262 330H738L752 880H248Z', main, {
-      round: 40,
+      shadingWidth: 40,
       lights: [[330, 350, 320, 600, 318, 870, 50]],
       folds: [[690, 340, 660, 600, 700, 870, 26]],
     }),

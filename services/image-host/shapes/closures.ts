@@ -1,16 +1,16 @@
 import { cloth, group, mirrored, path, softLine, stitch } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
-import { isMark, type Print } from '../draw/print';
-import { darken, edge, lighten, mix } from '../draw/tone';
-import { choose, type Paint } from './paint';
+import { isChestMotif, type Print } from '../draw/print';
+import { darken, edgeColor, lighten, mix } from '../draw/tone';
+import { chooseVariant, type Paint } from './paint';
 import type { UpperGarment } from './upperGarmentType';
 
 const button = (x: number, y: number, color: string) =>
   group(
     '',
     `<circle cx="${x + 1}" cy="${y + 2}" r="8" fill="#17141c" fill-opacity=".25"/>`,
-    `<circle cx="${x}" cy="${y}" r="7.4" fill="${color}" stroke="${edge(color, 0.5)}" stroke-width="1.4"/>`,
-    `<circle cx="${x}" cy="${y}" r="1.8" fill="${edge(color, 0.7)}"/>`,
+    `<circle cx="${x}" cy="${y}" r="7.4" fill="${color}" stroke="${edgeColor(color, 0.5)}" stroke-width="1.4"/>`,
+    `<circle cx="${x}" cy="${y}" r="1.8" fill="${edgeColor(color, 0.7)}"/>`,
   );
 
 /** Draws buttons or a zip down the front of a garment, from below its neck. */
@@ -24,7 +24,7 @@ export function front(pen: Pen, garment: UpperGarment, { main, second, accent }:
       const count = garment.front === 'placket' ? 3 : 6;
       const gap = (bottom - top - 50) / (count - (garment.front === 'placket' ? 0.4 : 0.6));
       return [
-        cloth(pen, `M478 ${top}H522V${bottom}H478Z`, main, { round: 8 }),
+        cloth(pen, `M478 ${top}H522V${bottom}H478Z`, main, { shadingWidth: 8 }),
         stitch(`M484 ${top}V${bottom}M516 ${top}V${bottom}`, main),
         ...Array.from({ length: count }, (_, index) => button(500, top + 26 + index * gap, accent)),
       ].join('');
@@ -52,33 +52,36 @@ export function pockets(pen: Pen, { pocket, hem }: UpperGarment, { main }: Paint
   switch (pocket) {
     case 'chest':
       return (
-        cloth(pen, 'M560 318H656V402L608 424L560 402Z', main, { round: 10 }) + stitch('M560 334H656', main)
+        cloth(pen, 'M560 318H656V402L608 424L560 402Z', main, { shadingWidth: 10 }) +
+        stitch('M560 334H656', main)
       );
     case 'twoChest': {
       const leftPocket =
-        cloth(pen, 'M334 330H434V424L384 444L334 424Z', main, { round: 10 }) +
-        cloth(pen, 'M328 316H440V350L384 366L328 350Z', main, { round: 8 });
+        cloth(pen, 'M334 330H434V424L384 444L334 424Z', main, { shadingWidth: 10 }) +
+        cloth(pen, 'M328 316H440V350L384 366L328 350Z', main, { shadingWidth: 8 });
       return leftPocket + mirrored(leftPocket);
     }
     case 'kangaroo':
       return (
         cloth(pen, `M386 ${low - 150}H614L676 ${low - 20}V${low + 14}H324V${low - 20}Z`, main, {
-          round: 20,
+          shadingWidth: 20,
           folds: [[400, low - 100, 450, low - 60, 470, low, 12]],
         }) + stitch(`M392 ${low - 140}L334 ${low - 16}M608 ${low - 140}L666 ${low - 16}`, main)
       );
     case 'patch': {
       const leftPocket =
         cloth(pen, `M312 ${hem - 250}H434V${hem - 100}Q372 ${hem - 84} 312 ${hem - 100}Z`, main, {
-          round: 12,
+          shadingWidth: 12,
         }) + stitch(`M312 ${hem - 230}H434`, main);
       return leftPocket + mirrored(leftPocket);
     }
     case 'flap': {
       const leftPocket = [
-        cloth(pen, `M306 ${hem - 236}H440V${hem - 92}Q372 ${hem - 78} 306 ${hem - 92}Z`, main, { round: 12 }),
+        cloth(pen, `M306 ${hem - 236}H440V${hem - 92}Q372 ${hem - 78} 306 ${hem - 92}Z`, main, {
+          shadingWidth: 12,
+        }),
         cloth(pen, `M300 ${hem - 250}H446V${hem - 206}Q372 ${hem - 192} 300 ${hem - 206}Z`, main, {
-          round: 10,
+          shadingWidth: 10,
         }),
       ].join('');
       return leftPocket + mirrored(leftPocket);
@@ -87,7 +90,7 @@ export function pockets(pen: Pen, { pocket, hem }: UpperGarment, { main }: Paint
       const line = `M352 ${hem - 230}L324 ${hem - 104}`;
       const leftPocket =
         softLine(line, 16, darken(main, 0.8), 0.4, 3) +
-        path(line, `stroke="${edge(main, 0.45)}" stroke-width="6" stroke-linecap="round"`);
+        path(line, `stroke="${edgeColor(main, 0.45)}" stroke-width="6" stroke-linecap="round"`);
       return leftPocket + mirrored(leftPocket);
     }
     default:
@@ -97,10 +100,10 @@ export function pockets(pen: Pen, { pocket, hem }: UpperGarment, { main }: Paint
 
 /** The brand's label, on styles that show one. A coat has a bright breast pocket instead. */
 export function label(pen: Pen, { neck, hem, flare = 12 }: UpperGarment, paint: Paint, print: Print): string {
-  const chest = isMark(print) ? `M610 ${hem - 78}h58v40h-58z` : 'M344 300h58v40h-58z';
+  const chest = isChestMotif(print) ? `M610 ${hem - 78}h58v40h-58z` : 'M344 300h58v40h-58z';
   const outline =
     neck === 'lapel'
-      ? choose(paint, '', 'M612 380h70v18h-70z', 'M618 384h58v-32l-15 14l-14 -20l-14 20l-15 -14z')
-      : choose(paint, '', chest, `M${346 - flare} ${hem - 78}h58v40h-58z`);
-  return outline && cloth(pen, outline, paint.accent, { round: 8 });
+      ? chooseVariant(paint, '', 'M612 380h70v18h-70z', 'M618 384h58v-32l-15 14l-14 -20l-14 20l-15 -14z')
+      : chooseVariant(paint, '', chest, `M${346 - flare} ${hem - 78}h58v40h-58z`);
+  return outline && cloth(pen, outline, paint.accent, { shadingWidth: 8 });
 }

@@ -3,8 +3,8 @@ import type { Pen } from '../draw/pen';
 import { type Print, prints } from '../draw/print';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
-import { choose, type Paint } from './paint';
-import { trimOf } from './trim';
+import { chooseVariant, type Paint } from './paint';
+import { getTrimColor } from './trim';
 
 const fallOf = (top: number, hem: number, left: number): Fold[] =>
   [0.14, 0.3, 0.46, 0.62, 0.8].map((share, index) => {
@@ -23,14 +23,14 @@ const fallOf = (top: number, hem: number, left: number): Fold[] =>
 /** A dress on thin straps, cut on the bias. */
 export function slipDress(pen: Pen, paint: Paint, print: Print, isBack = false): string {
   const { main } = paint;
-  const trim = trimOf(paint);
+  const trim = getTrimColor(paint);
   const strap = `M398 226C396 160 404 110 420 70M602 226C604 160 596 110 580 70`;
   const top = isBack
     ? 'M380 250C440 292 560 292 620 250'
     : 'M380 250C390 236 394 226 400 218C430 262 470 286 500 296C530 286 570 262 600 218C606 226 610 236 620 250';
   const outline = `${top}C624 330 606 400 612 460C640 600 690 760 716 918C580 946 420 946 284 918C310 760 360 600 388 460C394 400 376 330 380 250Z`;
   return [
-    path(strap, `fill="none" stroke="${darken(trim, 0.2)}" stroke-width="${choose(paint, 9, 22, 9)}"`),
+    path(strap, `fill="none" stroke="${darken(trim, 0.2)}" stroke-width="${chooseVariant(paint, 9, 22, 9)}"`),
     cloth(pen, outline, main, {
       print: prints[print](paint),
       folds: fallOf(470, 930, 300),
@@ -49,7 +49,9 @@ export function knitDress(pen: Pen, paint: Paint, print: Print, isBack = false):
   const { main } = paint;
   const dip = isBack ? 140 : 208;
   return [
-    isBack ? '' : cloth(pen, 'M426 96C450 84 550 84 574 96L560 190H440Z', darken(main, 0.34), { round: 20 }),
+    isBack
+      ? ''
+      : cloth(pen, 'M426 96C450 84 550 84 574 96L560 190H440Z', darken(main, 0.34), { shadingWidth: 20 }),
     cloth(
       pen,
       `M426 96L384 108C390 190 372 250 356 300C372 400 384 440 380 520C350 660 344 800 350 930C430 946 570 946 650 930C656 800 650 660 620 520C616 440 628 400 644 300C628 250 610 190 616 108L574 96C566 ${dip + 20} 434 ${dip + 20} 426 96Z`,
@@ -64,7 +66,7 @@ export function knitDress(pen: Pen, paint: Paint, print: Print, isBack = false):
         lights: [[450, 260, 430, 560, 440, 900, 40]],
       },
     ),
-    seam('M384 108C390 190 372 250 356 300M616 108C610 190 628 250 644 300', trimOf(paint), 14, 0),
+    seam('M384 108C390 190 372 250 356 300M616 108C610 190 628 250 644 300', getTrimColor(paint), 14, 0),
   ].join('');
 }
 
@@ -88,14 +90,14 @@ export function skirt(pen: Pen, paint: Paint, print: Print): string {
     mirrored(half),
     path(
       'M262 832C420 864 580 864 738 832',
-      `fill="none" stroke="${accent}" stroke-width="${choose(paint, 0, 14, 40)}"`,
+      `fill="none" stroke="${accent}" stroke-width="${chooseVariant(paint, 0, 14, 40)}"`,
     ),
     cloth(
       pen,
       'M380 156C460 168 540 168 620 156L620 204C540 216 460 216 380 204Z',
-      lighten(trimOf(paint), 0.04),
+      lighten(getTrimColor(paint), 0.04),
       {
-        round: 14,
+        shadingWidth: 14,
       },
     ),
   ].join('');

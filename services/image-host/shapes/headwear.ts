@@ -3,30 +3,30 @@ import type { Pen } from '../draw/pen';
 import { type Print, prints } from '../draw/print';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
-import { choose, type Paint } from './paint';
-import { trimOf } from './trim';
+import { chooseVariant, type Paint } from './paint';
+import { getTrimColor } from './trim';
 
 export function cap(pen: Pen, paint: Paint, _print: Print, isBack = false): string {
   const { main, second, accent } = paint;
-  const trim = trimOf(paint);
+  const trim = getTrimColor(paint);
   const crown = 'M236 560C224 380 330 236 500 232C670 236 776 380 764 560C680 590 320 590 236 560Z';
   if (isBack) {
     return [
-      cloth(pen, crown, main, { round: 90, lights: [[330, 300, 270, 400, 280, 540, 40]] }),
+      cloth(pen, crown, main, { shadingWidth: 90, lights: [[330, 300, 270, 400, 280, 540, 40]] }),
       seam('M500 234V420M470 240C390 320 356 440 360 570M530 240C610 320 644 440 640 570', main, 3),
       cloth(
         pen,
         'M372 574C376 470 430 424 500 424C570 424 624 470 628 574C560 584 440 584 372 574Z',
         '#e9e7e2',
-        { round: 30 },
+        { shadingWidth: 30 },
       ),
-      cloth(pen, 'M360 540C460 558 540 558 640 540V578C540 596 460 596 360 578Z', main, { round: 10 }),
+      cloth(pen, 'M360 540C460 558 540 558 640 540V578C540 596 460 596 360 578Z', main, { shadingWidth: 10 }),
       path('M540 548h40v34h-40z', 'fill="none" stroke="#a8926a" stroke-width="7"'),
     ].join('');
   }
   return [
     cloth(pen, crown, main, {
-      round: 90,
+      shadingWidth: 90,
       print: texture.twill(main, [220, 220, 560, 380]),
       lights: [[340, 300, 270, 400, 290, 540, 44]],
       folds: [[640, 300, 690, 400, 690, 540, 16]],
@@ -40,21 +40,21 @@ export function cap(pen: Pen, paint: Paint, _print: Print, isBack = false): stri
     ),
     cloth(
       pen,
-      choose(
+      chooseVariant(
         paint,
         'M462 400h76q10 0 10 10v44q0 10 -10 10h-76q-10 0 -10 -10v-44q0 -10 10 -10z',
         'M440 432a60 60 0 0 1 120 0a60 60 0 0 1 -120 0z',
         'M500 356L576 464H424Z',
       ),
       accent,
-      { round: 12 },
+      { shadingWidth: 12 },
     ),
     path('M470 446a30 30 0 0 1 60 0z', `fill="${lighten(second, 0.4)}"`),
     cloth(
       pen,
       'M238 552C330 514 670 514 762 552C802 590 816 650 800 690C700 632 300 632 200 690C184 650 198 590 238 552Z',
       trim,
-      { round: 36, lights: [[260, 600, 500, 540, 740, 596, 40]] },
+      { shadingWidth: 36, lights: [[260, 600, 500, 540, 740, 596, 40]] },
     ),
     stitch(
       'M228 574C340 540 660 540 772 574M214 606C330 568 670 568 786 606M206 640C320 598 680 598 794 640',
@@ -65,14 +65,14 @@ export function cap(pen: Pen, paint: Paint, _print: Print, isBack = false): stri
 
 export function beanie(pen: Pen, paint: Paint): string {
   const { main, accent } = paint;
-  const trim = trimOf(paint);
+  const trim = getTrimColor(paint);
   const patch =
-    cloth(pen, 'M456 636h88v56h-88z', accent, { round: 10 }) + stitch('M462 642h76v44h-76z', accent);
+    cloth(pen, 'M456 636h88v56h-88z', accent, { shadingWidth: 10 }) + stitch('M462 642h76v44h-76z', accent);
   const stripe = path('M238 654C400 684 600 684 762 654', `fill="none" stroke="${accent}" stroke-width="34"`);
-  const bobble = cloth(pen, 'M412 210a88 88 0 0 1 176 0a88 88 0 0 1 -176 0z', trim, { round: 60 });
+  const bobble = cloth(pen, 'M412 210a88 88 0 0 1 176 0a88 88 0 0 1 -176 0z', trim, { shadingWidth: 60 });
   return [
     cloth(pen, 'M262 620C250 420 340 250 500 246C660 250 750 420 738 620Z', main, {
-      round: 90,
+      shadingWidth: 90,
       print: texture.rib(main, [240, 240, 520, 400]),
       folds: [
         [500, 250, 470, 400, 476, 600, 20],
@@ -84,9 +84,9 @@ export function beanie(pen: Pen, paint: Paint): string {
       pen,
       'M244 570C400 600 600 600 756 570C764 620 764 680 756 736C600 768 400 768 244 736C236 680 236 620 244 570Z',
       trim,
-      { round: 50, print: texture.rib(trim, [236, 560, 530, 210]) },
+      { shadingWidth: 50, print: texture.rib(trim, [236, 560, 530, 210]) },
     ),
-    choose(paint, patch, bobble, stripe, '', bobble + stripe),
+    chooseVariant(paint, patch, bobble, stripe, '', bobble + stripe),
   ].join('');
 }
 
@@ -95,7 +95,7 @@ export function bucketHat(pen: Pen, paint: Paint, print: Print): string {
   const pattern = prints[print](paint);
   return [
     cloth(pen, 'M318 520C320 420 340 330 370 306C440 286 560 286 630 306C660 330 680 420 682 520Z', main, {
-      round: 60,
+      shadingWidth: 60,
       print: pattern,
       folds: [[380, 330, 370, 420, 380, 510, 14]],
       lights: [[430, 330, 420, 420, 430, 510, 40]],
@@ -103,14 +103,14 @@ export function bucketHat(pen: Pen, paint: Paint, print: Print): string {
     seam('M370 306C440 330 560 330 630 306', main, 3),
     path(
       'M319 486C420 512 580 512 681 486',
-      `fill="none" stroke="${accent}" stroke-width="${choose(paint, 0, 26, 54)}"`,
+      `fill="none" stroke="${accent}" stroke-width="${chooseVariant(paint, 0, 26, 54)}"`,
     ),
     cloth(
       pen,
       'M318 504C420 530 580 530 682 504C760 560 830 630 850 690C700 760 300 760 150 690C170 630 240 560 318 504Z',
-      trimOf(paint),
+      getTrimColor(paint),
       {
-        round: 70,
+        shadingWidth: 70,
         print: pattern,
         folds: [
           [360, 530, 300, 620, 290, 720, 24],

@@ -3,21 +3,21 @@ import type { Pen } from '../draw/pen';
 import { type Print, prints } from '../draw/print';
 import { texture } from '../draw/texture';
 import { darken, lighten, mix } from '../draw/tone';
-import { choose, type Paint } from './paint';
-import { trimOf } from './trim';
+import { chooseVariant, type Paint } from './paint';
+import { getTrimColor } from './trim';
 
 /** A highlight on a round object. */
 const gloss = (d: string, opacity = 0.4) => softLine(d, 26, '#ffffff', opacity, 5);
 
 export function mug(pen: Pen, paint: Paint): string {
   const { main, second, accent } = paint;
-  const glaze = choose(
+  const glaze = chooseVariant(
     paint,
     'M0 660H1000V1000H0Z',
     'M0 0H1000V470H0Z',
     'M0 500H1000V530H0ZM0 550H1000V640H0Z',
   );
-  const handle = trimOf(paint);
+  const handle = getTrimColor(paint);
   return [
     path(
       'M690 420C820 400 840 640 680 660',
@@ -27,7 +27,7 @@ export function mug(pen: Pen, paint: Paint): string {
       pen,
       'M266 330C266 300 714 300 714 330L696 730C690 790 640 806 490 806C340 806 290 790 284 730Z',
       main,
-      { round: 80, print: path(glaze, `fill="${mix(main, accent, 0.85)}"`) },
+      { shadingWidth: 80, print: path(glaze, `fill="${mix(main, accent, 0.85)}"`) },
     ),
     gloss('M330 390L342 720'),
     `<ellipse cx="490" cy="330" rx="224" ry="40" fill="${lighten(main, 0.25)}" stroke="${darken(main, 0.2)}" stroke-width="2"/>`,
@@ -45,7 +45,7 @@ export function candle(pen: Pen, paint: Paint): string {
       pen,
       'M306 420C306 390 694 390 694 420V780C694 830 640 844 500 844C360 844 306 830 306 780Z',
       main,
-      { round: 80 },
+      { shadingWidth: 80 },
     ),
     `<ellipse cx="500" cy="420" rx="194" ry="34" fill="${darken(main, 0.25)}"/><ellipse cx="500" cy="426" rx="180" ry="27" fill="${lighten(second, 0.5)}"/>`,
     path('M500 420V296', 'stroke="#3a3028" stroke-width="6" stroke-linecap="round"'),
@@ -56,16 +56,16 @@ export function candle(pen: Pen, paint: Paint): string {
     ),
     cloth(
       pen,
-      choose(
+      chooseVariant(
         paint,
         'M404 540H596V716H404Z',
         'M306 530H694V726H306Z',
         'M392 626a108 108 0 0 1 216 0a108 108 0 0 1 -216 0z',
       ),
       lighten(second, 0.7),
-      { round: 10 },
+      { shadingWidth: 10 },
     ),
-    path('M306 760H694V796H306Z', `fill="${trimOf(paint)}"`),
+    path('M306 760H694V796H306Z', `fill="${getTrimColor(paint)}"`),
     path(
       'M458 612a42 42 0 0 1 84 0zM450 622h100v6H450zM440 656h120v5H440zM460 674h80v5h-80z',
       `fill="${darken(accent, 0.2)}"`,
@@ -82,7 +82,7 @@ export function cushion(pen: Pen, paint: Paint, print: Print): string {
       'M190 250C220 200 290 216 360 226C450 236 550 236 640 226C710 216 780 200 810 250C826 300 800 370 796 440C790 530 796 620 808 700C820 760 790 806 730 796C620 780 380 780 270 796C210 806 180 760 192 700C204 620 210 530 204 440C200 370 174 300 190 250Z',
       main,
       {
-        round: 120,
+        shadingWidth: 120,
         print: prints[print](paint) + texture.twill(main, [170, 200, 660, 620]),
         folds: [
           [214, 250, 300, 330, 330, 430, 24],
@@ -99,7 +99,7 @@ export function cushion(pen: Pen, paint: Paint, print: Print): string {
 
 export function vase(pen: Pen, paint: Paint): string {
   const { main, second, accent } = paint;
-  const bands = choose(
+  const bands = chooseVariant(
     paint,
     path('M0 690H1000V704H0ZM0 720H1000V726H0Z', `fill="${second}" fill-opacity=".7"`),
     path('M0 740H1000V900H0Z', `fill="${accent}"`),
@@ -122,7 +122,7 @@ export function vase(pen: Pen, paint: Paint): string {
       'M430 400C460 390 540 390 570 400C566 450 566 480 590 520C660 590 690 660 684 730C676 820 610 866 500 866C390 866 324 820 316 730C310 660 340 590 410 520C434 480 434 450 430 400Z',
       main,
       {
-        round: 110,
+        shadingWidth: 110,
         print: bands,
       },
     ),
@@ -138,14 +138,14 @@ export function bottle(pen: Pen, paint: Paint): string {
       'M452 180C452 130 548 130 548 180',
       `fill="none" stroke="${darken(second, 0.25)}" stroke-width="20"`,
     ),
-    cloth(pen, 'M424 180H576V260H424Z', lighten(second, 0.1), { round: 24 }),
+    cloth(pen, 'M424 180H576V260H424Z', lighten(second, 0.1), { shadingWidth: 24 }),
     cloth(
       pen,
       'M430 262C430 300 372 320 370 400V820C370 860 400 872 500 872C600 872 630 860 630 820V400C628 320 570 300 570 262Z',
       main,
-      { round: 80, lights: [[400, 420, 392, 600, 400, 830, 40]] },
+      { shadingWidth: 80, lights: [[400, 420, 392, 600, 400, 830, 40]] },
     ),
-    path(choose(paint, 'M370 760H630V776H370Z', 'M370 700H630V820H370Z'), `fill="${accent}"`),
+    path(chooseVariant(paint, 'M370 760H630V776H370Z', 'M370 700H630V820H370Z'), `fill="${accent}"`),
     path('M470 560a30 30 0 0 1 60 0zM462 568h76v6h-76z', `fill="${accent}"`),
     gloss('M416 400V800', 0.3),
   ].join('');
@@ -153,7 +153,7 @@ export function bottle(pen: Pen, paint: Paint): string {
 
 export function book(pen: Pen, paint: Paint): string {
   const { main, second, accent } = paint;
-  const picture = choose(
+  const picture = chooseVariant(
     paint,
     'M380 520a110 110 0 0 1 220 0zM370 534h240v12H370zM392 558h196v9H392zM420 580h140v8H420z',
     'M340 380h300v330h-300z',
@@ -161,12 +161,15 @@ export function book(pen: Pen, paint: Paint): string {
     'M380 520a110 110 0 0 1 220 0a110 110 0 0 1 -220 0z',
   );
   return [
-    cloth(pen, 'M290 210H742V836H290Z', lighten(second, 0.7), { round: 8 }),
+    cloth(pen, 'M290 210H742V836H290Z', lighten(second, 0.7), { shadingWidth: 8 }),
     path(
       Array.from({ length: 7 }, (_, index) => `M${724 + index * 3} 214V832`).join(''),
       `stroke="${darken(second, 0.3)}" stroke-width="1" stroke-opacity=".5"`,
     ),
-    cloth(pen, 'M262 190H716V812H262Z', main, { round: 24, lights: [[330, 220, 330, 500, 330, 790, 40]] }),
+    cloth(pen, 'M262 190H716V812H262Z', main, {
+      shadingWidth: 24,
+      lights: [[330, 220, 330, 500, 330, 790, 40]],
+    }),
     softLine('M296 190V812', 12, darken(main, 0.8), 0.5, 3),
     group(`fill="${accent}"`, path(picture, ''), path('M380 260h180v14H380zM380 286h120v9H380z', '')),
   ].join('');
@@ -180,7 +183,7 @@ export function blanket(pen: Pen, paint: Paint, print: Print): string {
       `M216 ${y}C360 ${y - 16} 640 ${y - 16} 784 ${y}C800 ${y + 40} 800 ${y + 80} 784 ${y + 116}C640 ${y + 130} 360 ${y + 130} 216 ${y + 116}C200 ${y + 80} 200 ${y + 40} 216 ${y}Z`,
       tone,
       {
-        round: 40,
+        shadingWidth: 40,
         print: prints[print](paint) + texture.knit(tone, [200, y - 20, 600, 160]),
         lights: [[240, y + 30, 500, y + 14, 760, y + 30, 30]],
       },
@@ -191,17 +194,17 @@ export function blanket(pen: Pen, paint: Paint, print: Print): string {
       `stroke="${darken(main, 0.14)}" stroke-width="6" stroke-linecap="round"`,
     ),
     layer(660, main),
-    layer(560, trimOf(paint)),
+    layer(560, getTrimColor(paint)),
     layer(460, main),
     layer(360, main),
     path(
-      choose(
+      chooseVariant(
         paint,
         'M216 420H784M216 440H784',
         'M320 356V474M340 356V474',
         'M216 414H784M216 430H784M216 446H784',
       ),
-      `stroke="${accent}" stroke-width="${choose(paint, 7, 12)}" stroke-opacity=".7"`,
+      `stroke="${accent}" stroke-width="${chooseVariant(paint, 7, 12)}" stroke-opacity=".7"`,
     ),
     stitch('M226 372C360 358 640 358 774 372', main),
   ].join('');

@@ -2,9 +2,9 @@ import { cloth, type Fold, mirrored, path, seam, softLine } from '../draw/cloth'
 import type { Pen } from '../draw/pen';
 import { type Print, prints } from '../draw/print';
 import { type Texture, texture } from '../draw/texture';
-import { darken, edge, lighten, mix } from '../draw/tone';
-import { choose, type Paint } from './paint';
-import { trimOf } from './trim';
+import { darken, edgeColor, lighten, mix } from '../draw/tone';
+import { chooseVariant, type Paint } from './paint';
+import { getTrimColor } from './trim';
 
 type LowerGarment = {
   /** The end of the leg: its height, its outer side and its inner side. */
@@ -35,8 +35,8 @@ export function lowerGarment(
   const { main, second, accent } = paint;
   const { hem, outer, inner, waist, details, rib } = garment;
   const isJeans = details === 'jeans';
-  const trim = trimOf(paint);
-  const thread = isJeans ? GOLD : edge(main, 0.4);
+  const trim = getTrimColor(paint);
+  const thread = isJeans ? GOLD : edgeColor(main, 0.4);
   const drawStitches = (d: string) =>
     path(d, `fill="none" stroke="${thread}" stroke-width="2" stroke-dasharray="7 4" stroke-opacity=".85"`);
   const isLong = hem > 700;
@@ -57,7 +57,7 @@ export function lowerGarment(
         `M410 ${isLong ? 300 : 280}V${hem - 160}`,
         120,
         lighten(main, 0.6),
-        choose(paint, 0.34, 0, 0.8),
+        chooseVariant(paint, 0.34, 0, 0.8),
         7,
       )
     : '';
@@ -69,7 +69,7 @@ export function lowerGarment(
         (garment.cloth ? texture[garment.cloth](main, [outer - 40, 120, 560 - outer, hem - 100]) : ''),
       folds,
       lights: [[396, 250, 376, 480, (outer + inner) / 2, hem - 60, 40]],
-      round: 54,
+      shadingWidth: 54,
     }),
     details === 'pleat'
       ? softLine(
@@ -87,7 +87,7 @@ export function lowerGarment(
         )
       : '',
     isBack
-      ? cloth(pen, 'M384 226H470V300L427 326L384 300Z', main, { round: 10 }) +
+      ? cloth(pen, 'M384 226H470V300L427 326L384 300Z', main, { shadingWidth: 10 }) +
         drawStitches('M390 236H464M392 296L427 317L462 296')
       : seam(isJeans ? 'M362 196C380 232 420 236 446 172' : 'M404 172L356 262', main, 3.6, 0.5) +
         drawStitches(isJeans ? 'M360 206C382 244 428 246 454 172' : 'M412 174L364 266'),
@@ -96,15 +96,16 @@ export function lowerGarment(
           pen,
           `M${outer + 2} 490L${outer + 104} 494V${isLong ? 640 : 600}L${outer + 2} ${isLong ? 636 : 596}Z`,
           main,
-          { round: 12 },
-        ) + cloth(pen, `M${outer - 2} 478L${outer + 108} 482V530L${outer - 2} 526Z`, main, { round: 10 })
+          { shadingWidth: 12 },
+        ) +
+        cloth(pen, `M${outer - 2} 478L${outer + 108} 482V530L${outer - 2} 526Z`, main, { shadingWidth: 10 })
       : '',
     rib
       ? cloth(
           pen,
           `M${outer + 6} ${hem - 8}C${outer + 40} ${hem + 4} ${inner - 40} ${hem + 4} ${inner - 4} ${hem - 10}L${inner - 12} ${hem + 44}C${inner - 44} ${hem + 54} ${outer + 50} ${hem + 54} ${outer + 18} ${hem + 44}Z`,
           trim,
-          { round: 12, print: texture.rib(trim, [outer, hem - 14, inner - outer, 80]) },
+          { shadingWidth: 12, print: texture.rib(trim, [outer, hem - 14, inner - outer, 80]) },
         )
       : drawStitches(
           `M${outer + 1} ${hem - 16}C${outer + 40} ${hem - 5} ${inner - 40} ${hem - 5} ${inner} ${hem - 18}`,
@@ -113,16 +114,20 @@ export function lowerGarment(
   const band =
     waist === 'belt'
       ? [
-          cloth(pen, 'M374 96C460 108 540 108 626 96L626 140C540 152 460 152 374 140Z', trim, { round: 12 }),
+          cloth(pen, 'M374 96C460 108 540 108 626 96L626 140C540 152 460 152 374 140Z', trim, {
+            shadingWidth: 12,
+          }),
           drawStitches('M376 104C460 116 540 116 624 104M376 132C460 144 540 144 624 132'),
-          ...[404, 460, 540, 596].map((x) => cloth(pen, `M${x - 6} 94h12v54h-12z`, main, { round: 5 })),
+          ...[404, 460, 540, 596].map((x) =>
+            cloth(pen, `M${x - 6} 94h12v54h-12z`, main, { shadingWidth: 5 }),
+          ),
           isBack
-            ? cloth(pen, 'M560 108h56v28h-56z', isJeans ? '#b98a55' : darken(main, 0.2), { round: 8 })
+            ? cloth(pen, 'M560 108h56v28h-56z', isJeans ? '#b98a55' : darken(main, 0.2), { shadingWidth: 8 })
             : `<circle cx="500" cy="127" r="8.6" fill="${mix(second, '#a08a66', 0.7)}" stroke="#3a3028" stroke-width="1.4"/>`,
         ].join('')
       : [
           cloth(pen, 'M370 92C460 106 540 106 630 92L628 146C540 160 460 160 372 146Z', trim, {
-            round: 14,
+            shadingWidth: 14,
             print: texture.rib(trim, [360, 84, 280, 84]),
           }),
           isBack
@@ -137,14 +142,14 @@ export function lowerGarment(
     : seam('M500 146V420', main, 3, 0.5) +
       (waist === 'belt' ? drawStitches('M530 150V300C528 330 516 342 503 350') : '');
   const label =
-    isBack || waist === 'belt' ? '' : choose(paint, '', 'M350 350h48v34h-48z', 'M602 350h48v34h-48z');
+    isBack || waist === 'belt' ? '' : chooseVariant(paint, '', 'M350 350h48v34h-48z', 'M602 350h48v34h-48z');
   return [
-    cloth(pen, 'M376 98C440 84 560 84 624 98L620 124H380Z', darken(main, 0.4), { round: 14 }),
+    cloth(pen, 'M376 98C440 84 560 84 624 98L620 124H380Z', darken(main, 0.4), { shadingWidth: 14 }),
     half,
     mirrored(half),
     rise,
     band,
-    label && cloth(pen, label, accent, { round: 8 }),
+    label && cloth(pen, label, accent, { shadingWidth: 8 }),
   ].join('');
 }
 

@@ -3,9 +3,9 @@ export type Paint = {
   second: string;
   accent: string;
   /** The style's index among those of its shape. Styles differ in their parts, not only in color. */
-  make?: number;
+  styleIndex?: number;
 };
 
 /** Selects the variant of a style's part. Parts with 3, 4 and 5 variants give a shape 60 different styles. */
-export const choose = <T>({ make = 0 }: Paint, first: T, ...others: readonly T[]): T =>
+export const chooseVariant = <T>({ styleIndex: make = 0 }: Paint, first: T, ...others: readonly T[]): T =>
   [first, ...others][make % (others.length + 1)] ?? first;

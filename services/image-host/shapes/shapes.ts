@@ -7,7 +7,7 @@ import { blanket, book, bottle, candle, cushion, mug, vase } from './home';
 import { lowerGarment, lowerGarments } from './lowerGarment';
 import type { Paint } from './paint';
 import { boot, clog, loafer, slide } from './shoes';
-import { belt, bodysuit, scarf, socks, sunglasses, wallet } from './smallThings';
+import { belt, bodysuit, scarf, socks, sunglasses, wallet } from './smallProducts';
 import { court, highTop, runner } from './sneakers';
 import { upperGarment } from './upperGarment';
 import { upperGarments } from './upperGarments';

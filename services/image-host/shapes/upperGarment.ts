@@ -1,12 +1,12 @@
 import { cloth, type Fold, mirrored, seam, softLine, stitch } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
-import { isMark, type Print, prints } from '../draw/print';
+import { isChestMotif, type Print, prints } from '../draw/print';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
 import { front, label, pockets } from './closures';
 import { getNeck } from './necks';
 import type { Paint } from './paint';
-import { trimOf } from './trim';
+import { getTrimColor } from './trim';
 import type { UpperGarment } from './upperGarmentType';
 
 const bodyOf = (hem: number, flare: number, dip: number) => {
@@ -61,13 +61,15 @@ export function upperGarment(
   const { main, second, accent } = paint;
   const { hem, flare = 12, quilted, rib } = garment;
   // The color of neck, pockets and cuffs. On a coat, a bright one would be too strong.
-  const trim = trimOf(garment.neck === 'lapel' ? { ...paint, accent: darken(accent, 0.6) } : paint);
+  const trim = getTrimColor(garment.neck === 'lapel' ? { ...paint, accent: darken(accent, 0.6) } : paint);
   const trimmed = { ...paint, main: trim };
   const neck = getNeck(pen, garment, trimmed, isBack);
   const woven = garment.cloth ? texture[garment.cloth](main, [60, 130, 880, hem - 80]) : '';
-  const pattern = isMark(print) ? '' : prints[print](paint);
+  const pattern = isChestMotif(print) ? '' : prints[print](paint);
   const chest =
-    isMark(print) && isBack === (print !== 'mark' && garment.neck === 'hood') ? prints[print](paint) : '';
+    isChestMotif(print) && isBack === (print !== 'mark' && garment.neck === 'hood')
+      ? prints[print](paint)
+      : '';
   const dip = isBack ? 168 : garment.neck === 'vee' || garment.neck === 'camp' ? 300 : 214;
   const body = cloth(pen, bodyOf(hem, flare, dip), main, {
     print: pattern + woven + (quilted ? quilting(main, 250, hem, 78) : '') + chest,
@@ -94,7 +96,7 @@ export function upperGarment(
         pen,
         `M${side + 2} ${hem - 6}C420 ${hem + 12} 580 ${hem + 12} ${998 - side} ${hem - 6}L${986 - side} ${hem + 40}C580 ${hem + 58} 420 ${hem + 58} ${side + 14} ${hem + 40}Z`,
         trim,
-        { round: 16, print: texture.rib(trim, [side, hem - 10, 1000 - side * 2, 80]) },
+        { shadingWidth: 16, print: texture.rib(trim, [side, hem - 10, 1000 - side * 2, 80]) },
       )
     : stitch(`M${side + 2} ${hem - 18}C420 ${hem} 580 ${hem} ${998 - side} ${hem - 18}`, main);
 
@@ -120,7 +122,7 @@ export function upperGarment(
       seam('M292 197C276 262 274 330 285 398', main, 2.6),
       rib && garment.sleeve === 'long'
         ? cloth(pen, 'M92 746C116 762 150 772 184 772L174 824C146 828 110 820 88 806Z', trim, {
-            round: 12,
+            shadingWidth: 12,
             print: texture.rib(trim, [80, 740, 110, 90]),
           })
         : stitch(end, main),

@@ -1,5 +1,5 @@
 import type { ShapeName } from '@services/image-host/shapes/shapes';
-import type { Text } from '../text';
+import type { LocalizedText } from '../localizedText';
 import type { FabricName } from './fabrics.data';
 import type { Family } from './kinds.data';
 import type { Audience } from './lines.data';
@@ -11,7 +11,7 @@ export type Membership = {
   types?: readonly string[];
   shapes?: readonly ShapeName[];
   fabrics?: readonly FabricName[];
-  maker?: string;
+  brand?: string;
   tag?: string;
   colors?: readonly string[];
   below?: number;
@@ -24,11 +24,11 @@ export type Membership = {
 
 type CollectionRow = {
   handle: string;
-  title: Text;
-  about?: Text;
-  has: Membership;
+  title: LocalizedText;
+  about?: LocalizedText;
+  conditions: Membership;
   /** Whether the collection has no image in menus. */
-  isPlain?: boolean;
+  hasNoImages?: boolean;
   related?: string;
   subcollections?: readonly string[];
 };
@@ -46,45 +46,45 @@ export const collectionRows: readonly CollectionRow[] = [
     handle: 'new-arrivals',
     title: ['New Arrivals', '新着アイテム'],
     about: ['Fresh in this week, from makers old and new.', '今週届いたばかりの新作。'],
-    has: { for: grown, newest: 96 },
+    conditions: { for: grown, newest: 96 },
     related: 'related-new',
   },
   {
     handle: 'mens-new-arrivals',
     title: ['Mens New Arrivals', 'メンズ 新着'],
-    has: { for: men, families: worn, newest: 64 },
+    conditions: { for: men, families: worn, newest: 64 },
     related: 'related-new',
   },
   {
     handle: 'womens-new-arrivals',
     title: ['Womens New Arrivals', 'ウィメンズ 新着'],
-    has: { for: women, families: worn, newest: 64 },
+    conditions: { for: women, families: worn, newest: 64 },
     related: 'related-new',
   },
   {
     handle: 'kids-latest',
     title: ['Kids Latest', 'キッズ 新着'],
-    has: { for: young, newest: 48 },
+    conditions: { for: young, newest: 48 },
     related: 'related-kids',
   },
   {
     handle: 'corla-baby',
     title: ['Corla Baby', 'Corla ベビー'],
     about: ['Soft things for new people.', '生まれたばかりの人のための、柔らかなもの。'],
-    has: { for: ['baby'], maker: 'corla' },
+    conditions: { for: ['baby'], brand: 'corla' },
   },
   {
     handle: 'featured-footwear',
     title: ['Featured Footwear', '注目のフットウェア'],
     about: ['The pairs everyone is asking about.', '今、話題の一足。'],
-    has: { for: grown, families: ['footwear'], every: 3 },
+    conditions: { for: grown, families: ['footwear'], every: 3 },
     related: 'related-footwear',
   },
 
   {
     handle: 'mens',
     title: ['Mens', 'メンズ'],
-    has: { for: men, families: worn },
+    conditions: { for: men, families: worn },
     related: 'related-mens',
     subcollections: ['mens-footwear', 'mens-apparel', 'mens-accessories'],
   },
@@ -95,26 +95,26 @@ export const collectionRows: readonly CollectionRow[] = [
       'Runners, court shoes and boots for every kind of day.',
       'ランナー、コートシューズ、ブーツ。どんな日にも。',
     ],
-    has: { for: men, families: ['footwear'] },
+    conditions: { for: men, families: ['footwear'] },
     related: 'related-footwear',
     subcollections: ['mens-sneakers', 'mens-boots', 'slides-and-clogs'],
   },
   {
     handle: 'mens-sneakers',
     title: ['Mens Sneakers', 'メンズ スニーカー'],
-    has: { for: men, types: ['Sneakers'] },
+    conditions: { for: men, types: ['Sneakers'] },
     related: 'related-footwear',
   },
   {
     handle: 'mens-boots',
     title: ['Mens Boots & Loafers', 'メンズ ブーツ＆ローファー'],
-    has: { for: men, types: ['Boots', 'Loafers'] },
+    conditions: { for: men, types: ['Boots', 'Loafers'] },
     related: 'related-footwear',
   },
   {
     handle: 'mens-apparel',
     title: ['Mens Apparel', 'メンズ アパレル'],
-    has: { for: men, families: clothes },
+    conditions: { for: men, families: clothes },
     related: 'related-mens',
     subcollections: [
       'mens-apparel-tees',
@@ -126,56 +126,56 @@ export const collectionRows: readonly CollectionRow[] = [
   {
     handle: 'mens-apparel-tees',
     title: ['Mens Tees', 'メンズ Tシャツ'],
-    has: { for: men, families: ['tees'] },
+    conditions: { for: men, families: ['tees'] },
     related: 'related-mens',
   },
   {
     handle: 'mens-apparel-shirts',
     title: ['Mens Shirts & Polos', 'メンズ シャツ＆ポロ'],
-    has: { for: men, types: ['Shirts', 'Tops'] },
+    conditions: { for: men, types: ['Shirts', 'Tops'] },
     related: 'related-mens',
   },
   {
     handle: 'mens-apparel-sweats',
     title: ['Mens Sweats', 'メンズ スウェット'],
-    has: { for: men, types: ['Sweatshirts', 'Sweatpants'] },
+    conditions: { for: men, types: ['Sweatshirts', 'Sweatpants'] },
     related: 'related-mens',
   },
   {
     handle: 'mens-apparel-knitwear',
     title: ['Mens Knitwear', 'メンズ ニット'],
-    has: { for: men, types: ['Knitwear'] },
+    conditions: { for: men, types: ['Knitwear'] },
     related: 'related-mens',
   },
   {
     handle: 'mens-apparel-outerwear',
     title: ['Mens Outerwear', 'メンズ アウター'],
-    has: { for: men, families: ['outerwear'] },
+    conditions: { for: men, families: ['outerwear'] },
     related: 'related-mens',
   },
   {
     handle: 'mens-apparel-bottoms',
     title: ['Mens Bottoms', 'メンズ ボトムス'],
-    has: { for: men, families: ['bottoms'] },
+    conditions: { for: men, families: ['bottoms'] },
     related: 'related-mens',
   },
   {
     handle: 'mens-accessories',
     title: ['Mens Accessories', 'メンズ アクセサリー'],
-    has: { for: men, families: small },
+    conditions: { for: men, families: small },
     related: 'related-mens',
   },
   {
     handle: 'mens-accessories-hats',
     title: ['Mens Hats', 'メンズ 帽子'],
-    has: { for: men, families: ['headwear'] },
+    conditions: { for: men, families: ['headwear'] },
     related: 'related-mens',
   },
 
   {
     handle: 'womens',
     title: ['Womens', 'ウィメンズ'],
-    has: { for: women, families: worn },
+    conditions: { for: women, families: worn },
     related: 'related-womens',
     subcollections: ['womens-footwear', 'womens-apparel', 'womens-accessories'],
   },
@@ -183,26 +183,26 @@ export const collectionRows: readonly CollectionRow[] = [
     handle: 'womens-footwear',
     title: ['Womens Footwear', 'ウィメンズ フットウェア'],
     about: ['From the first coffee to the last train.', '朝一番のコーヒーから終電まで。'],
-    has: { for: women, families: ['footwear'] },
+    conditions: { for: women, families: ['footwear'] },
     related: 'related-footwear',
     subcollections: ['womens-sneakers', 'womens-boots', 'slides-and-clogs'],
   },
   {
     handle: 'womens-sneakers',
     title: ['Womens Sneakers', 'ウィメンズ スニーカー'],
-    has: { for: women, types: ['Sneakers'] },
+    conditions: { for: women, types: ['Sneakers'] },
     related: 'related-footwear',
   },
   {
     handle: 'womens-boots',
     title: ['Womens Boots & Loafers', 'ウィメンズ ブーツ＆ローファー'],
-    has: { for: women, types: ['Boots', 'Loafers'] },
+    conditions: { for: women, types: ['Boots', 'Loafers'] },
     related: 'related-footwear',
   },
   {
     handle: 'womens-apparel',
     title: ['Womens Apparel', 'ウィメンズ アパレル'],
-    has: { for: women, families: clothes },
+    conditions: { for: women, families: clothes },
     related: 'related-womens',
     subcollections: [
       'womens-dresses',
@@ -215,175 +215,179 @@ export const collectionRows: readonly CollectionRow[] = [
     handle: 'womens-dresses',
     title: ['Dresses', 'ドレス'],
     about: ['One piece and you are dressed.', '一枚で決まる。'],
-    has: { for: women, families: ['dress'] },
+    conditions: { for: women, families: ['dress'] },
     related: 'related-womens',
   },
   {
     handle: 'womens-apparel-tees',
     title: ['Womens Tees', 'ウィメンズ Tシャツ'],
-    has: { for: women, families: ['tees'] },
+    conditions: { for: women, families: ['tees'] },
     related: 'related-womens',
   },
   {
     handle: 'womens-apparel-tops',
     title: ['Womens Tops & Knits', 'ウィメンズ トップス＆ニット'],
-    has: { for: women, families: ['tops'] },
+    conditions: { for: women, families: ['tops'] },
     related: 'related-womens',
   },
   {
     handle: 'womens-apparel-outerwear',
     title: ['Womens Outerwear', 'ウィメンズ アウター'],
-    has: { for: women, families: ['outerwear'] },
+    conditions: { for: women, families: ['outerwear'] },
     related: 'related-womens',
   },
   {
     handle: 'womens-apparel-bottoms',
     title: ['Womens Bottoms', 'ウィメンズ ボトムス'],
-    has: { for: women, families: ['bottoms'] },
+    conditions: { for: women, families: ['bottoms'] },
     related: 'related-womens',
   },
   {
     handle: 'womens-accessories',
     title: ['Womens Accessories', 'ウィメンズ アクセサリー'],
-    has: { for: women, families: small },
+    conditions: { for: women, families: small },
     related: 'related-womens',
   },
   {
     handle: 'womens-accessories-headwear',
     title: ['Womens Headwear', 'ウィメンズ 帽子'],
-    has: { for: women, families: ['headwear'] },
+    conditions: { for: women, families: ['headwear'] },
     related: 'related-womens',
   },
 
   {
     handle: 'kids',
     title: ['Kids', 'キッズ'],
-    has: { for: young },
+    conditions: { for: young },
     related: 'related-kids',
     subcollections: ['kids-clothing', 'kids-footwear', 'baby'],
   },
   {
     handle: 'kids-clothing',
     title: ['Kids Clothing', 'キッズ ウェア'],
-    has: { for: ['kids'], families: clothes },
+    conditions: { for: ['kids'], families: clothes },
     related: 'related-kids',
   },
   {
     handle: 'kids-footwear',
     title: ['Kids Footwear', 'キッズ フットウェア'],
-    has: { for: ['kids'], families: ['footwear'] },
+    conditions: { for: ['kids'], families: ['footwear'] },
     related: 'related-kids',
   },
-  { handle: 'baby', title: ['Baby', 'ベビー'], has: { for: ['baby'] }, related: 'related-kids' },
+  { handle: 'baby', title: ['Baby', 'ベビー'], conditions: { for: ['baby'] }, related: 'related-kids' },
 
   {
     handle: 'home',
     title: ['Home', 'ホーム'],
     about: ['Things to live with.', '暮らしに寄り添うもの。'],
-    has: { families: ['home'], for: grown },
+    conditions: { families: ['home'], for: grown },
     related: 'related-home',
     subcollections: ['candles', 'tableware', 'textiles'],
   },
   {
     handle: 'candles',
     title: ['Candles & Vases', 'キャンドル＆ベース'],
-    has: { shapes: ['candle', 'vase'] },
+    conditions: { shapes: ['candle', 'vase'] },
     related: 'related-home',
   },
   {
     handle: 'tableware',
     title: ['Mugs & Bottles', 'マグ＆ボトル'],
-    has: { shapes: ['mug', 'bottle'] },
+    conditions: { shapes: ['mug', 'bottle'] },
     related: 'related-home',
   },
   {
     handle: 'textiles',
     title: ['Cushions & Throws', 'クッション＆スロー'],
-    has: { shapes: ['cushion', 'blanket'], for: grown },
+    conditions: { shapes: ['cushion', 'blanket'], for: grown },
     related: 'related-home',
   },
-  { handle: 'books', title: ['Books', 'ブック'], has: { types: ['Books'] }, related: 'related-home' },
+  { handle: 'books', title: ['Books', 'ブック'], conditions: { types: ['Books'] }, related: 'related-home' },
 
   {
     handle: 'slides-and-clogs',
     title: ['Slides & Clogs', 'スライド＆クロッグ'],
-    has: { types: ['Sandals', 'Clogs'] },
+    conditions: { types: ['Sandals', 'Clogs'] },
     related: 'related-footwear',
   },
   {
     handle: 'bags',
     title: ['Bags', 'バッグ'],
     about: ['Carry less, better.', '少なく、良いものを。'],
-    has: { types: ['Bags'], for: grown },
+    conditions: { types: ['Bags'], for: grown },
   },
-  { handle: 'eyewear', title: ['Eyewear', 'アイウェア'], has: { types: ['Eyewear'] } },
+  { handle: 'eyewear', title: ['Eyewear', 'アイウェア'], conditions: { types: ['Eyewear'] } },
   {
     handle: 'denim',
     title: ['The Denim Room', 'デニムルーム'],
     about: ['Raw, rinsed and well worn.', '生デニムから色落ちまで。'],
-    has: { types: ['Denim'] },
+    conditions: { types: ['Denim'] },
   },
   {
     handle: 'the-linen-edit',
     title: ['The Linen Edit', 'リネンセレクション'],
     about: ['Light cloth for long days.', '長い一日に、軽やかな布を。'],
-    has: { for: grown, fabrics: ['linen'] },
+    conditions: { for: grown, fabrics: ['linen'] },
   },
   {
     handle: 'rain-ready',
     title: ['Rain Ready', '雨の日に'],
-    has: { for: grown, families: ['outerwear', 'bags'], fabrics: ['nylon'] },
+    conditions: { for: grown, families: ['outerwear', 'bags'], fabrics: ['nylon'] },
   },
   {
     handle: 'earth-tones',
     title: ['Earth Tones', 'アースカラー'],
     about: ['Clay, moss, tobacco: colours that get along.', 'クレイ、モス、タバコ。なじみ合う色。'],
-    has: { for: grown, colors: ['Clay', 'Moss', 'Tobacco', 'Olive', 'Rust', 'Camel', 'Sand'] },
+    conditions: { for: grown, colors: ['Clay', 'Moss', 'Tobacco', 'Olive', 'Rust', 'Camel', 'Sand'] },
   },
   {
     handle: 'all-black',
     title: ['All Black', 'オールブラック'],
-    has: { for: grown, colors: ['Black', 'Ink'] },
+    conditions: { for: grown, colors: ['Black', 'Ink'] },
   },
   {
     handle: 'gifts',
     title: ['Gifts', 'ギフト'],
     about: ['Small things that land well.', '喜ばれる小さな贈り物。'],
-    has: { for: grown, below: 80, families: ['headwear', 'accessories', 'home', 'bags'] },
+    conditions: { for: grown, below: 80, families: ['headwear', 'accessories', 'home', 'bags'] },
   },
-  { handle: 'sale', title: ['Sale', 'セール'], has: { tag: 'sale' }, related: 'related-sale' },
+  { handle: 'sale', title: ['Sale', 'セール'], conditions: { tag: 'sale' }, related: 'related-sale' },
   {
     handle: 'mens-sale',
     title: ['Mens Sale', 'メンズ セール'],
-    has: { tag: 'sale', for: men },
+    conditions: { tag: 'sale', for: men },
     related: 'related-sale',
   },
   {
     handle: 'womens-sale',
     title: ['Womens Sale', 'ウィメンズ セール'],
-    has: { tag: 'sale', for: women },
+    conditions: { tag: 'sale', for: women },
     related: 'related-sale',
   },
-  { handle: 'coming-soon', title: ['Coming Soon', '近日発売'], has: { tag: 'coming-soon' } },
+  { handle: 'coming-soon', title: ['Coming Soon', '近日発売'], conditions: { tag: 'coming-soon' } },
   {
     handle: 'looks',
     title: ['Looks', 'ルック'],
     about: ['Whole outfits, put together by the shop floor.', '店のスタッフが組み合わせたコーディネート。'],
-    has: { types: ['Look'] },
+    conditions: { types: ['Look'] },
   },
   {
     handle: 'early-access',
     title: ['Early Access', '先行販売'],
-    has: { tag: 'll-ea-checkout__spring-preview' },
+    conditions: { tag: 'll-ea-checkout__spring-preview' },
   },
-  { handle: 'archive-access', title: ['Archive Access', 'アーカイブ'], has: { tag: 'll-archive-access' } },
+  {
+    handle: 'archive-access',
+    title: ['Archive Access', 'アーカイブ'],
+    conditions: { tag: 'll-archive-access' },
+  },
   // The recommendations in the bag and on product pages.
   {
     handle: 'cart',
     title: ['Recommended', 'おすすめ'],
-    has: { for: grown, below: 60, families: ['headwear', 'accessories', 'tees', 'home'], every: 3 },
+    conditions: { for: grown, below: 60, families: ['headwear', 'accessories', 'tees', 'home'], every: 3 },
   },
-  { handle: 'gift-bags', title: ['Gift Bags', 'ギフトバッグ'], has: { types: ['Gift Bags'] } },
+  { handle: 'gift-bags', title: ['Gift Bags', 'ギフトバッグ'], conditions: { types: ['Gift Bags'] } },
   // The longest collection, one whose products are all sold out, and an empty one.
   {
     handle: 'everything',
@@ -392,17 +396,22 @@ export const collectionRows: readonly CollectionRow[] = [
       'All that we sell, on one long shelf. Take your time: there are more than a thousand things here, from the first pair of socks to the last candle, and a good many coats between the two.',
       'お取り扱いのすべてを、ひとつの長い棚に。靴下からキャンドルまで、千点を超えるアイテムをゆっくりとご覧ください。どこから見ても、どこで終えても、棚はいつでもここにあります。',
     ],
-    has: { for: [...grown, ...young] },
+    conditions: { for: [...grown, ...young] },
     related: 'related-new',
   },
-  { handle: 'gone-for-good', title: ['Gone for Good', '完売アーカイブ'], has: { isSoldOut: true } },
-  { handle: 'postcards', title: ['Postcards', 'ポストカード'], has: { types: [] } },
-  { handle: 'odd-sizes', title: ['Odd Sizes', 'サイズ限り'], has: { below: 80, every: 9 }, isPlain: true },
+  { handle: 'gone-for-good', title: ['Gone for Good', '完売アーカイブ'], conditions: { isSoldOut: true } },
+  { handle: 'postcards', title: ['Postcards', 'ポストカード'], conditions: { types: [] } },
+  {
+    handle: 'odd-sizes',
+    title: ['Odd Sizes', 'サイズ限り'],
+    conditions: { below: 80, every: 9 },
+    hasNoImages: true,
+  },
   // This collection has no products of its own, only subcollections.
   {
     handle: 'gift-guide',
     title: ['Gift Guide', 'ギフトガイド'],
-    has: { types: [] },
+    conditions: { types: [] },
     subcollections: ['candles', 'tableware', 'books'],
   },
 ];

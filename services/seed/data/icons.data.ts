@@ -1,12 +1,12 @@
-import type { Text } from '../text';
+import type { LocalizedText } from '../localizedText';
 import type { TierHandle } from './customers.data';
 
 /** An app icon that members can unlock. The loyalty back-end and the shop both have a record of it. */
 type IconRow = {
   /** The key by which the app finds the icon's image. */
   key: string;
-  name: Text;
-  about: Text;
+  name: LocalizedText;
+  about: LocalizedText;
   /** The offer that unlocks the icon, and its age in days. The app's default icon has no offer. */
   offer?: { id: string; created: number; tiers?: readonly TierHandle[]; code?: string };
   gallery?: readonly string[];

@@ -86,7 +86,7 @@ export const lines = {
 export type LineName = keyof typeof lines;
 
 /** The lines of brands whose names imply what they make. */
-export const knownFor: Readonly<Record<string, LineName | undefined>> = {
+export const linesByBrand: Readonly<Record<string, LineName | undefined>> = {
   sundayrunner: 'sneakers',
   pacelaboratory: 'sneakers',
   strideunion: 'mensShoes',
@@ -116,7 +116,7 @@ export const knownFor: Readonly<Record<string, LineName | undefined>> = {
 };
 
 /** The products of the retailer's own brand: a few of each kind. */
-export const houseLine: readonly (readonly [Audience, readonly ShapeName[]])[] = [
+export const houseShapes: readonly (readonly [Audience, readonly ShapeName[]])[] = [
   [
     'mens',
     [

@@ -1,4 +1,4 @@
-import type { Text } from '../text';
+import type { LocalizedText } from '../localizedText';
 
 /** The tiers of the loyalty program. Tiers without points cannot be reached, but are given to members. */
 export const tiers = [
@@ -27,7 +27,7 @@ export const tiers = [
   },
 ] as const satisfies readonly {
   handle: string;
-  name: Text;
+  name: LocalizedText;
   points: number | undefined;
   main: string;
   second: string;
@@ -52,7 +52,7 @@ export const programs = [
   },
   { handle: 'special_program__founders', name: ['Founders', 'ファウンダーズ'] },
   { handle: 'special_program__students', name: ['Students', 'スチューデント'] },
-] as const satisfies readonly { handle: string; name: Text }[];
+] as const satisfies readonly { handle: string; name: LocalizedText }[];
 
 export const interests = [
   { handle: 'interest__footwear', name: ['Footwear', 'フットウェア'] },
@@ -63,7 +63,7 @@ export const interests = [
   { handle: 'interest__collectibles', name: ['Collectibles', 'コレクティブル'] },
   { handle: 'interest__entertainment', name: ['Entertainment', 'エンターテインメント'] },
   { handle: 'interest__food_and_beverage', name: ['Food & Beverage', 'フード＆ドリンク'] },
-] as const satisfies readonly { handle: string; name: Text }[];
+] as const satisfies readonly { handle: string; name: LocalizedText }[];
 
 export const achievements = [
   {
@@ -136,7 +136,7 @@ export const achievements = [
     name: ['Well Travelled', '旅慣れた人'],
     about: ['Check in at eight moments.', '8つのモーメントでチェックイン。'],
   },
-] as const satisfies readonly { handle: string; name: Text; about: Text }[];
+] as const satisfies readonly { handle: string; name: LocalizedText; about: LocalizedText }[];
 
 /** The stores with a geofence, which the app reports when a shopper enters. */
 export const stores = [
@@ -171,7 +171,7 @@ export const slides = [
     title: ['Find us on the street', 'お店で会いましょう'],
     about: ['Moments and rewards wait in every store.', 'どの店舗にも、特別な体験と特典をご用意しています。'],
   },
-] as const satisfies readonly { title: Text; about: Text }[];
+] as const satisfies readonly { title: LocalizedText; about: LocalizedText }[];
 
 /** Images at the top of a collection that lead to another collection. */
 export const touts = [
@@ -211,4 +211,4 @@ export const touts = [
     title: ['Gifts', 'ギフト'],
     about: ['Small things that land well', '喜ばれる小さな贈り物'],
   },
-] as const satisfies readonly { on: string; to: string; title: Text; about: Text }[];
+] as const satisfies readonly { on: string; to: string; title: LocalizedText; about: LocalizedText }[];

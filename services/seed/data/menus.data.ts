@@ -1,10 +1,15 @@
-import type { Text } from '../text';
+import type { LocalizedText } from '../localizedText';
 
 /**
  * A row of a menu. "to" is a path of the web site: "collections/…", "products/…", "pages/…", "blogs/…".
  * Some titles have a special meaning to the app: "Grid", "Carousel", "Featured | …", "Brands".
  */
-export type MenuRow = { title: Text; to?: string; tags?: readonly string[]; items?: readonly MenuRow[] };
+export type MenuRow = {
+  title: LocalizedText;
+  to?: string;
+  tags?: readonly string[];
+  items?: readonly MenuRow[];
+};
 
 const row = (english: string, japanese: string, to?: string, items?: readonly MenuRow[]): MenuRow => ({
   title: [english, japanese],

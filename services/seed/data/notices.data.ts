@@ -2,7 +2,7 @@
  * Gives some products special tags: every n-th product, counted from an offset. Products that cannot be bought are
  * rare, so that every page has something to sell.
  */
-export const notices: readonly {
+export const tagRules: readonly {
   every: number;
   from: number;
   tags: readonly string[];

@@ -1,5 +1,5 @@
 import type { ShapeName } from '@services/image-host/shapes/shapes';
-import type { Text } from '../text';
+import type { LocalizedText } from '../localizedText';
 
 /** The sizes of products, written as in their tags. */
 export const sizeRuns = {
@@ -16,13 +16,13 @@ export const sizeRuns = {
 } as const;
 
 /** The name of the size option. */
-export const sizeNames: { one: Text } & Partial<Record<SizeRun, Text>> = {
+export const sizeNames: { one: LocalizedText } & Partial<Record<SizeRun, LocalizedText>> = {
   one: ['Size', 'サイズ'],
   cushion: ['Dimensions', '寸法'],
 };
 
 /** The products that have a length as a second option. */
-export const lengths: Partial<Record<ShapeName, { name: Text; values: readonly string[] }>> = {
+export const lengths: Partial<Record<ShapeName, { name: LocalizedText; values: readonly string[] }>> = {
   jeans: { name: ['Length', 'レングス'], values: ['30', '32', '34'] },
 };
 

@@ -1,5 +1,5 @@
-import type { Product } from '@services/seed/catalogue';
-import { type Amount, getCurrency, priceIn } from '@services/seed/prices';
+import type { Product } from '@services/seed/catalog';
+import { type Amount, convertPrice, getCurrency } from '@services/seed/prices';
 import type { Variant } from '@services/seed/variants';
 import { getMarket } from '../localization';
 import { memberPercentage } from '../memberDiscounts';
@@ -16,7 +16,7 @@ export type PricedLine = {
   unit: Amount;
   subtotal: Amount;
   /** The discount of the best code or of the buyer's tier. */
-  off: Amount;
+  discount: Amount;
 };
 
 const getPercent = ({ buyer, discountCodes }: Cart, product: Product) =>
@@ -34,7 +34,7 @@ export const priceLines = (cart: Cart, currentStore: Store): PricedLine[] =>
   cart.lines.flatMap((line) => {
     const current = findVariant({ store: { ...currentStore, products: cart.store.products } }, line.variant);
     if (!current) return [];
-    const unit = priceIn(currencyOfCart(cart), current.variant.price);
+    const unit = convertPrice(currencyOfCart(cart), current.variant.price);
     const subtotal = unit * line.quantity;
     return {
       ...current,
@@ -46,4 +46,4 @@ export const priceLines = (cart: Cart, currentStore: Store): PricedLine[] =>
   });
 
 export const getTotal = (lines: readonly PricedLine[]): Amount =>
-  lines.reduce((sum, { subtotal, off }) => sum + subtotal - off, 0);
+  lines.reduce((sum, { subtotal, discount: off }) => sum + subtotal - off, 0);

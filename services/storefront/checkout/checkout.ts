@@ -1,15 +1,15 @@
 import type { ServerResponse } from 'node:http';
-import { isProof } from '@services/core/isProof';
+import { isValidAppToken } from '@services/core/isValidAppToken';
 import { type ServiceRequest, sendPage } from '@services/core/service';
-import { getSessionId } from '@services/core/steering';
-import { toLanguage } from '@services/seed/text';
+import { getSessionId } from '@services/core/testSessions';
+import { toLanguage } from '@services/seed/localizedText';
 import { isForSale } from '@services/seed/variants';
 import { reportCheckout } from '@services/vosk/checkouts';
 import { clearExpiredBuyer, closeCart, findCart, isPaid } from '../cart/carts';
 import { currencyOfCart, type PricedLine, priceLines } from '../cart/pricing';
 import type { Scope } from '../scope';
 import type { Store } from '../store';
-import { checkoutPage, completedPage, expiredPage, soldOutPage, thankYouPage, unprovenPage } from './pages';
+import { checkoutPage, completedPage, expiredPage, soldOutPage, thankYouPage, unverifiedPage } from './pages';
 
 /** The line attribute with the token that identifies the real app. */
 const APP_TOKEN_KEY = '_psdtxavv_yhmkl_e3';
@@ -40,7 +40,7 @@ export async function serveCheckout(
   if (!cart || !lines.length) return send(expiredPage(language));
   if (lines.some((line) => isSoldOut(store, line))) return send(soldOutPage(language));
   const appTokens = lines.flatMap(({ line }) => line.attributes).filter(({ key }) => key === APP_TOKEN_KEY);
-  if (!appTokens.every(({ value }) => isProof(value))) return send(unprovenPage(language));
+  if (!appTokens.every(({ value }) => isValidAppToken(value))) return send(unverifiedPage(language));
 
   const checkout = { cart, lines, store, currency: currencyOfCart(cart), language } as const;
   if (method !== 'POST') {

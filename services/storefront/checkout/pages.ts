@@ -1,8 +1,8 @@
 import { escapeHtml, page, postToParent } from '@services/core/page';
 import { getTitle } from '@services/seed/descriptions';
 import { productImages } from '@services/seed/images';
+import { type LocalizedText, localize } from '@services/seed/localizedText';
 import type { Amount } from '@services/seed/prices';
-import { type Text, text } from '@services/seed/text';
 import type { Cart } from '../cart/cart';
 import { getTotal, type PricedLine } from '../cart/pricing';
 import { variantNumber } from '../nodes/product';
@@ -26,10 +26,10 @@ const strings = {
   unproven: ['This cart could not be verified', 'カートを確認できませんでした'],
   completed: ['This cart has been paid for', 'このカートは決済済みです'],
   back: ['Go back to your bag and try again.', 'バッグに戻って、もう一度お試しください。'],
-} as const satisfies Record<string, Text>;
+} as const satisfies Record<string, LocalizedText>;
 
 const getLabel = (name: keyof typeof strings, language: Scope['language']) =>
-  text({ language }, strings[name]);
+  localize({ language }, strings[name]);
 
 const STYLE = `
   ul { margin: 24px 0 0; padding: 0; list-style: none; }
@@ -56,7 +56,7 @@ export function checkoutPage(
     const image = productImages(product)[0]?.path.replace('.jpg', '_192x.jpg');
     return `<li><img src="${imageHost}${image}" alt=""><div>${escapeHtml(getTitle(product, language))}<small>${escapeHtml(variant.size)} × ${line.quantity}</small></div>${formatPrice(subtotal)}</li>`;
   });
-  const discount = lines.reduce((sum, line) => sum + line.off, 0);
+  const discount = lines.reduce((sum, line) => sum + line.discount, 0);
   if (discount) rows.push(`<li><div>${getLabel('discount', language)}</div>${formatPrice(-discount)}</li>`);
   const title = getLabel('title', language);
   const buyer = cart.buyer.email ? `<p>${escapeHtml(cart.buyer.email)}</p>` : '';
@@ -118,5 +118,5 @@ export const expiredPage = errorPage('expired', 'back', 'cart_expired');
 /** Blocks the checkout until the buyer has removed what has sold out. */
 export const soldOutPage = errorPage('soldOut', 'back', 'invalid_cart');
 /** For products that only the app may buy, if the app's token has expired. */
-export const unprovenPage = errorPage('unproven', 'back', 'invalid_cart');
+export const unverifiedPage = errorPage('unproven', 'back', 'invalid_cart');
 export const completedPage = errorPage('completed', 'confirmed', 'cart_completed');

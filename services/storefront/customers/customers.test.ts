@@ -1,11 +1,14 @@
 import { KNOWN_PASSWORD } from '@services/seed/customers';
 import { connectServices } from '@services/testing/connectServices';
-import { storefrontOf } from '@services/testing/storefrontOf';
+import { connectStorefront } from '@services/testing/connectStorefront';
 
 const services = connectServices();
 
 async function sendQuery(query: string, session?: string) {
-  const { domain, networkClient } = storefrontOf({ ...services, session: session ?? services.session }, 'US');
+  const { domain, networkClient } = connectStorefront(
+    { ...services, session: session ?? services.session },
+    'US',
+  );
   return (await networkClient.post(domain, { query })).data.data;
 }
 

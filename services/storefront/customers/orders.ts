@@ -1,6 +1,6 @@
 import { type Account, listAccounts } from '@services/accounts/accounts';
-import { getHash } from '@services/seed/chance';
 import { findCustomerById } from '@services/seed/customers';
+import { getHash } from '@services/seed/hash';
 import { findMember } from '@services/vosk/members';
 import { getOrders, type Order } from '@services/vosk/nodes/order';
 import type { Scope as VoskScope } from '@services/vosk/scope';
@@ -21,7 +21,7 @@ export function listOrders(store: Store, sessionId: string, account: Account): W
   const scope: VoskScope = { shop: store, drawingStore, language: 'en', member };
   return getOrders(scope)
     .filter(({ shopifyId }) => shopifyId)
-    .toSorted((a, b) => b.ago - a.ago)
+    .toSorted((a, b) => b.ageInDays - a.ageInDays)
     .map((order) => ({ order, id: getId(order), scope, account }));
 }
 

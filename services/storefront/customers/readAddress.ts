@@ -1,6 +1,6 @@
 import type { Address } from '@services/accounts/accounts';
 import type { MailingAddressInput } from '@shopify/hydrogen-react/storefront-api-types';
-import { findCountry, findProvince } from './places';
+import { findCountry, findProvince } from './countries';
 import type { CustomerUserError } from './userError';
 
 type AddressDetails = Omit<Address, 'id'>;

@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import type { Account } from '@services/accounts/accounts';
-import { getSession, perSession } from '@services/core/steering';
+import { getSession, perSession } from '@services/core/testSessions';
 
 type Token = { account: Account; expires: number };
 

@@ -1,16 +1,22 @@
-import { priceIn } from '@services/seed/prices';
+import { convertPrice } from '@services/seed/prices';
 import type { Cart, CartResult } from '../cart/cart';
 import { discounts } from '../cart/carts';
 import { currencyOfCart, getTotal, type PricedLine, priceLines } from '../cart/pricing';
-import { none, type PageArguments, paginate } from '../connection';
+import { emptyConnection, type PageArguments, paginate } from '../connection';
 import { money, type Scope } from '../scope';
 import { customerNode } from './customer';
 import { variantNode } from './product';
 import { sellingPlan } from './sellingPlan';
 
-function lineNode(scope: Scope, cart: Cart, { line, product, variant, unit, subtotal, off }: PricedLine) {
+function lineNode(
+  scope: Scope,
+  cart: Cart,
+  { line, product, variant, unit, subtotal, discount: off }: PricedLine,
+) {
   const { id, quantity, attributes, sellingPlanId } = line;
-  const compareAtPrice = variant.wasPrice ? money(scope, priceIn(scope.currency, variant.wasPrice)) : null;
+  const compareAtPrice = variant.wasPrice
+    ? money(scope, convertPrice(scope.currency, variant.wasPrice))
+    : null;
   const totals = { subtotalAmount: money(scope, subtotal), totalAmount: money(scope, subtotal - off) };
   const unitPrice = money(scope, unit);
   const code = cart.discountCodes.find((cartCode) => discounts[cartCode.toUpperCase()]);
@@ -92,7 +98,7 @@ export function cartNode(requested: Scope, cart: Cart) {
     })),
     discountAllocations: [],
     appliedGiftCards: [],
-    deliveryGroups: none,
+    deliveryGroups: emptyConnection,
     metafield: null,
     metafields: ({ identifiers }: { identifiers: readonly unknown[] }) => identifiers.map(() => null),
     buyerIdentity: {

@@ -1,7 +1,7 @@
 import { type Collection, findCollection } from '@services/seed/collections';
 import { collectionImage } from '@services/seed/images';
+import { localize } from '@services/seed/localizedText';
 import { metaobjects } from '@services/seed/metaobjects';
-import { text } from '@services/seed/text';
 import type { CollectionProductsArgs } from '@shopify/hydrogen-react/storefront-api-types';
 import { paginate } from '../connection';
 import { filterProducts, listFilters } from '../filters';
@@ -9,7 +9,7 @@ import { daysAgo, type Scope } from '../scope';
 import { sortProducts } from '../sorting';
 import { getId } from '../store';
 import { imageNode, mediaImageNode } from './image';
-import { getMetafields, type Metafields } from './metafield';
+import { createMetafieldResolvers, type Metafields } from './metafield';
 import { metaobjectId } from './metaobject';
 
 function collectionMetafields(scope: Scope, collection: Collection): Metafields {
@@ -18,7 +18,7 @@ function collectionMetafields(scope: Scope, collection: Collection): Metafields 
     metaobjects.find((metaobject) => metaobject.type === type && metaobject.handle === collection.handle);
   const [tout, details] = [record('collection_tout'), record('subcollection_data')];
   const pictures =
-    collection.products.length && !collection.isPlain
+    collection.products.length && !collection.hasNoImages
       ? [1, 2, 3].map((number) => collectionImage(collection, number))
       : [];
   const images = pictures.map((image) => mediaImageNode(scope, image));
@@ -56,8 +56,8 @@ function collectionMetafields(scope: Scope, collection: Collection): Metafields 
 
 export function collectionNode(scope: Scope, collection: Collection) {
   const { store, website } = scope;
-  const title = text(scope, collection.title);
-  const about = text(scope, collection.about);
+  const title = localize(scope, collection.title);
+  const about = localize(scope, collection.about);
   const products = collection.products.filter((product) => store.products.has(product));
   return {
     __typename: 'Collection',
@@ -79,6 +79,6 @@ export function collectionNode(scope: Scope, collection: Collection) {
         filters: () => listFilters(scope, products, filters ?? []),
       };
     },
-    ...getMetafields(scope, collection.handle, () => collectionMetafields(scope, collection)),
+    ...createMetafieldResolvers(scope, collection.handle, () => collectionMetafields(scope, collection)),
   };
 }

@@ -4,7 +4,7 @@ import { type PageArguments, paginate } from '../connection';
 import { listOrders, type WebOrder } from '../customers/orders';
 import { daysAgo, type Scope } from '../scope';
 import { mailingAddressNode } from './mailingAddress';
-import { getMetafields } from './metafield';
+import { createMetafieldResolvers } from './metafield';
 import { orderNode } from './order';
 
 const compareTotals = (first: WebOrder, second: WebOrder) => first.order.total - second.order.total;
@@ -44,6 +44,6 @@ export function customerNode(scope: Scope, account: Account, accessToken: string
         page,
       );
     },
-    ...getMetafields(scope, id, () => ({})),
+    ...createMetafieldResolvers(scope, id, () => ({})),
   };
 }

@@ -1,6 +1,6 @@
-import type { Product } from '@services/seed/catalogue';
-import { describe } from '@services/seed/descriptions';
-import { text } from '@services/seed/text';
+import type { Product } from '@services/seed/catalog';
+import { describeProduct } from '@services/seed/descriptions';
+import { localize } from '@services/seed/localizedText';
 import type { Scope } from '../scope';
 
 /**
@@ -8,12 +8,12 @@ import type { Scope } from '../scope';
  * links without a host.
  */
 export function describeInHtml(scope: Scope, product: Product): string {
-  const { text: opening, particulars } = describe(product, scope.language);
+  const { text: opening, details: particulars } = describeProduct(product, scope.language);
   const list = particulars.map((line) => `<li>${line}</li>`).join('\n');
   const description = `<p>${opening}</p>\n<ul>\n${list}\n</ul>\n`;
   if (product.number % 5 !== 1) return description;
-  const care = text(scope, ['Made to be mended.', '直して、長く。']);
-  const [before, link, after] = text(scope, [
+  const care = localize(scope, ['Made to be mended.', '直して、長く。']);
+  const [before, link, after] = localize(scope, [
     'Bring it back when it wears, or see <a>how to care for it</a>.',
     '傷んだらお持ちください。<a>お手入れ方法</a>もご覧いただけます。',
   ]).split(/<\/?a>/);

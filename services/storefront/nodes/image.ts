@@ -1,4 +1,4 @@
-import { getHash } from '@services/seed/chance';
+import { getHash } from '@services/seed/hash';
 import { getUrl, type SeedImage } from '@services/seed/images';
 import type { ImageTransformedSrcArgs, ImageUrlArgs } from '@shopify/hydrogen-react/storefront-api-types';
 import type { Scope } from '../scope';

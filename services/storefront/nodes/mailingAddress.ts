@@ -1,5 +1,5 @@
 import type { Address } from '@services/accounts/accounts';
-import { findCountry, findProvince } from '../customers/places';
+import { findCountry, findProvince } from '../customers/countries';
 
 export const getNumber = ({ id }: Address) => id.split('/').at(-1);
 

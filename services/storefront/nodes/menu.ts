@@ -1,9 +1,9 @@
 import { findCollection } from '@services/seed/collections';
 import type { MenuRow } from '@services/seed/data/menus.data';
-import { findProduct } from '@services/seed/goods';
+import { localize } from '@services/seed/localizedText';
 import { menus } from '@services/seed/menus';
 import { pages } from '@services/seed/pages';
-import { text } from '@services/seed/text';
+import { findProduct } from '@services/seed/products';
 import type { Scope } from '../scope';
 import { getId } from '../store';
 
@@ -41,7 +41,7 @@ export function menuNode(scope: Scope, handle: string) {
     return {
       __typename: 'MenuItem',
       id: getId(scope.store, 'MenuItem', number * 1000 + count),
-      title: text(scope, title),
+      title: localize(scope, title),
       ...(to ? targetOf(scope, to) : { type: 'HTTP', resourceId: null }),
       url: to ? `${scope.website}/${to}` : null,
       tags,

@@ -1,6 +1,6 @@
-import { getHash } from '@services/seed/chance';
+import { getHash } from '@services/seed/hash';
 import type { HasMetafieldsIdentifier } from '@shopify/hydrogen-react/storefront-api-types';
-import { getList } from '../connection';
+import { createConnection } from '../connection';
 import { daysAgo, type Scope } from '../scope';
 import { getId } from '../store';
 
@@ -16,7 +16,7 @@ type MetafieldValue = {
 export type Metafields = Readonly<Record<string, MetafieldValue | undefined>>;
 
 /** The fields with which a record's metafields are read. Their ids are derived from `owner`, the record's name. */
-export function getMetafields(scope: Scope, owner: string, readMetafields: () => Metafields) {
+export function createMetafieldResolvers(scope: Scope, owner: string, readMetafields: () => Metafields) {
   const find = ({ namespace, key }: HasMetafieldsIdentifier) => {
     const metafield = readMetafields()[`${namespace}.${key}`];
     if (!metafield) return null;
@@ -31,7 +31,7 @@ export function getMetafields(scope: Scope, owner: string, readMetafields: () =>
       createdAt: daysAgo(400),
       updatedAt: daysAgo(20),
       reference: metafield.reference ?? null,
-      references: metafield.references ? getList(metafield.references) : null,
+      references: metafield.references ? createConnection(metafield.references) : null,
     };
   };
   return {

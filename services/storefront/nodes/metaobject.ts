@@ -1,8 +1,8 @@
 import { localSettings } from '@config/local';
 import { findCollection } from '@services/seed/collections';
-import { findProduct } from '@services/seed/goods';
+import { type LocalizedText, localize } from '@services/seed/localizedText';
 import { type Field, type Metaobject, metaobjects } from '@services/seed/metaobjects';
-import { type Text, text } from '@services/seed/text';
+import { findProduct } from '@services/seed/products';
 import { daysAgo, type Scope } from '../scope';
 import { getId } from '../store';
 import { mediaImageNode } from './image';
@@ -15,7 +15,7 @@ export const getTypeName = ({ type, isBackend }: Metaobject) => (isBackend ? BAC
 export const metaobjectId = ({ store }: Scope, metaobject: Metaobject) =>
   getId(store, 'Metaobject', metaobjects.indexOf(metaobject) + 1);
 
-const isText = (field: Field): field is Text => Array.isArray(field);
+const isText = (field: Field): field is LocalizedText => Array.isArray(field);
 
 function fieldNode(scope: Scope, key: string, field: Field) {
   const referenceField = (type: string, node: { id: string } | undefined) => ({
@@ -27,7 +27,7 @@ function fieldNode(scope: Scope, key: string, field: Field) {
   if (typeof field === 'string')
     return { key, type: 'single_line_text_field', value: field, reference: null };
   if (isText(field))
-    return { key, type: 'single_line_text_field', value: text(scope, field), reference: null };
+    return { key, type: 'single_line_text_field', value: localize(scope, field), reference: null };
   if ('picture' in field) return referenceField('file_reference', mediaImageNode(scope, field.picture));
   if ('product' in field) {
     const product = findProduct(field.product);

@@ -1,18 +1,18 @@
-import { amountText } from '@services/seed/prices';
+import { formatAmount } from '@services/seed/prices';
 import { getVariants } from '@services/seed/variants';
 import { orderNode as loyaltyOrderNode } from '@services/vosk/nodes/order';
-import { getList, none } from '../connection';
+import { createConnection, emptyConnection } from '../connection';
 import type { WebOrder } from '../customers/orders';
 import type { Scope } from '../scope';
 import { mailingAddressNode } from './mailingAddress';
-import { getMetafields } from './metafield';
+import { createMetafieldResolvers } from './metafield';
 import { variantNode } from './product';
 
 type Money = { amount: string; currencyCode: string };
 
 const subtract = (money: Money, other: Money): Money => ({
   ...money,
-  amount: amountText(Math.max(0, Math.round((Number(money.amount) - Number(other.amount)) * 100))),
+  amount: formatAmount(Math.max(0, Math.round((Number(money.amount) - Number(other.amount)) * 100))),
 });
 
 /** Products in orders older than this many days are no longer sold, and the orders contain no variant of them. */
@@ -44,13 +44,15 @@ export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, accoun
       discountAllocations: [],
       discountedTotalPrice: line.netAmount,
       originalTotalPrice: line.netAmount,
-      variant: variant && order.ago < MAX_AGE_DAYS ? variantNode(scope, product, variant) : null,
+      variant: variant && order.ageInDays < MAX_AGE_DAYS ? variantNode(scope, product, variant) : null,
     };
   });
   const fulfillment = {
     trackingCompany: 'Parcel Post',
     trackingInfo: [{ number: `PP${orderNumber}US`, url: loyaltyOrder.trackingUrl }],
-    fulfillmentLineItems: getList(() => lines.map((lineItem) => ({ lineItem, quantity: lineItem.quantity }))),
+    fulfillmentLineItems: createConnection(() =>
+      lines.map((lineItem) => ({ lineItem, quantity: lineItem.quantity })),
+    ),
   };
 
   return {
@@ -71,11 +73,11 @@ export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, accoun
     financialStatus: loyaltyOrder.financialStatus,
     fulfillmentStatus: FULFILLMENT_STATUS[loyaltyOrder.fulfillmentStatus ?? ''] ?? 'UNFULFILLED',
     billingAddress: null,
-    shippingAddress: account.orderedTo ? mailingAddressNode(account.orderedTo) : null,
-    lineItems: getList(() => lines),
+    shippingAddress: account.shippingAddress ? mailingAddressNode(account.shippingAddress) : null,
+    lineItems: createConnection(() => lines),
     successfulFulfillments: loyaltyOrder.trackingUrl && !order.isVoided ? [fulfillment] : [],
     customAttributes: [],
-    discountApplications: none,
+    discountApplications: emptyConnection,
     shippingDiscountAllocations: [],
     subtotalPrice: subtract(subtract(total, tax), shipping),
     subtotalPriceV2: subtract(subtract(total, tax), shipping),
@@ -94,6 +96,6 @@ export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, accoun
     currentTotalShippingPrice: order.isVoided ? zero : shipping,
     currentTotalTax: order.isVoided ? zero : tax,
     currentTotalDuties: null,
-    ...getMetafields(scope, id, () => ({})),
+    ...createMetafieldResolvers(scope, id, () => ({})),
   };
 }

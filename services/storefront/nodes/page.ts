@@ -1,16 +1,16 @@
+import { localize } from '@services/seed/localizedText';
 import type { Page } from '@services/seed/pages';
-import { text } from '@services/seed/text';
 import { daysAgo, type Scope } from '../scope';
 import { getId } from '../store';
-import { getMetafields } from './metafield';
+import { createMetafieldResolvers } from './metafield';
 
 export function pageNode(scope: Scope, { number, handle, title, body }: Page) {
-  const content = text(scope, body);
+  const content = localize(scope, body);
   return {
     __typename: 'Page',
     id: getId(scope.store, 'Page', number),
     handle,
-    title: text(scope, title),
+    title: localize(scope, title),
     body: `<p>${content}</p>`,
     bodySummary: content,
     createdAt: daysAgo(600),
@@ -18,6 +18,6 @@ export function pageNode(scope: Scope, { number, handle, title, body }: Page) {
     onlineStoreUrl: `${scope.website}/pages/${handle}`,
     trackingParameters: null,
     seo: null,
-    ...getMetafields(scope, `page/${handle}`, () => ({})),
+    ...createMetafieldResolvers(scope, `page/${handle}`, () => ({})),
   };
 }

@@ -1,18 +1,18 @@
-import type { Product } from '@services/seed/catalogue';
+import type { Product } from '@services/seed/catalog';
 import { collections, getAge } from '@services/seed/collections';
-import { describe, getTitle } from '@services/seed/descriptions';
-import { getType } from '@services/seed/goods';
+import { describeProduct, getTitle } from '@services/seed/descriptions';
 import { getVideo, productImages } from '@services/seed/images';
-import { priceIn } from '@services/seed/prices';
-import { text } from '@services/seed/text';
+import { localize } from '@services/seed/localizedText';
+import { convertPrice } from '@services/seed/prices';
+import { getType } from '@services/seed/products';
 import { getVariants, isForSale, isPreOrder, sizingTag, type Variant } from '@services/seed/variants';
 import { GraphQLError } from 'graphql';
-import { getList, none, type PageArguments, paginate } from '../connection';
+import { createConnection, emptyConnection, type PageArguments, paginate } from '../connection';
 import { daysAgo, money, price, type Scope } from '../scope';
 import { findByNumber, getId, type Store } from '../store';
 import { describeInHtml } from './descriptionHtml';
 import { imageNode, mediaImageNode, videoNode } from './image';
-import { getMetafields } from './metafield';
+import { createMetafieldResolvers } from './metafield';
 import { productMetafields } from './productMetafields';
 import { sellingPlanGroup } from './sellingPlan';
 
@@ -75,7 +75,7 @@ export function variantNode(scope: Scope, product: Product, variant: Variant) {
     compareAtPriceV2: compareAtPrice,
     unitPrice: null,
     unitPriceMeasurement: null,
-    selectedOptions: variant.options.map(({ name, value }) => ({ name: text(scope, name), value })),
+    selectedOptions: variant.options.map(({ name, value }) => ({ name: localize(scope, name), value })),
     image: image ? imageNode(scope, image) : null,
     product: () => {
       if (scope.store.hasInternalErrors)
@@ -83,9 +83,9 @@ export function variantNode(scope: Scope, product: Product, variant: Variant) {
       // The product may have been withdrawn while it was in a cart. The schema requires one, so reading it fails.
       return scope.store.products.has(product) ? productNode(scope, product) : null;
     },
-    sellingPlanAllocations: none,
-    storeAvailability: none,
-    ...getMetafields(scope, variant.sku, () => ({
+    sellingPlanAllocations: emptyConnection,
+    storeAvailability: emptyConnection,
+    ...createMetafieldResolvers(scope, variant.sku, () => ({
       'corla_trelm.product_variant_loyalty_point': { type: 'number_integer', value: String(variant.price) },
     })),
   };
@@ -98,7 +98,7 @@ export function productNode(scope: Scope, product: Product) {
   const video = getVideo(product);
   const title = getTitle(product, language);
   const range = (prices: readonly number[]) => {
-    const amounts = prices.map((dollars) => priceIn(currency, dollars));
+    const amounts = prices.map((dollars) => convertPrice(currency, dollars));
     return {
       minVariantPrice: money(scope, Math.min(...amounts)),
       maxVariantPrice: money(scope, Math.max(...amounts)),
@@ -107,7 +107,7 @@ export function productNode(scope: Scope, product: Product) {
   const compareAtPrices = variants.flatMap(({ wasPrice }) => wasPrice ?? []);
   const zero = money(scope, 0);
   const description = () => {
-    const { text, particulars } = describe(product, language);
+    const { text, details: particulars } = describeProduct(product, language);
     return [text, ...particulars].join(' ');
   };
   const toVariant = (variant: Variant) => variantNode(scope, product, variant);
@@ -138,7 +138,7 @@ export function productNode(scope: Scope, product: Product) {
       return {
         __typename: 'ProductOption',
         id: getId(store, 'ProductOption', number),
-        name: text(scope, name),
+        name: localize(scope, name),
         values,
         optionValues: values.map((value, index) => {
           const first = variants.find(({ options }) => options[optionIndex]?.value === value);
@@ -185,7 +185,7 @@ export function productNode(scope: Scope, product: Product) {
         scope.nodes.collection,
         page,
       ),
-    sellingPlanGroups: getList(() => (store.kind === 'drawing' ? [sellingPlanGroup(scope)] : [])),
-    ...getMetafields(scope, product.handle, () => productMetafields(scope, product)),
+    sellingPlanGroups: createConnection(() => (store.kind === 'drawing' ? [sellingPlanGroup(scope)] : [])),
+    ...createMetafieldResolvers(scope, product.handle, () => productMetafields(scope, product)),
   };
 }

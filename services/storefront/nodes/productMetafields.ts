@@ -1,26 +1,26 @@
-import { catalogue, type Product } from '@services/seed/catalogue';
-import { getHash, pick } from '@services/seed/chance';
+import { catalog, type Product } from '@services/seed/catalog';
 import { colors } from '@services/seed/data/colors.data';
 import { type Family, kinds } from '@services/seed/data/kinds.data';
 import { cuts, editorsNotes, fits } from '@services/seed/data/sentences.data';
 import { getTitle } from '@services/seed/descriptions';
+import { getHash, pickByHash } from '@services/seed/hash';
 import { getUrl, swatchImage } from '@services/seed/images';
+import { localize } from '@services/seed/localizedText';
 import { richText } from '@services/seed/metaobjects';
-import { text } from '@services/seed/text';
 import { describeDiscounts } from '../memberDiscounts';
 import type { Scope } from '../scope';
 import { getId } from '../store';
 import type { Metafields } from './metafield';
 
 const siblings = new Map<string, Product[]>();
-for (const product of catalogue) {
+for (const product of catalog) {
   const key = `${product.brand.key}/${product.style}`;
   siblings.set(key, [...(siblings.get(key) ?? []), product]);
 }
 
 /** The products that can be recommended, by department and family. */
 const recommendable = new Map<string, Product[]>();
-for (const product of catalogue) {
+for (const product of catalog) {
   if (product.isSoldOut || product.isPlaceholder || product.tags.some((tag) => tag.startsWith('ll-')))
     continue;
   const key = `${product.audience}/${kinds[product.shape].family}`;
@@ -60,7 +60,7 @@ function findOutfitProducts(product: Product): Product[] {
     .filter((other) => other !== family && !coveredFamilies[family]?.includes(other))
     .flatMap((other) => {
       const candidates = recommendable.get(`${department}/${other}`);
-      return candidates ? pick(candidates, product.handle) : [];
+      return candidates ? pickByHash(candidates, product.handle) : [];
     })
     .slice(0, OUTFIT_COUNT);
 }
@@ -103,17 +103,18 @@ export function productMetafields(scope: Scope, product: Product): Metafields {
       : undefined,
     'my_fields.editor_s_note':
       number % 10 === 3
-        ? metafield(text(scope, pick(editorsNotes, style)), 'multi_line_text_field')
+        ? metafield(localize(scope, pickByHash(editorsNotes, style)), 'multi_line_text_field')
         : undefined,
     'seed.editor_notes_new':
       number % 10 === 7
-        ? metafield(richText(text(scope, pick(editorsNotes, style))), 'rich_text_field')
+        ? metafield(richText(localize(scope, pickByHash(editorsNotes, style))), 'rich_text_field')
         : undefined,
     'seed.size_description': metafield(
-      JSON.stringify([text(scope, pick(fits[family], `${style}/fit`))]),
+      JSON.stringify([localize(scope, pickByHash(fits[family], `${style}/fit`))]),
       'list.single_line_text_field',
     ),
-    'seed.fit_language': number % 3 === 1 ? metafield(text(scope, pick(cuts, `${style}/cut`))) : undefined,
+    'seed.fit_language':
+      number % 3 === 1 ? metafield(localize(scope, pickByHash(cuts, `${style}/cut`))) : undefined,
     'seed.placeholder_display_tag':
       product.isPlaceholder || number % 97 === 24
         ? metafield(product.isPlaceholder ? 'Thursday 11am' : 'Back Again')
@@ -121,7 +122,7 @@ export function productMetafields(scope: Scope, product: Product): Metafields {
     'seed.custom_disclaimer': product.tags.includes('made-to-order')
       ? metafield(
           richText(
-            text(scope, [
+            localize(scope, [
               'Made to order: leaves the workshop in four to six weeks.',
               '受注生産：4〜6週間で工房を出荷します。',
             ]),
@@ -131,7 +132,7 @@ export function productMetafields(scope: Scope, product: Product): Metafields {
       : undefined,
     'seed.cart_disclaimer': product.tags.includes('pre-order')
       ? metafield(
-          text(scope, ['Ships when it arrives from the maker.', 'メーカーから入荷次第、発送します。']),
+          localize(scope, ['Ships when it arrives from the maker.', 'メーカーから入荷次第、発送します。']),
         )
       : undefined,
     'seed.bundle_product_1': productReference(pieces?.[0]),

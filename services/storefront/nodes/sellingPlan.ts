@@ -1,4 +1,4 @@
-import { getList } from '../connection';
+import { createConnection } from '../connection';
 import type { Scope } from '../scope';
 import { getId } from '../store';
 
@@ -23,5 +23,5 @@ export const sellingPlanGroup = (scope: Scope) => ({
   name: 'Drawing entry',
   appName: null,
   options: [{ name: 'Payment', values: ['Pay when you win'] }],
-  sellingPlans: getList(() => [sellingPlan(scope)]),
+  sellingPlans: createConnection(() => [sellingPlan(scope)]),
 });

@@ -1,7 +1,7 @@
 import { getCountries } from '../localization';
 import type { Scope } from '../scope';
 import { getId } from '../store';
-import { getMetafields } from './metafield';
+import { createMetafieldResolvers } from './metafield';
 
 /** The shop's own groups of filters. Their values are tags of products. */
 const filterGroups = {
@@ -28,7 +28,7 @@ export const shopNode = (scope: Scope) => ({
   primaryDomain: { host: new URL(scope.address).host, sslEnabled: false, url: scope.address },
   shipsToCountries: getCountries(scope.store),
   paymentSettings: paymentSettings(scope),
-  ...getMetafields(scope, 'shop', () => ({
+  ...createMetafieldResolvers(scope, 'shop', () => ({
     'filters.groups': { type: 'json', value: JSON.stringify(filterGroups) },
   })),
 });

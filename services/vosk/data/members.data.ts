@@ -1,4 +1,4 @@
-import type { Product } from '@services/seed/catalogue';
+import type { Product } from '@services/seed/catalog';
 import type { StoreHandle } from './stores.data';
 
 /** A product by its collection and its index there, with a quantity. */
@@ -9,7 +9,7 @@ export type BoughtLine = { product: Product; price: number; quantity: number; si
 
 export type OrderRow = {
   /** The order's age in days. */
-  ago: number;
+  ageInDays: number;
   /** The store in which the order was made. Undefined for web orders. */
   store?: StoreHandle;
   items: readonly Item[];
@@ -114,9 +114,9 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
       ['103', 210],
     ],
     orders: [
-      { ago: 1, items: [['mens-sneakers', 0]], shipping: 'CONFIRMED' },
+      { ageInDays: 1, items: [['mens-sneakers', 0]], shipping: 'CONFIRMED' },
       {
-        ago: 6,
+        ageInDays: 6,
         items: [
           ['the-linen-edit', 0],
           ['womens-dresses', 2],
@@ -127,7 +127,7 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
         isPartlySent: true,
       },
       {
-        ago: 17,
+        ageInDays: 17,
         items: [
           ['womens-sneakers', 1],
           ['eyewear', 2],
@@ -136,9 +136,9 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
         returned: 'Too large',
         isReturning: true,
       },
-      { ago: 24, store: 'harbor-street', items: [['denim', 2]] },
+      { ageInDays: 24, store: 'harbor-street', items: [['denim', 2]] },
       {
-        ago: 51,
+        ageInDays: 51,
         items: [
           ['womens-apparel-tops', 1],
           ['bags', 0],
@@ -147,14 +147,14 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
         isSplit: true,
         returned: 'Too small',
       },
-      { ago: 88, store: 'lantern-lane', items: [['eyewear', 0]] },
-      { ago: 130, items: [['mens-apparel-outerwear', 3]], shipping: 'DELIVERED' },
-      { ago: 131, items: [['mens-apparel-outerwear', 2]], isVoided: true },
-      { ago: 176, items: [['mens-apparel-knitwear', 1]], shipping: 'DELIVERED' },
-      { ago: 240, items: [['books', 0, 2]], shipping: 'DELIVERED' },
-      { ago: 301, store: 'harbor-street', items: [['mens-boots', 0]] },
-      { ago: 355, items: [['womens-footwear', 4]], shipping: 'DELIVERED' },
-      { ago: 412, items: [['home', 5]], shipping: 'DELIVERED' },
+      { ageInDays: 88, store: 'lantern-lane', items: [['eyewear', 0]] },
+      { ageInDays: 130, items: [['mens-apparel-outerwear', 3]], shipping: 'DELIVERED' },
+      { ageInDays: 131, items: [['mens-apparel-outerwear', 2]], isVoided: true },
+      { ageInDays: 176, items: [['mens-apparel-knitwear', 1]], shipping: 'DELIVERED' },
+      { ageInDays: 240, items: [['books', 0, 2]], shipping: 'DELIVERED' },
+      { ageInDays: 301, store: 'harbor-street', items: [['mens-boots', 0]] },
+      { ageInDays: 355, items: [['womens-footwear', 4]], shipping: 'DELIVERED' },
+      { ageInDays: 412, items: [['home', 5]], shipping: 'DELIVERED' },
     ],
     wishlist: [
       ['womens-dresses', 0],
@@ -186,9 +186,9 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
     entries: [[9, 'LOST']],
     moments: [],
     orders: [
-      { ago: 0, items: [['mens-sneakers', 2]], shipping: 'CONFIRMED', isUnpaid: true },
-      { ago: 12, items: [['rain-ready', 0]], shipping: 'OUT_FOR_DELIVERY' },
-      { ago: 70, store: 'canal-yard', items: [['mens-boots', 2]] },
+      { ageInDays: 0, items: [['mens-sneakers', 2]], shipping: 'CONFIRMED', isUnpaid: true },
+      { ageInDays: 12, items: [['rain-ready', 0]], shipping: 'OUT_FOR_DELIVERY' },
+      { ageInDays: 70, store: 'canal-yard', items: [['mens-boots', 2]] },
     ],
     wishlist: [['mens-boots', 1]],
     buddies: [],
@@ -210,9 +210,9 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
     ],
     moments: [['102', 33]],
     orders: [
-      { ago: 3, items: [['womens-apparel-tees', 1, 2]], shipping: 'SHIPMENT_CREATED' },
-      { ago: 40, items: [['tableware', 1]], shipping: 'DELIVERED' },
-      { ago: 115, items: [['womens-sneakers', 0]], shipping: 'DELIVERED', returned: 'Changed my mind' },
+      { ageInDays: 3, items: [['womens-apparel-tees', 1, 2]], shipping: 'SHIPMENT_CREATED' },
+      { ageInDays: 40, items: [['tableware', 1]], shipping: 'DELIVERED' },
+      { ageInDays: 115, items: [['womens-sneakers', 0]], shipping: 'DELIVERED', returned: 'Changed my mind' },
     ],
     wishlist: [
       ['tableware', 2],
@@ -245,14 +245,14 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
       ['104', 400],
     ],
     orders: [
-      { ago: 2, store: 'west-terrace', items: [['mens-apparel-shirts', 0]] },
-      { ago: 9, items: [['mens-apparel-outerwear', 1]], shipping: 'SHIPMENT_STALLED' },
-      { ago: 11, items: [['bags', 1]], shipping: 'ATTEMPTED_DELIVERY' },
-      { ago: 14, items: [['candles', 1]], shipping: 'READY_FOR_PICKUP' },
-      { ago: 33, items: [['kids-footwear', 0]], shipping: 'DELIVERED' },
-      { ago: 40, items: [['mens-sneakers', 1]], shipping: 'DELIVERED', isWon: true },
-      { ago: 61, items: [['all-black', 4]], shipping: 'DELIVERED' },
-      { ago: 62, items: [['textiles', 0]], shipping: 'DELIVERED' },
+      { ageInDays: 2, store: 'west-terrace', items: [['mens-apparel-shirts', 0]] },
+      { ageInDays: 9, items: [['mens-apparel-outerwear', 1]], shipping: 'SHIPMENT_STALLED' },
+      { ageInDays: 11, items: [['bags', 1]], shipping: 'ATTEMPTED_DELIVERY' },
+      { ageInDays: 14, items: [['candles', 1]], shipping: 'READY_FOR_PICKUP' },
+      { ageInDays: 33, items: [['kids-footwear', 0]], shipping: 'DELIVERED' },
+      { ageInDays: 40, items: [['mens-sneakers', 1]], shipping: 'DELIVERED', isWon: true },
+      { ageInDays: 61, items: [['all-black', 4]], shipping: 'DELIVERED' },
+      { ageInDays: 62, items: [['textiles', 0]], shipping: 'DELIVERED' },
     ],
     wishlist: [],
     buddies: [{ email: 'rosa@corla.test', relationshipType: 'vendor' }],
@@ -272,7 +272,7 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
     moments: [['101', 5]],
     orders: [
       {
-        ago: 8,
+        ageInDays: 8,
         items: [
           ['womens-dresses', 1],
           ['candles', 0],
@@ -281,10 +281,10 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
         isSplit: true,
         isLastOut: true,
       },
-      { ago: 20, store: 'harbor-street', items: [['corla-baby', 0]] },
-      { ago: 35, items: [['gifts', 3]], shipping: 'DELIVERED', isByGiftCard: true },
+      { ageInDays: 20, store: 'harbor-street', items: [['corla-baby', 0]] },
+      { ageInDays: 35, items: [['gifts', 3]], shipping: 'DELIVERED', isByGiftCard: true },
       {
-        ago: 48,
+        ageInDays: 48,
         items: [
           ['womens-apparel-tops', 1],
           ['candles', 1],
@@ -293,7 +293,7 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
         hasGrown: true,
       },
       {
-        ago: 72,
+        ageInDays: 72,
         items: [['womens-sneakers', 1]],
         shipping: 'DELIVERED',
         returned: 'Too small',

@@ -1,4 +1,4 @@
-import type { Text } from '@services/seed/text';
+import type { LocalizedText } from '@services/seed/localizedText';
 import type { StoreHandle } from './stores.data';
 
 export type Address = {
@@ -35,8 +35,8 @@ export type MomentRow = {
   id: string;
   /** One of the retailer's stores, or another address. */
   at: StoreHandle | Address;
-  title: Text;
-  about: Text;
+  title: LocalizedText;
+  about: LocalizedText;
   points: number;
   pictures: readonly [string, ...string[]];
   /** An image or video that lists show instead of the first image. */

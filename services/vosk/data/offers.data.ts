@@ -1,16 +1,16 @@
 import type { TierHandle } from '@services/seed/data/customers.data';
 import { icons } from '@services/seed/data/icons.data';
 import type { CardHandle } from '@services/seed/data/loyalty.data';
-import type { Text } from '@services/seed/text';
+import type { LocalizedText } from '@services/seed/localizedText';
 import type { StoreHandle } from './stores.data';
 
 type Common = {
   id: string;
-  title: Text;
-  description?: Text;
-  cta?: Text;
+  title: LocalizedText;
+  description?: LocalizedText;
+  cta?: LocalizedText;
   picture?: string;
-  regulations?: readonly Text[];
+  regulations?: readonly LocalizedText[];
   status?: 'CLAIMED' | 'EXPIRED';
   isPurchaseable?: boolean;
   /** The days on which the offer begins and ends, relative to today. */
@@ -31,21 +31,21 @@ export type OfferRow = Common &
     | { kind: 'CleanOut' | 'EarlyAccess' | 'ExclusiveAccess'; collection: string; menu?: string }
     /** The path of an image or file, or a complete URL. One of the files no longer exists. */
     | { kind: 'ExclusiveContent'; asset?: string }
-    | { kind: 'FreeForm'; to: string; subtitle: Text }
+    | { kind: 'FreeForm'; to: string; subtitle: LocalizedText }
     | { kind: 'Gift'; product: readonly [collection: string, place: number] }
-    | { kind: 'Icon'; key: string; body: Text; gallery?: readonly string[] }
+    | { kind: 'Icon'; key: string; body: LocalizedText; gallery?: readonly string[] }
     | { kind: 'LoyaltyCard'; card: CardHandle }
     | { kind: 'Workshop' }
   );
 
-const once: readonly Text[] = [
+const once: readonly LocalizedText[] = [
   ['One order per member', 'お一人様1回のご注文まで'],
   ['No returns', '返品不可'],
   ['While it lasts', 'なくなり次第終了'],
 ];
 
 /** Enough old offers to need a second page. */
-const pastPreviews: readonly (readonly [title: Text, collection: string])[] = [
+const pastPreviews: readonly (readonly [title: LocalizedText, collection: string])[] = [
   [['Knitwear Weather', 'ニット日和'], 'mens-apparel-knitwear'],
   [['Small Shoes, Large Feelings', '小さな靴、大きな気持ち'], 'kids-footwear'],
   [['Shades of Shade', '日陰いろいろ'], 'eyewear'],

@@ -1,6 +1,6 @@
 import { achievements } from '@services/seed/data/loyalty.data';
 import { achievementRows } from '../data/achievements.data';
-import { dayAt } from '../days';
+import { dateFromToday } from '../days';
 import type { Scope } from '../scope';
 
 export type Achievement = (typeof achievements)[number];
@@ -26,7 +26,7 @@ export function isAchieved(scope: Scope, achievement: Achievement): boolean {
 }
 
 export const achievedAt = ({ member }: Scope, achievement: Achievement) =>
-  dayAt(-Math.round(member.enrolled / (achievements.indexOf(achievement) + 2)), 16);
+  dateFromToday(-Math.round(member.enrolled / (achievements.indexOf(achievement) + 2)), 16);
 
 /**
  * An achievement in the back-end's schema. Its handle is its id, because the shop's records refer to it by the handle.
@@ -40,7 +40,7 @@ export function achievementNode(scope: Scope, achievement: Achievement) {
     achievedAt: isAchieved(scope, achievement) ? achievedAt(scope, achievement) : null,
     achievementProgress: progressOf(scope, achievement),
     appLink: link,
-    createdAt: dayAt(-700),
+    createdAt: dateFromToday(-700),
     description: about[0],
     handle,
     name: name[0],

@@ -1,6 +1,6 @@
 import { cardImage, getUrl, stampImage } from '@services/seed/images';
-import { amountText } from '@services/seed/prices';
-import { dayAt } from '../days';
+import { formatAmount } from '@services/seed/prices';
+import { dateFromToday } from '../days';
 import { list, type Page } from '../list';
 import type { Member } from '../members';
 import { money, type Scope } from '../scope';
@@ -10,7 +10,7 @@ import { tierNode } from './tier';
 const STAMPS = 10;
 const BUDDIES = 5;
 
-const dollars = (amount: number) => ({ amount: amountText(amount * 100), currencyCode: 'USD' });
+const dollars = (amount: number) => ({ amount: formatAmount(amount * 100), currencyCode: 'USD' });
 
 const punchCard = ({ customer, stamps }: Member) => ({
   backgroundCardUrl: getUrl(cardImage(`${customer.tier}-nibbet`)),
@@ -25,7 +25,8 @@ const punchCard = ({ customer, stamps }: Member) => ({
 const featureNode = ({ feature, scope }: Member['features'][number]) => ({
   feature,
   scope,
-  configuration: feature === 'BUDDY' ? { maximum_buddies: BUDDIES, end_date: dayAt(24).slice(0, 10) } : {},
+  configuration:
+    feature === 'BUDDY' ? { maximum_buddies: BUDDIES, end_date: dateFromToday(24).slice(0, 10) } : {},
 });
 
 function quarterlyDiscount(scope: Scope) {

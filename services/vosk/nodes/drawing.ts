@@ -1,10 +1,10 @@
 import { getTitle } from '@services/seed/descriptions';
-import { raffled } from '@services/seed/goods';
-import { text } from '@services/seed/text';
+import { localize } from '@services/seed/localizedText';
+import { drawingProducts } from '@services/seed/products';
 import { getVariants } from '@services/seed/variants';
 import { getId } from '@services/storefront/store';
 import { drawingRows } from '../data/drawings.data';
-import { dayAt } from '../days';
+import { dateFromToday } from '../days';
 import type { Entry } from '../members';
 import { type Scope, serviceAt } from '../scope';
 import { encode, productNode, variantNode } from './product';
@@ -13,14 +13,14 @@ import { tierNode } from './tier';
 
 /** The drawings with their products, numbered from 1. */
 export const drawings = drawingRows.flatMap((row, index) => {
-  const product = raffled[index];
+  const product = drawingProducts[index];
   return product ? [{ ...row, id: String(401 + index), number: index + 1, product }] : [];
 });
 
 export type Drawing = (typeof drawings)[number];
 
-export const getStart = ({ from }: Drawing) => dayAt(from);
-export const getEnd = ({ drawingsEnd }: Scope, { to }: Drawing) => drawingsEnd ?? dayAt(to);
+export const getStart = ({ from }: Drawing) => dateFromToday(from);
+export const getEnd = ({ drawingsEnd }: Scope, { to }: Drawing) => drawingsEnd ?? dateFromToday(to);
 
 export const getEntries = ({ laterEntries = [], member }: Scope): Entry[] => [
   ...member.entries,
@@ -28,7 +28,7 @@ export const getEntries = ({ laterEntries = [], member }: Scope): Entry[] => [
     id: `8${member.id}${index}`,
     drawing,
     status,
-    createdAt: dayAt(0),
+    createdAt: dateFromToday(0),
   })),
 ];
 
@@ -45,14 +45,14 @@ export function entryNode(scope: Scope, drawing: Drawing, entry: Entry): object 
   return {
     id: entry.id,
     drawing: () => drawingNode(scope, drawing, entry),
-    pickupDate: isPickup ? dayAt(drawing.to + 7).slice(0, 10) : null,
+    pickupDate: isPickup ? dateFromToday(drawing.to + 7).slice(0, 10) : null,
     pickupInstructions: isPickup
-      ? text(scope, [
+      ? localize(scope, [
           'Bring the phone you entered with, and something with your name on it.',
           '応募に使ったスマートフォンと、お名前のわかるものをお持ちください。',
         ])
       : null,
-    pickupTimeWindow: isPickup ? text(scope, ['12 PM – 6 PM', '12:00〜18:00']) : null,
+    pickupTimeWindow: isPickup ? localize(scope, ['12 PM – 6 PM', '12:00〜18:00']) : null,
     status: entry.status,
     store: store && storeNode(store),
     variant: findVariant(scope, drawing, entry.variantId),

@@ -1,7 +1,7 @@
-import { text } from '@services/seed/text';
+import { localize } from '@services/seed/localizedText';
 import type { Address, MomentRow } from '../data/moments.data';
-import { dayAt } from '../days';
-import { KM_PER_MILE, milesBetween, NEAR_MILES } from '../places';
+import { dateFromToday } from '../days';
+import { KM_PER_MILE, milesBetween, NEAR_MILES } from '../distance';
 import { imageAt, type Scope } from '../scope';
 import { findStore } from './store';
 
@@ -25,8 +25,8 @@ export function momentNode(scope: Scope, moment: MomentRow) {
   return {
     __typename: 'Moment',
     id,
-    createdAt: dayAt(-400 + Number(id)),
-    description: text(scope, about),
+    createdAt: dateFromToday(-400 + Number(id)),
+    description: localize(scope, about),
     distance:
       miles === undefined
         ? null
@@ -38,7 +38,7 @@ export function momentNode(scope: Scope, moment: MomentRow) {
     loyaltyPoints: points,
     redeemable: !isUnlocked && isNear(scope, moment),
     secondaryImageUrl: cover ? imageAt(cover) : null,
-    title: text(scope, title),
+    title: localize(scope, title),
     unlocked: isUnlocked,
   };
 }

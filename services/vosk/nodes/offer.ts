@@ -1,10 +1,10 @@
 import { findCollection } from '@services/seed/collections';
 import { cards } from '@services/seed/data/loyalty.data';
 import { cardImage, getUrl } from '@services/seed/images';
-import { text } from '@services/seed/text';
+import { localize } from '@services/seed/localizedText';
 import { getId } from '@services/storefront/store';
 import { type OfferRow, offerRows } from '../data/offers.data';
-import { dayAt } from '../days';
+import { dateFromToday } from '../days';
 import { findItem, type Member } from '../members';
 import { imageAt, type Scope } from '../scope';
 import { encode, productNode } from './product';
@@ -53,8 +53,8 @@ function getContent(scope: Scope, row: OfferRow): object {
   const common = {
     __typename: row.kind,
     id: `9${row.id}`,
-    title: text(scope, row.title),
-    description: row.description && text(scope, row.description),
+    title: localize(scope, row.title),
+    description: row.description && localize(scope, row.description),
     imageUrl: row.picture && imageAt(row.picture),
   };
   switch (row.kind) {
@@ -64,9 +64,9 @@ function getContent(scope: Scope, row: OfferRow): object {
       return {
         ...common,
         contentUrl: row.to,
-        ctaText: row.cta && text(scope, row.cta),
+        ctaText: row.cta && localize(scope, row.cta),
         imageUrls: [common.imageUrl],
-        subtitle: text(scope, row.subtitle),
+        subtitle: localize(scope, row.subtitle),
       };
     case 'Gift': {
       const product = findItem(row.product);
@@ -75,7 +75,7 @@ function getContent(scope: Scope, row: OfferRow): object {
     case 'Icon':
       return {
         ...common,
-        body: text(scope, row.body),
+        body: localize(scope, row.body),
         fileKey: row.key,
         galleryUrls: row.gallery?.map(imageAt) ?? [],
       };
@@ -104,14 +104,14 @@ function getContent(scope: Scope, row: OfferRow): object {
 export const offerNode = (scope: Scope, row: OfferRow) => ({
   __typename: 'CustomerOffer',
   id: row.id,
-  createdAt: dayAt(row.created),
-  cta: row.cta && text(scope, row.cta),
-  description: row.description && text(scope, row.description),
-  expiresAt: row.expires === undefined ? null : dayAt(row.expires),
+  createdAt: dateFromToday(row.created),
+  cta: row.cta && localize(scope, row.cta),
+  description: row.description && localize(scope, row.description),
+  expiresAt: row.expires === undefined ? null : dateFromToday(row.expires),
   imageUrl: row.picture && imageAt(row.picture),
   offer: getContent(scope, row),
   purchaseable: row.isPurchaseable ?? false,
-  regulations: row.regulations?.map((regulation) => text(scope, regulation)) ?? [],
+  regulations: row.regulations?.map((regulation) => localize(scope, regulation)) ?? [],
   status: getStatus(scope, row),
-  title: text(scope, row.title),
+  title: localize(scope, row.title),
 });

@@ -1,12 +1,12 @@
-import { getHash } from '@services/seed/chance';
 import { getTitle } from '@services/seed/descriptions';
+import { getHash } from '@services/seed/hash';
 import { getImage } from '@services/seed/images';
-import { type Amount, priceIn } from '@services/seed/prices';
+import { type Amount, convertPrice } from '@services/seed/prices';
 import { getVariants, isForSale } from '@services/seed/variants';
 import type { BoughtLine, OrderRow } from '../data/members.data';
-import { dayAt } from '../days';
+import { dateFromToday } from '../days';
 import { findItem } from '../members';
-import { documentUrl } from '../papers';
+import { orderPageUrl } from '../orderPages';
 import { localMoney, money, type Scope } from '../scope';
 import { productNode } from './product';
 import { findStore, storeNode } from './store';
@@ -42,7 +42,7 @@ function readLine(
 export const getOrders = (scope: Scope): Order[] =>
   scope.member.orders.map((row) => {
     const lines = [...(row.bought ?? []), ...row.items.flatMap((item) => readLine(scope, item))];
-    const number = 100_000 + (getHash(`${scope.member.id}/${row.cart ?? row.ago}`) % 900_000);
+    const number = 100_000 + (getHash(`${scope.member.id}/${row.cart ?? row.ageInDays}`) % 900_000);
     return {
       ...row,
       id: `8${number}`,
@@ -57,7 +57,7 @@ export const getPoints = ({ total, isVoided }: Order) => (isVoided ? 0 : total);
 
 /** Returns the price of a line in the shop's currency. Each price is converted separately, so that the sum is exact. */
 const getCost = ({ shop }: Scope, { price, quantity }: BoughtLine): Amount =>
-  priceIn(shop.currency, price) * quantity;
+  convertPrice(shop.currency, price) * quantity;
 
 const lineNode = (scope: Scope, line: BoughtLine, refundedQuantity: number) => ({
   handle: line.product.handle,
@@ -75,15 +75,15 @@ const lineNode = (scope: Scope, line: BoughtLine, refundedQuantity: number) => (
 const isSent = (shipping: Order['shipping']) => shipping !== undefined && shipping !== 'CONFIRMED';
 
 const getTrackingUrl = (scope: Scope, { number, shipping }: Order) =>
-  isSent(shipping) ? documentUrl(scope, 'parcels', number) : null;
+  isSent(shipping) ? orderPageUrl(scope, 'parcels', number) : null;
 
 function returnNode(scope: Scope, order: Order, { price, product, sku }: BoughtLine) {
-  const { ago, isExchanged, isReturning, number, returned } = order;
+  const { ageInDays: ago, isExchanged, isReturning, number, returned } = order;
   const refundMethod = isReturning ? 'GIFT_CARD' : 'ORIGINAL_PAYMENT';
   return {
     closed: !isReturning,
-    dropOffDeadlineAt: dayAt(-ago + 30),
-    initiatedAt: dayAt(-ago + 9),
+    dropOffDeadlineAt: dateFromToday(-ago + 30),
+    initiatedAt: dateFromToday(-ago + 9),
     refundMethod: isExchanged ? 'NONE' : refundMethod,
     returnLineItems: [
       {
@@ -93,13 +93,13 @@ function returnNode(scope: Scope, order: Order, { price, product, sku }: BoughtL
         sku,
       },
     ],
-    returnStatusUrl: documentUrl(scope, 'returns', number),
+    returnStatusUrl: orderPageUrl(scope, 'returns', number),
     rmaNumber: `RMA-${number.slice(2)}`,
     trackingInfo: {
       carrier: 'Parcel Post',
       number: `PP${number.slice(2)}US`,
       status: isReturning ? 'In transit' : 'Delivered',
-      url: documentUrl(scope, 'parcels', `${number}-return`),
+      url: orderPageUrl(scope, 'parcels', `${number}-return`),
     },
   };
 }
@@ -123,7 +123,7 @@ export function orderNode(scope: Scope, order: Order) {
   const last = lines.at(-1);
   const store = findStore(order.store ?? '');
   const cost = lines.reduce((sum, line) => sum + getCost(scope, line), 0);
-  const shippingCost = store || total > 100 ? 0 : priceIn(scope.shop.currency, SHIPPING);
+  const shippingCost = store || total > 100 ? 0 : convertPrice(scope.shop.currency, SHIPPING);
   const tax = Math.round((cost / 100) * TAX) * 100;
   const paid = cost + tax + shippingCost;
   const returnedLine = returned ? first : undefined;
@@ -139,8 +139,8 @@ export function orderNode(scope: Scope, order: Order) {
       lineNode(scope, line, refunded && line === returnedLine ? line.quantity : 0),
     ),
     orderNumber: order.number,
-    orderedAt: dayAt(-order.ago, 14),
-    receiptUrl: documentUrl(
+    orderedAt: dateFromToday(-order.ageInDays, 14),
+    receiptUrl: orderPageUrl(
       { ...scope, shop: order.isWon ? scope.drawingStore : scope.shop },
       store ? 'receipts' : 'orders',
       order.number,

@@ -1,7 +1,7 @@
-import type { Product } from '@services/seed/catalogue';
-import { describe, getTitle } from '@services/seed/descriptions';
+import type { Product } from '@services/seed/catalog';
+import { describeProduct, getTitle } from '@services/seed/descriptions';
 import { getUrl, productImages } from '@services/seed/images';
-import { amountText, priceIn } from '@services/seed/prices';
+import { convertPrice, formatAmount } from '@services/seed/prices';
 import { getVariants, type Variant } from '@services/seed/variants';
 import { variantNumber } from '@services/storefront/nodes/product';
 import { findByNumber, getId, readId, type Store } from '@services/storefront/store';
@@ -17,7 +17,7 @@ export const findProductById = (store: Store, id: string): Product | undefined =
 export const variantNode = (store: Store, product: Product, variant: Variant) => ({
   id: getId(store, 'ProductVariant', variantNumber(product, variant)),
   option1: variant.size,
-  price: { amount: amountText(priceIn(store.currency, variant.price)), currencyCode: store.currency },
+  price: { amount: formatAmount(convertPrice(store.currency, variant.price)), currencyCode: store.currency },
   sku: variant.sku,
   title: variant.size,
 });
@@ -27,7 +27,7 @@ export function productNode({ language }: Pick<Scope, 'language'>, store: Store,
   const images = productImages(product).map((image) => ({ src: getUrl(image) }));
   return {
     id: encode(getId(store, 'Product', product.number)),
-    bodyHtml: `<p>${describe(product, language).text}</p>`,
+    bodyHtml: `<p>${describeProduct(product, language).text}</p>`,
     handle: product.handle,
     image: images[0],
     images,

@@ -1,5 +1,5 @@
 import { type StoreHandle, storeRows } from '../data/stores.data';
-import { NEAR_MILES } from '../places';
+import { NEAR_MILES } from '../distance';
 import { imageAt } from '../scope';
 
 const DAYS = ['MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY', 'SATURDAY', 'SUNDAY'];

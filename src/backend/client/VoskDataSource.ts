@@ -1,13 +1,13 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import type { RequestArguments, TypedDocument } from '@framework/storefront-api/TypedDocument';
-import { allowHeaders } from '@platform/network/requestHeaders';
+import { removeForbiddenHeaders } from '@platform/network/requestHeaders';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { duringSession, SessionOverError } from '@/core/session/session';
 import { getAccessToken } from './accessToken';
+import { BaseVoskDataSource, checkVersion, getAppHeaders } from './BaseVoskDataSource';
 import { getCoordinates } from './getCoordinates';
-import { checkVersion, getAppHeaders, PlainVoskDataSource } from './PlainVoskDataSource';
 
 const isEmpty = (data: object): boolean => Object.values(data).every((value) => value === null);
 
@@ -22,7 +22,7 @@ async function getHeaders(updateLocation: boolean) {
 }
 
 /** Sends requests to a region's loyalty back-end for the signed-in member. */
-export class VoskDataSource extends PlainVoskDataSource {
+export class VoskDataSource extends BaseVoskDataSource {
   /**
    * Sends a request with the member's token. The variable `updateLocation` is not sent: with it, the request contains
    * the device's current location instead of the last known one.
@@ -36,7 +36,7 @@ export class VoskDataSource extends PlainVoskDataSource {
     // The device may need seconds to find its location.
     const headers = await duringSession(getHeaders(updateLocation === true));
     const send = (token: string) => {
-      const allHeaders = allowHeaders({ 'Access-Token': token, ...headers });
+      const allHeaders = removeForbiddenHeaders({ 'Access-Token': token, ...headers });
       return duringSession(this.client.request<Response, object>(document as string, variables, allHeaders));
     };
 

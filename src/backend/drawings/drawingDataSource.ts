@@ -1,6 +1,6 @@
 import { getVoskEndpoint } from '@/backend/client/getEndpoint';
 import { VoskDataSource } from '@/backend/client/VoskDataSource';
-import { watchFailure } from '@/commerce/storefront/watchFailure';
+import { logRejection } from '@/commerce/storefront/logRejection';
 import { subtract, toISOString } from '@/core/dates/operations';
 import { requestWithServiceTime } from '@/core/dates/serviceTime';
 import { DRAWING_AVAILABILITY } from '@/core/enums/drawings';
@@ -66,6 +66,6 @@ export class DrawingDataSource extends VoskDataSource {
 }
 
 /** Created once, since a change of the region restarts the app. */
-export const drawingDataSourcePromise = watchFailure(
+export const drawingDataSourcePromise = logRejection(
   getVoskEndpoint().then((endpoint) => new DrawingDataSource(endpoint)),
 );

@@ -1,4 +1,4 @@
-import { pageInfoFragment, storeFragment } from '@/records/loyalty/basics';
+import { pageInfoFragment, storeFragment } from '@/records/loyalty/commonFragments';
 import { createDocument } from '@/records/loyalty/createDocument';
 import {
   drawingEntryFragment,

@@ -1,7 +1,7 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { recorded } from '@platform/vendors/recorded';
 import { connectApp } from '@services/testing/connectApp';
-import { payAt } from '@services/testing/payAt';
+import { payForCart } from '@services/testing/payForCart';
 import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { useState } from 'react';
@@ -286,7 +286,7 @@ test('a payment at the drawings store counts as an entry, which may win', async 
   const read = () => queries.drawingQuery('413').fetch({ refetch: 'force' });
   const [variant] = (await read())?.product.variants.nodes ?? [];
   await thunks.createDrawingCart(store.dispatch, 'june@corla.test', variant?.id ?? '', 'Caravel Tote Nº 1');
-  await payAt(services, drawingCartSelector(store.getState())?.checkoutUrl ?? '');
+  await payForCart(services, drawingCartSelector(store.getState())?.checkoutUrl ?? '');
   expect((await read())?.drawingEntry).toMatchObject({ status: 'REGISTERED', variant: { id: variant?.id } });
 
   // A change in one response also updates the other queries.
@@ -315,7 +315,7 @@ test('a missed payment is detected at a sign-out in another region, but an expir
     return fillEntryCart(store.dispatch, owner, undefined, ...entry);
   };
   await begin('402');
-  await payAt(services, await begin('404'));
+  await payForCart(services, await begin('404'));
   await begin('401');
   const owner = { voskCustomerId: customerId, drawingId: '401' };
   const cart = (await getEntryCart(owner)) ?? { id: '', checkoutUrl: '' };

@@ -16,7 +16,7 @@ import { createDrawingCart } from './thunks';
 type Entry = [email: string, merchandiseId: string, productTitle: string, sellingPlanId?: string];
 
 /** A member's cart at the drawings store; without `lineId` while it is empty. */
-type OpenCart = EntryCart & { isGone: boolean; lineId?: string };
+type OpenCart = EntryCart & { isMissing: boolean; lineId?: string };
 
 /** Returns a cart at the drawings store, or undefined if it was paid for or has expired. */
 export const findCart = async (id: string) => (await drawingsShopifyDataSourcePromise()).findDrawingCart(id);
@@ -26,7 +26,7 @@ export async function findEntryCart(owner: EntryOwner): Promise<OpenCart | undef
   const cart = await getEntryCart(owner);
   if (!cart) return undefined;
   const storeCart = await findCart(cart.id);
-  return { ...cart, isGone: !storeCart, lineId: storeCart?.lines.nodes[0]?.id };
+  return { ...cart, isMissing: !storeCart, lineId: storeCart?.lines.nodes[0]?.id };
 }
 
 /** The store also returns a cart if it could not add the size, which is then sold out. */
@@ -34,7 +34,7 @@ function requireEntry(response: DrawingCartResponse | undefined, merchandiseId: 
   const { cart, userErrors } = response?.cartCreate ?? {};
   const id = decodeId(merchandiseId);
   if (cart?.lines.nodes.some(({ merchandise, quantity }) => merchandise.id === id && quantity)) return cart;
-  const { ownWords, reason } = new ShopifyError(userErrors ?? []);
+  const { displayMessage: ownWords, reason } = new ShopifyError(userErrors ?? []);
   if (ownWords || cart || reason) throw new ExplainedError(ownWords ?? i18n.string(keys.pdp.soldOutError));
   throw new Error('The drawings store returned no cart.');
 }

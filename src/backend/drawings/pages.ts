@@ -6,17 +6,17 @@ import type { DrawingEntriesQuery, DrawingsQuery } from './drawings.generated';
 /* Functions that change all drawings of a page. The two lists contain them at different depths. */
 
 /** `entered` is the size of the customer's entry, if the list is about entries; null if it isn't known. */
-export type Change = (drawing: DrawingReduced, entered?: { id: string } | null) => DrawingReduced;
+export type DrawingMapper = (drawing: DrawingReduced, entered?: { id: string } | null) => DrawingReduced;
 
 export type DrawingsPage = { drawings: NonNullable<DrawingsQuery['drawings']> };
 export type MyDrawingsPage = { drawingEntries: NonNullable<DrawingEntriesQuery['drawingEntries']> };
 
-export function mapDrawings({ drawings }: DrawingsPage, change: Change): DrawingsPage {
+export function mapDrawings({ drawings }: DrawingsPage, change: DrawingMapper): DrawingsPage {
   const edges = drawings.edges?.map(({ node, ...edge }) => ({ ...edge, node: node && change(node) }));
   return { drawings: { ...drawings, edges: edges ?? null } };
 }
 
-export function mapMyDrawings({ drawingEntries }: MyDrawingsPage, change: Change): MyDrawingsPage {
+export function mapMyDrawings({ drawingEntries }: MyDrawingsPage, change: DrawingMapper): MyDrawingsPage {
   const edges = drawingEntries.edges?.map(({ node, ...edge }) => ({
     ...edge,
     node: node && { ...node, drawing: node.drawing && change(node.drawing, node.variant) },

@@ -1,5 +1,5 @@
 import { getVoskCustomerId } from '@/backend/client/secureItems';
-import { SHOWN_AFTER_MS } from '@/backend/makeChange';
+import { PROPAGATION_DELAY_MS } from '@/backend/sendVoskMutation';
 import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import type { DRAWING_AVAILABILITY } from '@/core/enums/drawings';
 import { logError } from '@/core/logging/console';
@@ -14,7 +14,7 @@ import { getEnteredDrawings, removeEnteredDrawing, updateEndDates } from './ente
 import { recordMissedPayments } from './missedPayments';
 import { listMyDrawings, mapDrawings, mapMyDrawings } from './pages';
 import { type DrawingDetails, readDrawing } from './readDrawing';
-import { createStorePricing } from './storePrices';
+import { createPriceMapper } from './storePrices';
 
 /** Drawings start, end and are won at any minute, and members come back to see it. */
 const STALE_AFTER_MS = ONE_MINUTE_IN_MS;
@@ -69,7 +69,7 @@ export const drawingsQuery = definePagedQuery(({ drawingType, pageSize = 10 }: O
     const page = convertDrawingsResponse(response);
     const drawings = page.drawings.edges?.map(({ node }) => node) ?? [];
     refetchChangedDrawings(drawings);
-    return mapDrawings(page, await createStorePricing(drawings));
+    return mapDrawings(page, await createPriceMapper(drawings));
   },
   getNext: (last) => getNextCursor(last?.drawings),
   pageSize,
@@ -106,7 +106,7 @@ export const myDrawingsQuery = definePagedQuery((pageSize: number = 100) => ({
     const page = convertMyDrawingsResponse(response);
     const drawings = page.drawingEntries.edges?.map(({ node }) => node?.drawing) ?? [];
     refetchChangedDrawings(drawings);
-    const price = await createStorePricing(drawings);
+    const price = await createPriceMapper(drawings);
     const { drawingEntries } = mapMyDrawings(page, price);
     const listed = new Set(drawings.map((drawing) => drawing?.id));
     const unlisted = enteredHere.flatMap((drawing) =>
@@ -157,6 +157,6 @@ export async function refetchDrawings(drawingId: string): Promise<void> {
   await Promise.all([
     invalidateQueries(...['live', 'my-drawings', drawingId].map((name) => ['vosk', 'drawings', name])),
     // The device stores new entries for the lists of drawings, but not for the points history.
-    delayedInvalidateQueries(SHOWN_AFTER_MS, ['vosk', 'activities']),
+    delayedInvalidateQueries(PROPAGATION_DELAY_MS, ['vosk', 'activities']),
   ]);
 }

@@ -3,7 +3,7 @@ import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import type { VoskVariant } from '@/records/loyalty/records.generated';
 import { normalizeVariant } from './conversions';
 import { drawingDataSourcePromise } from './drawingDataSource';
-import { readStorePrices, unlessBusy } from './storePrices';
+import { readStorePrices, withStoreTimeout } from './storePrices';
 
 /**
  * Loads a drawing with all details, and with its product's tags and prices from the drawings store. Returns undefined
@@ -16,7 +16,7 @@ export async function readDrawing(id: string, send = <T>(read: () => Promise<T>)
   const { drawingEntry: entry, product } = drawing;
   const [tags, findPrice] = await Promise.all([
     // The tags only describe how shoes fit.
-    unlessBusy(shop.fetchDrawingProductTags(product.id)),
+    withStoreTimeout(shop.fetchDrawingProductTags(product.id)),
     readStorePrices([drawing]),
   ]);
   const convert = (record: VoskVariant) =>

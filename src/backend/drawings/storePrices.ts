@@ -1,25 +1,25 @@
 import { decodeId } from '@framework/storefront-api/ids';
-import { getAppStore } from '@/backend/client/appStore';
-import { pricedCountryQuery } from '@/commerce/storefront/pricedCountry';
+import { getReduxStore } from '@/backend/client/reduxStore';
+import { pricingCountryQuery } from '@/commerce/storefront/pricingCountry';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { withTimeout } from '@/core/utilities/timing';
 import type { DrawingReduced, Money } from '@/records/loyalty/records.generated';
-import type { Change } from './pages';
+import type { DrawingMapper } from './pages';
 import { getDrawingProductsPrices } from './thunks';
 
 /** Timeout of the drawings store. Drawings also work without its data. */
 const TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
 
 /** Returns the drawings store's response, or undefined if it fails or takes too long. */
-export const unlessBusy = <T>(response: Promise<T>) =>
+export const withStoreTimeout = <T>(response: Promise<T>) =>
   withTimeout(response, TIMEOUT_MS, 'The drawings store takes long.').catch(logError);
 
 type DrawingWithProduct = { product: { id: string } | null };
 
 /** Returns the currency that the region's shop, and so its drawings store, uses for the shopper. */
-const readCurrency = async () => (await unlessBusy(pricedCountryQuery().fetch()))?.currency.isoCode;
+const readCurrency = async () => (await withStoreTimeout(pricingCountryQuery().fetch()))?.currency.isoCode;
 
 /** The drawings store's last prices, by the country that they are for. */
 const lastPrices = new Map<string, Readonly<Record<string, Money>>>();
@@ -33,10 +33,10 @@ export async function readStorePrices(
   drawings: readonly (DrawingWithProduct | null | undefined)[],
 ): Promise<(id: string, backendPrice?: Money | null) => Money | null> {
   const ids = drawings.flatMap((drawing) => decodeId(drawing?.product?.id) ?? []);
-  const store = getAppStore();
+  const store = getReduxStore();
   const { country } = await getRequestContext();
   const response =
-    store && ids.length ? await unlessBusy(getDrawingProductsPrices(store.dispatch, ids)) : undefined;
+    store && ids.length ? await withStoreTimeout(getDrawingProductsPrices(store.dispatch, ids)) : undefined;
   const prices: Readonly<Record<string, Money>> = { ...lastPrices.get(country), ...response };
   lastPrices.set(country, prices);
   const currency = Object.values(prices)[0]?.currencyCode ?? (ids.length ? await readCurrency() : undefined);
@@ -48,9 +48,9 @@ export async function readStorePrices(
  * Returns a function that sets the store's price of a drawing in a list: that of the size which the customer has
  * entered for, or else the lowest, since the list doesn't contain the sizes.
  */
-export async function createStorePricing(
+export async function createPriceMapper(
   drawings: readonly (DrawingReduced | null | undefined)[],
-): Promise<Change> {
+): Promise<DrawingMapper> {
   const findPrice = await readStorePrices(drawings);
   return (drawing, entered) => {
     const { product } = drawing;

@@ -1,5 +1,5 @@
 import type { Money } from '@framework/storefront-api/schema.generated';
-import { makeChange } from '@/backend/makeChange';
+import { sendVoskMutation } from '@/backend/sendVoskMutation';
 import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { Dispatch } from '@/core/store/actionTypes';
@@ -68,7 +68,7 @@ function enterInStore(
     if (entry) await onEntry?.();
     return entry;
   };
-  return makeChange({
+  return sendVoskMutation({
     subject: `entry in drawing ${drawingId}`,
     isOneTime: true,
     updateLocation: true,

@@ -1,6 +1,6 @@
 import { getVoskEndpoint } from '@/backend/client/getEndpoint';
 import { VoskDataSource } from '@/backend/client/VoskDataSource';
-import { watchFailure } from '@/commerce/storefront/watchFailure';
+import { logRejection } from '@/commerce/storefront/logRejection';
 import { AchievementsMixin } from './source/AchievementsMixin';
 import { BuddiesMixin } from './source/BuddiesMixin';
 import { CustomerMixin } from './source/CustomerMixin';
@@ -19,6 +19,6 @@ const Program = BuddiesMixin(MomentsMixin(AchievementsMixin(OffersMixin(VoskData
 export class LoyaltyDataSource extends StartUpMixin(CustomerMixin(OrdersMixin(WishlistMixin(Program)))) {}
 
 /** Created once, since a change of the region restarts the app. */
-export const loyaltyDataSourcePromise = watchFailure(
+export const loyaltyDataSourcePromise = logRejection(
   getVoskEndpoint().then((endpoint) => new LoyaltyDataSource(endpoint)),
 );

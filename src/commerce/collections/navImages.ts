@@ -24,7 +24,7 @@ const getSingleImage = (collection: CollectionRecord): string | undefined =>
   validate(findMetafield(collection, NAV_IMAGE_METAFIELD_KEY)?.reference, isImage)?.image.originalSrc;
 
 /** Returns the image of a collection outside of menus. */
-export const getOwnNavImage = (collection: CollectionRecord): string | undefined =>
+export const getCollectionImage = (collection: CollectionRecord): string | undefined =>
   getSingleImage(collection) ?? getListedImage(collection, 1);
 
 type Featured = { collection: CollectionRecord; menuItem?: { title?: string } };

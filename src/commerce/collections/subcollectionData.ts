@@ -20,7 +20,7 @@ export function getSubcollectionData(collection: CollectionRecord) {
   const find = (key: string) => validate(record, isRecord)?.fields.find((field) => field.key === key);
   return {
     image: validate(find(NAV_IMAGE_METAFIELD_KEY), hasImage)?.reference.image.originalSrc,
-    /** Rich text, for `readRichText`. */
+    /** Rich text, for `parseRichText`. */
     shortDescription: find(SHORT_DESCIPTION_METAFIELD_KEY)?.value ?? undefined,
   };
 }

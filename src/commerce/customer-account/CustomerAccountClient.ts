@@ -1,4 +1,4 @@
-import { pickTimes, readRetryAfter } from '@framework/http/readRetryAfter';
+import { pickRetryHeaders, readRetryAfter } from '@framework/http/readRetryAfter';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { createScrubber } from '@framework/storefront-api/scrubSecrets';
@@ -67,7 +67,7 @@ async function requestCustomerAccountGraphQL<Data, Variables>({
   if (!isSuccess(status)) {
     const ErrorClass = status >= 500 ? UnclearResponseError : CustomerAccountError;
     const code = status === 403 ? AuthExpired : CustomerAccountUserError;
-    const cause = new GraphQLClientError({ headers: pickTimes(headers), status });
+    const cause = new GraphQLClientError({ headers: pickRetryHeaders(headers), status });
     throw new ErrorClass(code, `Customer Account API request failed: ${status}`, cause);
   }
   return readResponse<Data>(response, createScrubber(variables, { accessToken }).scrubText);

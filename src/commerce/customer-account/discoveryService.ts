@@ -1,4 +1,4 @@
-import { pickTimes } from '@framework/http/readRetryAfter';
+import { pickRetryHeaders } from '@framework/http/readRetryAfter';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { toReachableUrl } from '@platform/network/reachableUrl';
@@ -27,7 +27,7 @@ type CustomerAccountApiConfig = Guarded<typeof isCustomerAccountApiConfig>;
 async function fetchDocument<T>(url: string, isDocument: Test<T>): Promise<T> {
   const { data, headers, status } = await request({ method: 'GET', url: toReachableUrl(url) });
   if (!isSuccess(status)) {
-    const cause = new GraphQLClientError({ headers: pickTimes(headers), status });
+    const cause = new GraphQLClientError({ headers: pickRetryHeaders(headers), status });
     throw new Error(`Failed to fetch discovery document: ${status}`, { cause });
   }
   if (!isDocument(data)) throw new Error(`Invalid discovery document: ${url}`);

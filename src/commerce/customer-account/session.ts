@@ -148,7 +148,7 @@ export async function renewForPayment(): Promise<void> {
 export const getTokenExpiry = async (): Promise<number | undefined> => (await readSession())?.expiresAt;
 
 /** Returns whether the token is valid, but about to expire. */
-export async function expiresSoon(): Promise<boolean> {
+export async function isTokenExpiringSoon(): Promise<boolean> {
   const session = await readSession();
   return session !== undefined && isUsable(session) && shouldRefresh(session);
 }

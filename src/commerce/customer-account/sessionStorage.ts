@@ -41,7 +41,7 @@ const isKnownCustomer = g.object({
 export type CustomerAccountSession = Guarded<typeof isSession>;
 export type PkceTransaction = Guarded<typeof isPkceTransaction>;
 /** The customer's last known record, with their id at the identity service. */
-export type KnownCustomer = Guarded<typeof isKnownCustomer>;
+export type CachedCustomer = Guarded<typeof isKnownCustomer>;
 
 const secrets = openSecrets('Customer-Account-Service');
 
@@ -81,8 +81,8 @@ export const setPkceTransaction = (record: PkceTransaction) =>
 export const removePkceTransaction = () =>
   secrets.use((storage) => transaction.remove(storage).catch(logInfo));
 
-export const getKnownCustomer = () => secrets.use(knownCustomer.get);
-export const setKnownCustomer = (record: KnownCustomer) =>
+export const getCachedCustomer = () => secrets.use(knownCustomer.get);
+export const setCachedCustomer = (record: CachedCustomer) =>
   secrets.use((storage) => knownCustomer.set(storage, record));
 
 /** The session that has yet to be ended at the identity service. */

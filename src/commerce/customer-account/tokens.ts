@@ -1,4 +1,4 @@
-import { pickTimes } from '@framework/http/readRetryAfter';
+import { pickRetryHeaders } from '@framework/http/readRetryAfter';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { getServiceTime, syncServiceTime } from '@/core/dates/serviceTime';
@@ -45,7 +45,9 @@ async function exchangeTokens(
   const failure = `Token exchange failed: ${status}`;
   if (status === 400 && isRefusal(data)) throw new GrantRefusedError(failure);
   if (!isSuccess(status)) {
-    throw new Error(failure, { cause: new GraphQLClientError({ headers: pickTimes(headers), status }) });
+    throw new Error(failure, {
+      cause: new GraphQLClientError({ headers: pickRetryHeaders(headers), status }),
+    });
   }
   if (!isTokenResponse(data)) throw new Error('Invalid token exchange response.');
   return data;

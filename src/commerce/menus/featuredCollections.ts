@@ -6,7 +6,7 @@ import { g } from '@/core/guards/g';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { attempt } from '@/core/utilities/attempt';
 import { defineQuery } from '@/state/query/defineQuery';
-import { cachedForMarket } from './cachedForMarket';
+import { createMarketStorage } from './createMarketStorage';
 import type { ShopMenuItem } from './ShopMenuItem';
 
 const { carousel, grid } = collectionTitles;
@@ -31,7 +31,7 @@ const isRecord = g.object({
 });
 const isCollection = (value: unknown): value is CollectionRecord => isRecord(value);
 
-const storedCollections = cachedForMarket(AsyncStorageKeys.ShopCollections, isCollection);
+const storedCollections = createMarketStorage(AsyncStorageKeys.ShopCollections, isCollection);
 
 export const getFeaturedIds = (categories: readonly ShopMenuItem[] = []): string[] => [
   ...new Set(collectFeaturedCollectionIds(categories)),

@@ -6,7 +6,7 @@ import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { attempt } from '@/core/utilities/attempt';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
-import { cachedForMarket } from './cachedForMarket';
+import { createMarketStorage } from './createMarketStorage';
 import { prefetchFeaturedCollections, showCachedCollections } from './featuredCollections';
 import { readMenu } from './menus';
 import { isShopMenuItem, type ShopMenuItem } from './ShopMenuItem';
@@ -22,7 +22,7 @@ type ShopCategoriesData = {
 
 const MAX_CATEGORIES = 15;
 
-const storedCategories = cachedForMarket(AsyncStorageKeys.ShopMenu, isShopMenuItem);
+const storedCategories = createMarketStorage(AsyncStorageKeys.ShopMenu, isShopMenuItem);
 
 /** The only tab of a test shop without content. */
 const placeholder: ShopCategoriesData = { menu_handle: '3-0-shop', title: 'Shop' };

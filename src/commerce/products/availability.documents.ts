@@ -1,4 +1,4 @@
-import type { NumberedDocument } from '@/commerce/storefront/numbered';
+import type { NumberedDocument } from '@/commerce/storefront/numberedDocuments';
 import type { Documents } from './availability.generated';
 
 /**

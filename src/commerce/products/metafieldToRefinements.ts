@@ -1,6 +1,6 @@
 import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
-import { stringGuard } from '@/core/guards/flat';
 import { g } from '@/core/guards/g';
+import { stringGuard } from '@/core/guards/guards';
 import { parseJSON } from '@/core/guards/validate';
 
 const SIZE_PREFIX = 'productsize-';

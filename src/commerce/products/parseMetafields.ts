@@ -7,12 +7,12 @@ type Maybe<T> = T | null | undefined;
 type MetafieldList = Maybe<readonly Maybe<MetafieldFragment>[]>;
 
 /** Omits missing metafields, for which the shop returns null. */
-export const presentMetafields = (list: MetafieldList): MetafieldFragment[] =>
+export const omitMissingMetafields = (list: MetafieldList): MetafieldFragment[] =>
   (list ?? []).filter((metafield) => metafield !== null && metafield !== undefined);
 
 /** Maps metafields by key, without their namespaces. Of two with the same key the later one counts. */
 export const metafieldFragmentsToMetafieldNode = (list: MetafieldList): MetafieldNode =>
-  Object.fromEntries(presentMetafields(list).map(({ key, value }) => [key, value]));
+  Object.fromEntries(omitMissingMetafields(list).map(({ key, value }) => [key, value]));
 
 export const parseProductMetafieldNode = (metafields: MetafieldNode) => ({
   metafields,

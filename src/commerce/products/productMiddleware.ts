@@ -6,15 +6,15 @@ import {
   SHOPIFY_DISCOVERY_RELATED_PRODUCTS_KEY,
 } from '@/commerce/storefront/metafields';
 import { PRODUCT_TYPE, SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
-import { enumGuard } from '@/core/guards/flat';
+import { enumGuard } from '@/core/guards/guards';
 import { validate } from '@/core/guards/validate';
-import { applyIfValid } from '@/core/utilities/application';
+import { applyIfValid } from '@/core/utilities/applyIfValid';
 import { cleanText } from '@/core/utilities/text';
 import type { ListProduct, PageProduct, ProductOption, Variant } from '@/records/shop/CorlaProduct';
 import type { MetafieldFragment } from '@/records/shop/Metafield';
 import { normalizeBasicVariant, type RawProduct, type RawVariant } from './normalizers';
 import { getVariantTitle, markSelectable } from './options';
-import { metafieldFragmentsToMetafieldNode, parseSwatches, presentMetafields } from './parseMetafields';
+import { metafieldFragmentsToMetafieldNode, omitMissingMetafields, parseSwatches } from './parseMetafields';
 import { hidePrices, readPrices } from './priceRange';
 import { splitTitle } from './titles';
 
@@ -56,7 +56,7 @@ function toVariant(variant: RawVariant, options: readonly ProductOption[]): Vari
 
 /** Returns the data in a product's metafields. */
 function readMetafields({ metafields, variants }: RawProduct, options: readonly ProductOption[]) {
-  const existing = presentMetafields(metafields);
+  const existing = omitMissingMetafields(metafields);
   const node = metafieldFragmentsToMetafieldNode(existing);
   return {
     metafields: node,

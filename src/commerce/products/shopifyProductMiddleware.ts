@@ -5,12 +5,12 @@ import type {
 } from '@framework/commerce-integration/operations/responses.generated';
 import { fetchFilterTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { normalizeBasicProduct, normalizeProduct } from './normalizers';
-import { ProductMissingError } from './ProductMissingError';
+import { ProductNotFoundError } from './ProductNotFoundError';
 import { buildCommonProductMiddleware, buildProductMiddleware } from './productMiddleware';
 import { filterProductsByTags } from './visibility';
 
 async function productOutput({ product }: ProductQuery) {
-  if (product?.__typename !== 'Product') throw new ProductMissingError();
+  if (product?.__typename !== 'Product') throw new ProductNotFoundError();
   const middleware = await buildProductMiddleware();
   return ok(middleware(product, normalizeProduct(product)));
 }

@@ -20,7 +20,7 @@ import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
 import { toCollectionProducts } from './collectionProducts';
 import { countProducts } from './money';
 import { normalizeProduct } from './normalizers';
-import { metafieldFragmentsToMetafieldNode, presentMetafields } from './parseMetafields';
+import { metafieldFragmentsToMetafieldNode, omitMissingMetafields } from './parseMetafields';
 import { buildProductMiddleware } from './productMiddleware';
 import { hasSelectedPrice } from './selectedPrices';
 import { SortingOptions } from './sortingOptions';
@@ -64,7 +64,7 @@ async function productIndexOutput({ collection }: ProductIndexResponse, query: P
     handle: collection.handle,
     metafields: metafieldFragmentsToMetafieldNode(collection.metafields),
     ...(await filterVisible(matchingProducts)),
-    relatedCollectionsData: presentMetafields(collection.metafields).find(
+    relatedCollectionsData: omitMissingMetafields(collection.metafields).find(
       ({ key }) => key === 'related_collections_linklist',
     ),
     sortingOptions: SortingOptions.map(({ id, title }) => ({

@@ -4,7 +4,7 @@ import type { SearchSuggestions } from '@framework/commerce-datasource/records/S
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import type { CorlaProductIndexLegacy } from '@/records/shop/CorlaProductIndexLegacy';
 import type { CorlaProductLegacy } from '@/records/shop/CorlaProductLegacy';
-import { isChoice, type SearchFacet, type SearchResponse, type SuggestionsResponse } from './responses';
+import { isSelectBucket, type SearchFacet, type SearchResponse, type SuggestionsResponse } from './responses';
 import { toCursor } from './searchParameters';
 
 /** Converts an id of the search service into one of the storefront. */
@@ -18,7 +18,7 @@ export const facetToRefinement = ({ attribute, title, type, buckets }: SearchFac
   title,
   values:
     type === 'select'
-      ? (buckets ?? []).filter(isChoice).map(({ value, count }) => ({ count, title: value, value }))
+      ? (buckets ?? []).filter(isSelectBucket).map(({ value, count }) => ({ count, title: value, value }))
       : [],
 });
 

@@ -1,5 +1,5 @@
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import { enumGuard } from '@/core/guards/flat';
+import { enumGuard } from '@/core/guards/guards';
 import { validate } from '@/core/guards/validate';
 import { IN_STOCK, STOCK_STATUS } from './stockStatus';
 

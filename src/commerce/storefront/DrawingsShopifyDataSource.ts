@@ -2,9 +2,9 @@ import { ShopifyDataSource } from '@framework/commerce-datasource';
 import { decodeId } from '@framework/storefront-api/ids';
 import { readNodes } from '@framework/storefront-api/readNodes';
 import type { Money } from '@framework/storefront-api/schema.generated';
+import { withAppCheckToken } from '@/commerce/appCheckAttribute';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { generateEntryHash } from '@/commerce/products/entryHash';
-import { withProof } from '@/commerce/proof';
 import { ENTRY_EMAIL_KEY, ENTRY_HASH_KEY, ENTRY_PRODUCT_TITLE_KEY } from '@/core/constants';
 import { logSentryError } from '@/core/logging/crashReports';
 import {
@@ -26,7 +26,7 @@ async function createEntryAttributes(email: string, merchandiseId: string, produ
     { key: ENTRY_EMAIL_KEY, value: email },
     { key: ENTRY_PRODUCT_TITLE_KEY, value: productTitle },
   ];
-  return withProof(attributes, token);
+  return withAppCheckToken(attributes, token);
 }
 
 type Entry = [email: string, merchandiseId: string, productTitle: string, sellingPlanId?: string];

@@ -10,7 +10,7 @@ import {
   pageQuery,
 } from './menus.documents';
 import { metafieldsIdentifiers } from './metafields';
-import { numbered } from './numbered';
+import { createNumberedVariables } from './numberedDocuments';
 import { relatedCollectionsQuery } from './relatedCollections.documents';
 import { getRequestContext } from './requestContext';
 
@@ -46,7 +46,7 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
   /** Loads menus in the given order. */
   async fetchMenus(handles: readonly string[]) {
     const response = await this.client.request(buildMenusQuery(handles.length), {
-      ...numbered('handle', handles),
+      ...createNumberedVariables('handle', handles),
       ...(await getRequestContext()),
     });
     return handles.map((_handle, index) => {

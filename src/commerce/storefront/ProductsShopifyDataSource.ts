@@ -15,11 +15,11 @@ import { buildProductMiddleware } from '@/commerce/products/productMiddleware';
 import { getTagsQuery, shopQuery } from '@/commerce/products/shop.documents';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
 import { getNextCursor } from '@/state/query/getNextCursor';
+import { logRejection } from './logRejection';
 import { metafieldsIdentifiers, SHOP_FILTERS_METAFIELD } from './metafields';
-import { numbered } from './numbered';
+import { createNumberedVariables } from './numberedDocuments';
 import { buildProductsByHandlesQuery } from './productsByHandles.documents';
 import { getRequestContext } from './requestContext';
-import { watchFailure } from './watchFailure';
 
 const PAGE_SIZE = 75;
 /** The maximum number of products in one request; larger requests cost too much of the store's quota. */
@@ -36,7 +36,7 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
 
   constructor(config: DataSourceConfig) {
     super(config);
-    this.shopDetails = watchFailure(this._fetchShopDetails());
+    this.shopDetails = logRejection(this._fetchShopDetails());
   }
 
   override getCustomerToken(): Promise<string | undefined> {
@@ -57,7 +57,7 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
       const batch = handles.slice(start, start + HANDLES_PER_REQUEST);
       const response = await this.client.request(buildProductsByHandlesQuery(batch.length), {
         ...variables,
-        ...numbered('h', batch),
+        ...createNumberedVariables('h', batch),
       });
       for (const index of batch.keys()) {
         const node = response[`p${index}`];

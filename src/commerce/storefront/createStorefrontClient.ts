@@ -2,7 +2,7 @@ import { type HttpClient, STOREFRONT_TOKEN_HEADER } from '@framework/storefront-
 import { syncServiceTime } from '@/core/dates/serviceTime';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
 import type { ShopifyAPIConfig } from './config';
-import { storeResponses } from './storeResponses';
+import { storefrontResponseCount } from './storefrontResponseCount';
 import { responseIntercept } from './throttling';
 
 export const createStorefrontClient = ({ domain, storefrontAccessToken }: ShopifyAPIConfig): HttpClient =>
@@ -11,7 +11,7 @@ export const createStorefrontClient = ({ domain, storefrontAccessToken }: Shopif
     headers: { 'Accept-Language': 'en-US', [STOREFRONT_TOKEN_HEADER]: storefrontAccessToken },
     async responseIntercept(response) {
       const final = await responseIntercept(syncServiceTime(response));
-      storeResponses.setState(storeResponses.getState() + 1);
+      storefrontResponseCount.setState(storefrontResponseCount.getState() + 1);
       return final;
     },
   });

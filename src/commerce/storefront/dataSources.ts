@@ -1,10 +1,10 @@
 import { getShopifyAPIConfig } from './config';
 import { corlaShopifyContainer } from './corlaShopifyContainer';
 import { type CommerceDataSource, createCommerceDataSource } from './createCommerceDataSource';
+import { logRejection } from './logRejection';
 import { metafieldsIdentifiers } from './metafields';
 import { getRequestContext } from './requestContext';
 import { withScopes } from './storeSettings';
-import { watchFailure } from './watchFailure';
 
 export async function generateShopifyDataSourcePromise() {
   const { country, language } = await getRequestContext();
@@ -29,15 +29,15 @@ export async function generateCommerceDataSourcePromise(): Promise<CommerceDataS
  * The data sources of the shop. They are replaced when the country or the currency changes, so read the variables again
  * for each request.
  */
-export let commerceDataSourcePromise = watchFailure(generateCommerceDataSourcePromise());
-export let shopifyDataSourcePromise = watchFailure(generateShopifyDataSourcePromise());
+export let commerceDataSourcePromise = logRejection(generateCommerceDataSourcePromise());
+export let shopifyDataSourcePromise = logRejection(generateShopifyDataSourcePromise());
 
 export async function updateCommerceDataSource(): Promise<void> {
-  commerceDataSourcePromise = watchFailure(generateCommerceDataSourcePromise());
+  commerceDataSourcePromise = logRejection(generateCommerceDataSourcePromise());
   await commerceDataSourcePromise;
 }
 
 export async function updateShopifyDataSource(): Promise<void> {
-  shopifyDataSourcePromise = watchFailure(generateShopifyDataSourcePromise());
+  shopifyDataSourcePromise = logRejection(generateShopifyDataSourcePromise());
   await shopifyDataSourcePromise;
 }

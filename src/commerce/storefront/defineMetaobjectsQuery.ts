@@ -11,7 +11,7 @@ type Definition = {
   type: string;
   pageSize?: number;
   /** Set for types of the loyalty back-end, which have a prefix at the shop. */
-  isOfBackend?: boolean;
+  hasBackendPrefix?: boolean;
   /** Set for content that all regions share. */
   isWorldwide?: boolean;
   access?: 'everybody';
@@ -22,7 +22,7 @@ type Definition = {
 
 /** Defines a query for the shop's metaobjects of one type, page by page. Read its records with `readMetaobjects`. */
 export const defineMetaobjectsQuery = ({
-  isOfBackend = true,
+  hasBackendPrefix: isOfBackend = true,
   isWorldwide = false,
   name,
   pageSize: defaultPageSize = 10,

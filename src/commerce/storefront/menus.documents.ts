@@ -1,6 +1,6 @@
 import { withFragments } from '@framework/commerce-integration/operations/operations';
 import type { Documents } from './menus.generated';
-import type { NumberedDocument } from './numbered';
+import type { NumberedDocument } from './numberedDocuments';
 
 const context = '@inContext(country: $country, language: $language)';
 

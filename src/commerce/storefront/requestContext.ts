@@ -1,5 +1,5 @@
 import { getLocale } from '@/core/locale/access';
-import { getShopCountry } from '@/core/locale/shopMarket';
+import { getShopCountry } from '@/core/locale/shopCountry';
 import { languages } from '@/i18n/languages';
 
 /** Returns the country and language for requests to the stores. They decide the prices and the texts. */

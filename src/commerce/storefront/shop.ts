@@ -14,7 +14,7 @@ import { commerceDataSourcePromise, shopifyDataSourcePromise } from './dataSourc
 export const openShop = (): Promise<unknown> => shopifyDataSourcePromise;
 
 /** Returns the country of the shop's prices. It comes with the first response, so this sends no request. */
-export const fetchPricedCountry = async () =>
+export const fetchPricingCountry = async () =>
   (await (await commerceDataSourcePromise).readShopDetails()).country;
 
 /** Loads a product with all details, by its id or handle. */

@@ -1,6 +1,6 @@
 import { env } from '@framework/env/env';
 import { createGraphQLClient } from '@framework/storefront-api/graphQLClient';
-import { throttled } from '@services/storefront/orders';
+import { throttled } from '@services/storefront/interceptions';
 import { connectApp } from '@services/testing/connectApp';
 import { waitFor } from '@tests/harness/waitFor';
 import { createStorefrontClient } from './createStorefrontClient';

@@ -7,7 +7,7 @@ export const DAY_FORMAT = 'MM/DD/YYYY';
 const DAY_LENGTH = 'YYYY-MM-DD'.length;
 
 /** Returns the stored birthday in the form's format. It is the same day in every time zone. */
-export const showBirthday = (birthdate?: string | null): string =>
+export const formatBirthday = (birthdate?: string | null): string =>
   birthdate ? formatDate(birthdate.slice(0, DAY_LENGTH), DAY_FORMAT) : '';
 
 /**
@@ -16,5 +16,5 @@ export const showBirthday = (birthdate?: string | null): string =>
  */
 export function getBirthdate(birthday: string): string {
   const start = toISOString(toDate(birthday, DAY_FORMAT));
-  return showBirthday(start) === birthday ? start : toISOString(toUTCStartOfDayDate(birthday, DAY_FORMAT));
+  return formatBirthday(start) === birthday ? start : toISOString(toUTCStartOfDayDate(birthday, DAY_FORMAT));
 }

@@ -92,7 +92,7 @@ test('simultaneous changes of two fields are both applied, as with autofill', ()
 });
 
 test('a form can show its errors only after the first submission', async () => {
-  const form = createForm({ ...options, isLenient: true });
+  const form = createForm({ ...options, validatesOnSubmit: true });
   form.setValue('city', '');
   form.touch('city');
   expect(form.getState().errors.size).toBe(0);

@@ -1,4 +1,4 @@
-import { typeInto } from '@platform/controls/typeInto';
+import { focusTextField } from '@platform/controls/focusTextField';
 import type { TextInput } from 'react-native';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { createStateService } from '@/core/externalState/createExternalState';
@@ -23,7 +23,7 @@ export type FormOptions<Name extends string> = {
   /** Called with values that pass the schema, and not again before its promise is done. A failure is logged. */
   onSubmit: (values: FormValues<Name>, accepts: Accepts) => unknown;
   /** Shows no errors before the first submission. */
-  isLenient?: boolean;
+  validatesOnSubmit?: boolean;
   /**
    * Updates the fields when the initial values change. Fields that the shopper has edited or submitted keep their
    * values.
@@ -51,7 +51,7 @@ const isTextInput = (element?: FieldElement): element is TextInput => !!element 
 /** Creates the state of a form and the functions that change it, without any rendering. */
 export function createForm<Name extends string>(firstOptions: FormOptions<Name>) {
   let options = firstOptions;
-  let isValidating = !options.isLenient;
+  let isValidating = !options.validatesOnSubmit;
   const names = inReadingOrder(getNames(options.initialValues));
   const elements = new Map<Name, FieldElement>();
   const invalidListeners = new Set<(element: FieldElement) => void>();
@@ -81,7 +81,7 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     if (!element) return;
     change({ invalidField });
     for (const listener of invalidListeners) listener(element);
-    if (isTextInput(element)) typeInto(element);
+    if (isTextInput(element)) focusTextField(element);
     else element.focus();
   };
 

@@ -7,7 +7,7 @@ import {
 import { REGION } from '@/core/enums/regions';
 import { getCachedLocale } from '@/core/locale/access';
 import { regionSettings } from '@/core/locale/regionSettings';
-import { toPlain } from '@/core/utilities/text';
+import { toHalfWidth } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { type Check, meets } from './schema';
 
@@ -46,7 +46,7 @@ function lacksPlus(text: string): boolean {
 
 /** Formats a phone number for display. A text without a number stays as it is. */
 export function formatPhoneForDisplay(text: string): string {
-  const plain = toPlain(text).trim();
+  const plain = toHalfWidth(text).trim();
   const number = lacksPlus(plain) ? `+${getDigits(plain)}` : plain;
   return (
     new AsYouType(number.startsWith('+') ? undefined : toCode(getShopperCountry())).input(number) || plain
@@ -74,7 +74,7 @@ function withoutAddedPlus({ textWithPlus, text }: PhoneEntry): string {
 
 /** Formats the number, while it is typed and after its field is left. */
 export function formatPhone(entry: PhoneEntry): PhoneEntry {
-  const typed = toPlain(withoutAddedPlus(entry)).trim();
+  const typed = toHalfWidth(withoutAddedPlus(entry)).trim();
   const text = formatPhoneForDisplay(typed);
   // Fast deletions may come before the field shows the text without the "+", so `textWithPlus` stays until it is empty.
   return { text, textWithPlus: lacksPlus(typed) ? text : text && entry.textWithPlus };
@@ -99,10 +99,10 @@ export function changePhone({ textWithPlus, text: before }: PhoneEntry, after: s
 /** Returns the checks of a phone number. An empty field passes. */
 export function phoneChecks(
   getCountry: (values: Readonly<Record<string, string>>) => string | undefined = getShopperCountry,
-): (Check | typeof toPlain)[] {
+): (Check | typeof toHalfWidth)[] {
   const { countryCodeMissing, phoneNumberInvalid } = keys.personalDetails;
   return [
-    toPlain,
+    toHalfWidth,
     meets(
       (value, values) => value === '' || value.startsWith('+') || toCode(getCountry(values)) !== undefined,
       i18n.string(countryCodeMissing),

@@ -1,7 +1,7 @@
 import type { Choice } from '@platform/controls/choicePicker.types';
-import { readsJapaneseNames } from '@/core/locale/stateNamesStore';
+import { usesJapaneseNames } from '@/core/locale/stateNamesStore';
 import { getStateNamesFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
-import { compareTexts } from '@/core/utilities/lists';
+import { compareStrings } from '@/core/utilities/lists';
 
 export enum FormInputsTypes {
   picker = 0,
@@ -12,13 +12,13 @@ export enum FormInputsTypes {
 const toChoices = (names: Readonly<Record<string, string>>, sortedBy: keyof Choice): Choice[] =>
   Object.entries(names)
     .map(([value, label]) => ({ label, value }))
-    .sort((first, second) => compareTexts(first[sortedBy], second[sortedBy]));
+    .sort((first, second) => compareStrings(first[sortedBy], second[sortedBy]));
 
 export const countriesArray: readonly Choice[] = toChoices(shopifyCountryNames, 'label');
 
 /** Returns the selectable states of a country; an empty list if its addresses have no state. */
 export function stateArray(countryCode: string): Choice[] {
   // Japanese lists of prefectures always go from north to south, and so do the prefectures' codes.
-  const isSortedByCode = countryCode === 'JP' && readsJapaneseNames();
+  const isSortedByCode = countryCode === 'JP' && usesJapaneseNames();
   return toChoices(getStateNamesFromCountryCode(countryCode), isSortedByCode ? 'value' : 'label');
 }

@@ -1,5 +1,5 @@
 import type { TextInputProps } from 'react-native';
-import { toPlain } from '@/core/utilities/text';
+import { toHalfWidth } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { matches, required } from './schema';
 
@@ -16,8 +16,8 @@ export const errorMessages = {
 export function regexSchemaPresets() {
   const isEmail = matches(emailValidationRegex, errorMessages.email);
   return {
-    email: [toPlain, required(errorMessages.email), isEmail],
-    emailNotRequired: [toPlain, isEmail],
+    email: [toHalfWidth, required(errorMessages.email), isEmail],
+    emailNotRequired: [toHalfWidth, isEmail],
   };
 }
 

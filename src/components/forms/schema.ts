@@ -1,4 +1,4 @@
-import { toLine } from '@/core/utilities/text';
+import { toSingleLine } from '@/core/utilities/text';
 
 export type Check = {
   /** Also gets the other values, since a check may depend on the country, for instance. */
@@ -37,7 +37,7 @@ export function normalizeValues<Name extends string>(
 ): Record<Name, string> {
   const normalized = { ...values };
   for (const name in values) {
-    normalized[name] = toLine(values[name]);
+    normalized[name] = toSingleLine(values[name]);
     for (const rule of schema[name] ?? [])
       if (typeof rule === 'function') normalized[name] = rule(normalized[name]);
   }

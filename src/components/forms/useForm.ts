@@ -55,7 +55,7 @@ export function useForm<Name extends string>(options: FormOptions<Name>) {
     text: (name: Name) => ({
       ...getInputProps(name),
       ...getField(name),
-      disabledValidateOnTouch: options.isLenient || name === invalidField,
+      disabledValidateOnTouch: options.validatesOnSubmit || name === invalidField,
       onSubmitEditing: () => form.submitField(name),
       returnKeyType: form.names.at(-1) === name ? ('done' as const) : ('next' as const),
       submitBehavior: 'submit' as const,

@@ -5,10 +5,10 @@ import { Gap } from '@/components/ui/Gap/Gap';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { brandRows } from '@/core/enums/brands.data';
-import { compareTexts } from '@/core/utilities/lists';
+import { compareStrings } from '@/core/utilities/lists';
 
 const names = [...brandRows.map(({ name }) => name), '1st Avenue', 'été', 'ホシデニム'];
-const items = names.sort(compareTexts).map((name) => ({ key: name.toLowerCase(), value: name }));
+const items = names.sort(compareStrings).map((name) => ({ key: name.toLowerCase(), value: name }));
 
 /** Shows `BrandsAlphabetList` with selectable brands, under a header that can grow. */
 export default function AlphabetListPreview() {

@@ -4,13 +4,13 @@ import { buildLocale } from '@/core/locale/buildLocale';
 import { findLanguage } from '@/core/locale/fetchLocale';
 import { injectStoreToLocaleHelpers } from '@/core/locale/stateNamesStore';
 import { initialFlags } from '@/core/store/flags';
-import { loadTables, updateTranslations } from '@/i18n/i18n';
+import { loadTranslations, updateTranslations } from '@/i18n/i18n';
 
 async function setJapaneseLocale(): Promise<void> {
   const region = REGION.JP;
   const language = findLanguage(region);
   const locale = buildLocale({ currencyCountry: 'JP', geolocationCountry: 'JP', language, region });
-  await loadTables(locale);
+  await loadTranslations(locale);
   updateTranslations(locale);
   injectStoreToLocaleHelpers({ getState: () => ({ flags: { ...initialFlags, locale } }) });
 }

@@ -1,5 +1,5 @@
 import type { Dayjs } from 'dayjs';
-import { dayjs } from './library';
+import { dayjs } from './dayjs';
 import { fromWallClock, toWallClock } from './wallClock';
 
 /** An instant, and the zone in which it is displayed: by default the device's own. */
@@ -11,7 +11,7 @@ export type DateInput = DateValue | Date | number | string | null | undefined;
 const isDateValue = (input: DateInput): input is DateValue =>
   typeof input === 'object' && input !== null && 'instant' in input;
 
-export function readDate(input: DateInput, zone?: string): DateValue {
+export function toDateValue(input: DateInput, zone?: string): DateValue {
   if (isDateValue(input)) return zone ? { instant: input.instant, zone } : input;
   if (!zone) return { instant: dayjs(input).valueOf() };
   const instant =

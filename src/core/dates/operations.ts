@@ -1,5 +1,5 @@
-import { type DateInput, type DateValue, fromFields, getFields, readDate } from './dateValue';
-import { dayjs } from './library';
+import { type DateInput, type DateValue, fromFields, getFields, toDateValue } from './dateValue';
+import { dayjs } from './dayjs';
 import { fromWallClock, getZoneFormatter } from './wallClock';
 
 type Unit = 'minute' | 'hour' | 'day' | 'week' | 'month';
@@ -8,7 +8,7 @@ export type DateUnit = Unit | `${Unit}s`;
 /** Returns the zone's short name in US English at a date, such as "EST", or the identifier of a zone without one. */
 export function getTimezoneAbbreviation(zone: string, date?: DateInput): string {
   try {
-    const parts = getZoneFormatter(zone).formatToParts(readDate(date).instant);
+    const parts = getZoneFormatter(zone).formatToParts(toDateValue(date).instant);
     return parts.find(({ type }) => type === 'timeZoneName')?.value ?? zone;
   } catch {
     return zone;
@@ -23,18 +23,18 @@ export const SHORT_DAY = 'MMM D, YYYY';
  * that of the app's start, even after a flight.
  */
 export const formatDate = (date: DateInput, format: string, zone?: string): string =>
-  getFields(readDate(date, zone)).format(format);
+  getFields(toDateValue(date, zone)).format(format);
 
 /** Formats a date in a zone. Unlike `formatDate` with a zone, it parses strings as local time. */
 export const formatInTimezone = (date: DateInput, zone: string, format: string): string =>
-  getFields({ instant: readDate(date).instant, zone }).format(format);
+  getFields({ instant: toDateValue(date).instant, zone }).format(format);
 
 /** Returns whether the first date is earlier; false if either one is invalid. */
 export const isBefore = (first: DateInput, second: DateInput, zone?: string): boolean =>
-  readDate(first, zone).instant < readDate(second, zone).instant;
+  toDateValue(first, zone).instant < toDateValue(second, zone).instant;
 
 function shift(date: DateInput, amount: number, unit: DateUnit, zone?: string): DateValue {
-  const value = readDate(date, zone);
+  const value = toDateValue(date, zone);
   // Minutes and hours are exact times. Days and longer units preserve the clock time, even across daylight saving.
   if (/^(minute|hour)/.test(unit)) {
     return { ...value, instant: dayjs(value.instant).add(amount, unit).valueOf() };
@@ -59,17 +59,17 @@ export const toISOString = (date?: DateInput): string => toDate(date).toISOStrin
  * Converts a value to a `Date`. Strings are parsed by the format, if there is one. `strict` only works without a zone.
  */
 export function toDate(value?: DateInput, format?: string, strict?: boolean, zone?: string): Date {
-  if (!format || typeof value !== 'string') return new Date(readDate(value, zone).instant);
+  if (!format || typeof value !== 'string') return new Date(toDateValue(value, zone).instant);
   if (zone) return new Date(fromWallClock(dayjs.utc(value, format).valueOf(), zone));
   return dayjs(value, format, strict).toDate();
 }
 
 export const isValidStrict = (text: string, format: string): boolean => dayjs(text, format, true).isValid();
 
-export const isValidDate = (date?: DateInput): boolean => !Number.isNaN(readDate(date).instant);
+export const isValidDate = (date?: DateInput): boolean => !Number.isNaN(toDateValue(date).instant);
 
 /** Returns midnight UTC of the value's day in UTC. */
 export function toUTCStartOfDayDate(value?: DateInput, format?: string): Date {
-  const date = typeof value === 'string' ? dayjs.utc(value, format) : dayjs.utc(readDate(value).instant);
+  const date = typeof value === 'string' ? dayjs.utc(value, format) : dayjs.utc(toDateValue(value).instant);
   return date.startOf('day').toDate();
 }

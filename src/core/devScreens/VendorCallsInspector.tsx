@@ -1,6 +1,6 @@
 import * as kit from '@framework/env/devMenu/kit';
 import { recorded } from '@platform/vendors/recorded';
-import { zoneControl, zones } from '@platform/vendors/zoneControl';
+import { zoneSimulator, zones } from '@platform/vendors/zoneSimulator';
 import { useReducer } from 'react';
 
 const store = { ID: 'canal-yard', name: 'Canal Yard', customData: { store: 'canal-yard' } };
@@ -25,7 +25,7 @@ const readCalls = () =>
 /** Lists the calls to outside services, and simulates a shopper who visits a store. */
 export default function VendorCallsInspector() {
   const [calls, refresh] = useReducer(readCalls, undefined, readCalls);
-  const visit = (move: typeof zoneControl.enter) => () => {
+  const visit = (move: typeof zoneSimulator.enter) => () => {
     move(store);
     refresh();
   };
@@ -35,8 +35,8 @@ export default function VendorCallsInspector() {
       content={calls}
       actions={[
         { label: 'Refresh', onPress: refresh },
-        { label: 'Enter Store', onPress: visit(zoneControl.enter) },
-        { label: 'Leave Store', onPress: visit(zoneControl.exit) },
+        { label: 'Enter Store', onPress: visit(zoneSimulator.enter) },
+        { label: 'Leave Store', onPress: visit(zoneSimulator.exit) },
       ]}
     />
   );

@@ -1,5 +1,5 @@
-import { arrayGuard, numberGuard, objectGuard, stringGuard } from './flat';
 import { g } from './g';
+import { arrayGuard, numberGuard, objectGuard, stringGuard } from './guards';
 import { parseJSON, validate } from './validate';
 
 enum Level {

@@ -4,7 +4,7 @@ import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { setStoreFlag } from '@/core/store/flags';
 import type { FlagStore } from '@/core/store/storeHandle';
 import { withTimeout } from '@/core/utilities/timing';
-import { loadTables, updateTranslations } from '@/i18n/i18n';
+import { loadTranslations, updateTranslations } from '@/i18n/i18n';
 import { fetchLocale, findLanguage } from './fetchLocale';
 import type { Locale } from './locale';
 
@@ -24,7 +24,7 @@ export const getCachedLocale = (): Locale | undefined => store?.getState().flags
  * from the next screen on.
  */
 async function waitForTranslations(locale: Locale): Promise<void> {
-  const loading = loadTables(locale);
+  const loading = loadTranslations(locale);
   try {
     await withTimeout(loading, TRANSLATIONS_TIMEOUT_MS, 'The texts take too long.');
   } catch (error) {
@@ -44,7 +44,7 @@ export const fetchAndSyncLocale = ensureSingleFlight(async () => {
 });
 
 /** Updates the locale if the device's language has changed while the app was open. */
-export async function followLanguage(): Promise<void> {
+export async function syncLocaleLanguage(): Promise<void> {
   const locale = getCachedLocale();
   if (locale && findLanguage(locale.region) !== locale.language) await fetchAndSyncLocale();
 }

@@ -1,5 +1,5 @@
 import { REGION } from '@/core/enums/regions';
-import { enumGuard } from '@/core/guards/flat';
+import { enumGuard } from '@/core/guards/guards';
 import { validate } from '@/core/guards/validate';
 import { logError } from '@/core/logging/console';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';

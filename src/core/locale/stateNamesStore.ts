@@ -10,6 +10,6 @@ export function injectStoreToLocaleHelpers(localeStore: LocaleStore): void {
 }
 
 /** Returns whether Japanese prefectures have Japanese names in the shopper's language. */
-export function readsJapaneseNames(): boolean {
+export function usesJapaneseNames(): boolean {
   return Boolean(store?.getState().flags.locale?.isJALanguage);
 }

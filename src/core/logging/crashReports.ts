@@ -21,7 +21,7 @@ type Options = {
   tags?: Record<string, string | undefined>;
   data?: unknown;
   /** Reports the error even if it was reported before. */
-  isRepeated?: boolean;
+  allowDuplicate?: boolean;
 };
 
 let store: ReportedStore | undefined;
@@ -100,7 +100,7 @@ const reported = new WeakSet<object>();
 export function logSentryError(thrown: unknown, name: string, options: Options = {}): void {
   if (thrown instanceof SessionOverError || thrown instanceof ExplainedError) return;
   if (thrown instanceof Error) {
-    if (reported.has(thrown) && !options.isRepeated) return;
+    if (reported.has(thrown) && !options.allowDuplicate) return;
     reported.add(thrown);
   }
   report(thrown, name, options).catch(logError);

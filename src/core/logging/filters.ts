@@ -1,6 +1,6 @@
 import type { Breadcrumb, CrashEvent, EventHint } from '@platform/vendors/crashReporting.types';
-import { isStringArray } from '@/core/guards/flat';
 import { g } from '@/core/guards/g';
+import { isStringArray } from '@/core/guards/guards';
 import { parseJSON } from '@/core/guards/validate';
 import type { FlagStore } from '@/core/store/storeHandle';
 import { omitKeys } from '@/core/utilities/records';

@@ -10,5 +10,5 @@ export function handleQueryError(error: unknown, name: string): void {
 /** Reports a mutation's `meta`, or else its variables. With `meta`, an error is reported even if it already was. */
 export function handleMutationError(error: unknown, name: string, variables: unknown, meta?: object): void {
   const data = { ...getDataFromError(error), ...(meta ?? { variables }) };
-  logSentryError(error, name, { data, isRepeated: meta !== undefined });
+  logSentryError(error, name, { data, allowDuplicate: meta !== undefined });
 }

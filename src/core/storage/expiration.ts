@@ -1,5 +1,5 @@
 import type { DateUnit } from '@/core/dates/operations';
-import { objectGuard } from '@/core/guards/flat';
+import { objectGuard } from '@/core/guards/guards';
 import { parseJSON } from '@/core/guards/validate';
 import { getStorageValues, setStorageValues } from './storage';
 

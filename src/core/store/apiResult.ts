@@ -4,7 +4,7 @@ import type { Action } from './actionTypes';
 export type APIResult<T = unknown> = { loading: boolean; error?: unknown; value?: T };
 
 /** The type of the result in a slice's field. */
-export type SlotValue<S, K extends keyof S> = S[K] extends APIResult<infer T> ? T : never;
+export type ResultValue<S, K extends keyof S> = S[K] extends APIResult<infer T> ? T : never;
 
 export const emptyAPIResult = <T>(): APIResult<T> => ({ loading: false, error: undefined, value: undefined });
 

@@ -6,13 +6,13 @@ export type Reducer<S> = { reduce(state: S, action: Action): S }['reduce'];
 /** An action type with the reducer that handles it. */
 export type ReducerRow<S> = readonly [type: string, reducer: Reducer<S>];
 
-export type StepReducers<S> = { loading: Reducer<S>; success: Reducer<S>; error: Reducer<S> };
+export type AsyncReducers<S> = { loading: Reducer<S>; success: Reducer<S>; error: Reducer<S> };
 
 /** Creates the rows of an asynchronous action, with defaults for missing reducers. */
-export const createStepRows = <S>(
+export const createAsyncRows = <S>(
   types: AsyncActionTypes,
-  defaults: StepReducers<S>,
-  overrides: Partial<StepReducers<S>> = {},
+  defaults: AsyncReducers<S>,
+  overrides: Partial<AsyncReducers<S>> = {},
 ): ReducerRow<S>[] => [
   [types.start, overrides.loading ?? defaults.loading],
   [types.done, overrides.success ?? defaults.success],

@@ -7,7 +7,7 @@ import {
   loadingAPIResult,
   successAPIResult,
 } from './apiResult';
-import { createStepRows, type Reducer, type ReducerRow, type StepReducers } from './reducerRows';
+import { type AsyncReducers, createAsyncRows, type Reducer, type ReducerRow } from './reducerRows';
 
 /* The reducers that the store's slices consist of. They never mutate the state. */
 
@@ -73,9 +73,9 @@ export const keyValueReducer = <S extends object>(type: string): ReducerRow<S> =
 export const asyncReducer = <S extends ResultFields<K>, K extends string>(
   types: AsyncActionTypes,
   key: K,
-  overrides?: Partial<StepReducers<NoInfer<S>>>,
+  overrides?: Partial<AsyncReducers<NoInfer<S>>>,
 ): ReducerRow<S>[] =>
-  createStepRows<S>(
+  createAsyncRows<S>(
     types,
     { loading: loadingReducer(key), success: successReducer(key), error: errorReducer(key) },
     overrides,
@@ -84,9 +84,9 @@ export const asyncReducer = <S extends ResultFields<K>, K extends string>(
 /** Returns the rows of an asynchronous action without a field. By default, they change nothing. */
 export const asyncKeylessReducer = <S>(
   types: AsyncActionTypes,
-  overrides?: Partial<StepReducers<NoInfer<S>>>,
+  overrides?: Partial<AsyncReducers<NoInfer<S>>>,
 ): ReducerRow<S>[] =>
-  createStepRows<S>(types, { loading: returnState, success: returnState, error: returnState }, overrides);
+  createAsyncRows<S>(types, { loading: returnState, success: returnState, error: returnState }, overrides);
 
 /** Creates a slice's reducer from a table of action types. */
 export function mapReducers<S>(table: Readonly<Record<string, Reducer<S>>>, initialState: S) {

@@ -15,7 +15,7 @@ const collators = new Map<string | undefined, Intl.Collator>();
  * Compares strings in the order of a language, by default the phone's. Faster than `localeCompare`, which loads the
  * language again for each pair.
  */
-export function compareTexts(first: string, second: string, language?: string): number {
+export function compareStrings(first: string, second: string, language?: string): number {
   const collator = collators.get(language) ?? new Intl.Collator(language);
   collators.set(language, collator);
   return collator.compare(first, second);

@@ -1,4 +1,4 @@
-import { applyIfValid } from './application';
+import { applyIfValid } from './applyIfValid';
 import { prioritySort } from './lists';
 import { arrayToKeyRecord, cleanObject, deepEqual, omitKeys } from './records';
 

@@ -4,8 +4,8 @@ import {
   hightlightString,
   normalizeBrandName,
   removeNonAlphaNumeric,
-  toLine,
-  toPlain,
+  toHalfWidth,
+  toSingleLine,
 } from './text';
 
 test.each([
@@ -29,9 +29,9 @@ test('strings are cleaned', () => {
 });
 
 test('line breaks become spaces, and full-width characters become half-width', () => {
-  expect(toLine(' 418 Linden Street,\r\n  Apt 6C\n')).toBe('418 Linden Street, Apt 6C');
+  expect(toSingleLine(' 418 Linden Street,\r\n  Apt 6C\n')).toBe('418 Linden Street, Apt 6C');
   expect(
-    ['ＳＯＣＫＳ－１０', '１００ー０００１', 'サマー１０', 'ｊｕｎｅ＠ｃｏｒｌａ．ｔｅｓｔ'].map(toPlain),
+    ['ＳＯＣＫＳ－１０', '１００ー０００１', 'サマー１０', 'ｊｕｎｅ＠ｃｏｒｌａ．ｔｅｓｔ'].map(toHalfWidth),
   ).toEqual(['SOCKS-10', '100-0001', 'サマー10', 'june@corla.test']);
 });
 

@@ -3,7 +3,7 @@ import { content } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { multiGet, multiSet } from '@platform/storage/storage';
 import { recorded } from '@platform/vendors/recorded';
-import { throttled } from '@services/customerAccount/orders';
+import { throttled } from '@services/customerAccount/interceptions';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { waitFor } from '@tests/harness/waitFor';
@@ -310,7 +310,7 @@ test('the cached record is shown to the same member while the shop is busy, but 
     await delay(50);
     return getAccount().value?.firstName;
   };
-  dispatch({ type: accountActions.showKnown, value: { firstName: 'Former' } });
+  dispatch({ type: accountActions.showStoredCustomer, value: { firstName: 'Former' } });
   expect(getAccount().value?.firstName).toBe('June');
   await services.intercept(throttled(60));
   expect(await restart()).toBe('June');

@@ -4,17 +4,17 @@ import { getAccessToken } from '@/backend/client/accessToken';
 import { getCustomerId, setCustomerId, setVoskAccessToken } from '@/backend/client/secureItems';
 import { clearVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
-import { SALT_ITEM } from '@/commerce/products/entryHash';
+import { SALT_STORAGE_KEY } from '@/commerce/products/entryHash';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { attempt } from '@/core/utilities/attempt';
 import { withTimeout } from '@/core/utilities/timing';
-import { clearVisit } from '@/customer/signOut/clearVisit';
+import { clearBrowsingData } from '@/customer/signOut/clearBrowsingData';
 import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries';
 import { customerToAttributes } from '@/reports/attributes/attributes';
-import { storeKnownCustomer } from './knownCustomer';
+import { cacheCustomer } from './cachedCustomer';
 
 /** How long the customer's record waits for the loyalty back-end, which most of the app doesn't need. */
 const TOKEN_TIMEOUT_MS = 2 * ONE_SECOND_IN_MS;
@@ -25,7 +25,7 @@ const TOKEN_TIMEOUT_MS = 2 * ONE_SECOND_IN_MS;
  */
 async function clearPreviousVisit(email: string | null | undefined): Promise<void> {
   const previous = await getStorageValue(AsyncStorageKeys.UserEmail);
-  if (previous && previous !== email) await clearVisit();
+  if (previous && previous !== email) await clearBrowsingData();
 }
 
 /**
@@ -52,7 +52,7 @@ export async function loadCustomer() {
   const attributes = await customerToAttributes(customer);
   const email = customer.emailAddress?.emailAddress;
   await replacePreviousCustomer(customer.id, email);
-  storeKnownCustomer(customer).catch(logError);
+  cacheCustomer(customer).catch(logError);
   // A failure is harmless here: the next request to the loyalty back-end tries again.
   await withTimeout(getAccessToken(), TOKEN_TIMEOUT_MS, 'The loyalty back-end gives no token.').catch(
     logError,
@@ -60,6 +60,6 @@ export async function loadCustomer() {
   // Suggested at the next sign-in.
   if (email) await setStorageValue(AsyncStorageKeys.UserEmail, email);
   // Needed only for drawings, so a device that can't store it does not stop the sign-in.
-  await secureStorage().set(SALT_ITEM, content.drawingEntrySalt).catch(logError);
+  await secureStorage().set(SALT_STORAGE_KEY, content.drawingEntrySalt).catch(logError);
   return { attributes, customer };
 }

@@ -4,8 +4,8 @@ import { recordChange, watchChanges } from '@/core/changes/watchChanges';
 import { duringSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { throwingAsyncAction } from '@/core/store/asyncActions';
-import { isContactShown, setSmsMarketingOverride } from '@/customer/loyalty/loyalty';
-import { type CustomerAccount, hasSignedUp } from '@/records/shop/CustomerAccount';
+import { isContactSynced, setSmsMarketingOverride } from '@/customer/loyalty/loyalty';
+import { type CustomerAccount, hasMarketingConsent } from '@/records/shop/CustomerAccount';
 import { accountActions } from '@/state/slices/accountActions';
 import { changeAccount } from './changeAccount';
 
@@ -22,7 +22,7 @@ export async function refetchAccount(dispatch: Dispatch): Promise<CustomerAccoun
   const hasChanged = watchChanges();
   const { customer } = await duringSession((await openCustomerAccount()).fetchCustomer());
   const { id, phoneNumber, ...rest } = customer;
-  const isSynced = isContactShown();
+  const isSynced = isContactSynced();
   if (isSynced) setSmsMarketingOverride(dispatch);
   // Changes that were made since the request are newer than this response.
   const value = { id, ...(!hasChanged(KEY) && rest), ...(isSynced && { phoneNumber }) };
@@ -87,7 +87,7 @@ const sendSubscription = (
     // The shop refuses a second subscription, even if the first one was made on the web site.
     async read() {
       const { emailAddress } = await refetchAccount(dispatch);
-      return hasSignedUp(emailAddress) === shouldSubscribe ? { emailAddress } : undefined;
+      return hasMarketingConsent(emailAddress) === shouldSubscribe ? { emailAddress } : undefined;
     },
   });
 

@@ -13,9 +13,9 @@ import { accountActions } from '@/state/slices/accountActions';
 import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
 import { setAuthStatus } from './authStatus';
+import { showCachedCustomer } from './cachedCustomer';
 import { clearLostCustomer } from './clearLostCustomer';
 import { fetchAccount } from './fetchAccount';
-import { showKnownCustomer } from './knownCustomer';
 
 /**
  * Starts a guest's session. The previous customer is removed first, since screens render and are reported from here on.
@@ -42,7 +42,7 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
   // A failure during the last sign-out would look like a failure to load this customer.
   if (wasGuest) dispatch({ type: accountActions.clearData });
   // After a new sign-in the record is loaded first: the tokens of a previous customer may still be on the device.
-  else attempt(() => showKnownCustomer(dispatch));
+  else attempt(() => showCachedCustomer(dispatch));
   // The customer's record has not loaded yet, but the feed should no longer greet a guest.
   updateTarvikUserAttributes(getStatus({}));
   if (wasGuest) {

@@ -2,9 +2,9 @@ import { inspect } from 'node:util';
 import type { RegionCode } from '@framework/env/config';
 import { recorded } from '@platform/vendors/recorded';
 import { setDefaults } from '@platform/vendors/remoteConfig';
-import { goods } from '@services/seed/goods';
+import { allProducts } from '@services/seed/products';
 import { connectApp } from '@services/testing/connectApp';
-import { payAt } from '@services/testing/payAt';
+import { payForCart } from '@services/testing/payForCart';
 import { signInToApp } from '@services/testing/signInToApp';
 import { waitFor } from '@tests/harness/waitFor';
 import {
@@ -40,7 +40,7 @@ import {
   dismissCartNotices,
   endCart,
   fetchCart,
-  fetchCartToPay,
+  fetchCartForCheckout,
   refillCart,
   removeItemsFromCart,
   updateCartItemQty,
@@ -106,7 +106,7 @@ async function signOut(): Promise<void> {
 /** Finds a product with this tag, and one of its sizes that is available or not. */
 async function openProduct(tag: string, isAvailable = true) {
   const shop = await sources.shopifyDataSourcePromise;
-  for (const { handle } of goods.filter(({ tags }) => tags.includes(tag))) {
+  for (const { handle } of allProducts.filter(({ tags }) => tags.includes(tag))) {
     const product = await shop.fetchProduct({ id: handle });
     const variant = product.variants?.find(({ available }) => available === isAvailable);
     if (variant) return { product, variant: variant.id };
@@ -210,7 +210,7 @@ describe('a bag that the shop no longer has', () => {
 
   test('is not restored automatically, since it may have been paid for, and the shopper is notified', async () => {
     const { bag, other } = await fill();
-    await payAt(services, bag.webviewCheckoutUrl ?? '');
+    await payForCart(services, bag.webviewCheckoutUrl ?? '');
     const source = await sources.commerceDataSourcePromise;
     expect(await source.updateCartItems([{ id: bag.items[0]?.id ?? '', quantity: 3 }])).toBeUndefined();
     // The old bag is still visible.
@@ -224,7 +224,7 @@ describe('a bag that the shop no longer has', () => {
 
   test('is reported even if the bag is only loaded', async () => {
     const { bag } = await fill();
-    await payAt(services, bag.webviewCheckoutUrl ?? '');
+    await payForCart(services, bag.webviewCheckoutUrl ?? '');
     expect(await fetchCart(dispatch)).toMatchObject({ items: [] });
     await fetchCart(dispatch);
     expect(getNotices()).toEqual([{ reason: 'gone', lineId: bag.id, bag }]);
@@ -391,7 +391,7 @@ describe('a bag that the shop no longer has', () => {
     const reading = fetchCart(dispatch);
     await delay(20);
     await endCart(dispatch, bag.id);
-    await payAt(services, bag.webviewCheckoutUrl ?? '');
+    await payForCart(services, bag.webviewCheckoutUrl ?? '');
     await reading;
     expect([getLines(), getNotices()]).toEqual([[], []]);
   });
@@ -523,7 +523,7 @@ test('a sold-out product leaves no line in the bag that would block the checkout
   expect(await addToCart(dispatch, soldOut.variant, soldOut.product)).toMatchObject(refused);
   await addToCart(dispatch, variant, product);
   expect(await addToCart(dispatch, soldOut.variant, soldOut.product)).toMatchObject(refused);
-  await payAt(services, getBag().value?.webviewCheckoutUrl ?? '');
+  await payForCart(services, getBag().value?.webviewCheckoutUrl ?? '');
   expect(await fetchCart(dispatch)).toMatchObject({ items: [], notices: [{ reason: 'gone' }] });
   dismissCartNotices(dispatch);
 
@@ -983,7 +983,9 @@ describe('the owner of a bag', () => {
     await services.intercept({ service: 'identity', match: 'refresh_token', status: 503 });
     expect(await fetchCart(dispatch)).toMatchObject({ id: memberBag?.id, itemCount: 1 });
     const requests = await getCartRequests(async () => {
-      expect(await fetchCartToPay(dispatch)).toMatchObject({ data: { id: memberBag?.id, itemCount: 1 } });
+      expect(await fetchCartForCheckout(dispatch)).toMatchObject({
+        data: { id: memberBag?.id, itemCount: 1 },
+      });
       await delay(100);
     });
     expect(requests).toEqual(['cartApiBuyerIdentityUpdate']);

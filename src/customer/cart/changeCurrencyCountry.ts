@@ -5,7 +5,7 @@ import { setStorageValue } from '@/core/storage/storage';
 import { setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { store } from '@/state/store';
-import { reopenShop } from './reopenShop';
+import { resetShopClients } from './resetShopClients';
 
 /** Switches the shop's prices to another country. */
 export async function changeCurrencyCountry(country: string): Promise<void> {
@@ -14,6 +14,6 @@ export async function changeCurrencyCountry(country: string): Promise<void> {
   // A read that was already pending may have missed the change.
   if (!((await isApplied()) || (await isApplied()))) throw new Error('The device has not kept the country.');
   setAnalyticsUserProperties().catch(logError);
-  await reopenShop(store.dispatch);
+  await resetShopClients(store.dispatch);
   updateTarvikUserAttributes({ Country: country, currencyCountry: country });
 }

@@ -1,7 +1,7 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { focusManager } from '@tanstack/react-query';
 import { invalidateAndCatchUp } from '@/commerce/storefront/cart/bagCache';
-import { storeResponses } from '@/commerce/storefront/storeResponses';
+import { storefrontResponseCount } from '@/commerce/storefront/storefrontResponseCount';
 import { triggerResume } from '@/core/query/resume';
 import { getCartError } from '@/state/selectors/cart';
 import { store } from '@/state/store';
@@ -36,7 +36,7 @@ const repeat = (times: number, gap: number, run: () => void) => async () => {
     await wait(gap);
   }
 };
-const simulateShopResponse = () => storeResponses.setState(storeResponses.getState() + 1);
+const simulateShopResponse = () => storefrontResponseCount.setState(storefrontResponseCount.getState() + 1);
 
 let stop: () => void;
 

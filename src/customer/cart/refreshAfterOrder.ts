@@ -8,14 +8,14 @@ import { endCart, fetchCart } from './cart';
 const ORDER_MS = 2 * ONE_SECOND_IN_MS;
 
 /** Refetches the lists of orders until they show the new one. The code for it is lazy. */
-export function followNewOrder(): void {
+export function pollForNewOrder(): void {
   import('@/backend/loyalty/queries/orders').then(({ awaitNewOrder }) => awaitNewOrder()).catch(logError);
 }
 
 /** Removes the bag that was paid for on the web, and refetches the bag and the orders. */
 export async function refreshAfterOrder(dispatch: Dispatch, cartId: string | undefined): Promise<void> {
   endCart(dispatch, cartId).catch(logError);
-  followNewOrder();
+  pollForNewOrder();
   await delay(ORDER_MS);
   await fetchCart(dispatch);
 }

@@ -1,6 +1,6 @@
 import { changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteBrands';
 import { updateCustomer } from '@/backend/loyalty/customer/updateCustomer';
-import { openProgram } from '@/backend/loyalty/openProgram';
+import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
 import { getPendingValues } from '@/core/changes/confirmChange';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
@@ -33,13 +33,13 @@ type Consent = 'SUBSCRIBED' | 'UNSUBSCRIBED';
 /** Loads the offers in the background. They reach the store together, after the last page. */
 export const getExclusiveContent = (dispatch: Dispatch): void =>
   asyncGraphQLPaginateOfferAction(
-    async (cursor) => (await openProgram()).getExclusiveContent(PAGE_SIZE, cursor),
+    async (cursor) => (await getLoyaltyDataSource()).getExclusiveContent(PAGE_SIZE, cursor),
     loyaltyActions.getExclusiveContent,
     dispatch,
     'getExclusiveContent',
   );
 
-const fetchOffer = async (offerId: string) => (await openProgram()).getOffer(offerId);
+const fetchOffer = async (offerId: string) => (await getLoyaltyDataSource()).getOffer(offerId);
 
 let latestRequest: ReturnType<typeof fetchOffer>;
 
@@ -136,7 +136,7 @@ const CONTACT_DELAY_MS = ONE_MINUTE_IN_MS;
 const getContact = perSession(() => ({ savedAt: 0 }));
 
 /** Returns whether the shop already has the back-end's phone number and consent. */
-export const isContactShown = (): boolean => getAge(getContact().savedAt) > CONTACT_DELAY_MS;
+export const isContactSynced = (): boolean => getAge(getContact().savedAt) > CONTACT_DELAY_MS;
 
 /** Shows the contact that the back-end has saved. */
 function cacheContact(dispatch: Dispatch, phoneNumber: string | null, consent?: Consent): void {

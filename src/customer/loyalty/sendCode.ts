@@ -1,7 +1,7 @@
 import { getCoordinates } from '@/backend/client/getCoordinates';
 import { renewToken } from '@/backend/client/renewToken';
-import { openProgram } from '@/backend/loyalty/openProgram';
-import { SHOWN_AFTER_MS } from '@/backend/makeChange';
+import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
+import { PROPAGATION_DELAY_MS } from '@/backend/sendVoskMutation';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoResponseError } from '@/core/changes/NoResponseError';
@@ -13,7 +13,7 @@ import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 /** Refetches the lists that a redeemed code may have changed. */
 const showRedemption = () =>
   void delayedInvalidateQueries(
-    SHOWN_AFTER_MS,
+    PROPAGATION_DELAY_MS,
     ['vosk', 'activities'],
     ['vosk', 'clean-out'],
     ['vosk', 'early-access'],
@@ -25,7 +25,7 @@ const showRedemption = () =>
 
 async function send(code: string) {
   try {
-    const response = await (await openProgram()).redeemCustomerOffer(code);
+    const response = await (await getLoyaltyDataSource()).redeemCustomerOffer(code);
     showRedemption();
     return response;
   } catch (error) {

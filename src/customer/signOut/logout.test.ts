@@ -1,7 +1,7 @@
 import { readAnswer, storeAnswer } from '@framework/engagement/blocks/interactive/storedAnswers';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { recorded } from '@platform/vendors/recorded';
-import { goods } from '@services/seed/goods';
+import { allProducts } from '@services/seed/products';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
@@ -19,7 +19,7 @@ import {
   setCustomerAccountSessionState,
 } from '@/commerce/customer-account/session';
 import { readCartId, writeCartId } from '@/commerce/storefront/cart/ownBag';
-import { clearAllSlots, hasStoredCart } from '@/commerce/storefront/cart/storedBags';
+import { clearAllStoredBags, hasStoredCart } from '@/commerce/storefront/cart/storedBags';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { useLastToast } from '@/components/ui/showToast/showToast';
 import { queryClient } from '@/core/query/queryClient';
@@ -33,7 +33,7 @@ import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAcc
 import { addToCart, destroyCart, fetchCart } from '@/customer/cart/cart';
 import { clearAnalyticsUser } from '@/reports/analytics/userProperties';
 import { getTarvikUserAttributes, updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { switchMonitoring } from '@/reports/monitoring/monitoring';
+import { setMonitoringEnabled } from '@/reports/monitoring/monitoring';
 import { injectStore } from '@/shell/launch/injectStore';
 import { useCustomQuery } from '@/state/query/defineQuery';
 import { store } from '@/state/store';
@@ -71,7 +71,7 @@ const testServices = connectApp();
 
 beforeAll(async () => {
   injectStore(store);
-  await switchMonitoring(true);
+  await setMonitoringEnabled(true);
   jest.spyOn(console, 'error').mockImplementation();
 });
 afterEach(() => testServices.reset());
@@ -164,7 +164,7 @@ test.each<[string, () => unknown, string[], Error | undefined]>([
 
 test('a customer whose session has ended gets their bag back, and no other customer gets it', async () => {
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
-  const { handle = '' } = goods.find(({ tags }) => tags.includes('web-exclusive')) ?? {};
+  const { handle = '' } = allProducts.find(({ tags }) => tags.includes('web-exclusive')) ?? {};
   const { variants } = await (await shopifyDataSourcePromise).fetchProduct({ id: handle });
   const variantId = variants.find(({ available }) => available)?.id ?? '';
   const getBag = () => store.getState().cart.data.value?.items.map(({ productId }) => productId);
@@ -239,7 +239,7 @@ test('a slow sign-out does not change the bag that a guest has filled in another
   failOnce(fetchCart)();
   await logout(dispatch);
   expect(await readCartId()).toBe('gid://shopify/Cart/guest');
-  await clearAllSlots();
+  await clearAllStoredBags();
 });
 
 test('the outside services forget a customer with a lost session before the next screen is shown', async () => {

@@ -5,7 +5,7 @@ import { clearVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
 import { logoutCustomerAccount } from '@/commerce/customer-account/logoutCustomerAccount';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
-import { clearAllSlots } from '@/commerce/storefront/cart/storedBags';
+import { clearAllStoredBags } from '@/commerce/storefront/cart/storedBags';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { logError } from '@/core/logging/console';
 import { joinSignOut } from '@/core/session/signOut';
@@ -20,13 +20,13 @@ import { i18n, keys } from '@/i18n/i18n';
 import { accountActions } from '@/state/slices/accountActions';
 import { cartActions } from '@/state/slices/cartActions';
 import { clearAuthStatePersistence } from './clearAuthStatePersistence';
-import { clearVisit, resetCurrency } from './clearVisit';
+import { clearBrowsingData, resetCurrency } from './clearBrowsingData';
 import { removeCustomerQueries } from './removeCustomerQueries';
 
 /** Removes the stored bag first: until the rest has loaded, a guest may already fill a new bag in another tab. */
 async function clearBag(dispatch: Dispatch): Promise<void> {
   try {
-    await clearAllSlots();
+    await clearAllStoredBags();
     await destroyCart(dispatch);
   } finally {
     dispatch({ type: cartActions.destroy.done });
@@ -110,7 +110,7 @@ async function signOut(
 export const logout = (dispatch: Dispatch): Promise<void> =>
   joinSignOut(() => {
     setStoreFlag(dispatch, 'hasPassedStartGate', true);
-    return signOut(dispatch, [clearBag, clearVisit]);
+    return signOut(dispatch, [clearBag, clearBrowsingData]);
   });
 
 /**

@@ -2,7 +2,7 @@ import { inspect } from 'node:util';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { getAllKeys, multiGet } from '@platform/storage/storage';
 import { findOrAddCustomer } from '@services/seed/customers';
-import { goods } from '@services/seed/goods';
+import { allProducts } from '@services/seed/products';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import axios, { type AxiosRequestConfig } from 'axios';
@@ -162,7 +162,7 @@ beforeAll(async () => {
   for (const method of ['error', 'info', 'log', 'warn'] as const)
     jest.spyOn(console, method).mockImplementation();
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
-  const { handle = '' } = goods.find(({ tags }) => tags.includes('web-exclusive')) ?? {};
+  const { handle = '' } = allProducts.find(({ tags }) => tags.includes('web-exclusive')) ?? {};
   const product = await (await shopifyDataSourcePromise).fetchProduct({ id: handle });
   variantId = product.variants?.find(({ available }) => available)?.id ?? '';
 });

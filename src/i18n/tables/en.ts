@@ -1,4 +1,4 @@
-import { englishTexts } from '@framework/engagement/render/translations';
+import { englishStrings } from '@framework/engagement/render/translations';
 
 /**
  * The English texts, which define all keys.
@@ -553,7 +553,7 @@ export const en = {
     pageNotFoundMessage: 'Sorry, we couldn’t find the page you were looking for.',
   },
   feed: {
-    ...englishTexts,
+    ...englishStrings,
     linkCopied: 'Link copied',
     nothingInStore: 'Nothing new from this store right now. Enjoy your visit.',
   },

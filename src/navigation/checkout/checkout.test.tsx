@@ -1,7 +1,7 @@
 import { emitCheckoutEvent } from '@platform/vendors/checkoutEvents';
 import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import { recorded } from '@platform/vendors/recorded';
-import { payAt } from '@services/testing/payAt';
+import { payForCart } from '@services/testing/payForCart';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press } from '@tests/harness/openScreen';
 import { readCartId } from '@/commerce/storefront/cart/ownBag';
@@ -72,7 +72,7 @@ test('a new order appears in the list even if the thank-you page was lost', asyn
   const paid = await fillBag(store.dispatch, 1);
   const url = paid?.webviewCheckoutUrl ?? '';
   await presentCheckout(url, undefined, paid);
-  await payAt(services, url);
+  await payForCart(services, url);
   // The back-end doesn't have the order yet.
   await services.intercept({ service: 'vosk', match: 'orders', status: 503, times: 1 });
   emitCheckoutEvent('close', undefined);
@@ -140,7 +140,7 @@ test('a payment that is reported late removes the notice about a lost bag', asyn
   const paid = await fillBag(store.dispatch, 1);
   const url = paid?.webviewCheckoutUrl ?? '';
   await presentCheckout(url, undefined, paid);
-  await payAt(services, url);
+  await payForCart(services, url);
   // The app resumes after a visit to the bank's app.
   await act(() => fetchCart(store.dispatch));
   expect(store.getState().cart.notices).toMatchObject([{ reason: 'gone' }]);
@@ -154,7 +154,7 @@ test('a bag that was paid for through a link is reported as one purchase, withou
     recorded.splice(0);
     const url = (await fillBag(store.dispatch, 1))?.webviewCheckoutUrl ?? '';
     await presentCheckout(url);
-    await payAt(services, url);
+    await payForCart(services, url);
     // The app may also have resumed after a visit to the bank's app.
     if (isFetchedBefore) await act(() => fetchCart(store.dispatch));
     emitCheckoutEvent('completed', { orderDetails: { ...order.orderDetails, id: String(isFetchedBefore) } });
@@ -185,7 +185,7 @@ test('an expired bag does not count as paid for through a link', async () => {
 test('the checkout of a previous bag that was paid for is not reported again', async () => {
   const { services, store } = await openScreen('/cart');
   const url = (await fillBag(store.dispatch, 1))?.webviewCheckoutUrl ?? '';
-  await payAt(services, url);
+  await payForCart(services, url);
   await act(() => fetchCart(store.dispatch));
   await press('See which');
   await waitFor(() => expect(getCalls('checkoutSheet')).toEqual([['presentCheckout', url]]));

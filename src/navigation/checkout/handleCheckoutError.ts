@@ -4,26 +4,26 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { hasOwn } from '@/core/utilities/records';
 import { dismissCartNotices, endCart, fetchCart, refillCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
-import type { Presenter } from './presentCheckout';
+import type { PresentedCheckout } from './presentCheckout';
 
 const { errors } = keys;
 
 /** Ends the bag after its payment, so that it can't be paid for twice. A link's checkout has no `cart`. */
-async function endPaidBag(dispatch: Dispatch, { cart }: Presenter): Promise<void> {
+async function endPaidBag(dispatch: Dispatch, { cart }: PresentedCheckout): Promise<void> {
   await endCart(dispatch, cart?.id);
   dismissCartNotices(dispatch);
   await fetchCart(dispatch);
 }
 
 /** Copies the contents of an expired bag into a new one. Expired bags were never paid for. */
-const refill = (dispatch: Dispatch, { cart }: Presenter) =>
+const refill = (dispatch: Dispatch, { cart }: PresentedCheckout) =>
   cart ? refillCart(dispatch, cart) : fetchCart(dispatch);
 
 type ErrorHandling = {
   text: string;
   title?: string;
   type?: 'success';
-  run: (dispatch: Dispatch, presenter: Presenter, error: CheckoutError) => unknown;
+  run: (dispatch: Dispatch, presenter: PresentedCheckout, error: CheckoutError) => unknown;
 };
 
 const errorHandling: Record<string, ErrorHandling> = {
@@ -41,7 +41,7 @@ const errorHandling: Record<string, ErrorHandling> = {
 export async function handleCheckoutError(
   dispatch: Dispatch,
   error: CheckoutError,
-  presenter: Presenter,
+  presenter: PresentedCheckout,
 ): Promise<void> {
   const handling = hasOwn(errorHandling, error.code) ? errorHandling[error.code] : undefined;
   // If a previous bag has expired, a notice already explains where its contents are.

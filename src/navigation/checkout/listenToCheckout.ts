@@ -3,7 +3,7 @@ import { logSentryError } from '@/core/logging/crashReports';
 import type { AppStore } from '@/state/store';
 
 /** Loaded at the first checkout event, to keep the start small. */
-const loadHandlers = () => import('./reactions');
+const loadHandlers = () => import('./checkoutHandlers');
 
 /** Wraps a handler of checkout events, so that its failures are reported under this name. */
 const withReport =
@@ -16,18 +16,18 @@ export function listenToCheckout(store: AppStore): () => void {
   const unsubscribers = [
     onCheckoutEvent(
       'close',
-      withReport('checkout-close', async () => (await loadHandlers()).followClose(store)),
+      withReport('checkout-close', async () => (await loadHandlers()).handleClose(store)),
     ),
     onCheckoutEvent(
       'completed',
       withReport('checkout-completed', async (event) =>
-        (await loadHandlers()).followCompletion(store, event),
+        (await loadHandlers()).handleCompletion(store, event),
       ),
     ),
     onCheckoutEvent(
       'error',
       withReport('checkout-error-handler', async (error) =>
-        (await loadHandlers()).followError(store.dispatch, error),
+        (await loadHandlers()).handleError(store.dispatch, error),
       ),
     ),
   ];

@@ -15,7 +15,7 @@ export type CheckoutSheetOptions = {
   isPreviousBag?: boolean;
 };
 
-export type Presenter = CheckoutSheetOptions & {
+export type PresentedCheckout = CheckoutSheetOptions & {
   url: string;
   /** The paid bag, as it was when the checkout was opened. */
   cart?: CorlaCart;
@@ -29,7 +29,7 @@ let latest: { options: { readonly current: CheckoutSheetOptions }; cart?: CorlaC
   url: '',
 };
 
-export const getPresenter = (): Presenter => ({
+export const getPresentedCheckout = (): PresentedCheckout => ({
   ...latest.options.current,
   cart: latest.cart,
   url: latest.url,

@@ -11,7 +11,7 @@ import {
   createAppStackScreenOptions,
   modalScreenOptions,
   withRouteTitle,
-  withStatusBarOver,
+  withStatusBarStyle,
 } from '@/navigation/screenOptions';
 import { getScreen } from '@/navigation/screens';
 import { getCorlaWebViewOptions } from '@/navigation/webPageOptions';
@@ -53,6 +53,6 @@ const getGateOptions: GetOptions = () => ({
 });
 
 /** The start gate's images are dark behind the status bar. */
-const getStartGateOptions: GetOptions = () => ({ ...getGateOptions(), ...withStatusBarOver('dark') });
+const getStartGateOptions: GetOptions = () => ({ ...getGateOptions(), ...withStatusBarStyle('dark') });
 
 const getHomeOptions: GetOptions = () => withRouteTitle(i18n.string(keys.screenTitles.tabs.discover));

@@ -2,9 +2,9 @@ import { recorded } from '@platform/vendors/recorded';
 import { act } from '@testing-library/react-native';
 import { emptyAPIResult } from '@/core/store/apiResult';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
-import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
+import { getStacks, getVisibleParams, openApp, wait } from '@/navigation/testing/app';
 import { openDeepLink } from '@/navigation/testing/page';
-import { getShown } from '@/navigation/testing/screens';
+import { getVisibleScreen } from '@/navigation/testing/screens';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 
 jest.useFakeTimers();
@@ -52,7 +52,7 @@ test('Home opens after the start gate, and stays open after signing out', async 
 test('signing out closes all screens except the visible one', async () => {
   const { change } = await openApp(member('Lovelace'));
   const go = async (path: string, method: 'open' | 'push' = 'push') => {
-    await act(async () => getShown().navigator[method](path));
+    await act(async () => getVisibleScreen().navigator[method](path));
     await wait();
   };
   const page = `/external?uri=${encodeURIComponent('https://corla.test/returns?email=ada@corla.test')}`;
@@ -75,7 +75,7 @@ test.each([
   ['a checkout, which stays open', '/cart/checkout-webview', ' CheckoutWebView'],
 ])('a customer’s session ends on %s', async (_case, path, remaining) => {
   const { change } = await openApp(member('Lovelace'));
-  await act(async () => getShown().navigator.open(path));
+  await act(async () => getVisibleScreen().navigator.open(path));
   await wait();
   const [root] = getStacks().tab.split(' ');
   expect(getStacks().tab).not.toBe(root);
@@ -117,7 +117,7 @@ test("a new member who came from a link returns to the link's screen after the g
   expect(getStacks().root).toBe('CreateAccountGate');
   await change(member('Lovelace'));
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP' });
-  expect(getShownParams()).toEqual({ id: 'abc' });
+  expect(getVisibleParams()).toEqual({ id: 'abc' });
 });
 
 test.each([
@@ -125,9 +125,9 @@ test.each([
   ['has left its tab starts at Discover', '/shop/PDP/abc', 'DiscoverHome'],
 ])('a guest who came from a link, signs in and %s', async (_case, path, tab) => {
   const { change } = await openApp({}, path);
-  await act(async () => getShown().navigator.open('/id/offer/abc'));
+  await act(async () => getVisibleScreen().navigator.open('/id/offer/abc'));
   await wait();
-  await act(async () => void getShown().modals.showModal(() => null));
+  await act(async () => void getVisibleScreen().modals.showModal(() => null));
   await wait();
   expect(getStacks().root).toBe('Home ModalHost');
   await change(member('Lovelace'));
@@ -136,7 +136,7 @@ test.each([
 
 test('a customer record that loads late does not close modals or screens', async () => {
   const { change } = await openApp({ auth }, '/shop/PDP/abc');
-  await act(async () => void getShown().modals.showModal(() => null));
+  await act(async () => void getVisibleScreen().modals.showModal(() => null));
   await wait();
   await change(member('Lovelace'));
   expect(getStacks()).toEqual({ root: 'Home ModalHost', tab: 'ShopHome ShopPDP' });
@@ -144,7 +144,7 @@ test('a customer record that loads late does not close modals or screens', async
 
 test('the create-account gate waits until an open modal has closed', async () => {
   const { change } = await openApp({ auth });
-  await act(async () => void getShown().modals.showModal(() => null));
+  await act(async () => void getVisibleScreen().modals.showModal(() => null));
   await wait();
   await change(member('  '));
   expect(getStacks().root).toBe('Home ModalHost');

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { g } from '@/core/guards/g';
 import { logError } from '@/core/logging/console';
 import type { DeepLinks } from '@/navigation/deepLinks/useDeepLink';
-import { setWaitingLink, takeWaitingLink } from '@/navigation/deepLinks/waitingLink';
+import { consumeWaitingLink, setWaitingLink } from '@/navigation/deepLinks/waitingLink';
 import { type Destination, parsePathToTabTarget } from '@/navigation/linking/destination';
 import {
   getActiveHomeTabContext,
@@ -65,7 +65,7 @@ function createLinkFollower(): LinkFollower {
   };
   const openWaiting = () => {
     if (isGateDue || !getActiveHomeTabContext(getRootState()).tabStackKey) return;
-    const path = takeWaitingLink();
+    const path = consumeWaitingLink();
     const destination = path && parseLink(path);
     if (!destination) return;
     // Any other screen is pushed over the tab's current one, such as a half-filled form.
@@ -74,7 +74,7 @@ function createLinkFollower(): LinkFollower {
   };
   return {
     createInitialState,
-    createStateForWaitingLink: () => createInitialState(takeWaitingLink()),
+    createStateForWaitingLink: () => createInitialState(consumeWaitingLink()),
     openLink: (link) => {
       setWaitingLink(link);
       openWaiting();

@@ -4,9 +4,9 @@ import { dismissCheckout, presentCheckout } from '@platform/vendors/checkoutShee
 import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import { recorded } from '@platform/vendors/recorded';
 import { act, screen } from '@testing-library/react-native';
-import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
+import { getStacks, getVisibleParams, openApp, wait } from '@/navigation/testing/app';
 import { openDeepLink } from '@/navigation/testing/page';
-import { getShown } from '@/navigation/testing/screens';
+import { getVisibleScreen } from '@/navigation/testing/screens';
 import { saveWaitingLink } from './waitingLink';
 
 jest.useFakeTimers();
@@ -30,7 +30,7 @@ test.each<[path: string, stack: string, params: object]>([
 ])('the launch link %s shows %s', async (path, stack, params) => {
   await openApp({}, path);
   expect(getStacks()).toEqual({ root: 'Home', tab: stack });
-  expect(getShownParams()).toEqual(params);
+  expect(getVisibleParams()).toEqual(params);
 });
 
 const web = 'https://www.corla.test';
@@ -71,7 +71,7 @@ test.each<[link: string, stack: string, params: object]>([
   openDeepLink(link);
   await wait();
   expect(getStacks()).toEqual({ root: 'Home', tab: stack });
-  expect(getShownParams()).toEqual(params);
+  expect(getVisibleParams()).toEqual(params);
   expect(getCalls('openUrl')).toEqual(link.includes('/_t/') ? [[link]] : []);
   consoleError.mockRestore();
 });
@@ -83,12 +83,12 @@ test('a product opens over any screen, but the same product only once', async ()
     await wait();
   }
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome Brands ShopPDP ShopPDP' });
-  expect(getShownParams()).toEqual({ id: 'tee' });
+  expect(getVisibleParams()).toEqual({ id: 'tee' });
 });
 
 test('a link opens its screen over the tab’s screens, unless it leads to the tab’s root', async () => {
   await openApp({}, '/account/address-book/add-address');
-  await act(async () => getShown().navigator.open('/shop'));
+  await act(async () => getVisibleScreen().navigator.open('/shop'));
   await wait();
   openDeepLink('corla://app/earlyAccess');
   await wait();
@@ -105,7 +105,7 @@ test('a link survives the restart after a region change at the start gate, once'
   await saveWaitingLink();
   const { change } = await openApp(atGate);
   await change({ flags: { hasPassedStartGate: true } });
-  expect(getShownParams()).toEqual({ id: 'abc' });
+  expect(getVisibleParams()).toEqual({ id: 'abc' });
   await openApp();
   expect(getStacks().tab).toBe('DiscoverHome');
 });
@@ -113,7 +113,7 @@ test('a link survives the restart after a region change at the start gate, once'
 test('a web page over the start gate opens no checkout, even after a restart', async () => {
   await openApp({ flags: { hasPassedStartGate: false } });
   const target = encodeURIComponent(`app/checkout?checkoutUrl=${checkout}`);
-  getShown().pageApp.follow(`corla://pages/corla-app?target=${target}`);
+  getVisibleScreen().pageApp.openAppLink(`corla://pages/corla-app?target=${target}`);
   await wait();
   await saveWaitingLink();
   await openApp();
@@ -123,7 +123,7 @@ test('a web page over the start gate opens no checkout, even after a restart', a
 
 test('a link closes modals, and its product opens over the current screen', async () => {
   await openApp({}, '/discover/pindex/sale');
-  await act(async () => void getShown().modals.showModal(() => null));
+  await act(async () => void getVisibleScreen().modals.showModal(() => null));
   await wait();
   expect(getStacks().root).toBe('Home ModalHost');
   openDeepLink('corla://shop/PDP/abc');

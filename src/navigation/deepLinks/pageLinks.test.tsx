@@ -1,7 +1,7 @@
 import { env } from '@framework/env/env';
-import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
+import { getStacks, getVisibleParams, openApp, wait } from '@/navigation/testing/app';
 import { openDeepLink } from '@/navigation/testing/page';
-import { getShown } from '@/navigation/testing/screens';
+import { getVisibleScreen } from '@/navigation/testing/screens';
 
 jest.useFakeTimers();
 
@@ -9,7 +9,7 @@ const site = env.corla.baseUrl.US;
 
 /** Follows the link of a web page, which has no effect if the app has no screen for it. */
 const followPage = (url: string) => {
-  const { findLink, follow } = getShown().pageApp;
+  const { findAppLink: findLink, openAppLink: follow } = getVisibleScreen().pageApp;
   const link = findLink(url);
   if (link) follow(link);
 };
@@ -17,7 +17,7 @@ const followPage = (url: string) => {
 const openLink = async (follow: () => void) => {
   follow();
   await wait();
-  return { params: getShownParams(), tab: getStacks().tab };
+  return { params: getVisibleParams(), tab: getStacks().tab };
 };
 
 test.each<[path: string, tab: string, params: object]>([
@@ -56,5 +56,5 @@ test.each([
   'https://elsewhere.test/products/tee',
 ])('the web view itself loads %s', async (url) => {
   await openApp();
-  expect(getShown().pageApp.findLink(url)).toBeUndefined();
+  expect(getVisibleScreen().pageApp.findAppLink(url)).toBeUndefined();
 });

@@ -1,6 +1,6 @@
 import { isOwnUrl } from '@framework/env/isOwnUrl';
 import { getHost } from '@framework/web-page/getHost';
-import type { PageApp } from '@framework/web-page/PageApp';
+import type { WebPageActions } from '@framework/web-page/WebPageActions';
 import { i18n, keys } from '@/i18n/i18n';
 import { isWebOnlyPath } from './handleIncomingLink';
 import type { DeepLinks } from './useDeepLink';
@@ -38,8 +38,8 @@ async function allowsFile(page: string): Promise<boolean> {
  * Makes the links of web pages open the same screens as links in e-mails. While a gate is open, the web site's pages
  * load instead.
  */
-export const createPageApp = ({ followPage }: DeepLinks, isGateDue: boolean): PageApp => ({
-  allowsFile,
-  findLink: (url) => findLink(url, isGateDue),
-  follow: followPage,
+export const createPageApp = ({ followPage }: DeepLinks, isGateDue: boolean): WebPageActions => ({
+  confirmDownload: allowsFile,
+  findAppLink: (url) => findLink(url, isGateDue),
+  openAppLink: followPage,
 });

@@ -13,7 +13,7 @@ import { markQueriesStale } from '@/state/query/invalidateQueries';
 import { handleIncomingLink, type LinkListener, openInExternalWebView } from './handleIncomingLink';
 import { hideAuthorization } from './linkParts';
 import { waitForNavigationReady } from './readiness';
-import { takeSavedLink } from './waitingLink';
+import { consumeSavedLink } from './waitingLink';
 
 export type DeepLinks = {
   /** The link that the app was launched with, as an internal URL. */
@@ -53,7 +53,7 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
   };
 
   const decideInitialLink = async () => {
-    const saved = takeSavedLink().catch(() => undefined);
+    const saved = consumeSavedLink().catch(() => undefined);
     const link =
       (await deepLinkManager.consumePendingDeepLinkURL()) ?? (await getLaunchLink()) ?? (await saved);
     if (isInitialLinkDecided || !link) return undefined;

@@ -8,7 +8,7 @@ export function setWaitingLink(link?: string): void {
   waitingLink = link;
 }
 
-export function takeWaitingLink(): string | undefined {
+export function consumeWaitingLink(): string | undefined {
   const link = waitingLink;
   waitingLink = undefined;
   return link;
@@ -20,7 +20,7 @@ export async function saveWaitingLink(): Promise<void> {
 }
 
 /** Returns and deletes the link that was stored before the last restart. */
-export async function takeSavedLink(): Promise<string | undefined> {
+export async function consumeSavedLink(): Promise<string | undefined> {
   const link = await getStorageValue(AsyncStorageKeys.WaitingLink);
   if (link) await deleteStorageValue(AsyncStorageKeys.WaitingLink);
   return link;

@@ -9,7 +9,7 @@ import { useStoreFlag } from '@/core/store/flags';
 import { getStoreHandle } from '@/core/store/zoneInfo';
 import { i18n, keys } from '@/i18n/i18n';
 import { getSelectedRoute } from '@/navigation/linking/navigatorState';
-import { noteDeparture } from '@/navigation/navigator/homeTab';
+import { notifyNavigationStart } from '@/navigation/navigator/homeTab';
 import { isRootTabName, type RootTabName } from '@/navigation/routes';
 import { AnimatedBottomTabBar } from '@/navigation/tabBar/AnimatedBottomTabBar';
 import { useBottomTabVisibility } from '@/navigation/tabBar/BottomTabVisibilityProvider';
@@ -64,7 +64,7 @@ export function BottomTabNavigator() {
       screenLayout={renderInTab}
       screenListeners={({ navigation, route }) => ({
         tabPress: (event) => {
-          noteDeparture();
+          notifyNavigationStart();
           if (navigation.isFocused() && isRootTabName(route.name) && returnToRoot(route.name)) {
             event.preventDefault();
           }

@@ -1,4 +1,4 @@
-import { useReach } from '@platform/controls/reach';
+import { useInertUnless } from '@platform/controls/useInertUnless';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { createExternalState } from '@/core/externalState/createExternalState';
@@ -10,7 +10,7 @@ export const setTabsCovered = coveredState.setState;
 
 /** The screens of a tab. Keyboards and screen readers skip them while they are covered. */
 export const TabContent = ({ children }: PropsWithChildren) => (
-  <View {...useReach(!useCovered())} style={styles.content}>
+  <View {...useInertUnless(!useCovered())} style={styles.content}>
     {children}
   </View>
 );

@@ -17,7 +17,7 @@ import { getTabScreen } from '@/navigation/tabScreens';
 import { ScreenThemeContext } from '@/theme/ThemeProvider';
 import { createStackScreens } from './createStackScreens';
 import { makeScreenId } from './makeScreenId';
-import { RestingScreen } from './RestingScreen';
+import { PausableScreen } from './PausableScreen';
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 
@@ -41,7 +41,7 @@ type Layout = Parameters<typeof inScreenBoundary>[0] & { route: { name: string }
 
 const inScreenTheme = (layout: Layout) => (
   <ScreenThemeContext value={getTabScreen(layout.route.name).theme}>
-    <RestingScreen>{inScreenBoundary(layout)}</RestingScreen>
+    <PausableScreen>{inScreenBoundary(layout)}</PausableScreen>
   </ScreenThemeContext>
 );
 

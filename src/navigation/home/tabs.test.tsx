@@ -3,7 +3,7 @@ import { getTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
 import { successAPIResult } from '@/core/store/apiResult';
 import { getStacks, openApp, wait } from '@/navigation/testing/app';
 import { pressBack } from '@/navigation/testing/page';
-import { getShown } from '@/navigation/testing/screens';
+import { getVisibleScreen } from '@/navigation/testing/screens';
 import { darkMode, lightMode } from '@/theme/palettes';
 import { defaultBottomTab } from '../tabBar/presets';
 import { getTabOptions } from './tabOptions';
@@ -22,7 +22,7 @@ test('the tab bar is measured in the first tab that opens', async () => {
 
 test('the tab bar is readable over the For You feed after a launch link to a product', async () => {
   await openApp({}, '/shop/PDP/abc');
-  await act(async () => getShown().navigator.open('/for-you'));
+  await act(async () => getVisibleScreen().navigator.open('/for-you'));
   await wait();
   expect(screen.getByText('SHOP')).toHaveStyle({ color: defaultBottomTab.tabBarInactiveTintColor });
 });
@@ -31,7 +31,7 @@ test('a press on the selected tab returns to its root, even if the stack has non
   await openApp({}, '/shop/PDP/abc');
   await pressTab('SHOP');
   expect(getStacks().tab).toBe('ShopHome');
-  await act(async () => getShown().navigator.replace('/shop/PDP/xyz'));
+  await act(async () => getVisibleScreen().navigator.replace('/shop/PDP/xyz'));
   expect(getStacks().tab).toBe('ShopPDP');
   await pressTab('SHOP');
   expect(getStacks().tab).toBe('ShopHome');

@@ -1,11 +1,11 @@
-import { closeByEscape } from '@platform/device/escapeKey';
+import { closeOnEscape } from '@platform/device/escapeKey';
 import { type ParamListBase, type RouteProp, useFocusEffect } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
-import { type RouteOptions, withRouteTitle, withStatusBarOver } from '@/navigation/screenOptions';
+import { type RouteOptions, withRouteTitle, withStatusBarStyle } from '@/navigation/screenOptions';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { getModalEntry, settleModalEntry } from './modalEntries';
@@ -20,7 +20,7 @@ const getId = ({ route }: Props): number => validate(route.params, hasId)?.id ??
 
 export const getModalHostOptions: RouteOptions = (scene) => ({
   ...withRouteTitle(i18n.string(keys.screenTitles.menu)),
-  ...withStatusBarOver(getModalEntry(getId(scene))?.Component.theme),
+  ...withStatusBarStyle(getModalEntry(getId(scene))?.Component.theme),
 });
 
 /** The screen of a stack modal, between the system's bars. */
@@ -29,7 +29,7 @@ export function StackModalHostScreen(props: Props) {
   const entry = getModalEntry(id);
   const theme = entry?.Component.theme;
   const { styles } = useStyles(stylesFactory, theme);
-  useFocusEffect(closeByEscape);
+  useFocusEffect(closeOnEscape);
 
   useEffect(() => {
     // The modal was settled before its screen rendered.

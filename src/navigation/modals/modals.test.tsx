@@ -1,13 +1,13 @@
-import { noteTransition } from '@platform/controls/pressGuard';
+import { recordTransition } from '@platform/controls/pressGuard';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { getStacks, openApp, wait } from '@/navigation/testing/app';
 import { pressBack } from '@/navigation/testing/page';
-import { getShown } from '@/navigation/testing/screens';
+import { getVisibleScreen } from '@/navigation/testing/screens';
 import { type ModalControls, makeModal } from './modalTypes';
 import { useModals } from './StackModalProvider';
 
-jest.mock('@platform/controls/pressGuard', () => ({ noteTransition: jest.fn() }));
+jest.mock('@platform/controls/pressGuard', () => ({ recordTransition: jest.fn() }));
 jest.useFakeTimers();
 
 type Props = ModalControls<string> & { name: string };
@@ -26,7 +26,7 @@ beforeEach(() => {
 
 /** Opens a modal over the visible screen, and records how it ends. */
 async function ask(name: string, type: 'modals' | 'overlayModals' = 'modals') {
-  const { showModal } = getShown()[type];
+  const { showModal } = getVisibleScreen()[type];
   await act(async () => {
     showModal(Question, { name }).then(
       (response) => outcomes.push(`${name}: ${response}`),
@@ -84,16 +84,16 @@ test('modals can cover each other, and each has its own result', async () => {
 test('a quick second tap does not reach the screen under an overlay modal', async () => {
   await openApp();
   await ask('first', 'overlayModals');
-  jest.mocked(noteTransition).mockClear();
+  jest.mocked(recordTransition).mockClear();
   await press('first yes');
-  expect(noteTransition).toHaveBeenCalled();
+  expect(recordTransition).toHaveBeenCalled();
 });
 
 test('`dismissAllModals` closes all modals', async () => {
   await openApp({}, '/shop/PDP/abc');
   await ask('first');
   await ask('second');
-  await act(async () => getShown().modals.dismissAllModals());
+  await act(async () => getVisibleScreen().modals.dismissAllModals());
   await wait();
   expect(outcomes).toEqual(['first: undefined', 'second: undefined']);
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP' });
@@ -102,7 +102,7 @@ test('`dismissAllModals` closes all modals', async () => {
 test('opening another screen from a modal closes the modal', async () => {
   await openApp();
   await ask('first');
-  await act(async () => getShown().navigator.open('/shop'));
+  await act(async () => getVisibleScreen().navigator.open('/shop'));
   await wait();
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome' });
   expect(outcomes).toEqual(['first: undefined']);

@@ -10,12 +10,12 @@ import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 const departureListeners = new Set<() => void>();
 
 /** Calls back when the shopper opens a screen, even the visible one, so that sheets over the screens can close. */
-export function onDeparture(listener: () => void): () => void {
+export function onNavigationStart(listener: () => void): () => void {
   departureListeners.add(listener);
   return () => void departureListeners.delete(listener);
 }
 
-export function noteDeparture(): void {
+export function notifyNavigationStart(): void {
   for (const listener of departureListeners) listener();
 }
 
@@ -94,7 +94,7 @@ export function openInTab({ tabName, leafRoute, path, resetsTab }: OpenOptions):
   const screen = TAB_ROOT_ROUTE_BY_TAB[tabName];
   const isRoot = name === screen;
   const rootParams = isRoot ? params : {};
-  noteDeparture();
+  notifyNavigationStart();
   const returnsToRoot = isRoot && tabName === getActiveHomeTabContext(getRootState()).tabName;
   const showsRoot = resetsTab || returnsToRoot || Object.keys(rootParams).length > 0;
   navigateToHomeTab(tabName, showsRoot ? { screen, params: rootParams } : undefined);

@@ -1,7 +1,7 @@
 import { recorded } from '@platform/vendors/recorded';
 import { act } from '@testing-library/react-native';
-import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
-import { getShown } from '@/navigation/testing/screens';
+import { getStacks, getVisibleParams, openApp, wait } from '@/navigation/testing/app';
+import { getVisibleScreen } from '@/navigation/testing/screens';
 import { pushTabLeafRouteWhenReady } from './homeTab';
 import type { Navigator } from './useNavigator';
 
@@ -10,7 +10,7 @@ jest.useFakeTimers();
 type Call = (navigator: Navigator) => void;
 
 const call = async (run: Call) => {
-  await act(async () => run(getShown().navigator));
+  await act(async () => run(getVisibleScreen().navigator));
   await wait();
 };
 
@@ -52,12 +52,12 @@ test.each<[from: string, method: keyof Navigator, args: unknown[], stack: string
   await openApp({}, from);
   await call((navigator) => Reflect.apply(navigator[method], undefined, args));
   expect(getStacks()).toEqual({ root: 'Home', tab: stack });
-  expect(getShownParams()).toEqual(params);
+  expect(getVisibleParams()).toEqual(params);
 });
 
 test.each(['push', 'open'] as const)('a double tap opens a screen only once: %s', async (method) => {
   await openApp({}, '/shop');
-  const { navigator } = getShown();
+  const { navigator } = getVisibleScreen();
   await act(async () => {
     navigator[method]('/shop/PDP/abc');
     navigator[method]('/shop/PDP/abc');
@@ -72,13 +72,13 @@ test.each(['push', 'open'] as const)('a double tap opens a screen only once: %s'
 
 test('a late `pop` closes only its own screen', async () => {
   await openApp({}, '/shop/PDP/abc');
-  const { navigator: lateNavigator } = getShown();
+  const { navigator: lateNavigator } = getVisibleScreen();
   await call(({ push }) => push('/shop/PDP/xyz'));
   for (const _press of [1, 2]) {
     await act(async () => lateNavigator.pop());
     await wait();
     expect(getStacks().tab).toBe('ShopHome ShopPDP');
-    expect(getShownParams()).toEqual({ id: 'xyz' });
+    expect(getVisibleParams()).toEqual({ id: 'xyz' });
   }
 });
 

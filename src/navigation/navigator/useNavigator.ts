@@ -14,8 +14,8 @@ import { getActiveHomeTabContext } from '@/navigation/linking/navigatorState';
 import { toPathWithQuery, toQueryData } from '@/navigation/linking/queryData';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
-import { asCloser } from './closers';
-import { isScreenVisible, noteDeparture, openInTab } from './homeTab';
+import { markAsCloser } from './closers';
+import { isScreenVisible, notifyNavigationStart, openInTab } from './homeTab';
 import { isExternalPath, openExternalPath } from './openExternalPath';
 
 type Navigation = NavigationProp<ParamListBase>;
@@ -59,7 +59,7 @@ function navigate(kind: 'open' | 'push' | 'replace', path: string, callerParams?
     openInTab({ tabName, leafRoute: { name, params }, path: resolvedPath });
     return;
   }
-  noteDeparture();
+  notifyNavigationStart();
   if (kind === 'push' && isScreenVisible(name, params)) return;
   navigationRef.dispatch({ ...StackActions[kind](name, params), target: activeTab.tabStackKey });
 }
@@ -78,7 +78,7 @@ export function useNavigator(): Navigator {
     push: (path, params) => navigate('push', path, params),
     open: (path, params) => navigate('open', path, params),
     replace: (path, params) => navigate('replace', path, params),
-    pop: asCloser(() => {
+    pop: markAsCloser(() => {
       if (!navigation.isFocused()) closeCovered(navigation, screen?.key);
       else if (navigation.canGoBack()) navigation.goBack();
     }),

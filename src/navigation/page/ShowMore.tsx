@@ -9,11 +9,11 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from './useAction';
 
 /** The type of `fetchNextPage` in a list's query. */
-export type ReadMore = (options?: { throwOnError?: boolean }) => Promise<unknown>;
+export type FetchNextPage = (options?: { throwOnError?: boolean }) => Promise<unknown>;
 
 type Props = {
   /** Loads the next page. A failure is shown to the shopper. */
-  handleShowMorePress: ReadMore;
+  handleShowMorePress: FetchNextPage;
   hasNextPage: boolean;
   isFetchingNextPage: boolean;
   /** The color of text and caret; by default, that of the member's tier. */

@@ -37,7 +37,7 @@ const fruitQuery = defineQuery<[], string[]>(() => ({
 
 function Fruit() {
   const { pop } = useNavigator();
-  const saveWithCallback = useAction({ about: { fruit: 'apple' }, name: 'save-fruit' }, save, onSaved);
+  const saveWithCallback = useAction({ reportData: { fruit: 'apple' }, name: 'save-fruit' }, save, onSaved);
   const saveAndClose = useAction('save-and-close', save, pop);
   return (
     <QueryContent query={useDefinedQuery(fruitQuery())}>

@@ -6,7 +6,7 @@ import { SessionOverError } from '@/core/session/session';
 import { closesItsScreen } from '@/navigation/navigator/closers';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 
-type Action = { name: string; about: Record<string, unknown> };
+type Action = { name: string; reportData: Record<string, unknown> };
 
 /**
  * Runs a press handler, one call at a time. Shows a failure as a toast, and reports it with the action's name and data.
@@ -23,7 +23,8 @@ export function useAction<A extends readonly unknown[], T>(
   const { isFocused } = useNavigation();
   // A ref, since a second press can come before the next render.
   const isBusy = useRef(false);
-  const { about, name } = typeof action === 'string' ? { about: undefined, name: action } : action;
+  const { reportData: about, name } =
+    typeof action === 'string' ? { about: undefined, name: action } : action;
   const { isPending, mutate } = useCustomMutation<{ result: T }, () => Promise<T>>(
     [name],
     async (run) => ({ result: await run() }),

@@ -75,4 +75,4 @@ export function getStacks(): { root: string; tab: string } {
   return { root: describeRoutes(state), tab: describeRoutes(home?.routes[home.index ?? 0]?.state) };
 }
 
-export const getShownParams = (): object => ({ ...getLeafRoute(getRootState())?.params });
+export const getVisibleParams = (): object => ({ ...getLeafRoute(getRootState())?.params });

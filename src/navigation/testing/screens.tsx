@@ -1,4 +1,4 @@
-import { type PageApp, PageAppContext } from '@framework/web-page/PageApp';
+import { type WebPageActions, WebPageActionsContext } from '@framework/web-page/WebPageActions';
 import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { use } from 'react';
 import { Text } from 'react-native';
@@ -12,13 +12,13 @@ type VisibleScreen = {
   navigator: ReturnType<typeof useNavigator>;
   modals: ReturnType<typeof useModals>;
   overlayModals: ReturnType<typeof useOverlayModals>;
-  pageApp: PageApp;
+  pageApp: WebPageActions;
 };
 
 let visibleScreen: VisibleScreen | undefined;
 
 /** Returns the navigation functions of the visible screen. */
-export function getShown(): VisibleScreen {
+export function getVisibleScreen(): VisibleScreen {
   if (!visibleScreen) throw new Error('No screen is visible.');
   return visibleScreen;
 }
@@ -29,7 +29,7 @@ function FakeScreen() {
     navigator: useNavigator(),
     modals: useModals(),
     overlayModals: useOverlayModals(),
-    pageApp: use(PageAppContext),
+    pageApp: use(WebPageActionsContext),
   };
   useFocusEffect(() => {
     visibleScreen = hooks;

@@ -1,4 +1,7 @@
-import { Bar, type SearchBarProps as BaseProps } from '@framework/ui-kit/offered/SearchBar/Bar';
+import {
+  type SearchBarProps as BaseProps,
+  BaseSearchBar,
+} from '@framework/ui-kit/offered/SearchBar/BaseSearchBar';
 import type { TextInput, View } from 'react-native';
 import { i18n, keys } from '@/i18n/i18n';
 import { assetsImages } from '@/theme/images/assetsImages';
@@ -16,7 +19,7 @@ export type SearchBarProps = Omit<BaseProps, 'onBlur' | 'onFocus'> & {
 export function SearchBar({ clearIcon = assetsImages.clearIcon, onBlur, onFocus, ...props }: SearchBarProps) {
   const { accessibility, tarvik } = keys;
   return (
-    <Bar
+    <BaseSearchBar
       {...props}
       clearIcon={clearIcon}
       labels={{

@@ -51,7 +51,7 @@ export function SearchScreen({
         </>
       )}
       content={isIdle ? 'idle' : results?.length ? 'results' : 'no-results'}
-      texts={{
+      labels={{
         clear: i18n.string(actions.clear.actionBtn),
         clearLabel: i18n.string(actions.clear.accessibility),
         recentSearches: i18n.string(recentSearches),

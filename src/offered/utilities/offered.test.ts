@@ -1,7 +1,7 @@
 import { CLOTHING_LINE } from '@/core/enums/styleQuiz';
-import { multiApplyIfValid, trampoline } from './application';
+import { addressNormalizer, formatVoskPrice, getTrackingUrl, numToRoman, serializeQuery } from './formatting';
+import { multiApplyIfValid, trampoline } from './functions';
 import { enumToObject, getObjectKeyByValue, reverseArray } from './records';
-import { addressNormalizer, formatVoskPrice, getTrackingUrl, numToRoman, serializeQuery } from './texts';
 
 test('`multiApplyIfValid` requires all values, and `trampoline` calls returned functions', () => {
   expect(multiApplyIfValid([1, 2], ([first, second]) => first + second)).toBe(3);

@@ -1,4 +1,4 @@
-import { moneyFragment } from './basics';
+import { moneyFragment } from './commonFragments';
 import { createDocument } from './createDocument';
 
 export const customerFragment = `fragment VoskCustomer on Customer {

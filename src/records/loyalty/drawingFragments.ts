@@ -1,4 +1,4 @@
-import { storeFragment, storeReducedFragment } from './basics';
+import { storeFragment, storeReducedFragment } from './commonFragments';
 import { createDocument } from './createDocument';
 import { productFragment, productReducedFragment, variantFragment } from './products';
 

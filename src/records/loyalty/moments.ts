@@ -1,4 +1,4 @@
-import { addressFragment } from './basics';
+import { addressFragment } from './commonFragments';
 import { createDocument } from './createDocument';
 
 export const distanceFragment = `fragment Distance on Distance {

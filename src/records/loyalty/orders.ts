@@ -1,4 +1,4 @@
-import { moneyFragment, storeFragment } from './basics';
+import { moneyFragment, storeFragment } from './commonFragments';
 import { createDocument } from './createDocument';
 import { productFragment } from './products';
 

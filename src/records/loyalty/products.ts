@@ -1,4 +1,4 @@
-import { imageFragment, moneyFragment } from './basics';
+import { imageFragment, moneyFragment } from './commonFragments';
 import { createDocument } from './createDocument';
 
 export const variantFragment = createDocument(

@@ -32,7 +32,7 @@ export type CorlaProductIndex = {
   /** Whether all products on the page are hidden because the member has used their access for a purchase. */
   hasUsedAccess?: boolean;
   /** Whether all products on the page are hidden because the shopper is not signed in. */
-  asksForLogin?: boolean;
+  requiresLogin?: boolean;
   refinements?: Refinement[];
   sortingOptions?: SortOption[];
   /** `page` is the number of the page, which only keyword searches have. */

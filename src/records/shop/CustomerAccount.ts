@@ -11,5 +11,5 @@ export type CustomerAccount = {
 };
 
 /** Returns whether the customer has signed up for messages, even if they still have to confirm it. */
-export const hasSignedUp = (contact: Contact | null | undefined): boolean =>
+export const hasMarketingConsent = (contact: Contact | null | undefined): boolean =>
   contact?.marketingState === 'SUBSCRIBED' || contact?.marketingState === 'PENDING';

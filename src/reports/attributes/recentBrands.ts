@@ -1,5 +1,5 @@
 import { readStored, startCaching } from '@framework/engagement/service/contentCache';
-import { isStringArray } from '@/core/guards/flat';
+import { isStringArray } from '@/core/guards/guards';
 import { validate } from '@/core/guards/validate';
 import { recentBrandsToAttributes } from './attributes';
 import { updateTarvikUserAttributes } from './userAttributes';

@@ -1,5 +1,5 @@
 import { BOTTOM_SIZE, CLOTHING_LINE, TOP_SIZE } from '@/core/enums/styleQuiz';
-import { enumGuard, isStringArray } from '@/core/guards/flat';
+import { enumGuard, isStringArray } from '@/core/guards/guards';
 import { validate } from '@/core/guards/validate';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 

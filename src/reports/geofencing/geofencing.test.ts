@@ -1,6 +1,6 @@
 import * as service from '@platform/vendors/geofencing';
 import { recorded } from '@platform/vendors/recorded';
-import { zoneControl } from '@platform/vendors/zoneControl';
+import { zoneSimulator } from '@platform/vendors/zoneSimulator';
 import { queryClient } from '@/core/query/queryClient';
 import { store } from '@/state/store';
 import {
@@ -8,19 +8,19 @@ import {
   restartGeoTriggering,
   setBluedotMetadata,
   startGeoTriggering,
+  startGeoTriggeringOnceAllowed,
   stopGeoTriggering,
-  watchOnceAllowed,
 } from './geofencing';
 import { getStoredZone, restoreZone } from './storedZone';
-import { followZones, injectStoreToBluedot } from './zones';
+import { injectStoreToBluedot, trackZones } from './zones';
 
 const MINUTE = 60_000;
 const soho = { ID: 'soho', customData: { store: 'soho' } };
 const ginza = { ID: 'ginza', customData: { store: 'ginza' } };
 const street = { ID: 'street' };
 
-const enter = (zone: object) => zoneControl.enter(zone);
-const exit = (zone: object) => zoneControl.exit(zone);
+const enter = (zone: object) => zoneSimulator.enter(zone);
+const exit = (zone: object) => zoneSimulator.exit(zone);
 const getFlag = () => store.getState().flags.lastZoneInfo?.ID;
 const getStored = async () => (await getStoredZone())?.ID;
 const settle = () => new Promise(setImmediate);
@@ -34,7 +34,7 @@ const page = Object.assign(new EventTarget(), { visibilityState: 'visible' });
 Object.assign(globalThis, { document: page });
 
 injectStoreToBluedot(store);
-followZones();
+trackZones();
 
 beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'], now: Date.now() });
@@ -69,7 +69,7 @@ test('stores are monitored only with the permission for the exact location', asy
 test('stores are monitored as soon as the shopper allows the location', async () => {
   allow('prompt');
   await stopGeoTriggering();
-  await watchOnceAllowed();
+  await startGeoTriggeringOnceAllowed();
   const returnToApp = async () => {
     page.dispatchEvent(new Event('visibilitychange'));
     await settle();

@@ -56,7 +56,7 @@ export const startGeoTriggering = ensureSingleFlight(async () => {
 });
 
 /** Starts monitoring as soon as the shopper allows it. */
-export const watchOnceAllowed = (): Promise<void> =>
+export const startGeoTriggeringOnceAllowed = (): Promise<void> =>
   onPermissionGranted(locationPermission, () => void startGeoTriggering().catch(logError));
 
 export const stopGeoTriggering = ensureSingleFlight(async () => {

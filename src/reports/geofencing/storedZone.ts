@@ -19,12 +19,12 @@ export const getStoredZone = async (): Promise<ZoneInfo | undefined> =>
   validate(await getExpirationStorageValue(AsyncStorageKeys.LastZoneInfo), isZone);
 
 /** Runs tasks with the stored zone one at a time, since a shopper may enter a zone before the last is stored. */
-export const inZoneOrder = <T>(task: () => Promise<T>): Promise<T> =>
+export const runZoneTask = <T>(task: () => Promise<T>): Promise<T> =>
   runExclusive(AsyncStorageKeys.LastZoneInfo, task);
 
 /** Loads the stored zone into the store, so that the app shows it at once. Returns whether there is one. */
 export const restoreZone = (dispatch?: Dispatch): Promise<boolean> =>
-  inZoneOrder(async () => {
+  runZoneTask(async () => {
     const zone = await getStoredZone();
     if (zone && dispatch) setStoreFlag(dispatch, 'lastZoneInfo', zone);
     return zone !== undefined;

@@ -10,7 +10,7 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
 import { getStoreHandle, type ZoneInfo } from '@/core/store/zoneInfo';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
-import { getStoredZone, inZoneOrder, isZone, restoreZone } from './storedZone';
+import { getStoredZone, isZone, restoreZone, runZoneTask } from './storedZone';
 
 /* Follows the shopper into stores and out of them. */
 
@@ -22,7 +22,7 @@ export function injectStoreToBluedot(newStore: { dispatch: Dispatch }): void {
   store = newStore;
 }
 
-const queueZoneTask = (task: () => Promise<void>): void => void inZoneOrder(task).catch(logError);
+const queueZoneTask = (task: () => Promise<void>): void => void runZoneTask(task).catch(logError);
 
 function setZoneFlag(zone: ZoneInfo | undefined): void {
   if (store) setStoreFlag(store.dispatch, 'lastZoneInfo', zone);
@@ -58,7 +58,7 @@ function exitZone(event: unknown): void {
 }
 
 /** Starts to follow the shopper. Called at the app's start, when the service reports the events since the last run. */
-export function followZones(): void {
+export function trackZones(): void {
   // Before the events, since the shopper may have left that store or entered another one.
   restoreZone(store?.dispatch).catch(logError);
   onZone('enterZone', enterZone);

@@ -1,10 +1,10 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
-import { isStringArray } from '@/core/guards/flat';
+import { isStringArray } from '@/core/guards/guards';
 import { parseJSON } from '@/core/guards/validate';
 import { logError } from '@/core/logging/console';
 import { useStoreFlag } from '@/core/store/flags';
 import { getDeviceId } from '@/core/utilities/device';
-import { switchMonitoring } from './monitoring';
+import { setMonitoringEnabled } from './monitoring';
 
 /** Enables monitoring while remote configuration lists this device. */
 export function DatadogProvider({ children }: PropsWithChildren) {
@@ -18,7 +18,7 @@ export function DatadogProvider({ children }: PropsWithChildren) {
   useEffect(() => {
     if (!deviceId) return;
     const listed = parseJSON(rum_whitelist, isStringArray, { ignoreError: true });
-    switchMonitoring(listed?.includes(deviceId) ?? false).catch(logError);
+    setMonitoringEnabled(listed?.includes(deviceId) ?? false).catch(logError);
   }, [deviceId, rum_whitelist]);
 
   return children;

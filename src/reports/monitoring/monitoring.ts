@@ -45,7 +45,7 @@ async function stop(): Promise<void> {
   await service.stopMonitoring();
 }
 
-export const switchMonitoring = (isEnabled: boolean): Promise<void> =>
+export const setMonitoringEnabled = (isEnabled: boolean): Promise<void> =>
   runExclusive('monitoring', async () => {
     if (isEnabled !== isRunning) await (isEnabled ? start() : stop());
   });

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press } from '@tests/harness/openScreen';
-import { openProgram } from '@/backend/loyalty/openProgram';
+import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { fetchAndSyncLocale, getLocale } from '@/core/locale/access';
@@ -20,7 +20,7 @@ const sms = 'Sign up for SMS to get 50 bonus Loyalty Points.';
 const [oldPhone, newPhone, newestPhone] = ['+12025550101', '+12025550102', '+12025550103'];
 
 const saveContactOnOtherDevice = async (phone: string, consent?: 'SUBSCRIBED' | 'UNSUBSCRIBED') =>
-  (await openProgram()).updateCustomerSmsContact(phone, consent);
+  (await getLoyaltyDataSource()).updateCustomerSmsContact(phone, consent);
 
 const type = async (label: string, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(label), text);
@@ -103,7 +103,7 @@ test('signing up for SMS messages requires a number if another device has remove
   await saveContactOnOtherDevice(oldPhone);
   await returnToAppAfter(6);
   await screen.findByDisplayValue('+1 202 555 0101');
-  await (await openProgram()).updateCustomerSmsContact(null);
+  await (await getLoyaltyDataSource()).updateCustomerSmsContact(null);
   await pressSmsSwitch();
   await press('Update');
   await screen.findByText('Phone number is required when SMS sign-up is enabled');

@@ -3,9 +3,9 @@ import { webViewControl } from '@platform/media/webViewControl';
 import { emitCheckoutEvent } from '@platform/vendors/checkoutEvents';
 import { recorded } from '@platform/vendors/recorded';
 import { setDefaults } from '@platform/vendors/remoteConfig';
-import { goods } from '@services/seed/goods';
+import { allProducts } from '@services/seed/products';
 import { getVariants } from '@services/seed/variants';
-import { payAt } from '@services/testing/payAt';
+import { payForCart } from '@services/testing/payForCart';
 import { signInToApp } from '@services/testing/signInToApp';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
@@ -31,7 +31,7 @@ beforeEach(() => void recorded.splice(0));
 /** Adds a product with the given tag to the bag. */
 async function addProduct({ store }: App, tag: string, quantity = 1): Promise<void> {
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
-  const [match] = goods.flatMap((product) => {
+  const [match] = allProducts.flatMap((product) => {
     const size = product.tags.includes(tag) && getVariants(product, 'US').findIndex(({ stock }) => stock > 9);
     return typeof size === 'number' && size >= 0 ? { id: product.handle, size } : [];
   });
@@ -310,7 +310,7 @@ test('renews the proofs of app-only products before the checkout', async () => {
   ]);
   await setDefaults({});
   const checkout = getBag(app)?.webviewCheckoutUrl ?? '';
-  await payAt(app.services, checkout);
+  await payForCart(app.services, checkout);
   expect(await (await app.services.fetch(checkout)).text()).toContain('cart_completed');
 });
 
@@ -402,7 +402,7 @@ test('does not load a checkout below another payment that a link has opened', as
 test('opens the checkout of the next bag when a used payment link is opened again', async () => {
   const app = await openWebCheckout();
   const confirmationUrl = 'https://shop.test/checkouts/cn/1/thank-you';
-  await payAt(app.services, getBag(app)?.webviewCheckoutUrl ?? '');
+  await payForCart(app.services, getBag(app)?.webviewCheckoutUrl ?? '');
   await act(async () => webViewControl.navigate({ canGoBack: true, loading: false, url: confirmationUrl }));
   await waitFor(() => expect(getBag(app)?.items).toEqual([]));
   openDeepLink('corla://shop');
@@ -579,7 +579,7 @@ test('marks a gift bag as sold out after the shop has refused it', async () => {
   const app = await openScreen('/cart');
   await addProduct(app, 'online-only');
   await screen.findByText('Add a Gift Bag Set');
-  const giftBag = goods.find(({ shape }) => shape === 'giftBag');
+  const giftBag = allProducts.find(({ shape }) => shape === 'giftBag');
   await app.services.setValue('stock', { [giftBag?.handle ?? '']: 0 });
   await press('Add to Bag');
   await screen.findByLabelText('Sold Out');
@@ -781,7 +781,7 @@ test('does not open the checkout of a paid bag, even if the bag could not be ref
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
   await addProduct(app, 'online-only');
-  await payAt(app.services, getBag(app)?.webviewCheckoutUrl ?? '');
+  await payForCart(app.services, getBag(app)?.webviewCheckoutUrl ?? '');
   await app.services.intercept({ service: 'storefront', status: 503 });
   await act(() => fetchCart(app.store.dispatch));
   await press('Checkout');

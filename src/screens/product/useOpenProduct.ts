@@ -1,5 +1,5 @@
 import {
-  getPageName,
+  getHandleOrId,
   productQuery,
   removeOutdatedPage,
 } from '@/commerce/products/queries/fetchShopifyProduct';
@@ -8,7 +8,7 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 /** Prefetches a product on touch start, so that its page opens with all sizes. */
 export const prefetchProduct = (product: CorlaProduct): Promise<void> =>
-  productQuery(getPageName(product)).prefetch();
+  productQuery(getHandleOrId(product)).prefetch();
 
 /**
  * Returns a function that opens a product's page, which starts with the cached data. `categoryId` is the collection
@@ -18,6 +18,6 @@ export function useOpenProduct() {
   const { push } = useNavigator();
   return (product: CorlaProduct, params?: NavigatorParams & { categoryId?: string }): void => {
     removeOutdatedPage(product);
-    push(`/shop/PDP/${encodeURIComponent(getPageName(product))}`, params);
+    push(`/shop/PDP/${encodeURIComponent(getHandleOrId(product))}`, params);
   };
 }

@@ -1,4 +1,4 @@
-import { catalogue } from '@services/seed/catalogue';
+import { catalog } from '@services/seed/catalog';
 import { getTitle } from '@services/seed/descriptions';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
@@ -28,9 +28,7 @@ test('products and the bag are refetched when the phone changes its language', a
   injectStore(store);
   await fetchAndSyncLocale();
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
-  const [seedProduct] = catalogue.filter(
-    ({ isSoldOut, tags }) => !isSoldOut && tags.includes('web-exclusive'),
-  );
+  const [seedProduct] = catalog.filter(({ isSoldOut, tags }) => !isSoldOut && tags.includes('web-exclusive'));
   if (!seedProduct) throw new Error('The shop has no such product.');
   const fetchProduct = () => fetchShopifyProduct({ productId: seedProduct.handle });
   const app = runHook(useLanguage);

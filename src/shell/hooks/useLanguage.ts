@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
-import { followLanguage } from '@/core/locale/access';
+import { syncLocaleLanguage } from '@/core/locale/access';
 import { logError } from '@/core/logging/console';
 import { watchResume } from '@/core/query/resume';
 import type { Dispatch } from '@/core/store/actionTypes';
@@ -8,8 +8,8 @@ import { useStoreFlag } from '@/core/store/flags';
 
 /** Imported lazily to keep the first bundle small. */
 async function refetchTexts(dispatch: Dispatch): Promise<void> {
-  const lazyModule = await import('./refetchTexts');
-  await lazyModule.refetchTexts(dispatch);
+  const lazyModule = await import('./refetchLocalizedData');
+  await lazyModule.refetchLocalizedData(dispatch);
 }
 
 /** Updates the app when the device's language changes. */
@@ -17,7 +17,7 @@ export function useLanguage(): void {
   const dispatch = useDispatch();
   const language = useStoreFlag('locale')?.language;
   const previousLanguage = useRef(language);
-  useEffect(() => watchResume(() => followLanguage().catch(logError)), []);
+  useEffect(() => watchResume(() => syncLocaleLanguage().catch(logError)), []);
   useEffect(() => {
     const hasChanged = previousLanguage.current !== undefined && previousLanguage.current !== language;
     previousLanguage.current = language;

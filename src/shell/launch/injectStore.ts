@@ -1,4 +1,4 @@
-import { injectStoreToVoskDataSource } from '@/backend/client/appStore';
+import { injectStoreToVoskDataSource } from '@/backend/client/reduxStore';
 import { injectStoreToAppCheck } from '@/commerce/appCheckToken';
 import { injectStoreToCustomCartApiMixin } from '@/commerce/storefront/cart/storedBags';
 import { injectStoreToGetLocale } from '@/core/locale/access';

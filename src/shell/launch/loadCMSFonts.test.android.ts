@@ -1,11 +1,11 @@
 import { connectApp } from '@services/testing/connectApp';
-import { givenFonts } from '@tests/phone/contentFonts';
+import { registeredFonts } from '@tests/phone/contentFonts';
 
 const { port } = connectApp();
 
 /** Restarts the app, and returns the fonts that it registers on the phone. */
 async function start() {
-  const before = givenFonts.length;
+  const before = registeredFonts.length;
   jest.resetModules();
   const {
     connectAppTo,
@@ -13,13 +13,13 @@ async function start() {
   connectAppTo(port);
   const { loadCMSFonts }: typeof import('./loadCMSFonts') = require('./loadCMSFonts');
   await loadCMSFonts();
-  return givenFonts.slice(before);
+  return registeredFonts.slice(before);
 }
 
 test('fonts are registered on a phone once, and again if they were deleted', async () => {
   const fonts = await start();
   expect(fonts).not.toEqual([]);
   expect(await start()).toEqual([]);
-  givenFonts.length = 0;
+  registeredFonts.length = 0;
   expect(await start()).toEqual(fonts);
 });

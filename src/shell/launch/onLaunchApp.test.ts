@@ -2,7 +2,7 @@ import { createHttpClient } from '@framework/http/createHttpClient';
 import { logAnalyticsEvent } from '@platform/vendors/analytics';
 import { startGeoTriggering } from '@platform/vendors/geofencing';
 import { recorded } from '@platform/vendors/recorded';
-import { zoneControl } from '@platform/vendors/zoneControl';
+import { zoneSimulator } from '@platform/vendors/zoneSimulator';
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
 import { startNewSession } from '@/core/session/session';
 import { setExpirationStorageValue } from '@/core/storage/expiration';
@@ -107,8 +107,8 @@ test('the zone is restored at the launch, and updated by events from before the 
 
   await startGeoTriggering();
   const launch = onLaunchApp(store);
-  zoneControl.exit({ ...soho });
-  zoneControl.enter({ ...ginza });
+  zoneSimulator.exit({ ...soho });
+  zoneSimulator.enter({ ...ginza });
   await launch;
   await new Promise(setImmediate);
   expect(getZone()).toBe('ginza');

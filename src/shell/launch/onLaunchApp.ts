@@ -1,5 +1,5 @@
 import { holdRequests } from '@framework/http/createHttpClient';
-import { bindChangesToSession } from '@framework/http/sendWithRetry';
+import { bindMutationsToSession } from '@framework/http/sendWithRetry';
 import { setClockOffset } from '@framework/time/now';
 import { setUserAgent } from '@platform/network/httpStack';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
@@ -19,8 +19,8 @@ import {
 import { fetchCart } from '@/customer/cart/cart';
 import { navigationReady } from '@/navigation/deepLinks/readiness';
 import { setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
-import { initBluedot, watchOnceAllowed } from '@/reports/geofencing/geofencing';
-import { followZones } from '@/reports/geofencing/zones';
+import { initBluedot, startGeoTriggeringOnceAllowed } from '@/reports/geofencing/geofencing';
+import { trackZones } from '@/reports/geofencing/zones';
 import { initKlaviyo, sendPushTokenOnceAllowed } from '@/reports/marketing/marketing';
 import { fetchAndSyncRemoteConfig } from '@/state/remoteConfig/remoteConfig';
 import type { AppStore } from '@/state/store';
@@ -55,7 +55,7 @@ async function startServices(): Promise<void> {
   const services = [
     startAttestation,
     initBluedot,
-    watchOnceAllowed,
+    startGeoTriggeringOnceAllowed,
     initKlaviyo,
     sendPushTokenOnceAllowed,
     fetchAndSyncRemoteConfig,
@@ -70,8 +70,8 @@ async function startServices(): Promise<void> {
 export async function onLaunchApp(store: AppStore): Promise<void> {
   injectStore(store);
   setClockOffset(serviceClockOffset);
-  bindChangesToSession(captureSession);
-  followZones();
+  bindMutationsToSession(captureSession);
+  trackZones();
   startServices().catch(logError);
   setRequestUserAgent();
   // Awaited, so that the first screen is in the shopper's language.

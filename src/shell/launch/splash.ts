@@ -1,4 +1,4 @@
-import { keepSplash } from '@platform/device/splash';
+import { keepSplashVisible } from '@platform/device/splash';
 
 // Shows the splash image until `AppNavigation` has rendered the first screen.
-keepSplash();
+keepSplashVisible();

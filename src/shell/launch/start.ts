@@ -8,5 +8,5 @@ import '@platform/controls/pressGuard';
 import './launchApp';
 // Subscribes to the feed's events, and stores the shopper's attributes for it.
 import '@/screens/discover/feed-config/feed';
-import './bringPortals';
+import './setUpPortals';
 import './registerApp';

@@ -16,7 +16,7 @@ import { invalidateQueries } from './invalidateQueries';
 import { createLoginGate } from './loginGate';
 import { logQueryFn } from './logQueryFn';
 import type { Result } from './queryResponse';
-import { extendState, useQueryOptions, useSteadyState } from './screenQuery';
+import { extendState, useQueryOptions, useScreenQueryState } from './screenQuery';
 import { fillQuery, setQueryData, type TypedKey } from './setQueryData';
 
 type Definition<T, P> = Omit<
@@ -39,7 +39,7 @@ type Definition<T, P> = Omit<
  *
  *     export const ordersQuery = definePagedQuery((pageSize = 10) => ({
  *       key: ['vosk', 'orders'],
- *       fetch: async (cursor?: string) => (await openProgram()).getOrders(pageSize, cursor),
+ *       fetch: async (cursor?: string) => (await getLoyaltyDataSource()).getOrders(pageSize, cursor),
  *       getNext: getNextCursor,
  *       pageSize,
  *     }));
@@ -131,7 +131,7 @@ export function useCustomInfiniteQuery<T, P>(
     getNextPageParam,
     initialPageParam,
   });
-  const list = useSteadyState(query);
+  const list = useScreenQueryState(query);
   return extendState(list, createListState(list, queryKey, queryOptions.enabled));
 }
 

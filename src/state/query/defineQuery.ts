@@ -13,7 +13,7 @@ import { invalidateQueries, markQueriesStale } from './invalidateQueries';
 import { createLoginGate } from './loginGate';
 import { logQueryFn } from './logQueryFn';
 import type { Result } from './queryResponse';
-import { extendState, useQueryOptions, useSteadyState } from './screenQuery';
+import { extendState, useQueryOptions, useScreenQueryState } from './screenQuery';
 import { fillQuery, setQueryData, type TypedKey } from './setQueryData';
 
 /** The shoppers who may read a query. */
@@ -33,7 +33,7 @@ type Definition<T> = Omit<ScreenOptions<T>, 'allowUnauthenticated' | 'enabled' |
  *
  *     export const momentQuery = defineQuery((id: string) => ({
  *       key: ['vosk', 'moments', id],
- *       fetch: async () => (await openProgram()).getMoment(id),
+ *       fetch: async () => (await getLoyaltyDataSource()).getMoment(id),
  *     }));
  *
  *     const { data } = useDefinedQuery(momentQuery(id));  // in a screen
@@ -108,7 +108,7 @@ export function useCustomQuery<T, S = T | null>(
 ) {
   const queryOptions = useQueryOptions({ allowUnauthenticated, enabled, hideLog, queryFn, queryKey });
   const query = useQuery<T | null, Error, S>({ ...options, ...queryOptions });
-  return extendState(useSteadyState(query), { queryKey });
+  return extendState(useScreenQueryState(query), { queryKey });
 }
 
 /**

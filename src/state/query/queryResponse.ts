@@ -1,5 +1,5 @@
-import { objectGuard } from '@/core/guards/flat';
 import { g } from '@/core/guards/g';
+import { objectGuard } from '@/core/guards/guards';
 
 /** A GraphQL response with the query that fetched it. Only the data is cached. */
 export type QueryResponse<T> = { data: T | null | undefined; query?: unknown; variables?: unknown };

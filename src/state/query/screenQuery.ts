@@ -1,7 +1,7 @@
 import { getRetryDelay } from '@framework/http/createRetry';
 import { isTransient } from '@framework/http/isTransient';
 import { readRetryAfter } from '@framework/http/readRetryAfter';
-import { useReportLoading } from '@platform/layout/loadingParts';
+import { useReportLoading } from '@platform/layout/loadingContext';
 import type { QueryKey } from '@tanstack/react-query';
 import { use } from 'react';
 import { ScreenVisibleContext } from '@/core/query/resume';
@@ -57,7 +57,7 @@ type State = {
 };
 
 /** Returns a query's state, in which a failure stays visible during a refetch. Also reports whether it is loading. */
-export function useSteadyState<S extends State>(query: S) {
+export function useScreenQueryState<S extends State>(query: S) {
   const state = extendState(query, preserveFailure(query));
   useReportLoading(state);
   return state;

@@ -1,4 +1,4 @@
-import { hasSignedUp } from '@/records/shop/CustomerAccount';
+import { hasMarketingConsent } from '@/records/shop/CustomerAccount';
 import type { RootState } from '@/state/store';
 import { accountSelector } from './account';
 
@@ -17,4 +17,4 @@ export const loyaltyOfferErrorSelector = ({ loyalty }: RootState) => loyalty.off
 
 /** Returns whether the member gets SMS marketing. A choice on this device counts until the account is updated. */
 export const isSmsSubscribedSelector = (state: RootState): boolean =>
-  state.loyalty.smsMarketingOverride ?? hasSignedUp(accountSelector(state)?.phoneNumber);
+  state.loyalty.smsMarketingOverride ?? hasMarketingConsent(accountSelector(state)?.phoneNumber);

@@ -11,7 +11,7 @@ import {
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { accountActions } from './accountActions';
-import { keepingReducer } from './keepingReducer';
+import { persistentReducer } from './persistentReducer';
 
 export type AccountState = { data: APIResult<CustomerAccount>; addresses: APIResult<CorlaAddress[]> };
 
@@ -30,7 +30,7 @@ const preserveData = { loading: persistentLoading('data'), error: persistentErro
 export const account = mapReducersArray<AccountState>(
   [
     [accountActions.clearData, resetAsyncReducer('data')],
-    [accountActions.showKnown, setStoredCustomer],
+    [accountActions.showStoredCustomer, setStoredCustomer],
     asyncReducer(accountActions.logout, 'data', { success: resetMultiAsyncReducer('data', 'addresses') }),
     asyncReducer(accountActions.fetchAccount, 'data', {
       // Preserves the previous value and error during a refetch.
@@ -59,7 +59,7 @@ export const account = mapReducersArray<AccountState>(
         };
       },
     }),
-    keepingReducer(accountActions.fetchSavedAddresses, 'addresses'),
+    persistentReducer(accountActions.fetchSavedAddresses, 'addresses'),
     asyncReducer(accountActions.addSavedAddress, 'addresses', {
       loading: persistentLoading('addresses'),
       success: ({ addresses, ...state }: AccountState, { value }: Action<CorlaAddress>) => {
@@ -72,8 +72,8 @@ export const account = mapReducersArray<AccountState>(
       },
       error: persistentError('addresses'),
     }),
-    keepingReducer(accountActions.deleteSavedAddress, 'addresses'),
-    keepingReducer(accountActions.editSavedAddress, 'addresses'),
+    persistentReducer(accountActions.deleteSavedAddress, 'addresses'),
+    persistentReducer(accountActions.editSavedAddress, 'addresses'),
   ],
   initialState,
 );

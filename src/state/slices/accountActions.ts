@@ -1,17 +1,17 @@
 import { actionTypeGenerator } from '@/core/store/actionTypes';
-import type { SlotValue } from '@/core/store/apiResult';
+import type { ResultValue } from '@/core/store/apiResult';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import type { AccountState } from './account';
 
 const { async, value } = actionTypeGenerator('ACCOUNT');
 
-type Customer = SlotValue<AccountState, 'data'>;
-type Addresses = SlotValue<AccountState, 'addresses'>;
+type Customer = ResultValue<AccountState, 'data'>;
+type Addresses = ResultValue<AccountState, 'addresses'>;
 
 export const accountActions = {
   clearData: value('CLEAR_DATA'),
   /** Uses the customer's record from the last start until the service returns the current one. */
-  showKnown: value('SHOW_STORED_CUSTOMER'),
+  showStoredCustomer: value('SHOW_STORED_CUSTOMER'),
   logout: async<void>('LOGOUT'),
   fetchAccount: async<Customer>('FETCH_ACCOUNT'),
   updateCustomerProfile: async<Customer>('UPDATE_CUSTOMER_PROFILE'),

@@ -11,7 +11,7 @@ import {
 } from '@/core/store/reducers';
 import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
 import { cartActions } from './cartActions';
-import { keepingReducer } from './keepingReducer';
+import { persistentReducer } from './persistentReducer';
 
 export type CartState = {
   data: APIResult<CorlaCart>;
@@ -62,10 +62,10 @@ export const cart = mapReducersArray<CartState>(
       error: persistentError('data'),
     }),
     [cartActions.dismissNotices, valueReducer('notices')],
-    keepingReducer(cartActions.setEmail, 'data'),
-    keepingReducer(cartActions.updateShippingAddress, 'data'),
-    keepingReducer(cartActions.setShippingMethod, 'data'),
-    keepingReducer(cartActions.getShippingMethods, 'shippingMethods'),
+    persistentReducer(cartActions.setEmail, 'data'),
+    persistentReducer(cartActions.updateShippingAddress, 'data'),
+    persistentReducer(cartActions.setShippingMethod, 'data'),
+    persistentReducer(cartActions.getShippingMethods, 'shippingMethods'),
   ],
   initialState,
 );

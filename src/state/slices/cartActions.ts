@@ -1,10 +1,10 @@
 import { actionTypeGenerator } from '@/core/store/actionTypes';
-import type { SlotValue } from '@/core/store/apiResult';
+import type { ResultValue } from '@/core/store/apiResult';
 import type { CartState } from './cart';
 
 const { async, value } = actionTypeGenerator('CART');
 
-type Bag = SlotValue<CartState, 'data'>;
+type Bag = ResultValue<CartState, 'data'>;
 
 export const cartActions = {
   get: async<Bag>('GET'),

@@ -2,7 +2,7 @@ import { publishedPage } from '@services/engagement/magazine/blocks';
 import { type App, createApp } from '@tests/harness/app';
 import { enterAsGuest, openAs, passGate, signOut } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
-import { followLink, readTo, waitToSee } from './reading';
+import { followLink, scrollToButton, waitForVisibleText } from './navigation';
 
 const getSelected = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).and(page.locator('[aria-selected=true]'));
@@ -17,7 +17,7 @@ const goBack = ({ page }: App) =>
 test('an answer counts once the service has received it, and is kept after a restart', async () => {
   const app = await openAs('june', '/discover/guide-to-cloth');
   await app.intercept({ service: 'engagement', match: '[{"key":"clothQuiz"', status: 500, times: 1 });
-  const linen = await readTo(app, 'Linen');
+  const linen = await scrollToButton(app, 'Linen');
   await linen.tap();
   await waitFor(async () => expect(await getAnswers(app, 'clothQuiz')).toHaveLength(1));
   // Until the refusal arrives, another press would repeat the first one.
@@ -26,11 +26,11 @@ test('an answer counts once the service has received it, and is kept after a res
   await linen.tap();
   await getSelected(app, 'Linen').waitFor();
 
-  const like = await readTo(app, 'Like');
+  const like = await scrollToButton(app, 'Like');
   await like.dblclick();
   await getSelected(app, 'Like').waitFor();
   await app.page.reload();
-  await readTo(app, 'Like');
+  await scrollToButton(app, 'Like');
   await getSelected(app, 'Like').waitFor();
   await getSelected(app, 'Linen').waitFor();
   await expect(getAnswers(app, 'clothQuiz')).resolves.toHaveLength(2);
@@ -39,11 +39,11 @@ test('an answer counts once the service has received it, and is kept after a res
 
 test('a guest who reads a story after a member has signed out sees none of their answers', async () => {
   const app = await openAs('june', '/discover/guide-to-cloth');
-  await (await readTo(app, 'Like')).tap();
+  await (await scrollToButton(app, 'Like')).tap();
   await getSelected(app, 'Like').waitFor();
   await signOut(app);
   await followLink(app, 'discover/guide-to-cloth');
-  await readTo(app, 'Like');
+  await scrollToButton(app, 'Like');
   await expect(getSelected(app, 'Like').count()).resolves.toBe(0);
 });
 
@@ -84,40 +84,40 @@ test('a closed banner stays closed, also without a connection', async () => {
   await banner.waitFor();
   await page.getByRole('button', { name: 'Close', exact: true }).tap();
   await banner.waitFor({ state: 'detached' });
-  await (await readTo(app, 'Rust')).tap();
+  await (await scrollToButton(app, 'Rust')).tap();
   await getSelected(app, 'Rust').waitFor();
 
   await app.intercept({ service: 'engagement', drop: true });
   await page.reload();
   await enterAsGuest(app);
   await page.getByRole('tab', { name: 'For You' }).tap();
-  await readTo(app, 'Rust');
+  await scrollToButton(app, 'Rust');
   await getSelected(app, 'Rust').waitFor();
   await expect(banner.count()).resolves.toBe(0);
 });
 
 test('a story from a notification leads back to its magazine', async () => {
   const app = await openAs('june', '/discover/guide-to-cloth');
-  await waitToSee(app, 'A short guide to cloth');
+  await waitForVisibleText(app, 'A short guide to cloth');
   await goBack(app);
-  await waitToSee(app, 'Linen, from the first warm day');
+  await waitForVisibleText(app, 'Linen, from the first warm day');
   await app.page.getByRole('tab', { name: 'SHOP' }).tap();
   await app.page.getByText('New for Men').waitFor();
   await followLink(app, 'discover/washing-denim');
-  await waitToSee(app, 'How to wash denim, if you must');
+  await waitForVisibleText(app, 'How to wash denim, if you must');
   await goBack(app);
-  await waitToSee(app, 'Linen, from the first warm day');
+  await waitForVisibleText(app, 'Linen, from the first warm day');
 });
 
 test('the magazine is in Japanese if the phone’s language is', async () => {
   const app = await createApp({ locale: 'ja-JP' });
   await app.open('/');
   await app.page.getByRole('button', { name: 'ゲストとして続ける' }).click();
-  await waitToSee(app, '最初の暖かい日から、リネン');
+  await waitForVisibleText(app, '最初の暖かい日から、リネン');
   await app.page.getByText('ストーリーを読む').first().tap();
   await app.page.getByText('リネンは、放っておくほど良くなる布です。').waitFor();
   await followLink(app, 'for-you');
-  await waitToSee(app, 'はじめての方へ');
+  await waitForVisibleText(app, 'はじめての方へ');
   await app.page.getByRole('button', { name: '閉じる' }).waitFor();
   await app.page.getByText('時間', { exact: true }).waitFor({ state: 'attached' });
 });
@@ -128,8 +128,8 @@ test('a product in a story opens once in the app, and its link can be copied wit
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await app.open('/discover/winter-lookbook');
   await enterAsGuest(app);
-  await waitToSee(app, 'Winter, in two acts');
-  await (await readTo(app, 'Share')).tap();
+  await waitForVisibleText(app, 'Winter, in two acts');
+  await (await scrollToButton(app, 'Share')).tap();
   await page.getByText('Link copied').waitFor();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/winter-lookbook$/);
   const pages = page.context().pages();
@@ -137,6 +137,6 @@ test('a product in a story opens once in the app, and its link can be copied wit
   await page.getByRole('button', { name: 'Select a Size' }).waitFor();
   expect(page.context().pages()).toEqual(pages);
   await page.goBack();
-  await waitToSee(app, 'Camden Overcoat');
+  await waitForVisibleText(app, 'Camden Overcoat');
   expect(new URL(page.url()).pathname).toBe('/discover/winter-lookbook');
 });

@@ -1,9 +1,9 @@
 import { type App, createApp } from '@tests/harness/app';
 import { retry } from '@tests/harness/buttons';
-import { swipe } from '@tests/harness/fingers';
+import { swipe } from '@tests/harness/gestures';
 import { enterAsGuest, openAs, passGate } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
-import { waitToSee } from './reading';
+import { waitForVisibleText } from './navigation';
 
 /** The services that the app's own widgets in the feed need. */
 const widgetServices = ['app-builder', 'vosk', 'storefront', 'search', 'customerAccount'];
@@ -17,21 +17,21 @@ async function fail(app: App, services: readonly string[]): Promise<void> {
 test('For You stays usable while every service fails, and is complete again after that', async () => {
   const app = await openAs('june', '/');
   const { page } = app;
-  await waitToSee(app, 'Linen, from the first warm day');
+  await waitForVisibleText(app, 'Linen, from the first warm day');
   await page.clock.install();
   await fail(app, ['engagement', ...widgetServices]);
   await app.open('/for-you');
-  await waitToSee(app, 'Retry');
+  await waitForVisibleText(app, 'Retry');
 
   // The posts need no other service, and leave no gap for an empty widget.
   await app.reset();
   await fail(app, widgetServices);
-  await retry(app, waitToSee(app, 'Turn on notifications'));
+  await retry(app, waitForVisibleText(app, 'Turn on notifications'));
 
   await app.reset();
   // The longest delay between two retries.
   await page.clock.fastForward(120_000);
-  await waitToSee(app, 'Here is what we put aside for you.');
+  await waitForVisibleText(app, 'Here is what we put aside for you.');
   await page.getByRole('heading', { name: 'Drawings Entered' }).waitFor();
   await page.getByRole('heading', { name: 'Live Drawings' }).waitFor();
 });
@@ -41,7 +41,7 @@ test('pull-to-refresh also reloads a widget that has failed', async () => {
   await app.intercept({ service: 'vosk', match: 'rawing', status: 503 });
   await app.open('/for-you');
   await passGate(app);
-  await waitToSee(app, 'Here is what we put aside for you.');
+  await waitForVisibleText(app, 'Here is what we put aside for you.');
   const drawings = app.page.getByRole('heading', { name: 'Live Drawings' });
   await waitFor(async () =>
     expect((await app.received()).map(({ body }) => body)).toContainEqual(expect.stringContaining('rawing')),
@@ -59,8 +59,8 @@ test('a story that was opened by a link without a connection can be loaded again
   await app.intercept({ service: 'engagement', drop: true });
   await app.open('/discover/give-it-a-year');
   await enterAsGuest(app);
-  await waitToSee(app, 'Retry');
+  await waitForVisibleText(app, 'Retry');
   await expect(page.getByText('No Story Found').count()).resolves.toBe(0);
   await app.reset();
-  await retry(app, waitToSee(app, 'Give it a year'));
+  await retry(app, waitForVisibleText(app, 'Give it a year'));
 });

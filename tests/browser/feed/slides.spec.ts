@@ -1,6 +1,6 @@
 import type { App } from '@tests/harness/app';
 import { componentPage } from '@tests/harness/componentPage';
-import { swipe } from '@tests/harness/fingers';
+import { swipe } from '@tests/harness/gestures';
 import { waitFor } from '@tests/harness/waitFor';
 
 type Page = App['page'];

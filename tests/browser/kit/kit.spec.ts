@@ -1,6 +1,6 @@
 import type { App } from '@tests/harness/app';
 import { componentPage } from '@tests/harness/componentPage';
-import { drag, moveFingers, swipe } from '@tests/harness/fingers';
+import { drag, moveFingers, swipe } from '@tests/harness/gestures';
 
 type Page = App['page'];
 

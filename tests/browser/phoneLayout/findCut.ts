@@ -1,10 +1,10 @@
 import { Edge, type Node } from 'yoga-layout/load';
 import type { Pair } from './buildPhoneTree';
 import { findOverlapping } from './findOverlapping';
-import { copyText } from './measureText';
+import { createTextMeasurer } from './measureText';
 
 /** Returns the size without paddings and borders. */
-export function getInside(node: Node): { height: number; width: number } {
+export function getContentSize(node: Node): { height: number; width: number } {
   const { height, width } = node.getComputedLayout();
   const getEdges = (...edges: Edge[]) =>
     edges.reduce((sum, edge) => sum + node.getComputedPadding(edge) + node.getComputedBorder(edge), 0);
@@ -19,8 +19,8 @@ const TOLERANCE = 3;
  * long.
  */
 export function isCut({ element, node }: Pair): boolean {
-  const available = getInside(node);
-  const required = copyText(element)(available.width);
+  const available = getContentSize(node);
+  const required = createTextMeasurer(element)(available.width);
   return required.height > available.height + TOLERANCE || required.width > available.width + TOLERANCE;
 }
 

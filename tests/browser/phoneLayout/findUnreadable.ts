@@ -1,6 +1,6 @@
 import { type Node, Overflow } from 'yoga-layout/load';
 import type { Pair } from './buildPhoneTree';
-import { getInside, isCut, isText } from './findCut';
+import { getContentSize, isCut, isText } from './findCut';
 import { layOutPage } from './layOutPage';
 
 /** How far the "X" of a banner extends beyond its corner, plus the browser's rounding. */
@@ -27,7 +27,7 @@ const isTooTall = ({ element, node }: Pair) =>
   element.dataset.testid && node.getComputedHeight() > 2 * element.offsetHeight;
 
 function findFault(pair: Pair): string | undefined {
-  const { height, width } = getInside(pair.node);
+  const { height, width } = getContentSize(pair.node);
   if (width < 1 || height < 1) return 'has no space';
   if (isText(pair) && isCut(pair)) return 'is cut';
   return isOverflowing(pair.node) ? 'lies outside of its box' : undefined;

@@ -26,7 +26,7 @@ Object.assign(container.style, {
 });
 
 /** Returns a function that measures a text within a width. A word that is longer makes the text wider. */
-export function copyText(text: Element): (width?: number) => DOMRect {
+export function createTextMeasurer(text: Element): (width?: number) => DOMRect {
   const copy = text.cloneNode(true) as HTMLElement;
   Object.assign(copy.style, UNSTYLED);
   return (width) => {
@@ -41,7 +41,7 @@ export function copyText(text: Element): (width?: number) => DOMRect {
 
 /** Measures a text in the space that the phone's engine offers. */
 export function measureText(text: Element): MeasureFunction {
-  const measure = copyText(text);
+  const measure = createTextMeasurer(text);
   return (offeredWidth, widthMode, offeredHeight, heightMode) => {
     const isWidthFree = widthMode === MeasureMode.Undefined;
     const { height, width } = measure(isWidthFree ? undefined : offeredWidth);

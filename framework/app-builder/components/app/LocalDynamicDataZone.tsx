@@ -1,7 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { findPageShop } from '@framework/app-builder/loader/pageShop';
-import { readTexts } from '@framework/guards/readers';
+import { readStrings } from '@framework/guards/readers';
 import { useContext } from 'react';
 import { View } from 'react-native';
 import type { CommonProps } from '../commonProps';
@@ -30,5 +30,5 @@ function BaseLocalDynamicDataZone({ children, localDynamicDataKeys = [], ...view
 }
 
 export const LocalDynamicDataZone = bindComponent(BaseLocalDynamicDataZone, {
-  plain: { localDynamicDataKeys: readTexts },
+  plain: { localDynamicDataKeys: readStrings },
 });

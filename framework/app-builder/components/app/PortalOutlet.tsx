@@ -1,7 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { ComponentType } from 'react';
+import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { PartView } from '../PartView';
 
 type Props = Omit<CommonProps, 'children'> & {
   /** The name of the portal, by which the app selects the component to show. */
@@ -11,7 +11,7 @@ type Props = Omit<CommonProps, 'children'> & {
 
 /** Shows a component of the app in a page. */
 const BasePortalOutlet = ({ name: _, PortalComponent, ...view }: Props) => (
-  <PartView {...view}>{PortalComponent && <PortalComponent />}</PartView>
+  <AnchorView {...view}>{PortalComponent && <PortalComponent />}</AnchorView>
 );
 
 export const PortalOutlet = bindComponent(BasePortalOutlet, { text: ['name'] });

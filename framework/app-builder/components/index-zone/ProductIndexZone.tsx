@@ -10,8 +10,8 @@ import {
   useDataSource,
 } from '@framework/app-builder/zones/shared/useDataSource';
 import { oneOf, text } from '@framework/guards/readers';
+import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { PartView } from '../PartView';
 import { ProductIndexProvider } from './ProductIndexProvider';
 import type { Pagination, ProductIndexState } from './productIndexState';
 import { useProductIndexStore } from './useProductIndexStore';
@@ -54,7 +54,7 @@ function BaseProductIndexZone({
     query: { keyword, limit },
   });
   return (
-    <PartView {...view}>
+    <AnchorView {...view}>
       <NestedStoreProvider store={store} tag="ProductIndex.">
         <ProductIndexProvider
           categoryId={categoryId}
@@ -64,7 +64,7 @@ function BaseProductIndexZone({
           {children}
         </ProductIndexProvider>
       </NestedStoreProvider>
-    </PartView>
+    </AnchorView>
   );
 }
 

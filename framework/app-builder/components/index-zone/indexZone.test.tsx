@@ -1,12 +1,12 @@
 import { type ModalControls, SHOW_MODAL, type ShowModal } from '@framework/app-builder/app-interface/modals';
 import { Injector } from '@framework/app-builder/Injector';
-import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
+import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
 import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
 import { bind } from '@framework/app-builder/offered/bind';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { env } from '@framework/env/env';
-import { page, part } from '@services/app-builder/part';
+import { component, page } from '@services/app-builder/component';
 import { connectApp } from '@services/testing/connectApp';
 import { publishScreen } from '@services/testing/publishScreen';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
@@ -22,7 +22,7 @@ beforeAll(async () => {
     useValue: async () => ({
       shop: {
         applicableTo: 'commerceDataSource',
-        implementation: withKnownCursors(openShop()),
+        implementation: withoutStaleCursors(openShop()),
         type: 'shopify',
       },
     }),
@@ -42,7 +42,7 @@ const LIMIT = 4;
 
 const label = (accessibilityLabel: string) => ({ accessibilityLabel });
 const zone = (props: object) =>
-  part(
+  component(
     'ProductIndexZone',
     {
       commerceDataSource: { id: { value: COLLECTION }, selectedSource: 'shop' },
@@ -50,22 +50,22 @@ const zone = (props: object) =>
       limit: String(LIMIT),
       ...props,
     },
-    part(
+    component(
       'SerializableView',
       { slot: 'success' },
-      part(
+      component(
         'SerializableRepeater',
         { type: 'list' },
-        part('SerializableText', { text: bind('{{ $this.id }}') }),
+        component('SerializableText', { text: bind('{{ $this.id }}') }),
       ),
-      part('NextPageTrigger', label('Next')),
-      part('PreviousPageTrigger', label('Previous')),
-      part('FilterTrigger', label('Filter products')),
-      part('FormZone', {}, part('TabZone', {}, part('SortTrigger', label('Sort products')))),
-      part(
+      component('NextPageTrigger', label('Next')),
+      component('PreviousPageTrigger', label('Previous')),
+      component('FilterTrigger', label('Filter products')),
+      component('FormZone', {}, component('TabZone', {}, component('SortTrigger', label('Sort products')))),
+      component(
         'SerializableRepeater',
         { data: bind('{{ $(ProductIndexZone).selectedRefinements.category }}'), type: 'list' },
-        part('RemoveFilterTrigger', label('Remove')),
+        component('RemoveFilterTrigger', label('Remove')),
       ),
     ),
   );

@@ -1,4 +1,4 @@
-import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/rendered';
+import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import { bind } from '@framework/app-builder/offered/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { useActionCreator } from '@framework/app-builder/store/hooks';

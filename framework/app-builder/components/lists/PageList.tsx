@@ -5,7 +5,7 @@ import { type Cell, fillRows } from '@framework/ui-kit/Grid/rows';
 import { extractContainerStyles } from '@framework/ui-kit/style/extractStyles';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PartView } from '../PartView';
+import { AnchorView } from '../AnchorView';
 import { getViewProps, type ListProps } from './ListProps';
 import { getRowKeys } from './rowKeys';
 
@@ -31,9 +31,9 @@ export function PageList({ columns = 1, ...props }: ListProps & { columns?: numb
     );
   };
   return (
-    <PartView {...getViewProps(props)} style={props.style}>
+    <AnchorView {...getViewProps(props)} style={props.style}>
       <BatchedRows renderRow={renderRow} rows={rows} />
-    </PartView>
+    </AnchorView>
   );
 }
 

@@ -3,10 +3,10 @@ import { makeRenderItem } from '@framework/app-builder/repeaters/makeRenderItem'
 import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
 import { Grid } from '@framework/ui-kit/Grid/Grid';
 import type { ListProps } from './ListProps';
-import { type Featuring, useFeaturedWidth } from './useFeaturedWidth';
+import { type FeaturedItemProps, useFeaturedWidth } from './useFeaturedWidth';
 
 type Props = ListProps &
-  Featuring & {
+  FeaturedItemProps & {
     autoFit?: boolean;
     /** Defaults to 2. */
     columns?: number;

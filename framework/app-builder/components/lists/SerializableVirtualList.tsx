@@ -2,7 +2,7 @@ import { makeRenderItem } from '@framework/app-builder/repeaters/makeRenderItem'
 import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
 import { extractListStyles } from '@framework/ui-kit/style/extractStyles';
 import { HorizontalList } from '@platform/controls/horizontalList';
-import { ListInList } from '@platform/controls/listInList';
+import { NestedList } from '@platform/controls/nestedList';
 import { useScrollAnchorRef } from '../primitives/useScrollAnchorRef';
 import { getViewProps, type ListProps } from './ListProps';
 import { PageList } from './PageList';
@@ -35,5 +35,5 @@ export function SerializableVirtualList({ numColumns, ...props }: Props) {
     return <PageList {...props} columns={columns} key={columns} />;
   }
   // React Native's list can't change its number of columns, so the key remounts it.
-  return <ListInList key={columns} numColumns={columns} {...list} />;
+  return <NestedList key={columns} numColumns={columns} {...list} />;
 }

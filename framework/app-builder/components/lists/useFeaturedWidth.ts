@@ -6,7 +6,7 @@ import { isOk } from '@framework/results/results';
 type Widths = Readonly<Record<number, number>>;
 
 /** The widths of a grid's items. Featured items may span several columns. */
-export type Featuring = {
+export type FeaturedItemProps = {
   /** The number of columns by item index. */
   columnWidthTable?: Widths;
   /** The number of columns of each featured item. */
@@ -15,7 +15,7 @@ export type Featuring = {
   featuredItemsKey?: DqlExpression | string;
 };
 
-function isFeatured(item: unknown, key: NonNullable<Featuring['featuredItemsKey']>): boolean {
+function isFeatured(item: unknown, key: NonNullable<FeaturedItemProps['featuredItemsKey']>): boolean {
   const context = { contexts: [item] };
   const value = typeof key === 'string' ? makeRawDataResolver(key)(context) : evaluate(key, context);
   return isOk(value) && Boolean(value.ok);
@@ -24,7 +24,7 @@ function isFeatured(item: unknown, key: NonNullable<Featuring['featuredItemsKey'
 /** Returns the widths of the items that don't span exactly one column. `columnWidthTable` takes precedence. */
 export function useFeaturedWidth(
   items: readonly unknown[],
-  { columnWidthTable, featuredItemsKey, featureItemsWidth }: Featuring,
+  { columnWidthTable, featuredItemsKey, featureItemsWidth }: FeaturedItemProps,
 ): Widths | undefined {
   if (!featureItemsWidth) return columnWidthTable;
   const featured = items.flatMap((item, index) =>

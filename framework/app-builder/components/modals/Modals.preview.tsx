@@ -1,6 +1,6 @@
 import { ProductCollectionSorts } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import { sampleFilters } from '@framework/ui-kit/FilterList/sampleFilters';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { FilterModal } from './FilterModal';
@@ -13,7 +13,7 @@ const Phone = ({ children }: PropsWithChildren) => (
 );
 
 export default () => (
-  <KitPage name="Modals of product lists on published pages">
+  <ComponentPreview name="Modals of product lists on published pages">
     <Sample name="FilterModal">
       <Phone>
         <FilterModal
@@ -33,5 +33,5 @@ export default () => (
         <SortByModal {...controls} applyButton radioButton sortingOptions={ProductCollectionSorts} />
       </Phone>
     </Sample>
-  </KitPage>
+  </ComponentPreview>
 );

@@ -1,7 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { makeRenderItem } from '@framework/app-builder/repeaters/makeRenderItem';
-import { withPlainCorners } from '@framework/guards/viewProps';
-import { ListInList } from '@platform/controls/listInList';
+import { resolveBorderRadius } from '@framework/guards/viewProps';
+import { NestedList } from '@platform/controls/nestedList';
 import type { ReactNode } from 'react';
 import type { FlatListProps } from 'react-native';
 import { getRowKeys } from '../lists/rowKeys';
@@ -22,7 +22,7 @@ function BaseAnimatedFlatList({
   // React Native does not allow columns in a horizontal list.
   const columns = horizontal ? 1 : numColumns;
   return (
-    <ListInList
+    <NestedList
       // React Native does not allow this style on a list without columns.
       columnWrapperStyle={columns > 1 ? columnWrapperStyle : undefined}
       data={data}
@@ -32,7 +32,7 @@ function BaseAnimatedFlatList({
       keyExtractor={(_, index) => keys[index] ?? ''}
       numColumns={columns}
       renderItem={makeRenderItem(children)}
-      style={withPlainCorners(style)}
+      style={resolveBorderRadius(style)}
       {...rest}
     />
   );

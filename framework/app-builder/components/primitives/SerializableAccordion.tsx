@@ -1,5 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { fieldsOf, nothing, type Reader, text } from '@framework/guards/readers';
+import { fieldsOf, ignored, type Reader, text } from '@framework/guards/readers';
 import { Accordion } from '@framework/ui-kit/Accordion/Accordion';
 
 const image = fieldsOf({ uri: text });
@@ -18,8 +18,8 @@ export const SerializableAccordion = bindComponent(Accordion, {
     arrowIconImage: image,
     arrowRange: range,
     closedIconImage: image,
-    content: nothing,
-    liftPropsForm: nothing,
+    content: ignored,
+    liftPropsForm: ignored,
     openIconImage: image,
     titleImage: image,
   },

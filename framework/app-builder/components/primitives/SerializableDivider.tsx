@@ -1,8 +1,8 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { extractHostStyles } from '@framework/ui-kit/style/extractStyles';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { PartView } from '../PartView';
 
 type Props = Pick<CommonProps, 'dataSet' | 'nativeID' | 'style'> & {
   /** "insetLeft" leaves a gap on the left of the line, "insetRight" on the right. */
@@ -14,12 +14,12 @@ type Props = Pick<CommonProps, 'dataSet' | 'nativeID' | 'style'> & {
 function BaseSerializableDivider({ dataSet, insetWidth, mode, nativeID, style }: Props) {
   const [, { backgroundColor, height }] = extractHostStyles(style);
   const view = { dataSet, nativeID };
-  if (mode !== 'insetLeft' && mode !== 'insetRight') return <PartView {...view} style={style} />;
+  if (mode !== 'insetLeft' && mode !== 'insetRight') return <AnchorView {...view} style={style} />;
   return (
-    <PartView {...view} style={[style, styles.row, mode === 'insetRight' && styles.reversed]}>
+    <AnchorView {...view} style={[style, styles.row, mode === 'insetRight' && styles.reversed]}>
       <View style={{ height, width: insetWidth }} />
       <View style={[styles.line, { backgroundColor, height }]} />
-    </PartView>
+    </AnchorView>
   );
 }
 

@@ -1,6 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useSizedImage } from '@framework/engagement/render/useSizedImage';
-import { withPlainCorners } from '@framework/guards/viewProps';
+import { resolveBorderRadius } from '@framework/guards/viewProps';
 import { Image, type ImageProps, StyleSheet } from 'react-native';
 import type { CommonProps } from '../commonProps';
 import { toImageSource } from './toImageSource';
@@ -30,7 +30,7 @@ const BaseSerializableImage = ({
       {...{ dataSet: hostDataSet }}
       onLayout={onLayout}
       source={toImageSource(url)}
-      style={withPlainCorners(style)}
+      style={resolveBorderRadius(style)}
     />
   );
 };

@@ -1,7 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { type ColorValue, StyleSheet, View, type ViewStyle } from 'react-native';
+import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { PartView } from '../PartView';
 
 type Props = Omit<CommonProps, 'children'> & {
   min?: number;
@@ -32,9 +32,9 @@ function BaseSerializableProgressBar({
   const percent = max === min ? 0 : (value / (max - min)) * 100;
   const barStyle = { backgroundColor, borderColor, borderWidth, height, width };
   return (
-    <PartView {...view} style={[styles.bar, barStyle, style]}>
+    <AnchorView {...view} style={[styles.bar, barStyle, style]}>
       <View style={[styles.fill, { backgroundColor: progressColor, height, width: `${percent}%` }]} />
-    </PartView>
+    </AnchorView>
   );
 }
 

@@ -1,7 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { withPlainCorners } from '@framework/guards/viewProps';
+import { resolveBorderRadius } from '@framework/guards/viewProps';
 import { extractContainerStyles } from '@framework/ui-kit/style/extractStyles';
-import { SnapToPageContext } from '@platform/controls/listInList';
+import { SnapToPageContext } from '@platform/controls/nestedList';
 import { use, useContext, useRef } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
 import { ScrollerContext } from '../anchors';
@@ -29,7 +29,7 @@ function BaseSerializableScrollView({ nativeID, style, ...rest }: Props) {
           scrollViewRef.current = view;
           return anchorRef(view);
         }}
-        style={withPlainCorners(outer)}
+        style={resolveBorderRadius(outer)}
         {...rest}
       />
     </ScrollerContext>

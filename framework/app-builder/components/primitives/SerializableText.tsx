@@ -1,5 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { withPlainCorners } from '@framework/guards/viewProps';
+import { resolveBorderRadius } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';
 import type { TextProps } from 'react-native';
 import { useAnchorRef } from '../anchors';
@@ -9,7 +9,7 @@ type Props = Omit<CommonProps, 'style'> & TextProps & { text?: string };
 
 /** Renders the prop `text` and ignores its children. */
 const BaseSerializableText = ({ children: _, style, text, ...rest }: Props) => (
-  <Text ref={useAnchorRef(rest.nativeID)} style={withPlainCorners(style)} {...rest}>
+  <Text ref={useAnchorRef(rest.nativeID)} style={resolveBorderRadius(style)} {...rest}>
     {text}
   </Text>
 );

@@ -1,4 +1,4 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { PartView } from '../PartView';
+import { AnchorView } from '../AnchorView';
 
-export const SerializableView = bindComponent(PartView, {});
+export const SerializableView = bindComponent(AnchorView, {});

@@ -1,20 +1,24 @@
 import { bind } from '@framework/app-builder/offered/bind';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
+import { component } from '../previews/component';
 import { PublishedPage } from '../previews/PublishedPage';
-import { part } from '../previews/part';
 
 const TEXT_COLOR = '#1f2022';
 const BACKGROUND = '#e7dccb';
 
-type PageElement = ReturnType<typeof part>;
+type PageElement = ReturnType<typeof component>;
 
 const text = (value: string, style: object = {}) =>
-  part('SerializableText', {
+  component('SerializableText', {
     style: { color: TEXT_COLOR, fontSize: 15, lineHeight: 22, ...style },
     text: bind(value),
   });
 const row = (...children: readonly PageElement[]) =>
-  part('SerializableView', { style: { alignItems: 'center', flexDirection: 'row', gap: 12 } }, ...children);
+  component(
+    'SerializableView',
+    { style: { alignItems: 'center', flexDirection: 'row', gap: 12 } },
+    ...children,
+  );
 
 const sizes = Object.entries({ 36: '48', 38: '48', 40: '54' });
 const shirt = {
@@ -35,7 +39,7 @@ const commerceDataSource = { selectedSource: 'shop', id: { value: 'shirt' } };
 
 const isSelected = bind('{{ $(ProductZone).selectedOptions.Size | onError :"" | isEqualTo :$this.value }}');
 const pill = (condition: object, color: string, backgroundColor: string) =>
-  part(
+  component(
     'SerializableView',
     {
       ...condition,
@@ -51,31 +55,31 @@ const pill = (condition: object, color: string, backgroundColor: string) =>
     text('{{ $this.value }}', { color, textAlign: 'center' }),
   );
 const quantityButton = (trigger: string, sign: string) =>
-  part(
+  component(
     trigger,
     { style: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 } },
     text(sign, { fontSize: 22 }),
   );
 
-const layout = part(
+const layout = component(
   'RootComponent',
   {},
-  part(
+  component(
     'ProductZone',
     { commerceDataSource, dataSources },
-    part(
+    component(
       'SerializableView',
       { slot: 'success', style: { gap: 16, padding: 16 } },
-      part('SerializableImage', {
+      component('SerializableImage', {
         source: bind('{{ $(ProductZone).image.uri }}'),
         style: { aspectRatio: 0.9, width: '100%' },
       }),
       text('{{ $(ProductZone).title }}', { fontSize: 22, lineHeight: 28 }),
       text('{{ $(ProductZone).selectedVariants[0].price | currency :"USD" }}'),
-      part(
+      component(
         'SerializableRepeater',
         { data: bind('{{ $(ProductZone).options[0].values }}'), numColumns: 4 },
-        part(
+        component(
           'SelectOptionTrigger',
           { name: 'Size', style: { paddingRight: 12 }, value: bind('{{ $this.value }}') },
           pill({ if: isSelected }, '#fff', TEXT_COLOR),
@@ -87,7 +91,7 @@ const layout = part(
         text('{{ $(ProductZone).quantity }}'),
         quantityButton('IncrementQuantityTrigger', '+'),
       ),
-      part(
+      component(
         'AddToCartTrigger',
         { style: { backgroundColor: TEXT_COLOR, borderRadius: 6, padding: 14 } },
         text('Add to bag', { color: '#fff', textAlign: 'center' }),

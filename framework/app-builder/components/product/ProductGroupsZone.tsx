@@ -1,4 +1,4 @@
-import { failureText } from '@framework/app-builder/async/failureText';
+import { getFailureMessage } from '@framework/app-builder/async/getFailureMessage';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
@@ -12,8 +12,8 @@ import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { isObject } from '@framework/guards/isObject';
 import { type PropsWithChildren, useEffect, useMemo } from 'react';
+import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { PartView } from '../PartView';
 
 const TAGS = ['ProductGroupsZone', 'success'];
 
@@ -72,7 +72,7 @@ function BaseProductGroupsZone({
   );
   const groups = useFetched(request);
   return (
-    <PartView {...view}>
+    <AnchorView {...view}>
       {groups.status === 'success' ? (
         <ProductGroupsProvider data={groups.data} dataSource={dataSource}>
           {children}
@@ -83,14 +83,14 @@ function BaseProductGroupsZone({
           tags={['ProductGroupsZone', groups.status]}
           value={
             groups.status === 'failure'
-              ? { message: failureText(groups.failure), categoryId }
+              ? { message: getFailureMessage(groups.failure), categoryId }
               : { categoryId, loading: true }
           }
         >
           {children}
         </ZoneContent>
       )}
-    </PartView>
+    </AnchorView>
   );
 }
 

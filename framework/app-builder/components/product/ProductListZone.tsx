@@ -1,4 +1,4 @@
-import { failureText } from '@framework/app-builder/async/failureText';
+import { getFailureMessage } from '@framework/app-builder/async/getFailureMessage';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
@@ -11,8 +11,8 @@ import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { isObject } from '@framework/guards/isObject';
 import { type PropsWithChildren, useMemo } from 'react';
+import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { PartView } from '../PartView';
 
 const TAGS = ['ProductListZone', 'success'];
 const NO_LIST: Readonly<Record<string, unknown>> = {};
@@ -52,19 +52,21 @@ function BaseProductListZone({
   );
   const lists = useFetched(request);
   return (
-    <PartView {...view}>
+    <AnchorView {...view}>
       {lists.status === 'success' ? (
         <ProductListProvider data={findList(lists.data, listType)}>{children}</ProductListProvider>
       ) : (
         <ZoneContent
           status={lists.status}
           tags={['ProductListZone', lists.status]}
-          value={lists.status === 'failure' ? { message: failureText(lists.failure) } : { loading: true }}
+          value={
+            lists.status === 'failure' ? { message: getFailureMessage(lists.failure) } : { loading: true }
+          }
         >
           {children}
         </ZoneContent>
       )}
-    </PartView>
+    </AnchorView>
   );
 }
 

@@ -18,8 +18,8 @@ import {
 import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
 import { isObject } from '@framework/guards/isObject';
 import { useEffect } from 'react';
+import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { PartView } from '../PartView';
 
 type State = AsyncState<unknown>;
 
@@ -81,7 +81,7 @@ function BaseProductZone({
   const { payload, status } = state;
   const visibleChildren = getChildrenWithLoadingState(children, status);
   return (
-    <PartView {...view}>
+    <AnchorView {...view}>
       <NestedStoreProvider store={store} tag="Product.">
         {status === 'success' ? (
           <ProductProvider dataSource={dataSource} product={isObject(payload) ? payload : {}}>
@@ -96,7 +96,7 @@ function BaseProductZone({
           </SelectiveContextProvider>
         )}
       </NestedStoreProvider>
-    </PartView>
+    </AnchorView>
   );
 }
 

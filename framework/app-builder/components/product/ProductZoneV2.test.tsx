@@ -1,5 +1,5 @@
 import { integrationActionCreators } from '@framework/app-builder/integrations/core/integrationActions';
-import { createDomainActionCreators } from '@framework/app-builder/integrations/kit/domainActions';
+import { createDomainActionCreators } from '@framework/app-builder/integrations/domain/domainActions';
 import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
 import { bind } from '@framework/app-builder/offered/bind';
 import { StoreProvider } from '@framework/app-builder/store/hooks';

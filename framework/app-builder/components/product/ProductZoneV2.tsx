@@ -8,8 +8,8 @@ import { Store } from '@framework/app-builder/store/Store';
 import { useEntry } from '@framework/app-builder/zones/shared/useEntry';
 import type { CommerceVariant } from '@framework/commerce-integration/product/CommerceProduct';
 import { type PropsWithChildren, useEffect } from 'react';
+import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { PartView } from '../PartView';
 
 // The tags by which expressions find the product. The second one is always "success", since the value itself contains
 // the product's state.
@@ -96,11 +96,11 @@ function ProductProviderV2({ children, instanceId, productId }: PropsWithChildre
 
 /** Shows a product of the product domain, with the options that the shopper has selected. */
 const BaseProductZoneV2 = ({ children, instanceId, productId, ...view }: CommonProps & Selection) => (
-  <PartView {...view}>
+  <AnchorView {...view}>
     <ProductProviderV2 instanceId={instanceId} productId={productId}>
       {children}
     </ProductProviderV2>
-  </PartView>
+  </AnchorView>
 );
 
 export const ProductZoneV2 = bindComponent(BaseProductZoneV2, { text: ['productId'] });

@@ -1,5 +1,5 @@
 import { Injector } from '@framework/app-builder/Injector';
-import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
+import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
 import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
 import { bind } from '@framework/app-builder/offered/bind';
@@ -8,18 +8,18 @@ import { ofType } from '@framework/app-builder/store/actions';
 import { useStore } from '@framework/app-builder/store/hooks';
 import { ShopifyDataSource } from '@framework/commerce-datasource';
 import { EngagementContext } from '@framework/engagement/render/contexts';
-import { page, part } from '@services/app-builder/part';
+import { component, page } from '@services/app-builder/component';
 import { connectApp } from '@services/testing/connectApp';
+import { connectStorefront } from '@services/testing/connectStorefront';
 import { publishScreen } from '@services/testing/publishScreen';
-import { storefrontOf } from '@services/testing/storefrontOf';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { ignoreElements, tap } from 'rxjs';
 
 const services = connectApp();
 beforeAll(async () => {
-  const shop = new ShopifyDataSource({ ...storefrontOf(services, 'US'), country: 'US', language: 'EN' });
-  const implementation = withKnownCursors(shop);
+  const shop = new ShopifyDataSource({ ...connectStorefront(services, 'US'), country: 'US', language: 'EN' });
+  const implementation = withoutStaleCursors(shop);
   Injector.provide({
     provide: DATA_SOURCES,
     useValue: async () => ({ shop: { applicableTo: 'commerceDataSource', implementation, type: 'shopify' } }),
@@ -27,34 +27,34 @@ beforeAll(async () => {
 });
 
 const text = (expression: string, props: object = {}) =>
-  part('SerializableText', { ...props, text: bind(expression) });
+  component('SerializableText', { ...props, text: bind(expression) });
 const selected = '$(ProductZone).selectedVariants';
 
-const candle = part(
+const candle = component(
   'ProductZone',
   { commerceDataSource: { selectedSource: 'shop', id: { value: 'kiln-scented-candle-ink' } } },
   text('Just a moment', { slot: 'loading' }),
-  part(
+  component(
     'SerializableView',
     { slot: 'success' },
     text('{{ $(ProductZone).title }}'),
     text(
       `{{ $(ProductZone).quantity }} at \${{ ${selected}[0].price.value }}, {{ ${selected}.length }} sizes`,
     ),
-    part(
+    component(
       'SerializableRepeater',
       { data: bind('{{ $(ProductZone).options[0].values }}'), type: 'list' },
-      part(
+      component(
         'SelectOptionTrigger',
         { name: bind('{{ $(ProductZone).options[0].name }}'), value: bind('{{ $this.value }}') },
         text('{{ $this.value }}'),
       ),
     ),
-    part('SelectOptionTrigger', { name: 'Size' }, text('Any size')),
-    part('DecrementQuantityTrigger', {}, text('Less')),
-    part('IncrementQuantityTrigger', {}, text('More')),
-    part('AddToCartTrigger', {}, text('Add to bag')),
-    part('PortalOutlet', { name: 'bag' }),
+    component('SelectOptionTrigger', { name: 'Size' }, text('Any size')),
+    component('DecrementQuantityTrigger', {}, text('Less')),
+    component('IncrementQuantityTrigger', {}, text('More')),
+    component('AddToCartTrigger', {}, text('Add to bag')),
+    component('PortalOutlet', { name: 'bag' }),
   ),
 );
 

@@ -1,4 +1,4 @@
-import { getLines, waitForResponses } from '@framework/app-builder/integrations/testing/rendered';
+import { getVisibleTexts, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import { bind } from '@framework/app-builder/offered/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { CategoryZone } from '@framework/app-builder/zones/category/CategoryZone';
@@ -104,7 +104,7 @@ describe.each([
   test('shows no data and no error if its source lacks the operation', async () => {
     await render(createUi('old', getSources({})));
     await waitForResponses();
-    expect(getLines()).toEqual(expectedLines);
+    expect(getVisibleTexts()).toEqual(expectedLines);
   });
 });
 
@@ -125,7 +125,7 @@ test.each([
     </ProductGroupsZone>,
   );
   await waitForResponses();
-  expect(getLines()).toEqual(expected);
+  expect(getVisibleTexts()).toEqual(expected);
 });
 
 test.each([
@@ -151,5 +151,5 @@ test.each([
     </ProductListZone>,
   );
   await waitForResponses();
-  expect(getLines()).toEqual(expected);
+  expect(getVisibleTexts()).toEqual(expected);
 });

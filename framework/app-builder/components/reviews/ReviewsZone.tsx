@@ -11,8 +11,8 @@ import {
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { type PropsWithChildren, useEffect, useMemo } from 'react';
+import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { PartView } from '../PartView';
 import { fetchReviews } from './fetchReviews';
 
 const TAGS = ['ReviewsZone', 'success'];
@@ -75,7 +75,7 @@ function BaseReviewsZone({
     return request ? { productReviewId: ids, loading: true, firstLoad: true } : NO_REVIEWS;
   };
   return (
-    <PartView {...view}>
+    <AnchorView {...view}>
       {reviews.status === 'success' ? (
         <ReviewsProvider reviewsData={reviews.data}>{children}</ReviewsProvider>
       ) : (
@@ -83,7 +83,7 @@ function BaseReviewsZone({
           {children}
         </ZoneContent>
       )}
-    </PartView>
+    </AnchorView>
   );
 }
 

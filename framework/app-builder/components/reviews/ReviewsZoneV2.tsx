@@ -4,8 +4,8 @@ import { useGlobalActionCreator } from '@framework/app-builder/store/hooks';
 import { useEntry } from '@framework/app-builder/zones/shared/useEntry';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import type { PropsWithChildren } from 'react';
+import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { PartView } from '../PartView';
 
 const TAGS = ['EnhancedReviewZone', 'success'];
 
@@ -54,11 +54,11 @@ function BaseReviewsZoneV2({
   ...view
 }: CommonProps & Selection & Query) {
   return (
-    <PartView {...view}>
+    <AnchorView {...view}>
       <ReviewsV2Provider instanceId={instanceId} query={{ limit, page, sortBy }} reviewListId={reviewListId}>
         {children}
       </ReviewsV2Provider>
-    </PartView>
+    </AnchorView>
   );
 }
 

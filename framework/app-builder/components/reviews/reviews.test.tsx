@@ -1,6 +1,6 @@
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
-import { getLines, waitForResponses } from '@framework/app-builder/integrations/testing/rendered';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
+import { getVisibleTexts, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import { bind } from '@framework/app-builder/offered/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { render } from '@testing-library/react-native';
@@ -58,7 +58,7 @@ describe('the reviews zone of a product', () => {
     });
     const { rerender } = await render(createUi({ id: 'shirt' }));
     await waitForResponses();
-    expect(getLines()).toEqual(['Good 4.5', 'last', 'shirt']);
+    expect(getVisibleTexts()).toEqual(['Good 4.5', 'last', 'shirt']);
     const query = { ids: 'shirt', page: 0, limit: 3, filter: '5 stars' };
     expect(requests).toEqual([query, query]);
 
@@ -67,20 +67,20 @@ describe('the reviews zone of a product', () => {
     expect(requests).toHaveLength(2);
     await rerender(createUi({ id: 'shirt', reviewId: 'all shirts' }));
     await waitForResponses();
-    expect(getLines()).toEqual(['Good 4.5', 'last', 'all shirts']);
+    expect(getVisibleTexts()).toEqual(['Good 4.5', 'last', 'all shirts']);
   });
 
   test('shows a failure if there are no details', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     await render(start({ fetchReviewDetails: async () => [] })({ id: 'shirt' }));
     await waitForResponses();
-    expect(getLines()).toEqual(['Details could not be found']);
+    expect(getVisibleTexts()).toEqual(['Details could not be found']);
   });
 
   test('shows no reviews without a source, and logs a warning', async () => {
     const warn = jest.spyOn(console, 'warn').mockImplementation();
     await render(start()({ id: 'shirt' }));
-    expect(getLines()).toEqual(['0 reviews']);
+    expect(getVisibleTexts()).toEqual(['0 reviews']);
     expect(warn).toHaveBeenCalledWith('selected source or query not found');
   });
 });
@@ -94,12 +94,12 @@ test('a list of reviews is fetched once with the page’s query, and its childre
     </ReviewsZoneV2>
   );
   await renderPage('review', { shop: { fetchReviewList } }, zone);
-  expect(getLines()).toEqual(['About shirt', 'Fits']);
+  expect(getVisibleTexts()).toEqual(['About shirt', 'Fits']);
   expect(fetchReviewList.mock.calls).toEqual([
     [{ id: 'shirt', query: { limit: 5, page: undefined, sortBy: 'newest' } }],
   ]);
   await renderPage('review', {}, zone);
-  expect(getLines()).toEqual(['About shirt']);
+  expect(getVisibleTexts()).toEqual(['About shirt']);
 });
 
 test('two taps submit a review once, and only with a rating and the id of its list', async () => {

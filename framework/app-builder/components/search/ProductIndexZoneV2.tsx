@@ -1,6 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { findSelectedSort } from '@framework/app-builder/integrations/search/listingChoices';
 import { createRefetchInput } from '@framework/app-builder/integrations/search/listingEntry';
+import { findSelectedSort } from '@framework/app-builder/integrations/search/listingSelection';
 import {
   type SearchProductIndexFacade,
   useSearch,
@@ -9,8 +9,8 @@ import { getZoneId } from '@framework/app-builder/zones/shared/getZoneId';
 import { useEntry } from '@framework/app-builder/zones/shared/useEntry';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import type { PropsWithChildren } from 'react';
+import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { PartView } from '../PartView';
 import { createIndexInput, type IndexQuery } from './createIndexInput';
 
 /** The tags of `ProductIndexZone`, the first version, so that expressions for that zone work here, too. */
@@ -82,7 +82,7 @@ function BaseProductIndexZone({
   ...view
 }: Props) {
   return (
-    <PartView {...view}>
+    <AnchorView {...view}>
       <ProductIndexProvider
         instanceId={instanceId}
         productIndexId={getZoneId(productIndexId, productIndexDefaultId)}
@@ -90,7 +90,7 @@ function BaseProductIndexZone({
       >
         {children}
       </ProductIndexProvider>
-    </PartView>
+    </AnchorView>
   );
 }
 

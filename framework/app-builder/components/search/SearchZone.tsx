@@ -1,8 +1,8 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import type { PropsWithChildren } from 'react';
+import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { PartView } from '../PartView';
 import { type SearchSettings, useSearchProviderLogic } from './useSearchProviderLogic';
 
 const TAGS = ['SearchZone', 'success'];
@@ -31,11 +31,11 @@ function BaseSearchZone({
 }: CommonProps & SearchSettings) {
   const settings = { fetchBrand, fetchCategory, fetchProduct, fetchQuery, fetchResults };
   return (
-    <PartView {...view}>
+    <AnchorView {...view}>
       <SearchProvider {...settings} instanceId={instanceId} searchComponentId={searchComponentId} term={term}>
         {children}
       </SearchProvider>
-    </PartView>
+    </AnchorView>
   );
 }
 

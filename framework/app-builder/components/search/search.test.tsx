@@ -2,8 +2,8 @@ import type {
   FetchProductIndexInput,
   FetchProductResultsInput,
 } from '@framework/app-builder/integrations/search/SearchImplementation';
-import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
-import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/rendered';
+import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
+import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
 import { bind } from '@framework/app-builder/offered/bind';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
@@ -59,7 +59,7 @@ describe('with the storefront', () => {
     const newest = await search(20, 'CREATED_AT DESC');
     const continued = await search(40, 'TITLE ASC');
     await createUi(
-      withKnownCursors(openShop()),
+      withoutStaleCursors(openShop()),
       <SearchZone fetchProduct fetchResults term="runner">
         <SerializableView slot="success">
           <Products />
@@ -96,7 +96,7 @@ describe('with the storefront', () => {
     const narrowed = await shop.fetchProductIndex({ id, pageData: { limit }, ...selected });
     const continued = await shop.fetchProductIndex({ id, pageData: { limit: 2 * limit }, ...selected });
     await createUi(
-      withKnownCursors(openShop()),
+      withoutStaleCursors(openShop()),
       <ProductIndexZoneV2 limit={limit} productIndexDefaultId={id} productIndexId="">
         <SerializableView slot="success">
           <Products />

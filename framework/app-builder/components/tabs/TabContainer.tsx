@@ -2,8 +2,8 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { useTabContext } from '@framework/app-builder/zones/shared/tabContext';
 import { useReducer, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { PartView } from '../PartView';
 import { StripContext } from './strip';
 
 type Props = Omit<CommonProps, 'dataSet' | 'style'>;
@@ -15,7 +15,7 @@ function BaseTabContainer(props: Props) {
   const strip = useRef<View>(null);
   const [changeCount, countChange] = useReducer((count: number) => count + 1, 0);
   return (
-    <PartView
+    <AnchorView
       accessibilityHint={accessibilityHint}
       accessibilityLabel={accessibilityLabel}
       accessibilityRole={accessibilityRole}
@@ -33,7 +33,7 @@ function BaseTabContainer(props: Props) {
       >
         <StripContext value={{ changeCount, countChange, view: strip }}>{children}</StripContext>
       </View>
-    </PartView>
+    </AnchorView>
   );
 }
 

@@ -2,8 +2,8 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { useTabContext } from '@framework/app-builder/zones/shared/tabContext';
 import { Pressable } from '@platform/controls/pressable';
+import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { PartView } from '../PartView';
 
 type Props = CommonProps & { tabID?: number };
 
@@ -20,9 +20,9 @@ function BaseTabTrigger({ children, dataSet, nativeID, style, tabID, ...touchabl
       {...touchable}
       onPress={() => setCurrentTab(tab)}
     >
-      <PartView {...view}>
+      <AnchorView {...view}>
         <SelectiveContextProvider value={{ tabID }}>{children}</SelectiveContextProvider>
-      </PartView>
+      </AnchorView>
     </Pressable>
   );
 }

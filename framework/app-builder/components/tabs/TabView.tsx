@@ -1,21 +1,21 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useTabContext } from '@framework/app-builder/zones/shared/tabContext';
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
-import { useReach } from '@platform/controls/reach';
+import { useInertUnless } from '@platform/controls/useInertUnless';
 import { type ComponentProps, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PartView } from '../PartView';
+import { AnchorView } from '../AnchorView';
 import { StripContext } from './strip';
 
 /** The content of a tab, as wide as its container. */
-function BaseTabView({ children, ...view }: ComponentProps<typeof PartView>) {
+function BaseTabView({ children, ...view }: ComponentProps<typeof AnchorView>) {
   const { currentTab, oneTabWidth: width, tabCount } = useTabContext();
   const { changeCount, countChange, view: strip } = useContext(StripContext) ?? {};
   // Tabs before this one may be hidden by a condition, and it may be nested in components with padding: only its
   // measured position shows whether it is visible.
   const [left, setLeft] = useState(0);
   const isShown = Math.abs(left - (currentTab - 1) * width) <= width / 2;
-  const inertProps = useReach(isShown);
+  const inertProps = useInertUnless(isShown);
   const isInView = useContext(InViewContext) && isShown;
   useEffect(() => {
     countChange?.();
@@ -26,11 +26,11 @@ function BaseTabView({ children, ...view }: ComponentProps<typeof PartView>) {
     if (strip?.current) inertProps.ref.current?.measureLayout(strip.current, setLeft);
   }, [changeCount, currentTab, width]);
   return (
-    <PartView {...view} style={{ width: width || `${100 / tabCount}%` }}>
+    <AnchorView {...view} style={{ width: width || `${100 / tabCount}%` }}>
       <View {...inertProps} style={styles.content}>
         <InViewContext value={isInView}>{children}</InViewContext>
       </View>
-    </PartView>
+    </AnchorView>
   );
 }
 

@@ -2,8 +2,8 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { TabContextProvider } from '@framework/app-builder/zones/shared/tabContext';
 import { useState } from 'react';
+import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { PartView } from '../PartView';
 
 type Props = CommonProps & { numberOfTabs?: number };
 
@@ -15,9 +15,9 @@ function BaseTabZone({ children, numberOfTabs = 1, ...view }: Props) {
   const [oneTabWidth, setOneTabWidth] = useState(0);
   return (
     <TabContextProvider value={{ currentTab, oneTabWidth, setCurrentTab, setOneTabWidth, tabCount }}>
-      <PartView {...view}>
+      <AnchorView {...view}>
         <SelectiveContextProvider value={{ currentTab }}>{children}</SelectiveContextProvider>
-      </PartView>
+      </AnchorView>
     </TabContextProvider>
   );
 }

@@ -54,7 +54,7 @@ function Video(props: Omit<Props, 'ratio' | 'source' | 'style'> & { url: string 
           url={page}
           failure={WebViewFailure}
           headers={{ Referer: env.corla.baseUrl.US }}
-          playsByItself={shouldAutoPlay}
+          autoplay={shouldAutoPlay}
         />
       )
     );

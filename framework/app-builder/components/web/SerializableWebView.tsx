@@ -1,16 +1,16 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { findPageShop } from '@framework/app-builder/loader/pageShop';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
-import { eachOf, fieldsOf, readTexts, text } from '@framework/guards/readers';
+import { eachOf, fieldsOf, readStrings, text } from '@framework/guards/readers';
 import { WebPage } from '@framework/web-page/WebPage';
 import type { WebViewHandle, WebViewNavigation } from '@platform/media/webView.types';
 import { toReachableUrl } from '@platform/network/reachableUrl';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { PartView } from '../PartView';
 import { normalizeUrl } from './allowedUrls';
 import { blockOnHosts } from './blockOnHosts';
-import { useVisits, type VisitRules } from './useVisits';
+import { type LinkRules, useShouldLoad } from './useShouldLoad';
 import { WebViewFailure } from './WebViewStatus';
 
 /**
@@ -24,7 +24,7 @@ function toPublicUrl(url: string, site = ''): string {
 }
 
 type Props = Omit<CommonProps, 'children'> &
-  VisitRules & {
+  LinkRules & {
     /** A script that runs in each loaded web page, except where customers sign in or pay. */
     injectionPayload?: string;
     /** "desktop" selects the user agent of a desktop browser. Any other value keeps the web view's default. */
@@ -56,7 +56,7 @@ function BaseSerializableWebView({
     ),
   );
   const isReady = !injectionPayload || script.status !== 'loading';
-  const shouldLoad = useVisits({ domainWhiteList, ignoreWebViewRedirects, specialUrls, targetUrl });
+  const shouldLoad = useShouldLoad({ domainWhiteList, ignoreWebViewRedirects, specialUrls, targetUrl });
   const shouldLoadPublicUrl = (url: string, page: string) =>
     shouldLoad(toPublicUrl(url, targetUrl && normalizeUrl(targetUrl)), page);
   const [currentUrl, setCurrentUrl] = useState<string>();
@@ -74,7 +74,7 @@ function BaseSerializableWebView({
     else setCurrentUrl(undefined);
   };
   return (
-    <PartView {...view}>
+    <AnchorView {...view}>
       {currentUrl && isReady && (
         <WebPage
           url={currentUrl}
@@ -82,14 +82,14 @@ function BaseSerializableWebView({
           onNavigation={check}
           ref={webView}
           scriptAfterLoad={script.status === 'success' ? script.data : undefined}
-          keepsLinks
+          loadsAppLinks
           shouldLoad={({ page: currentPage, url }) => shouldLoadPublicUrl(url, currentPage)}
-          scrollsFirst
+          isInScrollView
           showsLoading={false}
           userAgent={selectedUserAgent === 'desktop' ? DESKTOP : undefined}
         />
       )}
-    </PartView>
+    </AnchorView>
   );
 }
 
@@ -97,7 +97,7 @@ export const SerializableWebView = bindComponent(BaseSerializableWebView, {
   boolean: ['ignoreWebViewRedirects'],
   text: ['injectionPayload', 'selectedUserAgent', 'targetUrl'],
   plain: {
-    domainWhiteList: readTexts,
+    domainWhiteList: readStrings,
     specialUrls: eachOf(fieldsOf({ captureUrl: text, redirectUrl: text })),
   },
 });

@@ -72,7 +72,7 @@ function BaseWebViewCheckout({ instanceId, ...view }: Props) {
   const handleNavigation = ({ loading, url }: WebViewNavigation) => {
     if (loading || !isOrderConfirmation(url) || paidContents === prepared.contents) return;
     setPaidContents(prepared.contents);
-    findPageShop()?.noteOrder(prepared.cartId);
+    findPageShop()?.recordOrder(prepared.cartId);
   };
   return (
     <View {...view}>
@@ -88,10 +88,10 @@ function Page({ url, onNavigation }: Pick<WebViewProps, 'url' | 'onNavigation'>)
       <WebPage
         url={url}
         failure={WebViewFailure}
-        keepsLinks
+        loadsAppLinks
         onLoadEnd={() => setLoaded(true)}
         onNavigation={onNavigation}
-        scrollsFirst
+        isInScrollView
         showsLoading={false}
       />
       {!hasLoaded && (

@@ -128,7 +128,7 @@ test('a page’s script does not run on sign-in hosts, nor anywhere until those 
 
 test('the checkout reloads only when the contents of the bag change', async () => {
   const onOrder = jest.fn();
-  provideShop({ noteOrder: onOrder });
+  provideShop({ recordOrder: onOrder });
   const webviewCheckoutUrl = 'https://shop.test/pay';
   const line = { id: 'shoe', quantity: 1, totalPrice: { currencyCode: 'EUR', value: new Big(90) } };
   let cart: object = { id: 'bag', items: [line], total: 90, webviewCheckoutUrl };

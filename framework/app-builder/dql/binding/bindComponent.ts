@@ -9,12 +9,12 @@ import {
   bindElements,
   bindEntries,
   bindList,
+  bindPlain,
   bindText,
   booleanBinding,
   type Definition,
   numberBinding,
   type RecordDefinition,
-  readOnly,
   unknownBinding,
 } from './bindings';
 import type { PageComponent, PageProps } from './PageComponent';
@@ -131,7 +131,7 @@ export function bindComponent(Base: PageComponent, bindings: Bindings<PageProps>
     ...defineAll(bindList, bindings.array),
     ...defineAll(bindElements, bindings.multiArray),
     ...defineAll(bindEntries, bindings.record),
-    ...defineAll(readOnly, bindings.plain),
+    ...defineAll(bindPlain, bindings.plain),
   ]);
   return withConditional()(withData(byName)(Base));
 }

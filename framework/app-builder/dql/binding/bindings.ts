@@ -29,7 +29,7 @@ const bindExpression = (
 });
 
 /** Reads a prop that can't be an expression. */
-export const readOnly = (read: Reader): Binding => ({ expressionsIn: () => [], resolve: read });
+export const bindPlain = (read: Reader): Binding => ({ expressionsIn: () => [], resolve: read });
 
 /** `fallback` replaces the text if it is a single expression that fails. */
 export const bindText = (fallback?: string): Binding =>

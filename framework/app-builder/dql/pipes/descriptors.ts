@@ -22,7 +22,7 @@ export const number = describeType('number', (value) => typeof value === 'number
 export const string = describeType('string', (value) => typeof value === 'string');
 export const boolean = describeType('boolean', (value) => typeof value === 'boolean');
 export const unknown = describeType('unknown', (value): value is unknown => true);
-export const nothing = describeType('undefined', (value) => value === undefined);
+export const undefinedType = describeType('undefined', (value) => value === undefined);
 
 export const array = <T>(of: TypeDescriptor<T>) =>
   describeType(`${of}[]`, (value): value is T[] => Array.isArray(value) && value.every(of.guard));

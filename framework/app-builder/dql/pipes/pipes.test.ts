@@ -1,7 +1,7 @@
 import { fail, ok } from '@framework/results/results';
 import Big from 'big.js';
 import { makeRawDataResolver, makeStringResolver } from '../resolve/resolvers';
-import { catalogue, findPipe } from './registry';
+import { allPipes, findPipe } from './registry';
 
 const resolve = (text: string) => makeRawDataResolver(text)({ contexts: [createData()] });
 
@@ -19,7 +19,7 @@ const createData = () => ({
 beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 0, 1) }));
 afterEach(() => jest.useRealTimers());
 
-test.each(catalogue.map(({ example }) => example))('%s returns %s', (expression, result) => {
+test.each(allPipes.map(({ example }) => example))('%s returns %s', (expression, result) => {
   expect(makeStringResolver(expression)({ contexts: [{}] })).toEqual(ok(result));
 });
 

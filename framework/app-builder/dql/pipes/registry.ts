@@ -1,14 +1,14 @@
 import { fail, isOk, ok, type Result } from '@framework/results/results';
 import { attempt } from '../attempt';
 import { flatten } from '../resolve/flatten';
-import { conversionPipes } from './catalogue/conversion';
-import { datePipes } from './catalogue/dates';
-import { logicPipes } from './catalogue/logic';
-import { numberPipes } from './catalogue/numbers';
-import { textPipes } from './catalogue/text';
+import { conversionPipes } from './catalog/conversion';
+import { datePipes } from './catalog/dates';
+import { logicPipes } from './catalog/logic';
+import { numberPipes } from './catalog/numbers';
+import { textPipes } from './catalog/text';
 import type { Argument, PipeDefinition } from './PipeDefinition';
 
-export const catalogue: readonly PipeDefinition[] = [
+export const allPipes: readonly PipeDefinition[] = [
   ...conversionPipes,
   ...datePipes,
   ...numberPipes,
@@ -17,7 +17,7 @@ export const catalogue: readonly PipeDefinition[] = [
 ];
 
 const pipes: ReadonlyMap<string, PipeDefinition> = new Map(
-  catalogue.flatMap((pipe) => [pipe.identifier, ...(pipe.aliases ?? [])].map((name) => [name, pipe])),
+  allPipes.flatMap((pipe) => [pipe.identifier, ...(pipe.aliases ?? [])].map((name) => [name, pipe])),
 );
 
 /** Returns all pipes by name and alias. */

@@ -36,7 +36,7 @@ export class Cursor {
   }
 
   /** Returns the text before the next such symbol, and skips the symbol. */
-  takeUntil(symbol: string): string {
+  readUntil(symbol: string): string {
     const end = this.text.indexOf(symbol, this.position);
     if (end < 0) this.throwExpected(symbol);
     const taken = this.text.slice(this.position, end);
@@ -45,7 +45,7 @@ export class Cursor {
   }
 
   /** Returns the text before the next "{{" group, or all the rest. */
-  takeText(): string {
+  readText(): string {
     const { position, text } = this;
     let end = text.indexOf('{{', position);
     // Of several braces in a row, the last two open the group.

@@ -34,7 +34,7 @@ function createParser<T>(read: (cursor: Cursor) => T) {
 export const parseMixedExpression = createParser((cursor): DqlExpression => {
   const tokens: DqlToken[] = [];
   while (!cursor.isAtEnd()) {
-    const text = cursor.takeText();
+    const text = cursor.readText();
     if (text) tokens.push(makeStringLiteral(text));
     if (cursor.skip('{{')) tokens.push(readGroup(cursor));
   }

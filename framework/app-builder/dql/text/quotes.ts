@@ -12,8 +12,8 @@ export function quote(text: string): string {
 }
 
 function readSingleQuoted(cursor: Cursor): string {
-  const pieces = [cursor.takeUntil("'")];
-  while (pieces.at(-1)?.endsWith('\\')) pieces.push(cursor.takeUntil("'"));
+  const pieces = [cursor.readUntil("'")];
+  while (pieces.at(-1)?.endsWith('\\')) pieces.push(cursor.readUntil("'"));
   return pieces.join("'").replaceAll("\\'", "'");
 }
 
@@ -21,7 +21,7 @@ function readSingleQuoted(cursor: Cursor): string {
 export function readQuoted(cursor: Cursor): string | undefined {
   const pieces: string[] = [];
   for (;;) {
-    if (cursor.skip('"')) pieces.push(cursor.takeUntil('"'));
+    if (cursor.skip('"')) pieces.push(cursor.readUntil('"'));
     else if (cursor.skip("'")) pieces.push(readSingleQuoted(cursor));
     else return pieces.length > 0 ? pieces.join('') : undefined;
   }

@@ -35,7 +35,7 @@ export const readName = (cursor: Cursor): string | undefined => cursor.match(NAM
 function readBracketed(cursor: Cursor): string {
   const position = cursor.match(POSITION)?.[1];
   if (position) return position;
-  if (cursor.skip("'")) return cursor.takeUntil("']");
+  if (cursor.skip("'")) return cursor.readUntil("']");
   const name = readQuoted(cursor);
   return name !== undefined && cursor.skip(']') ? name : cursor.throwExpected('a name in brackets');
 }

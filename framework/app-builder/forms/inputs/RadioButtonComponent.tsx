@@ -1,5 +1,5 @@
+import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
-import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
 import { Pressable } from '@platform/controls/pressable';
@@ -24,7 +24,7 @@ function BaseRadioButton({ children, dataSet, nativeID, selected = false, style,
   const { borderRadius } = box;
   return (
     <Pressable accessibilityRole="radio" aria-checked={selected} {...area} onPress={press}>
-      <PartView {...{ dataSet }} nativeID={nativeID} style={box}>
+      <AnchorView {...{ dataSet }} nativeID={nativeID} style={box}>
         {children}
         <Pressable
           accessible={false}
@@ -44,7 +44,7 @@ function BaseRadioButton({ children, dataSet, nativeID, selected = false, style,
             />
           )}
         </Pressable>
-      </PartView>
+      </AnchorView>
     </Pressable>
   );
 }

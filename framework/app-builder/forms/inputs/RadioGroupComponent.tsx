@@ -1,5 +1,5 @@
+import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
-import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { array, constrained, record, unknown } from '@framework/app-builder/dql/pipes/descriptors';
@@ -73,13 +73,13 @@ function BaseRadioGroup({ children, defaultValue = '', name = '', values = empty
     selected: name !== '' && option.value === current,
   }));
   return (
-    <PartView accessibilityRole="radiogroup" {...view}>
+    <AnchorView accessibilityRole="radiogroup" {...view}>
       <NestedStoreProvider store={store} tag={FormRadioSelect.actionKey}>
         <SelectiveContextProvider tags={TAGS} value={{ groupName: name, options }}>
           {children}
         </SelectiveContextProvider>
       </NestedStoreProvider>
-    </PartView>
+    </AnchorView>
   );
 }
 

@@ -6,7 +6,7 @@ import { outputToString } from '@framework/app-builder/dql/pipes/outputToString'
 import { getDataRoots } from '@framework/app-builder/dql/resolve/dataRoots';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
 import { anything } from '@framework/guards/readers';
-import { withPlainCorners } from '@framework/guards/viewProps';
+import { resolveBorderRadius } from '@framework/guards/viewProps';
 import { isOk } from '@framework/results/results';
 import { useLayoutEffect, useState } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
@@ -99,7 +99,7 @@ function BaseSerializableTextInput({ children: _, maxLength = 0, name, style, ..
     // A maximum length from data is 0 until the data has loaded. On Android, -1 would prevent any input as well.
     maxLength: maxLength > 0 ? maxLength : undefined,
     ref,
-    style: withPlainCorners(style),
+    style: resolveBorderRadius(style),
   };
   return name ? <FormField {...input} key={name} name={name} /> : <StandaloneField {...input} />;
 }

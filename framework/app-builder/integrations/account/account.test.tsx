@@ -66,7 +66,7 @@ function createSource() {
 test('a customer of the storefront signs in, sees their addresses and orders, and signs out', async () => {
   connectApp();
   const shop = shopifyContainer.create(env.dataSource.shopify.shop.US);
-  const { after: run, current } = await renderDomainHook('account', { shop }, useWithoutFetching);
+  const { runAndWait: run, current } = await renderDomainHook('account', { shop }, useWithoutFetching);
   await run(({ account }) => account.actions?.login({ ...LOGIN, password: KNOWN_PASSWORD }));
   await waitFor(() => expect(current().account.data).toMatchObject({ email: LOGIN.username }));
   await run(({ addresses, orders }) => {
@@ -87,7 +87,7 @@ test('a customer of the storefront signs in, sees their addresses and orders, an
 
 test('data that several components show is fetched once', async () => {
   const { respond, listPending, source } = createSource();
-  const { after: run } = await renderDomainHook('account', { shop: source }, useAllData);
+  const { runAndWait: run } = await renderDomainHook('account', { shop: source }, useAllData);
   expect(listPending()).toEqual([
     ['account.fetch', undefined],
     ['addresses.fetchMany', { page: 0 }],
@@ -101,7 +101,7 @@ test('data that several components show is fetched once', async () => {
 
 test('a login fetches the new customer’s account, and removes the data of the previous customer', async () => {
   const { respond, listPending, source } = createSource();
-  const { after: run } = await renderDomainHook('account', { shop: source }, useWithoutFetching);
+  const { runAndWait: run } = await renderDomainHook('account', { shop: source }, useWithoutFetching);
   await run(({ addresses }) => addresses.actions?.fetchMany({ page: 0 }));
   await run(() => respond('addresses.fetchMany', [{ id: 'home' }]));
   await run(({ account }) => account.actions?.login(LOGIN));
@@ -121,7 +121,7 @@ test.each(['logout', 'destroy'] as const)(
   'after a %s, the customer’s data is removed, and late responses don’t restore it',
   async (leave) => {
     const { respond, source } = createSource();
-    const { after: run } = await renderDomainHook('account', { shop: source }, useWithoutFetching);
+    const { runAndWait: run } = await renderDomainHook('account', { shop: source }, useWithoutFetching);
     await run(({ account, addresses, orders }) => {
       account.actions?.fetch();
       addresses.actions?.fetchMany({ page: 0 });
@@ -154,7 +154,7 @@ test.each(['logout', 'destroy'] as const)(
 
 test('concurrent operations on a collection don’t undo each other', async () => {
   const { respond, source } = createSource();
-  const { after: run } = await renderDomainHook('account', { shop: source }, useWithoutFetching);
+  const { runAndWait: run } = await renderDomainHook('account', { shop: source }, useWithoutFetching);
   await run(({ addresses }) => addresses.actions?.fetchMany({ page: 0 }));
   await run(() => respond('addresses.fetchMany', [{ id: '1' }, { id: '2' }]));
   await run(({ addresses, paymentMethods }) => {

@@ -3,18 +3,18 @@ import type { Action, Metadata } from '@framework/app-builder/store/actions';
 import { createLens } from '@framework/app-builder/store/lenses';
 import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
 import type { CommerceAccount } from '@framework/commerce-integration/account/CommerceAccount';
-import { asyncValue } from '../kit/asyncValue';
-import type { Behavior } from '../kit/behavior';
-import type { InstanceArguments } from '../kit/domainActions';
-import { type ActionMatcher, bindActions } from '../kit/recordActions';
+import { asyncValue } from '../domain/asyncValue';
+import type { Behavior } from '../domain/behavior';
+import type { InstanceArguments } from '../domain/domainActions';
+import { type ActionMatcher, bindActions } from '../domain/recordActions';
 import type { AccountSource } from './AccountImplementation';
-import { customerLeft, type DataSourceState, operationsOf } from './dataSource';
+import { createOperationFactory, customerLeft, type DataSourceState } from './dataSource';
 
 type Input<K extends keyof AccountSource> = Parameters<AccountSource[K]>[0];
 type NoInput = Readonly<Record<string, never>>;
 type Account = Partial<CommerceAccount> | undefined;
 
-const toOperation = operationsOf<AccountSource>('account:instance:account');
+const toOperation = createOperationFactory<AccountSource>('account:instance:account');
 
 /** An operation that the source does not support does nothing: for the page, the customer stays signed in or out. */
 function operation<Input>(name: keyof AccountSource) {

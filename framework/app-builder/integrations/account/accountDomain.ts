@@ -1,7 +1,7 @@
 import { createLens } from '@framework/app-builder/store/lenses';
-import { part } from '../kit/behavior';
-import { defineDomain } from '../kit/defineDomain';
-import type { InstanceArguments } from '../kit/domainActions';
+import { scopeBehaviors } from '../domain/behavior';
+import { defineDomain } from '../domain/defineDomain';
+import type { InstanceArguments } from '../domain/domainActions';
 import type { AccountImplementation } from './AccountImplementation';
 import { type AccountState, accountBehaviors, createAccountState } from './account';
 import { type AddressesState, addressesBehaviors, createAddressesState } from './addresses';
@@ -36,9 +36,9 @@ export const {
     paymentMethods: createPaymentMethodsState({ ...args, instance: args.instance.paymentMethods }),
   }),
   behaviors: [
-    part(instance.extendWithPath('account', 'data'), accountBehaviors),
-    part(instance.extendWithPath('addresses', 'data'), addressesBehaviors),
-    part(instance.extendWithPath('orders', 'data'), ordersBehaviors),
-    part(instance.extendWithPath('paymentMethods', 'data'), paymentMethodsBehaviors),
+    scopeBehaviors(instance.extendWithPath('account', 'data'), accountBehaviors),
+    scopeBehaviors(instance.extendWithPath('addresses', 'data'), addressesBehaviors),
+    scopeBehaviors(instance.extendWithPath('orders', 'data'), ordersBehaviors),
+    scopeBehaviors(instance.extendWithPath('paymentMethods', 'data'), paymentMethodsBehaviors),
   ],
 });

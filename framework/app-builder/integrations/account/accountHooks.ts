@@ -3,9 +3,9 @@ import { type EntityState, selectAllEntities } from '@framework/app-builder/stor
 import { useGlobalStore } from '@framework/app-builder/store/hooks';
 import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
 import { useEffect, useEffectEvent } from 'react';
-import { type OptionalId, selectInstances, useFacade, useInstance } from '../kit/domainHooks';
-import { getDefaultedEntity } from '../kit/entityStates';
-import { type Dispatch, dispatchers } from '../kit/recordActions';
+import { type OptionalId, selectInstances, useFacade, useInstance } from '../domain/domainHooks';
+import { getDefaultedEntity } from '../domain/entityStates';
+import { type Dispatch, dispatchers } from '../domain/recordActions';
 import type { AccountInstanceState } from './accountDomain';
 import type { Collection } from './collection';
 import type { DataSourceState } from './dataSource';

@@ -1,18 +1,18 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { EMPTY_ENTITY_STATE } from '@framework/app-builder/store/entities';
 import type { CommerceAddress } from '@framework/commerce-integration/addresses/CommerceAddress';
-import type { Behavior } from '../kit/behavior';
-import type { InstanceArguments } from '../kit/domainActions';
-import { bindActions } from '../kit/recordActions';
+import type { Behavior } from '../domain/behavior';
+import type { InstanceArguments } from '../domain/domainActions';
+import { bindActions } from '../domain/recordActions';
 import type { AddressesSource } from './AccountImplementation';
 import { type Collection, collectionValue } from './collection';
-import { type DataSourceState, operationsOf } from './dataSource';
+import { createOperationFactory, type DataSourceState } from './dataSource';
 
 type Input<K extends keyof AddressesSource> = Parameters<AddressesSource[K]>[0];
 type Addresses = Collection<CommerceAddress>;
 
 // The key prefix of all address actions. The third "s" is intentional: other code relies on it.
-const operation = operationsOf<AddressesSource>('account:instance:addresss');
+const operation = createOperationFactory<AddressesSource>('account:instance:addresss');
 
 const actions = {
   create: operation<Input<'create'>>('create'),
@@ -29,7 +29,11 @@ export const createAddressesState = (args: InstanceArguments<AddressesSource>): 
   data: createIdleState(EMPTY_ENTITY_STATE),
 });
 
-const { adds, common, removes } = collectionValue<CommerceAddress>('account:instance:addresss:data.async');
+const {
+  addOn: adds,
+  common,
+  removeOn: removes,
+} = collectionValue<CommerceAddress>('account:instance:addresss:data.async');
 
 export const addressesBehaviors: readonly Behavior<AsyncState<Addresses>>[] = [
   ...common,

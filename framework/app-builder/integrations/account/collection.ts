@@ -6,9 +6,9 @@ import {
   type EntityState,
 } from '@framework/app-builder/store/entities';
 import { createLens } from '@framework/app-builder/store/lenses';
-import { asyncValue } from '../kit/asyncValue';
-import { dispatchAfter } from '../kit/dispatchAfter';
-import type { ActionMatcher } from '../kit/recordActions';
+import { asyncValue } from '../domain/asyncValue';
+import { dispatchAfter } from '../domain/dispatchAfter';
+import type { ActionMatcher } from '../domain/recordActions';
 import { customerLeft } from './dataSource';
 
 type Identified = { readonly id: string };
@@ -32,7 +32,7 @@ export function collectionValue<E extends Identified>(actionKey: string) {
     /** Updates the value with the actions of its calls, and empties it when the customer leaves. */
     common: [value.stateUpdates, emptied],
     /** Adds the records of the response, which replace those with the same ids. */
-    adds: <T>(when: ActionMatcher<T>, call: (payload: T) => readonly E[] | Promise<readonly E[]>) =>
+    addOn: <T>(when: ActionMatcher<T>, call: (payload: T) => readonly E[] | Promise<readonly E[]>) =>
       value.handles({
         when,
         call,
@@ -40,7 +40,7 @@ export function collectionValue<E extends Identified>(actionKey: string) {
           setMany(elements.map((element) => ({ id: element.id, item: createIdleState(element) })))(current),
       }),
     /** Removes the record whose id the response contains. */
-    removes: <T>(when: ActionMatcher<T>, call: (payload: T) => Identified | Promise<Identified>) =>
+    removeOn: <T>(when: ActionMatcher<T>, call: (payload: T) => Identified | Promise<Identified>) =>
       value.handles({ when, call, toPayload: ({ id }, current) => removeOne(id)(current) }),
   };
 }

@@ -1,6 +1,6 @@
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
-import type { InstanceArguments } from '../kit/domainActions';
-import { type BoundActions, createActionFactory } from '../kit/recordActions';
+import type { InstanceArguments } from '../domain/domainActions';
+import { type BoundActions, createActionFactory } from '../domain/recordActions';
 
 /** One kind of a customer's data, such as the addresses. All of its operations change the same value. */
 export type DataSourceState<Actions, P> = {
@@ -13,7 +13,7 @@ export type DataSourceState<Actions, P> = {
  * Creates the actions for one kind of a customer's data. Each action contains the source's operations and the caller's
  * input.
  */
-export const operationsOf = <Source>(keyPrefix: string) => {
+export const createOperationFactory = <Source>(keyPrefix: string) => {
   const action = createActionFactory(({ instanceId }: InstanceArguments<Source>) => ({ instanceId }));
   return <Input>(name: string) =>
     action(`${keyPrefix}:${name}`, (source, input: Input) => ({ ...source, input }));

@@ -1,17 +1,17 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { EMPTY_ENTITY_STATE } from '@framework/app-builder/store/entities';
 import type { CommerceOrder } from '@framework/commerce-integration/orders/CommerceOrder';
-import type { Behavior } from '../kit/behavior';
-import type { InstanceArguments } from '../kit/domainActions';
-import { bindActions } from '../kit/recordActions';
+import type { Behavior } from '../domain/behavior';
+import type { InstanceArguments } from '../domain/domainActions';
+import { bindActions } from '../domain/recordActions';
 import type { OrdersSource } from './AccountImplementation';
 import { type Collection, collectionValue } from './collection';
-import { type DataSourceState, operationsOf } from './dataSource';
+import { createOperationFactory, type DataSourceState } from './dataSource';
 
 type Input<K extends keyof OrdersSource> = Parameters<OrdersSource[K]>[0];
 type Orders = Collection<CommerceOrder>;
 
-const operation = operationsOf<OrdersSource>('account:instance:orders');
+const operation = createOperationFactory<OrdersSource>('account:instance:orders');
 
 const actions = {
   fetch: operation<Input<'fetch'>>('fetch'),
@@ -26,7 +26,7 @@ export const createOrdersState = (args: InstanceArguments<OrdersSource>): Orders
   data: createIdleState(EMPTY_ENTITY_STATE),
 });
 
-const { adds, common } = collectionValue<CommerceOrder>('account:instance:orders:data.async');
+const { addOn: adds, common } = collectionValue<CommerceOrder>('account:instance:orders:data.async');
 
 export const ordersBehaviors: readonly Behavior<AsyncState<Orders>>[] = [
   ...common,

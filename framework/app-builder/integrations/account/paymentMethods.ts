@@ -1,16 +1,16 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { EMPTY_ENTITY_STATE } from '@framework/app-builder/store/entities';
-import type { Behavior } from '../kit/behavior';
-import type { InstanceArguments } from '../kit/domainActions';
-import { bindActions } from '../kit/recordActions';
+import type { Behavior } from '../domain/behavior';
+import type { InstanceArguments } from '../domain/domainActions';
+import { bindActions } from '../domain/recordActions';
 import type { PaymentMethod, PaymentMethodsSource } from './AccountImplementation';
 import { type Collection, collectionValue } from './collection';
-import { type DataSourceState, operationsOf } from './dataSource';
+import { createOperationFactory, type DataSourceState } from './dataSource';
 
 type Input<K extends keyof PaymentMethodsSource> = Parameters<PaymentMethodsSource[K]>[0];
 type PaymentMethods = Collection<PaymentMethod>;
 
-const operation = operationsOf<PaymentMethodsSource>('account:instance:paymentMethods');
+const operation = createOperationFactory<PaymentMethodsSource>('account:instance:paymentMethods');
 
 const actions = {
   create: operation<Input<'create'>>('create'),
@@ -28,9 +28,11 @@ export const createPaymentMethodsState = (
   data: createIdleState(EMPTY_ENTITY_STATE),
 });
 
-const { adds, common, removes } = collectionValue<PaymentMethod>(
-  'account:instance:paymentMethods:data.async',
-);
+const {
+  addOn: adds,
+  common,
+  removeOn: removes,
+} = collectionValue<PaymentMethod>('account:instance:paymentMethods:data.async');
 
 export const paymentMethodsBehaviors: readonly Behavior<AsyncState<PaymentMethods>>[] = [
   ...common,

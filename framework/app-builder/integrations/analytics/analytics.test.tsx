@@ -3,7 +3,7 @@ import type { Action } from '@framework/app-builder/store/actions';
 import { renderDomainHook } from '../testing/renderDomainHook';
 
 async function start(instances: Record<string, object>) {
-  const { after: run, store } = await renderDomainHook('analytics', instances, () => ({
+  const { runAndWait: run, store } = await renderDomainHook('analytics', instances, () => ({
     ...useAnalyticsInstance(),
     ...useAnalyticsInstances(),
   }));

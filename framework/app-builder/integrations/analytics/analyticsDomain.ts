@@ -1,14 +1,14 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { createLens } from '@framework/app-builder/store/lenses';
-import { asyncValue } from '../kit/asyncValue';
-import { defineDomain } from '../kit/defineDomain';
-import type { InstanceArguments } from '../kit/domainActions';
+import { asyncValue } from '../domain/asyncValue';
+import { defineDomain } from '../domain/defineDomain';
+import type { InstanceArguments } from '../domain/domainActions';
 import {
   type ActionMatcher,
   type BoundActions,
   bindActions,
   createActionFactory,
-} from '../kit/recordActions';
+} from '../domain/recordActions';
 
 /** The operations of a source that the analytics domain calls. A source may lack any of them. */
 type AnalyticsImplementation = {

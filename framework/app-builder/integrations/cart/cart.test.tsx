@@ -2,7 +2,7 @@ import { shopifyContainer } from '@framework/commerce-integration/shopifyContain
 import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
 import { waitFor } from '@testing-library/react-native';
-import { createDomainActionCreators } from '../kit/domainActions';
+import { createDomainActionCreators } from '../domain/domainActions';
 import { renderDomainHook } from '../testing/renderDomainHook';
 import { useCart } from './cartHooks';
 
@@ -14,7 +14,7 @@ test('a bag of the storefront is filled, changed and emptied', async () => {
   const shop = shopifyContainer.create(env.dataSource.shopify.shop.US);
   const { id: productId, variants } = await shop.fetchProduct({ id: 'field-high-ecru' });
   const variantId = variants.find(({ available }) => available)?.id;
-  const { after: run, current } = await start(shop);
+  const { runAndWait: run, current } = await start(shop);
   const line = () => current()?.cart.payload?.items[0];
 
   await run((cart) => cart?.addCartItem({ productId, variantId }));
@@ -30,7 +30,7 @@ test('a bag of the storefront is filled, changed and emptied', async () => {
 
 test('sends changes to a cart one after another, and keeps the cart visible', async () => {
   const calls: { quantity: number; settle: () => void }[] = [];
-  const { after: run } = await start({
+  const { runAndWait: run } = await start({
     updateCartItem: ({ quantity }: { quantity: number }) =>
       new Promise((resolve, reject) =>
         calls.push({
@@ -59,7 +59,7 @@ test('sends changes to a cart one after another, and keeps the cart visible', as
     failure: 'RangeError: Sold out',
   });
   // The refusal stays visible when the cart changes elsewhere, until the shopper makes another change.
-  const followed = await run((cart) => cart?.followCart());
+  const followed = await run((cart) => cart?.syncCart());
   expect(followed?.cart).toEqual({ ...refused?.cart, payload: { itemCount: 0 } });
   const refetched = await run((cart) => cart?.fetchCart());
   expect(refetched?.cart).toEqual({ status: 'success', payload: { itemCount: 0 } });
@@ -67,11 +67,11 @@ test('sends changes to a cart one after another, and keeps the cart visible', as
 
 test('keeps an error visible until there is a cart, and removes it together with the cart', async () => {
   let cart: object | undefined;
-  const { after: run } = await start({
+  const { runAndWait: run } = await start({
     addCartItem: () => Promise.reject(new RangeError('Sold out')),
     fetchCart: () => cart,
   });
-  const follow = async () => (await run((instance) => instance?.followCart()))?.cart;
+  const follow = async () => (await run((instance) => instance?.syncCart()))?.cart;
   await run((instance) => instance?.addCartItem({ productId: 'shoe' }));
   expect(await follow()).toEqual({ status: 'failure', failure: 'RangeError: Sold out' });
   cart = { itemCount: 1 };
@@ -82,7 +82,7 @@ test('keeps an error visible until there is a cart, and removes it together with
 
 test('an instance with a new source ignores late responses of the old one', async () => {
   let response = (_cart: object) => {};
-  const { after: run, store } = await start({
+  const { runAndWait: run, store } = await start({
     fetchCart: () => new Promise<object>((resolve) => (response = resolve)),
   });
   await run((cart) => cart?.fetchCart());
@@ -98,7 +98,7 @@ test('an instance with a new source ignores late responses of the old one', asyn
 
 test('a late response does not restore a cart that was destroyed', async () => {
   let response = (_cart: object) => {};
-  const { after: run, store } = await start({
+  const { runAndWait: run, store } = await start({
     fetchCart: () => new Promise<object>((resolve) => (response = resolve)),
   });
   await run((cart) => cart?.fetchCart());

@@ -1,10 +1,10 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { createLens } from '@framework/app-builder/store/lenses';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
-import { part, reduceOn } from '../kit/behavior';
-import { defineDomain } from '../kit/defineDomain';
-import type { InstanceArguments } from '../kit/domainActions';
-import { type BoundActions, bindActions } from '../kit/recordActions';
+import { reduceOn, scopeBehaviors } from '../domain/behavior';
+import { defineDomain } from '../domain/defineDomain';
+import type { InstanceArguments } from '../domain/domainActions';
+import { type BoundActions, bindActions } from '../domain/recordActions';
 import type { CartImplementation } from './CartImplementation';
 import {
   cartActions,
@@ -48,10 +48,10 @@ export const {
     pendingChanges: NONE,
   }),
   behaviors: [
-    part(instance.extendWithPath('cart'), cartBehaviors),
-    part(instance.extendWithPath('checkout'), checkoutBehaviors),
-    part(instance.extendWithPath('isVisible'), [reduceOn(cartActions.fetchCart, () => () => true)]),
-    part(instance.extendWithPath('pendingChanges'), [
+    scopeBehaviors(instance.extendWithPath('cart'), cartBehaviors),
+    scopeBehaviors(instance.extendWithPath('checkout'), checkoutBehaviors),
+    scopeBehaviors(instance.extendWithPath('isVisible'), [reduceOn(cartActions.fetchCart, () => () => true)]),
+    scopeBehaviors(instance.extendWithPath('pendingChanges'), [
       reduceOn(cartActions.addCartItem, ([{ input }]) => (changes) => [...changes, input]),
       reduceOn(cartActions.updateCartItem, ([{ input }]) => (changes) => [...changes, input]),
       reduceOn(cartActions.removeCartItem, ([{ input }]) => (changes) => [...changes, input]),

@@ -1,7 +1,7 @@
 import { isEqual } from '@framework/app-builder/dql/pipes/isEqual';
 import type { EntityState } from '@framework/app-builder/store/entities';
-import { facadeGetter, type OptionalId, useFacade, useInstance } from '../kit/domainHooks';
-import { type Dispatch, dispatchers } from '../kit/recordActions';
+import { facadeGetter, type OptionalId, useFacade, useInstance } from '../domain/domainHooks';
+import { type Dispatch, dispatchers } from '../domain/recordActions';
 import type { CartAddition } from './CartImplementation';
 import type { CartInstanceState } from './cartDomain';
 

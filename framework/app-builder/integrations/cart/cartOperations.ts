@@ -2,11 +2,11 @@ import { type AsyncState, createIdleState } from '@framework/app-builder/async/a
 import { findPageShop } from '@framework/app-builder/loader/pageShop';
 import { createLens } from '@framework/app-builder/store/lenses';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
-import { asyncValue } from '../kit/asyncValue';
-import { type Behavior, reduceOn } from '../kit/behavior';
-import { callsFor, queueCalls } from '../kit/callQueue';
-import type { InstanceArguments } from '../kit/domainActions';
-import { createActionFactory } from '../kit/recordActions';
+import { asyncValue } from '../domain/asyncValue';
+import { type Behavior, reduceOn } from '../domain/behavior';
+import { callsFor, queueCalls } from '../domain/callQueue';
+import type { InstanceArguments } from '../domain/domainActions';
+import { createActionFactory } from '../domain/recordActions';
 import type { CartAddition, CartImplementation } from './CartImplementation';
 
 type Arguments = InstanceArguments<CartImplementation>;
@@ -30,7 +30,7 @@ export const cartActions = {
   fetchCart: action('cart:instance:fetchCart', (cart) => [cart] as const),
   prepareCheckout: action('cart:instance:prepareCheckout', (cart) => [cart] as const),
   /** Refetches the cart after a change elsewhere. */
-  followCart: action('cart:instance:followCart', (cart) => [cart] as const),
+  syncCart: action('cart:instance:followCart', (cart) => [cart] as const),
   addCartItem: operation('addCartItem'),
   updateCartItem: operation('updateCartItem'),
   removeCartItem: operation('removeCartItem'),
@@ -68,14 +68,14 @@ const checkout = asyncValue({
 /** The cart at checkout. It stays when the shop deletes the shopper's cart after the order. */
 export const checkoutBehaviors: readonly Behavior<AsyncState<Cart>>[] = [
   checkout.stateUpdates,
-  checkout.fetches(cartActions.prepareCheckout, ([{ instance }]) =>
+  checkout.fetchOn(cartActions.prepareCheckout, ([{ instance }]) =>
     instance.prepareCheckout ? instance.prepareCheckout() : instance.fetchCart(),
   ),
 ];
 
 const operations = [
   callsFor(cartActions.fetchCart, ([{ instance }]) => instance.fetchCart(), { kind: 'read' }),
-  callsFor(cartActions.followCart, ([{ instance }]) => instance.fetchCart(), { kind: 'update' }),
+  callsFor(cartActions.syncCart, ([{ instance }]) => instance.fetchCart(), { kind: 'update' }),
   callsFor(cartActions.addCartItem, ([{ input, instance }]) => instance.addCartItem(input), { followedBy }),
   callsFor(cartActions.updateCartItem, ([{ input, instance }]) => instance.updateCartItem(input), {
     followedBy,

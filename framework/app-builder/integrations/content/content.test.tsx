@@ -5,7 +5,7 @@ const start = (implementation: object) =>
   renderDomainHook('content', { editors: implementation }, () => useContent().getContentInstance());
 
 test('an entry contains the content for its id, or the reason why it could not be fetched', async () => {
-  const { after: run } = await start({
+  const { runAndWait: run } = await start({
     fetchContentModelInstance(id: string) {
       if (id === 'gone') throw new Error('No such entry');
       return { headline: 'Spring' };
@@ -34,7 +34,7 @@ test('a new list of available content replaces the old one', async () => {
     .fn()
     .mockResolvedValueOnce([{ id: 1 }, { id: 2 }])
     .mockResolvedValueOnce([{ id: 2 }]);
-  const { after: run } = await start({ fetchAvailableContentModels });
+  const { runAndWait: run } = await start({ fetchAvailableContentModels });
   const first = await run((content) => content?.fetchAvailableContentResults());
   expect(first?.availableContent.payload.ids).toEqual(['1', '2']);
   const second = await run((content) => content?.fetchAvailableContentResults({ type: 'hero' }));

@@ -1,12 +1,12 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { EMPTY_ENTITY_STATE, type EntityState } from '@framework/app-builder/store/entities';
 import { createLens } from '@framework/app-builder/store/lenses';
-import { asyncValue } from '../kit/asyncValue';
-import { defineDomain } from '../kit/defineDomain';
-import type { InstanceArguments } from '../kit/domainActions';
-import { toEntityState } from '../kit/entityStates';
-import { entries } from '../kit/entries';
-import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
+import { asyncValue } from '../domain/asyncValue';
+import { createEntryBehaviors } from '../domain/createEntryBehaviors';
+import { defineDomain } from '../domain/defineDomain';
+import type { InstanceArguments } from '../domain/domainActions';
+import { toEntityState } from '../domain/entityStates';
+import { type BoundActions, bindActions, createActionFactory } from '../domain/recordActions';
 import type { ContentImplementation, ContentModel } from './ContentImplementation';
 import { type ContentEntry, contentEntryBehaviors, createInitialContentEntryState } from './contentEntry';
 
@@ -65,10 +65,10 @@ export const {
   }),
   behaviors: [
     availableContent.stateUpdates,
-    availableContent.fetches(actions.fetchAvailableContentResults, async ([{ input, instance: source }]) =>
+    availableContent.fetchOn(actions.fetchAvailableContentResults, async ([{ input, instance: source }]) =>
       toEntityState(await source.fetchAvailableContentModels(input)),
     ),
-    ...entries({
+    ...createEntryBehaviors({
       idField: 'contentEntryId',
       lens: instance.extendWithPath('contentEntries'),
       add: actions.addContentEntry,

@@ -1,8 +1,8 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { createLens } from '@framework/app-builder/store/lenses';
-import { asyncValue } from '../kit/asyncValue';
-import type { Behavior } from '../kit/behavior';
-import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
+import { asyncValue } from '../domain/asyncValue';
+import type { Behavior } from '../domain/behavior';
+import { type BoundActions, bindActions, createActionFactory } from '../domain/recordActions';
 import type { ContentImplementation } from './ContentImplementation';
 
 type EntryArguments = { instanceId: string; contentEntryId: string; instance: ContentImplementation };
@@ -36,7 +36,7 @@ const content = asyncValue({
 
 export const contentEntryBehaviors: readonly Behavior<ContentEntry>[] = [
   content.stateUpdates,
-  content.fetches(actions.fetchSelectedContentResults, async ([{ contentEntryId, instance }]) => ({
+  content.fetchOn(actions.fetchSelectedContentResults, async ([{ contentEntryId, instance }]) => ({
     contentInstanceId: contentEntryId,
     value: await instance.fetchContentModelInstance(contentEntryId),
   })),

@@ -1,7 +1,7 @@
 import type { EntityState } from '@framework/app-builder/store/entities';
-import { facadeGetter, type OptionalId, useFacade, useInstance } from '../kit/domainHooks';
-import { getDefaultedEntity } from '../kit/entityStates';
-import { type Dispatch, dispatchers } from '../kit/recordActions';
+import { facadeGetter, type OptionalId, useFacade, useInstance } from '../domain/domainHooks';
+import { getDefaultedEntity } from '../domain/entityStates';
+import { type Dispatch, dispatchers } from '../domain/recordActions';
 import type { ContentInstanceState } from './contentDomain';
 import type { ContentEntry } from './contentEntry';
 

@@ -2,7 +2,7 @@ import { matches } from '@framework/app-builder/store/actions';
 import { createEntityAdaptor } from '@framework/app-builder/store/entities';
 import type { Lens } from '@framework/app-builder/store/lenses';
 import { type ActionReducer, combineActionReducers, on } from '@framework/app-builder/store/reducers';
-import { createDomainInternalActionCreators } from '../kit/domainActions';
+import { createDomainInternalActionCreators } from '../domain/domainActions';
 import { createIntegrationDomainStateManagers } from './domains';
 import { integrationActionCreators } from './integrationActions';
 import type { DomainResource, IntegrationState } from './integrationState';

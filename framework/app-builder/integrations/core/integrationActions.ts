@@ -1,5 +1,5 @@
 import { createActionCreator } from '@framework/app-builder/store/actions';
-import { createDomainActionCreators } from '../kit/domainActions';
+import { createDomainActionCreators } from '../domain/domainActions';
 
 /** The actions that concern all commerce domains of a page. */
 export const integrationActionCreators = {

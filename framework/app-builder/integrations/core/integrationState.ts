@@ -1,5 +1,5 @@
 import { EMPTY_ENTITY_STATE, type EntityState } from '@framework/app-builder/store/entities';
-import type { InstanceArguments } from '../kit/domainActions';
+import type { InstanceArguments } from '../domain/domainActions';
 import { domainsInitialState } from './domains';
 
 /** The implementation of an instance, stored for the instances that are configured after it. */

@@ -1,8 +1,8 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { createLens } from '@framework/app-builder/store/lenses';
-import { asyncValue } from '../kit/asyncValue';
-import type { Behavior } from '../kit/behavior';
-import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
+import { asyncValue } from '../domain/asyncValue';
+import type { Behavior } from '../domain/behavior';
+import { type BoundActions, bindActions, createActionFactory } from '../domain/recordActions';
 import type { Category, CategoryQuery, ProductImplementation } from './ProductImplementation';
 
 type CategoryArguments = { instanceId: string; categoryId: string; instance: ProductImplementation };
@@ -39,7 +39,7 @@ const category = asyncValue({
 
 export const categoryBehaviors: readonly Behavior<CategoryDataEntry>[] = [
   category.stateUpdates,
-  category.fetches(actions.fetchCategory, ([{ categoryId, instance, query }]) =>
+  category.fetchOn(actions.fetchCategory, ([{ categoryId, instance, query }]) =>
     instance.fetchCategory({ id: categoryId, query }),
   ),
 ];

@@ -3,7 +3,7 @@ import type {
   CommerceOptionValue,
   CommerceVariant,
 } from '@framework/commerce-integration/product/CommerceProduct';
-import { toEntityState } from '../kit/entityStates';
+import { toEntityState } from '../domain/entityStates';
 import type { NamedOption, Product } from './ProductImplementation';
 
 /** A value of a product's option, such as a size. */

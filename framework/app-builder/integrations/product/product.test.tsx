@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import { integrationActionCreators } from '../core/integrationActions';
-import { createDomainActionCreators } from '../kit/domainActions';
+import { createDomainActionCreators } from '../domain/domainActions';
 import { renderDomainHook } from '../testing/renderDomainHook';
 import type { ProductImplementation } from './ProductImplementation';
 import { useCategoryData, useProduct, useProductData, useProductInstance } from './productHooks';
@@ -36,7 +36,7 @@ const start = (instances: Record<string, ProductImplementation>) =>
 
 test('fetches a product only for the requested instance, even if others are added during the request', async () => {
   const [north, south] = [createSource(), createSource()];
-  const { after: run } = await start({ north: north.source, south: south.source });
+  const { runAndWait: run } = await start({ north: north.source, south: south.source });
   const added = await run(({ getProductInstance, shop }) => {
     shop?.addProductData('7');
     getProductInstance('south')?.addProductData('7');
@@ -53,7 +53,7 @@ test('fetches a product only for the requested instance, even if others are adde
 
 test('an id that a page sets as a number finds the same product', async () => {
   const { calls, source } = createSource();
-  const { after: run } = await start({ shop: source });
+  const { runAndWait: run } = await start({ shop: source });
   await run(({ shop }) => shop?.addProductData(JSON.parse('7')));
   await run(({ product }) => product?.fetchProduct());
   expect(calls).toMatchObject([{ id: '7' }]);
@@ -63,7 +63,7 @@ test('an id that a page sets as a number finds the same product', async () => {
 
 test('a failed fetch stores its reason as text, and keeps the visible product', async () => {
   const { calls, source } = createSource();
-  const { after: run } = await start({ shop: source });
+  const { runAndWait: run } = await start({ shop: source });
   await run(({ shop }) => shop?.addProductData('7'));
   await run(({ product }) => product?.fetchProduct());
   await run(() => calls[0]?.respond());
@@ -77,7 +77,7 @@ test('a failed fetch stores its reason as text, and keeps the visible product', 
 
 test('a late response or press does not restore a removed product', async () => {
   const { calls, source } = createSource();
-  const { after: run, store } = await start({ shop: source });
+  const { runAndWait: run, store } = await start({ shop: source });
   const { product } = await run(({ shop }) => shop?.addProductData('7'));
   await run(() => product?.fetchProduct());
   await run(({ shop }) => shop?.removeProductData('7'));
@@ -94,7 +94,7 @@ test('a late response or press does not restore a removed product', async () => 
 
 test('without an id, the facade finds the whole catalog, and the hook the first category', async () => {
   const { calls, source } = createSource();
-  const { after: run } = await start({ shop: source });
+  const { runAndWait: run } = await start({ shop: source });
   const { shop } = await run((value) => value.shop?.addCategory('shoes'));
   expect(shop?.getCategoryData()).toBeUndefined();
   await run(() => shop?.addCategory());
@@ -104,7 +104,7 @@ test('without an id, the facade finds the whole catalog, and the hook the first 
 });
 
 test('the facade is stable until its domain changes, and has no instances once they are cleared', async () => {
-  const { after: run, current, store } = await start({ shop: createSource().source });
+  const { runAndWait: run, current, store } = await start({ shop: createSource().source });
   const { getProductInstance } = current();
   const { setConfig } = createDomainActionCreators({ domainName: 'content' });
   const updated = await run(() => store.dispatch(setConfig.create('1', 'editors', {}, {})));

@@ -1,9 +1,9 @@
 import { EMPTY_ENTITY_STATE, type EntityState } from '@framework/app-builder/store/entities';
 import { createLens } from '@framework/app-builder/store/lenses';
-import { defineDomain } from '../kit/defineDomain';
-import type { InstanceArguments } from '../kit/domainActions';
-import { entries } from '../kit/entries';
-import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
+import { createEntryBehaviors } from '../domain/createEntryBehaviors';
+import { defineDomain } from '../domain/defineDomain';
+import type { InstanceArguments } from '../domain/domainActions';
+import { type BoundActions, bindActions, createActionFactory } from '../domain/recordActions';
 import { type CategoryDataEntry, categoryBehaviors, createCategoryInitialState } from './categoryEntry';
 import type { ProductImplementation } from './ProductImplementation';
 import { createProductDataInitialState, type ProductDataEntry, productBehaviors } from './productEntry';
@@ -57,7 +57,7 @@ export const {
     categories: EMPTY_ENTITY_STATE,
   }),
   behaviors: [
-    ...entries({
+    ...createEntryBehaviors({
       idField: 'productId',
       lens: instance.extendWithPath('products'),
       add: actions.addProductData,
@@ -65,7 +65,7 @@ export const {
       createInitialState: createProductDataInitialState,
       behaviors: productBehaviors,
     }),
-    ...entries({
+    ...createEntryBehaviors({
       idField: 'categoryId',
       lens: instance.extendWithPath('categories'),
       add: actions.addCategory,

@@ -1,9 +1,9 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { EMPTY_ENTITY_STATE } from '@framework/app-builder/store/entities';
 import { createLens } from '@framework/app-builder/store/lenses';
-import { asyncValue } from '../kit/asyncValue';
-import { type Behavior, reduceOn } from '../kit/behavior';
-import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
+import { asyncValue } from '../domain/asyncValue';
+import { type Behavior, reduceOn } from '../domain/behavior';
+import { type BoundActions, bindActions, createActionFactory } from '../domain/recordActions';
 import { createInitialSelection, type ProductSelection, selectOptionValue } from './optionSelection';
 import type { Product, ProductImplementation } from './ProductImplementation';
 
@@ -45,7 +45,7 @@ const product = asyncValue({
 
 export const productBehaviors: readonly Behavior<ProductDataEntry>[] = [
   product.stateUpdates,
-  product.fetches(actions.fetchProduct, ([{ instance, productId }]) =>
+  product.fetchOn(actions.fetchProduct, ([{ instance, productId }]) =>
     instance.fetchProduct({ id: productId }),
   ),
   reduceOn(

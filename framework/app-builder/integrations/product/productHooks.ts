@@ -1,8 +1,8 @@
 import { type EntityState, selectAllEntities } from '@framework/app-builder/store/entities';
 import { STATIC_CATEGORY_ID } from '@framework/commerce-integration/product/normalizeCategory';
-import { facadeGetter, type OptionalId, useFacade, useInstance } from '../kit/domainHooks';
-import { getDefaultedEntity } from '../kit/entityStates';
-import { type Dispatch, dispatchers } from '../kit/recordActions';
+import { facadeGetter, type OptionalId, useFacade, useInstance } from '../domain/domainHooks';
+import { getDefaultedEntity } from '../domain/entityStates';
+import { type Dispatch, dispatchers } from '../domain/recordActions';
 import type { CategoryDataEntry } from './categoryEntry';
 import type { ProductInstanceState } from './productDomain';
 import type { ProductDataEntry } from './productEntry';

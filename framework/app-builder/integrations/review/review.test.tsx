@@ -4,7 +4,7 @@ import type { ReviewImplementation } from './ReviewImplementation';
 import { useReviewInstance, useReviewList } from './reviewHooks';
 
 async function start(implementation: ReviewImplementation) {
-  const { after: run, store } = await renderDomainHook('review', { shop: implementation }, () => ({
+  const { runAndWait: run, store } = await renderDomainHook('review', { shop: implementation }, () => ({
     shop: useReviewInstance({ instanceId: 'shop' }),
     list: useReviewList({ instanceId: 'shop', reviewListId: 'shirt' }),
     withoutId: useReviewList({ instanceId: 'shop' }),

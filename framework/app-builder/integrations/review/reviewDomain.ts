@@ -1,11 +1,11 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { EMPTY_ENTITY_STATE, type EntityState } from '@framework/app-builder/store/entities';
 import { createLens } from '@framework/app-builder/store/lenses';
-import { asyncValue } from '../kit/asyncValue';
-import { defineDomain } from '../kit/defineDomain';
-import type { InstanceArguments } from '../kit/domainActions';
-import { entries } from '../kit/entries';
-import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
+import { asyncValue } from '../domain/asyncValue';
+import { createEntryBehaviors } from '../domain/createEntryBehaviors';
+import { defineDomain } from '../domain/defineDomain';
+import type { InstanceArguments } from '../domain/domainActions';
+import { type BoundActions, bindActions, createActionFactory } from '../domain/recordActions';
 import type { ReviewImplementation, ReviewInput } from './ReviewImplementation';
 import { createInitialReviewListState, type ReviewListEntry, reviewListBehaviors } from './reviewListEntry';
 
@@ -59,10 +59,10 @@ export const {
   }),
   behaviors: [
     submission.stateUpdates,
-    submission.fetches(actions.submitReview, ([{ instance: source, reviewInput }]) =>
+    submission.fetchOn(actions.submitReview, ([{ instance: source, reviewInput }]) =>
       source.createReview(reviewInput),
     ),
-    ...entries({
+    ...createEntryBehaviors({
       idField: 'reviewListId',
       lens: instance.extendWithPath('reviewList'),
       add: actions.addReviewListData,

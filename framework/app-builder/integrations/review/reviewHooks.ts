@@ -1,5 +1,5 @@
-import { type OptionalId, useInstance } from '../kit/domainHooks';
-import { getDefaultedEntity } from '../kit/entityStates';
+import { type OptionalId, useInstance } from '../domain/domainHooks';
+import { getDefaultedEntity } from '../domain/entityStates';
 import type { ReviewInstanceState } from './reviewDomain';
 
 export const useReviewInstance = ({ instanceId }: { instanceId?: OptionalId }) =>

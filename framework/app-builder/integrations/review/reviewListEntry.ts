@@ -1,8 +1,8 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { createLens } from '@framework/app-builder/store/lenses';
-import { asyncValue } from '../kit/asyncValue';
-import type { Behavior } from '../kit/behavior';
-import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
+import { asyncValue } from '../domain/asyncValue';
+import type { Behavior } from '../domain/behavior';
+import { type BoundActions, bindActions, createActionFactory } from '../domain/recordActions';
 import type { ReviewImplementation, ReviewList, ReviewQuery } from './ReviewImplementation';
 
 type ListArguments = { instanceId: string; reviewListId: string; instance: ReviewImplementation };
@@ -39,7 +39,7 @@ const reviewList = asyncValue({
 
 export const reviewListBehaviors: readonly Behavior<ReviewListEntry>[] = [
   reviewList.stateUpdates,
-  reviewList.fetches(actions.fetchReviewList, ([{ instance, query, reviewListId }]) =>
+  reviewList.fetchOn(actions.fetchReviewList, ([{ instance, query, reviewListId }]) =>
     instance.fetchReviewList({ id: reviewListId, query }),
   ),
 ];

@@ -2,16 +2,16 @@ import type { Action, Metadata } from '@framework/app-builder/store/actions';
 import { type Lens, withLens } from '@framework/app-builder/store/lenses';
 import type { SelectedRefinements } from '@framework/commerce-integration/search/CommerceProductIndex';
 import { isObject } from '@framework/guards/isObject';
-import { type Behavior, reduceOn } from '../kit/behavior';
-import { dispatchAfter } from '../kit/dispatchAfter';
-import { type ActionMatcher, createActionFactory } from '../kit/recordActions';
+import { type Behavior, reduceOn } from '../domain/behavior';
+import { dispatchAfter } from '../domain/dispatchAfter';
+import { type ActionMatcher, createActionFactory } from '../domain/recordActions';
 import {
   createSelectedRefinements,
   findSelectedSort,
   setSort,
   toggleRefinement,
   toggleSelected,
-} from './listingChoices';
+} from './listingSelection';
 import type {
   FetchProductResultsInput,
   ListingInput,
@@ -128,12 +128,12 @@ type ListingBehaviorOptions<R> = {
     toggleRefinement: ActionMatcher<Fetching & { input: SelectedRefinements; isSelected?: boolean }>;
     selectSortOption: ActionMatcher<Fetching & { selectedSort: string }>;
   };
-  steps: ReturnType<typeof createSelectionActions>;
+  selectionActions: ReturnType<typeof createSelectionActions>;
   lens: Lens<R, ProductListing>;
   /** Matches the action that fetches a listing from its start. */
-  begin: ActionMatcher<{ input: ListingInput }>;
+  fetchAction: ActionMatcher<{ input: ListingInput }>;
   /** Matches the action that fetches more of the listing, or its start if it has not been fetched yet. */
-  continue: ActionMatcher<{ input: ListingInput }>;
+  fetchMoreAction: ActionMatcher<{ input: ListingInput }>;
   /** Matches the action with the listing's response. */
   succeeded: ActionMatcher<unknown>;
   /** Creates the actions that refetch a record's listing, if it was ever requested. */
@@ -143,12 +143,12 @@ type ListingBehaviorOptions<R> = {
 /** Returns the behaviors that filter, sort and refetch the listing of a record. */
 export const listingBehaviors = <R extends ListingEntry>({
   actions,
-  begin: fetchMatcher,
-  continue: fetchMoreMatcher,
+  fetchAction: fetchMatcher,
+  fetchMoreAction: fetchMoreMatcher,
   lens,
   refetch,
   succeeded,
-  steps: { setSelectedRefinements, setSelectedSort },
+  selectionActions: { setSelectedRefinements, setSelectedSort },
 }: ListingBehaviorOptions<R>): readonly Behavior<R>[] => {
   const fetchAgain = ({ willFetch }: Fetching, record: R) =>
     willFetch && record.lastInput ? refetch(record) : [];

@@ -1,8 +1,8 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { createLens } from '@framework/app-builder/store/lenses';
-import { asyncValue } from '../kit/asyncValue';
-import type { Behavior } from '../kit/behavior';
-import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
+import { asyncValue } from '../domain/asyncValue';
+import type { Behavior } from '../domain/behavior';
+import { type BoundActions, bindActions, createActionFactory } from '../domain/recordActions';
 import {
   appendProducts,
   createListingActions,
@@ -63,12 +63,12 @@ export const productIndexBehaviors: readonly Behavior<SearchProductIndexState>[]
     isLoadingMore: true,
     droppedBy: actions.replaceProductIndex,
   }),
-  productIndex.fetches(actions.replaceProductIndex, (request) => fetch(request)),
+  productIndex.fetchOn(actions.replaceProductIndex, (request) => fetch(request)),
   ...listingBehaviors({
     actions,
-    begin: actions.replaceProductIndex,
-    continue: actions.fetchProductIndex,
-    steps: createSelectionActions(PREFIX),
+    fetchAction: actions.replaceProductIndex,
+    fetchMoreAction: actions.fetchProductIndex,
+    selectionActions: createSelectionActions(PREFIX),
     succeeded: productIndex.succeeded,
     lens: lens.extendWithPath('payload'),
     refetch: (entry: SearchProductIndexState) => {

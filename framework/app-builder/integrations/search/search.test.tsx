@@ -24,14 +24,14 @@ async function start() {
     const shop = useSearch().getSearchInstance();
     return { shop, box: shop?.getSearchComponent(), index: shop?.getProductIndex() };
   });
-  await hook.after(({ shop }) => {
+  await hook.runAndWait(({ shop }) => {
     shop?.addSearchComponent('box');
     shop?.addProductIndex('shoes');
   });
   return {
-    run: hook.after,
+    run: hook.runAndWait,
     calls,
-    respond: (call: number, value: unknown) => hook.after(() => calls[call]?.respond(value)),
+    respond: (call: number, value: unknown) => hook.runAndWait(() => calls[call]?.respond(value)),
   };
 }
 

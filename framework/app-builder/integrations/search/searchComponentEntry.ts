@@ -2,11 +2,11 @@ import { type AsyncState, createIdleState } from '@framework/app-builder/async/a
 import type { Metadata } from '@framework/app-builder/store/actions';
 import { EMPTY_ENTITY_STATE, type EntityState } from '@framework/app-builder/store/entities';
 import { createLens } from '@framework/app-builder/store/lenses';
-import { asyncValue } from '../kit/asyncValue';
-import { type Behavior, reduceOn } from '../kit/behavior';
-import { dispatchAfter } from '../kit/dispatchAfter';
-import { toEntityState } from '../kit/entityStates';
-import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
+import { asyncValue } from '../domain/asyncValue';
+import { type Behavior, reduceOn } from '../domain/behavior';
+import { dispatchAfter } from '../domain/dispatchAfter';
+import { toEntityState } from '../domain/entityStates';
+import { type BoundActions, bindActions, createActionFactory } from '../domain/recordActions';
 import {
   appendProducts,
   createListingActions,
@@ -131,7 +131,7 @@ export const searchComponentBehaviors: readonly Behavior<SearchComponentState>[]
 
   results.stateUpdates,
   dispatchAfter(actions.fetchProductResults, storeTerm),
-  results.fetches(actions.fetchProductResults, ({ input, instance }) =>
+  results.fetchOn(actions.fetchProductResults, ({ input, instance }) =>
     fetchListing(input, (request) => instance.fetchProductResults(request)),
   ),
   results.handles({
@@ -149,9 +149,9 @@ export const searchComponentBehaviors: readonly Behavior<SearchComponentState>[]
   ]),
   ...listingBehaviors({
     actions,
-    begin: actions.fetchProductResults,
-    continue: actions.loadMoreProductResults,
-    steps: createSelectionActions(PREFIX),
+    fetchAction: actions.fetchProductResults,
+    fetchMoreAction: actions.loadMoreProductResults,
+    selectionActions: createSelectionActions(PREFIX),
     succeeded: results.succeeded,
     lens: component.extendWithPath('results', 'payload'),
     refetch: (entry: SearchComponentState) => {

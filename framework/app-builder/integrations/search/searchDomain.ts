@@ -1,9 +1,9 @@
 import { EMPTY_ENTITY_STATE, type EntityState } from '@framework/app-builder/store/entities';
 import { createLens } from '@framework/app-builder/store/lenses';
-import { defineDomain } from '../kit/defineDomain';
-import type { InstanceArguments } from '../kit/domainActions';
-import { entries } from '../kit/entries';
-import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
+import { createEntryBehaviors } from '../domain/createEntryBehaviors';
+import { defineDomain } from '../domain/defineDomain';
+import type { InstanceArguments } from '../domain/domainActions';
+import { type BoundActions, bindActions, createActionFactory } from '../domain/recordActions';
 import {
   createInitialProductIndexState,
   productIndexBehaviors,
@@ -64,7 +64,7 @@ export const {
     productIndices: EMPTY_ENTITY_STATE,
   }),
   behaviors: [
-    ...entries({
+    ...createEntryBehaviors({
       idField: 'productIndexId',
       lens: instance.extendWithPath('productIndices'),
       add: actions.addProductIndexData,
@@ -72,7 +72,7 @@ export const {
       createInitialState: createInitialProductIndexState,
       behaviors: productIndexBehaviors,
     }),
-    ...entries({
+    ...createEntryBehaviors({
       idField: 'componentId',
       lens: instance.extendWithPath('searchComponents'),
       add: actions.addSearchComponent,

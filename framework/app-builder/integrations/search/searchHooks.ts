@@ -1,8 +1,8 @@
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import { type EntityState, selectAllEntities } from '@framework/app-builder/store/entities';
-import { facadeGetter, type OptionalId, useFacade, useInstance } from '../kit/domainHooks';
-import { getDefaultedEntity } from '../kit/entityStates';
-import { type Dispatch, dispatchers } from '../kit/recordActions';
+import { facadeGetter, type OptionalId, useFacade, useInstance } from '../domain/domainHooks';
+import { getDefaultedEntity } from '../domain/entityStates';
+import { type Dispatch, dispatchers } from '../domain/recordActions';
 import type { SearchProductIndexState } from './productIndexEntry';
 import type { FetchProductIndexInput, FetchProductResultsInput, Suggestion } from './SearchImplementation';
 import type { SearchComponentState } from './searchComponentEntry';

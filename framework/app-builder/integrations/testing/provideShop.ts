@@ -10,7 +10,7 @@ export const provideShop = (overrides: Partial<PageShop>) =>
     useValue: {
       getPrivateHosts: async () => [],
       mayRead: () => true,
-      noteOrder() {},
+      recordOrder() {},
       onBagChange: subscribe,
       onChange: subscribe,
       open: () => ({ create: () => ({}), domains: [], implementationName: 'app' }),

@@ -18,7 +18,7 @@ export async function renderDomainHook<T>(
     store,
     current: () => result.current,
     /** Runs a function on the hook's value, waits for the responses that are ready, and returns the new value. */
-    async after(run: (value: T) => void): Promise<T> {
+    async runAndWait(run: (value: T) => void): Promise<T> {
       await act(async () => {
         run(result.current);
         await new Promise((resolve) => setTimeout(resolve));

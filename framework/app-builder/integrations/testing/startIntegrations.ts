@@ -1,6 +1,6 @@
 import { initializeStowline } from '@framework/app-builder/store/initializeStowline';
 import { integrationStoreConfig } from '../core/integrationStoreConfig';
-import { createDomainActionCreators } from '../kit/domainActions';
+import { createDomainActionCreators } from '../domain/domainActions';
 
 /** Creates a page's store with instances of one domain. `instances` has their implementations by instance id. */
 export function startIntegrations(domainName: string, instances: Readonly<Record<string, unknown>>) {

@@ -4,10 +4,10 @@ import { FilterListDrilldown } from '@framework/ui-kit/FilterList/FilterListDril
 import { View } from 'react-native';
 import { FiltersWithSort } from './FiltersWithSort';
 import { TitledPanel } from './ListingModal';
-import type { ListingPart } from './ListingPart';
+import type { ListingSectionProps } from './ListingSectionProps';
 
 /** The filters of a product listing, in the form that its props specify. */
-export function Filters({ listing, props, record }: ListingPart) {
+export function Filters({ listing, props, record }: ListingSectionProps) {
   const { filterType, mergeSortToFilter, renderFilter } = props;
   const { handleFilterApply: apply, handleFilterReset: reset } = listing;
   if (renderFilter) return renderFilter(apply, reset, record);

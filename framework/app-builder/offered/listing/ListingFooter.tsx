@@ -3,12 +3,12 @@ import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n'
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { View } from 'react-native';
-import type { ListingPart } from './ListingPart';
+import type { ListingSectionProps } from './ListingSectionProps';
 import { PageLoading } from './PageLoading';
 import { hasMorePages } from './pages';
 
 /** The end of a product listing, where the shopper loads further products. */
-export function ListingFooter({ listing, props, record }: ListingPart) {
+export function ListingFooter({ listing, props, record }: ListingSectionProps) {
   const hasMore = hasMorePages(record);
   if (listing.state === 'loading-page') return <PageLoading props={props} />;
   if (props.renderLoadMore) return props.renderLoadMore(listing.loadMore, hasMore);

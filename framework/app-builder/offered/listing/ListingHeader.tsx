@@ -1,10 +1,10 @@
 import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
 import { RefineActionBar } from '@framework/ui-kit/RefineActionBar/RefineActionBar';
-import type { ListingPart } from './ListingPart';
+import type { ListingSectionProps } from './ListingSectionProps';
 import { PageLoading } from './PageLoading';
 import { getFirstPage } from './pages';
 
-function RefineBar({ listing, props, record }: ListingPart) {
+function RefineBar({ listing, props, record }: ListingSectionProps) {
   const { filterType, hideActionBar, mergeSortToFilter, refineActionBarProps, renderRefineActionBar } = props;
   const { handleFilterApply, handleFilterReset, showFilterModal, showSortModal } = listing;
   if (hideActionBar) return null;
@@ -29,7 +29,7 @@ function RefineBar({ listing, props, record }: ListingPart) {
 }
 
 /** The top of a product listing: the control for earlier pages, and the buttons for filters and sort options. */
-export const ListingHeader = (section: ListingPart) => (
+export const ListingHeader = (section: ListingSectionProps) => (
   <>
     {section.props.renderLoadPrev &&
       (section.listing.state === 'loading-page' ? (

@@ -6,9 +6,9 @@ import { ModalHalfScreen } from '@framework/ui-kit/offered/ModalHalfScreen/Modal
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import type { ListingPart } from './ListingPart';
+import type { ListingSectionProps } from './ListingSectionProps';
 
-type Props = PropsWithChildren<Pick<ListingPart, 'listing' | 'props'>>;
+type Props = PropsWithChildren<Pick<ListingSectionProps, 'listing' | 'props'>>;
 
 const getTitle = ({ listing, props }: Props): string =>
   listing.modal === 'sort' ? (props.sortHeaderStyle ?? 'Sort By') : (props.filterHeaderTitle ?? 'Filter By');

@@ -3,13 +3,13 @@ import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n'
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { View } from 'react-native';
-import type { ListingPart } from './ListingPart';
+import type { ListingSectionProps } from './ListingSectionProps';
 import { isFiltered } from './listingQuery';
 
 const strings = translationKeys.tarvik.productIndex;
 
 /** Replaces the products if there are none. If the shopper has selected filters, they can be reset here. */
-export function NoResult({ listing, props, record }: ListingPart) {
+export function NoResult({ listing, props, record }: ListingSectionProps) {
   if (props.renderNoResult) return props.renderNoResult(record, listing.handleFilterReset);
   return (
     <View style={ProductIndexStyles.noResultContainer}>

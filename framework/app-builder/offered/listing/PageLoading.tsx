@@ -1,9 +1,11 @@
 import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
 import { Loading } from '@framework/ui-kit/Loading/Loading';
-import type { ListingPart } from './ListingPart';
+import type { ListingSectionProps } from './ListingSectionProps';
 
 /** Replaces a further page of a listing while it loads. */
-export const PageLoading = ({ props: { loadMoreLoadingStyle, renderLoading } }: Pick<ListingPart, 'props'>) =>
+export const PageLoading = ({
+  props: { loadMoreLoadingStyle, renderLoading },
+}: Pick<ListingSectionProps, 'props'>) =>
   renderLoading?.() ?? (
     <Loading style={[ProductIndexStyles.loading, ProductIndexStyles.loadingLoadMore, loadMoreLoadingStyle]} />
   );

@@ -1,5 +1,5 @@
 import type { ProductIndexProps } from '@framework/app-builder/components/listing/ProductIndexProps';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { ProductIndex } from './ProductIndex';
@@ -14,7 +14,7 @@ const Listing = (props: ProductIndexProps) => (
 
 export default () => (
   <SafeAreaProvider>
-    <KitPage name="ProductIndex">
+    <ComponentPreview name="ProductIndex">
       <Sample name="Two columns, with full-screen modals for filters and sort options">
         <Listing defaultSortOption="Default" />
       </Sample>
@@ -36,6 +36,6 @@ export default () => (
       <Sample name="Loading">
         <ProductIndexGhost />
       </Sample>
-    </KitPage>
+    </ComponentPreview>
   </SafeAreaProvider>
 );

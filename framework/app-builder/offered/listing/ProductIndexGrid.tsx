@@ -11,14 +11,14 @@ import { ListingFooter } from './ListingFooter';
 import { ListingHeader } from './ListingHeader';
 import { ListingLoading } from './ListingLoading';
 import { ListingModal, TitledPanel } from './ListingModal';
-import type { ListingPart } from './ListingPart';
+import type { ListingSectionProps } from './ListingSectionProps';
 import { NoResult } from './NoResult';
 import { ProductTile } from './ProductTile';
 import { countProducts, hasMorePages } from './pages';
 import { DEFAULT_SORT, useListing } from './useListing';
 
 /** The sort options of a product listing. */
-function SortList({ listing, props, record }: ListingPart) {
+function SortList({ listing, props, record }: ListingSectionProps) {
   const { defaultSortOption, renderSort, sortListProps } = props;
   if (renderSort) return renderSort(listing.handleSortChange, record);
   const { selectedSortingOption = DEFAULT_SORT, sortingOptions = [] } = record;

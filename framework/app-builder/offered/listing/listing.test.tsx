@@ -4,7 +4,7 @@ import type {
   ReviewSummary,
 } from '@framework/app-builder/components/listing/ProductIndexProps';
 import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
-import { waitForResponses } from '@framework/app-builder/integrations/testing/rendered';
+import { waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';

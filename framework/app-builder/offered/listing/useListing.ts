@@ -7,7 +7,7 @@ import type { Selection } from '@framework/ui-kit/FilterList/selection';
 import { useState } from 'react';
 import { createPageQuery, newProductQuery } from './listingQuery';
 import { getFirstPage } from './pages';
-import { useLoads } from './useLoads';
+import { useListingLoader } from './useListingLoader';
 
 export const DEFAULT_SORT = 'default';
 
@@ -30,7 +30,7 @@ export function useListing(props: ProductIndexGridProps) {
   const { commerceData, commerceLoadData, commerceProviderLoadMore, filterInBackground, productQuery } =
     props;
   const [modal, setModal] = useState<'filter' | 'sort'>();
-  const { loadPage, reload, state } = useLoads((record) => commerceLoadData?.(record));
+  const { loadPage, reload, state } = useListingLoader((record) => commerceLoadData?.(record));
   const closeModal = () => setModal(undefined);
 
   const reloadByQuery = (changes: ProductQuery) =>

@@ -6,7 +6,7 @@ import type {
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
 import { joinPages } from './pages';
-import { useLoads } from './useLoads';
+import { useListingLoader } from './useListingLoader';
 
 export type FetchListing = (source: ListingSource, query: ProductQuery) => Promise<ProductIndexRecord>;
 
@@ -15,7 +15,7 @@ export const withCommerceData = (fetch: FetchListing) => (Component: ComponentTy
   function CommerceData(props: ProductIndexProps) {
     const { commerceDataSource, productQuery = {} } = props;
     const [commerceData, setCommerceData] = useState<ProductIndexRecord>();
-    const { reload, state } = useLoads(setCommerceData);
+    const { reload, state } = useListingLoader(setCommerceData);
 
     const load = async (query: ProductQuery) => {
       if (!commerceDataSource) throw new Error('[props.commerceDataSource] is required');

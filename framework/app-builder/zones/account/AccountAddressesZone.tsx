@@ -1,4 +1,4 @@
-import { PartView } from '@framework/app-builder/components/PartView';
+import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useAccountAddressesInstance } from '@framework/app-builder/integrations/account/accountHooks';
 import { type AccountZoneProps, type ProviderProps, PublishedAccount } from './PublishedAccount';
@@ -9,9 +9,9 @@ export function AccountAddressesProvider({ children, instanceId }: ProviderProps
 }
 
 const BaseAccountAddressesZone = ({ children, instanceId, ...view }: AccountZoneProps) => (
-  <PartView {...view}>
+  <AnchorView {...view}>
     <AccountAddressesProvider instanceId={instanceId}>{children}</AccountAddressesProvider>
-  </PartView>
+  </AnchorView>
 );
 
 /** Provides the customer's addresses. Repeaters need an expression for them, since the zone provides no list. */

@@ -1,4 +1,4 @@
-import { PartView } from '@framework/app-builder/components/PartView';
+import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useAccountOrdersInstance } from '@framework/app-builder/integrations/account/accountHooks';
 import { IterableProvider } from '../shared/iterableContext';
@@ -14,9 +14,9 @@ export function AccountOrdersProvider({ children, instanceId }: ProviderProps) {
 }
 
 const BaseAccountOrdersZone = ({ children, instanceId, ...view }: AccountZoneProps) => (
-  <PartView {...view}>
+  <AnchorView {...view}>
     <AccountOrdersProvider instanceId={instanceId}>{children}</AccountOrdersProvider>
-  </PartView>
+  </AnchorView>
 );
 
 /** Provides the customer's orders, which can be repeated. */

@@ -1,4 +1,4 @@
-import { PartView } from '@framework/app-builder/components/PartView';
+import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useAccountPaymentMethodsInstance } from '@framework/app-builder/integrations/account/accountHooks';
 import { IterableProvider } from '../shared/iterableContext';
@@ -14,9 +14,9 @@ export function AccountPaymentMethodsProvider({ children, instanceId }: Provider
 }
 
 const BaseAccountPaymentMethodsZone = ({ children, instanceId, ...view }: AccountZoneProps) => (
-  <PartView {...view}>
+  <AnchorView {...view}>
     <AccountPaymentMethodsProvider instanceId={instanceId}>{children}</AccountPaymentMethodsProvider>
-  </PartView>
+  </AnchorView>
 );
 
 /** Provides the customer's payment methods, which can be repeated. */

@@ -1,4 +1,4 @@
-import { PartView } from '@framework/app-builder/components/PartView';
+import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useAccountInstance } from '@framework/app-builder/integrations/account/accountHooks';
 import { type AccountZoneProps, type ProviderProps, PublishedAccount } from './PublishedAccount';
@@ -9,9 +9,9 @@ export function AccountProvider({ children, instanceId }: ProviderProps) {
 }
 
 const BaseAccountZone = ({ children, instanceId, ...view }: AccountZoneProps) => (
-  <PartView {...view}>
+  <AnchorView {...view}>
     <AccountProvider instanceId={instanceId}>{children}</AccountProvider>
-  </PartView>
+  </AnchorView>
 );
 
 /** Provides the account of the signed-in customer. */

@@ -30,7 +30,7 @@ export function CartProvider({ children, instanceId }: PropsWithChildren<{ insta
   const { payload, status = 'failure' } = instance?.cart ?? {};
   useOnReconnect(() => {
     // Unlike `fetchCart`, this keeps the reason of a refused change visible.
-    if (status === 'failure') instance?.followCart();
+    if (status === 'failure') instance?.syncCart();
   });
   const items = payload?.items ?? emptyArray;
   const totalItemQuantity = items.reduce((total, { quantity }) => total + quantity, 0);

@@ -1,12 +1,12 @@
+import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
-import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { CartProvider } from './CartProvider';
 
 const BaseCartZone = ({ children, instanceId, ...view }: CommonProps & { instanceId?: string }) => (
-  <PartView {...view}>
+  <AnchorView {...view}>
     <CartProvider instanceId={instanceId}>{children}</CartProvider>
-  </PartView>
+  </AnchorView>
 );
 
 /** Provides the cart, whose lines can be repeated. */

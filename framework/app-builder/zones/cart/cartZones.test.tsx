@@ -1,6 +1,6 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
-import { reconnect } from '@framework/app-builder/integrations/testing/rendered';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
+import { reconnect } from '@framework/app-builder/integrations/testing/responses';
 import { bind } from '@framework/app-builder/offered/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { fireEvent, screen } from '@testing-library/react-native';

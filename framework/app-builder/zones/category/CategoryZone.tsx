@@ -1,6 +1,6 @@
-import { failureText } from '@framework/app-builder/async/failureText';
+import { getFailureMessage } from '@framework/app-builder/async/getFailureMessage';
+import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
-import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { dataSourceSelection } from '@framework/app-builder/zones/shared/useDataSource';
@@ -52,7 +52,7 @@ function BaseCategoryZone({
   );
   const category = useFetched(request);
   return (
-    <PartView {...view}>
+    <AnchorView {...view}>
       {category.status === 'success' ? (
         <CategoryProvider data={category.data}>{children}</CategoryProvider>
       ) : (
@@ -61,14 +61,14 @@ function BaseCategoryZone({
           tags={['CategoryZone', category.status]}
           value={
             category.status === 'failure'
-              ? { message: failureText(category.failure), categoryId }
+              ? { message: getFailureMessage(category.failure), categoryId }
               : { categoryId }
           }
         >
           {children}
         </ZoneContent>
       )}
-    </PartView>
+    </AnchorView>
   );
 }
 

@@ -1,5 +1,5 @@
+import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
-import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { CategoryQuery } from '@framework/app-builder/integrations/product/ProductImplementation';
 import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
@@ -59,7 +59,7 @@ function BaseCategoryZoneV2({
   ...view
 }: CommonProps & Selection & CategoryQuery & { categoryDefaultId?: string }) {
   return (
-    <PartView {...view}>
+    <AnchorView {...view}>
       <CategoryProvider
         categoryId={getZoneId(categoryId, categoryDefaultId)}
         instanceId={instanceId}
@@ -69,7 +69,7 @@ function BaseCategoryZoneV2({
       >
         {children}
       </CategoryProvider>
-    </PartView>
+    </AnchorView>
   );
 }
 

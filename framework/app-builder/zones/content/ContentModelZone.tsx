@@ -1,5 +1,5 @@
+import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
-import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
@@ -21,11 +21,11 @@ function BaseContentModelZone({ children, idParam = 'slotId', layoutDataSource, 
     if (!slotId) console.warn('Attempted to query BaseContentModelZone without an id');
   }, [slotId]);
   return (
-    <PartView {...view}>
+    <AnchorView {...view}>
       <SelectiveContextProvider tags={TAGS} value={{ slotId, loading: true }}>
         {getChildrenWithLoadingState(children, 'loading')}
       </SelectiveContextProvider>
-    </PartView>
+    </AnchorView>
   );
 }
 

@@ -1,5 +1,5 @@
+import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
-import { PartView } from '@framework/app-builder/components/PartView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
@@ -40,11 +40,11 @@ const BaseContentModelZoneV2 = ({
   instanceId,
   ...view
 }: CommonProps & Selection) => (
-  <PartView {...view}>
+  <AnchorView {...view}>
     <ContentProvider contentEntryId={contentEntryId} instanceId={instanceId}>
       {children}
     </ContentProvider>
-  </PartView>
+  </AnchorView>
 );
 
 export const ContentModelZoneV2 = bindComponent(BaseContentModelZoneV2, { text: ['contentEntryId'] });

@@ -4,7 +4,7 @@ import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/con
 import { FormZone } from '@framework/app-builder/forms/FormZone';
 import { SubmitFormTrigger } from '@framework/app-builder/forms/formTriggers';
 import { SerializableTextInput } from '@framework/app-builder/forms/inputs/SerializableTextInput';
-import { reconnect } from '@framework/app-builder/integrations/testing/rendered';
+import { reconnect } from '@framework/app-builder/integrations/testing/responses';
 import { bind } from '@framework/app-builder/offered/bind';
 import { clearContent } from '@framework/engagement/service/contentCache';
 import { serve } from '@framework/http/testing/serve';

@@ -1,6 +1,6 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
-import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/rendered';
 import { renderPage } from '@framework/app-builder/integrations/testing/renderPage';
+import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import { act, renderHook, screen } from '@testing-library/react-native';
 import { AccountZone } from '../account/AccountZone';
 import { CartZone } from '../cart/CartZone';

@@ -1,4 +1,4 @@
-import { settle } from '@framework/app-builder/async/runCalls';
+import { settle } from '@framework/app-builder/async/createCallEffect';
 import { isOk, type Result } from '@framework/results/results';
 import { useEffect, useState } from 'react';
 import { useOnReconnect } from './useOnReconnect';

@@ -103,7 +103,7 @@ export const DismissibleBanner = defineBlock(
       </View>
     );
   }),
-  { mayFillPage: true },
+  { canFillPage: true },
 );
 
 const styles = StyleSheet.create({ close: { position: 'absolute', right: -5, top: -5, zIndex: 1 } });

@@ -29,7 +29,7 @@ export const Card = defineBlock(
       </PressableBlocks>
     );
   }),
-  { mayFillPage: true },
+  { canFillPage: true },
 );
 
 /** The block of a card's story. Renders only its children. */

@@ -1,7 +1,7 @@
 import { Text } from '@platform/media/text';
 import { StyleSheet, View } from 'react-native';
 import type { ColorScheme } from './colorScheme';
-import type { DashboardItem, Fonts, ItemTexts } from './contents';
+import type { DashboardItem, Fonts, ItemLabels } from './contents';
 import { getItemLinks, type ItemLink } from './itemLinks';
 import type { Status } from './progress';
 import { TextButton } from './TextButton';
@@ -19,12 +19,12 @@ type Props = ItemHandlers & {
   item: DashboardItem;
   colorScheme: ColorScheme;
   status: Status;
-  texts: ItemTexts;
+  labels: ItemLabels;
 };
 
 /** The buttons of a dashboard item: start, show details, dismiss, or undo the dismissal. */
 export function ItemActions(props: Props) {
-  const { dismiss, follow, fonts, isDismissed, item, colorScheme, status, texts: labels, undo } = props;
+  const { dismiss, follow, fonts, isDismissed, item, colorScheme, status, labels, undo } = props;
   const linkStyle = [{ color: colorScheme.link }, fonts?.semiBold];
   if (isDismissed) {
     return (

@@ -3,7 +3,7 @@ import { toText } from '@framework/engagement/render/fillText';
 import { Text } from '@platform/media/text';
 import { StyleSheet, View } from 'react-native';
 import { type ColorScheme, GREY, type GroupColors } from './colorScheme';
-import { type DashboardContents, defaultTexts } from './contents';
+import { type DashboardContents, defaultLabels } from './contents';
 import { ItemActions, type ItemHandlers } from './ItemActions';
 import { CheckMark, Star } from './icons';
 import type { ItemState } from './progress';
@@ -22,7 +22,7 @@ const KINDS_WITH_COUNT = ['visit', 'purchase', 'event'];
 export function ItemCard({ colors, contents, colorScheme, minHeight, state, ...handlers }: Props) {
   const { count, item, status } = state;
   const { fonts } = contents;
-  const labels = { ...defaultTexts, ...contents.texts, ...item };
+  const labels = { ...defaultLabels, ...contents.texts, ...item };
   const isDoneElsewhere = status === 'external' && Boolean(item.canBeDoneElsewhere);
   const isDismissed = status === 'hidden' || (status === 'external' && !isDoneElsewhere);
   const isCounted = status === 'done' && KINDS_WITH_COUNT.includes(item.kind ?? '');
@@ -68,7 +68,7 @@ export function ItemCard({ colors, contents, colorScheme, minHeight, state, ...h
           item={item}
           colorScheme={colorScheme}
           status={status}
-          texts={labels}
+          labels={labels}
         />
       )}
     </View>

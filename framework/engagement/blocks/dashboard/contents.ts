@@ -3,7 +3,7 @@ import { anything, boolean, eachOf, fieldsOf, number, type Read, text } from '@f
 import { textStyle } from '@framework/guards/viewProps';
 
 /** The default labels of a dashboard item. Editors can override each for the whole dashboard or for a single item. */
-export const defaultTexts = {
+export const defaultLabels = {
   startLabel: 'Start',
   /** An empty label removes the button, for apps without a dialog for it. */
   dismissLabel: 'Not for me',
@@ -14,7 +14,7 @@ export const defaultTexts = {
   doneLabel: 'Done',
 };
 
-export type ItemTexts = typeof defaultTexts;
+export type ItemLabels = typeof defaultLabels;
 
 const labelFields = {
   startLabel: text,
@@ -24,7 +24,7 @@ const labelFields = {
   hiddenText: text,
   undoLabel: text,
   doneLabel: text,
-} satisfies Record<keyof ItemTexts, unknown>;
+} satisfies Record<keyof ItemLabels, unknown>;
 
 /** An item of the dashboard. It is done once the shopper's data contains the value described by `match`. */
 const item = fieldsOf({

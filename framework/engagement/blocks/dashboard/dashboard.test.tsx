@@ -2,7 +2,7 @@ import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { emit } from '@framework/engagement/service/deviceEvents';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { type DashboardItem, defaultTexts } from './contents';
+import { type DashboardItem, defaultLabels } from './contents';
 import { getItemLinks } from './itemLinks';
 import { getDaysToGo, getProgress, type Status } from './progress';
 
@@ -79,7 +79,7 @@ test.each<[Status, DashboardItem, string[]]>([
   ['done', { ...explore, hidesDetails: true }, []],
   ['done', { ...explore, hidesDetails: true, kind: 'event' }, ['/more dashboard-booking']],
 ])('an item that is %s, with %j, links to %j', (status, item, expected) => {
-  const itemLinks = getItemLinks(item, defaultTexts, status);
+  const itemLinks = getItemLinks(item, defaultLabels, status);
   expect(itemLinks.map(({ link, tag }) => `${link} ${tag}`)).toEqual(expected);
 });
 

@@ -2,7 +2,7 @@ import { env } from '@framework/env/env';
 import { toReachableUrl } from '@platform/network/reachableUrl';
 import { readCacheFile } from '@platform/storage/cacheFiles';
 import { getAllKeys } from '@platform/storage/storage';
-import { SESSION_HEADER } from '@services/core/steering';
+import { SESSION_HEADER } from '@services/core/testSessions';
 import { connectApp } from '@services/testing/connectApp';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Image } from 'expo-image';

@@ -13,7 +13,7 @@ import { memo, useContext } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { GestureHandler } from './GestureHandler';
 import { SizedImage } from './SizedImage';
-import { useOpening } from './useOpening';
+import { useOpeningAnimation } from './useOpeningAnimation';
 
 /** An image as large as its page, which opens a story when it is pressed or swiped up. */
 export const FullScreenImageCard = defineBlock(
@@ -32,7 +32,7 @@ export const FullScreenImageCard = defineBlock(
     const { actions, contents = {}, setScrollEnabled, story } = props;
     const { id, name, postPosition } = usePostInfo();
     const context = useContext(EngagementContext);
-    const { imageStyle, playOpening, textStyle } = useOpening(props);
+    const { imageStyle, playOpening, textStyle } = useOpeningAnimation(props);
     const type = actions && actions.type !== null ? actions.type : 'story';
     const open = () => {
       const opensStory = story && type === 'story';
@@ -68,7 +68,7 @@ export const FullScreenImageCard = defineBlock(
       </GestureHandler>
     );
   }),
-  { mayFillPage: true },
+  { canFillPage: true },
 );
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { Columns } from '@framework/engagement/blocks/layout/Columns';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { getHorizontalInsets, toNumber } from '@framework/engagement/render/insets';
-import { eachOf, fieldsOf, nothing, number } from '@framework/guards/readers';
+import { eachOf, fieldsOf, ignored, number } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -13,7 +13,7 @@ import { itemTextStyles } from './ItemTexts';
 export const ImageGrid = defineBlock(
   {
     ...itemTextStyles,
-    items: eachOf(fieldsOf({ ...imageItem.fields, /** Only for carousels. */ additional: nothing })),
+    items: eachOf(fieldsOf({ ...imageItem.fields, /** Only for carousels. */ additional: ignored })),
     options: fieldsOf({
       ...imageItemOptions,
       itemRadius: number,

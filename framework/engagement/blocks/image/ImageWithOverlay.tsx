@@ -6,7 +6,7 @@ import { listRecords } from '@framework/engagement/service/listRecords';
 import type { Read } from '@framework/guards/readers';
 import { fieldsOf, number, text } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
-import { useReach } from '@platform/controls/reach';
+import { useInertUnless } from '@platform/controls/useInertUnless';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackgroundImage } from './BackgroundImage';
@@ -116,7 +116,7 @@ export const ImageWithOverlay = defineBlock(
 
 /** A gradient that makes texts on the image legible. Ignores presses, and is hidden from screen readers. */
 function Gradient({ position, ...image }: Read<typeof gradient>) {
-  const inertProps = useReach(false);
+  const inertProps = useInertUnless(false);
   return (
     <View
       {...inertProps}

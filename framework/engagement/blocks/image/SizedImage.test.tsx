@@ -1,13 +1,13 @@
-import { registerImageSizes } from '@framework/engagement/render/imageSizes';
+import { registerImageResizer } from '@framework/engagement/render/imageResizer';
 import type { CachedImageProps } from '@platform/media/cachedImage.types';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
 import { SizedImage } from './SizedImage';
 
-registerImageSizes(
+registerImageResizer(
   (url, { height, isWhole, width }) => `${url}?${isWhole ? 'whole' : 'cut'}=${width}x${height}`,
 );
-afterAll(() => registerImageSizes((url) => url));
+afterAll(() => registerImageResizer((url) => url));
 
 const findImage = () => screen.UNSAFE_queryByType(Image)?.props.source?.uri;
 const layOut = (width: number, height: number) =>

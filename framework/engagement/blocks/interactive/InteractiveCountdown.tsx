@@ -11,7 +11,7 @@ import { fieldsOf, numberOrText, text } from '@framework/guards/readers';
 import { boxStyle, textStyle } from '@framework/guards/viewProps';
 import { useClockOffset } from '@framework/time/now';
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
-import { LoadingContext, useLoadingParts, useReportLoading } from '@platform/layout/loadingParts';
+import { LoadingContext, useDescendantsLoading, useReportLoading } from '@platform/layout/loadingContext';
 import { Text } from '@platform/media/text';
 import {
   type ComponentProps,
@@ -71,7 +71,7 @@ function Countdown(props: Props) {
 
 /** Renders `fallback` until all of its children have loaded. */
 function Replacement({ fallback, children }: PropsWithChildren<{ fallback: ReactNode }>) {
-  const { hasLoaded, registerLoading } = useLoadingParts();
+  const { hasLoaded, registerLoading } = useDescendantsLoading();
   const [isReady, setReady] = useState(false);
   if (hasLoaded && !isReady) setReady(true);
   useReportLoading({ isLoading: !isReady });

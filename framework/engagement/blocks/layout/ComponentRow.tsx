@@ -10,7 +10,7 @@ import { FULL_WIDTH, growFromText, toFlexAlignment } from '@framework/engagement
 import { renderBlock, renderBlockList } from '@framework/engagement/render/renderBlock';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { boolean, fieldsOf, text } from '@framework/guards/readers';
-import { boxStyle, withPlainCorners } from '@framework/guards/viewProps';
+import { boxStyle, resolveBorderRadius } from '@framework/guards/viewProps';
 import { HorizontalList } from '@platform/controls/horizontalList';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -73,7 +73,7 @@ export const ComponentRow = defineBlock(
         keyExtractor={(_item, index) => String(index)}
         renderItem={({ item }) => renderBlock(rowBlocks, item, getProps)}
         showsHorizontalScrollIndicator={false}
-        style={[styles.scroller, withPlainCorners(containerStyle)]}
+        style={[styles.scroller, resolveBorderRadius(containerStyle)]}
       />
     );
   }),

@@ -15,5 +15,5 @@ export const Container = defineBlock(
     if (!items?.length) return null;
     return <Box {...props}>{renderBlockList(containerBlocks, items, () => getNestedProps(props))}</Box>;
   }),
-  { mayFillPage: true },
+  { canFillPage: true },
 );

@@ -13,7 +13,7 @@ type LayoutProps = {
 
 export type LayoutOptions = {
   /** The block may be as high as a page if it is not nested. */
-  mayFillPage: boolean;
+  canFillPage: boolean;
 };
 
 /**
@@ -39,7 +39,7 @@ export const withLayout = <P extends object>(Block: FunctionComponent<P>, option
   function BlockLayout(props: P & LayoutProps) {
     const { cardContainerStyle, containerStyle } = props;
     const isPositioned = isAligned(containerStyle);
-    const fillsPage = options?.mayFillPage && !cardContainerStyle && !isPositioned;
+    const fillsPage = options?.canFillPage && !cardContainerStyle && !isPositioned;
     if (!containerStyle || fillsPage) return <Block {...props} />;
     const parentHeight = getInnerHeight(cardContainerStyle);
     const style: ViewStyle = readEntries(containerStyle, (name, value) =>

@@ -3,7 +3,7 @@ import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { env } from '@framework/env/env';
 import { serve } from '@framework/http/testing/serve';
 import { recorded } from '@platform/vendors/recorded';
-import { catalogue } from '@services/seed/catalogue';
+import { catalog } from '@services/seed/catalog';
 import { connectApp } from '@services/testing/connectApp';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Dimensions, FlatList } from 'react-native';
@@ -11,7 +11,7 @@ import { openProduct } from './openProduct';
 
 connectApp();
 
-const [first, second] = catalogue;
+const [first, second] = catalog;
 
 test.each(['GridWall', 'ProductCarousel'])('%s skips unknown products', async (private_type) => {
   recorded.length = 0;

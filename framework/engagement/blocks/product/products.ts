@@ -1,4 +1,4 @@
-import { hasNoResponse, path } from '@framework/engagement/service/http';
+import { isInconclusiveError, path } from '@framework/engagement/service/http';
 import { eachOf, fieldsOf, type ReadFields, text } from '@framework/guards/readers';
 import { createHttpClient } from '@framework/http/createHttpClient';
 import { useLoadWithRetry } from '@framework/http/useLoadWithRetry';
@@ -51,7 +51,7 @@ export function useProducts({
       responses.map((response) => (response.status === 'fulfilled' ? response.value : undefined)),
     );
     const failed = responses.find(
-      (response) => response.status === 'rejected' && hasNoResponse(response.reason),
+      (response) => response.status === 'rejected' && isInconclusiveError(response.reason),
     );
     return failed?.status === 'rejected' ? { failure: failed.reason } : 'done';
   });

@@ -28,7 +28,7 @@ export const VideoCarousel = defineBlock(
     if (video && !use(InViewContext)) setVideo(undefined);
     return (
       <>
-        <VideoModal close={() => setVideo(undefined)} keepsMusic={disableFocus ?? true} video={video} />
+        <VideoModal close={() => setVideo(undefined)} mixWithOthers={disableFocus ?? true} video={video} />
         <BlockCarousel
           record={record}
           renderSlide={(item, index, { slideWidth }) => (

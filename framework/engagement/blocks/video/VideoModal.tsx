@@ -14,7 +14,7 @@ type Props = {
   /** Without a video, the modal is closed. */
   video?: VideoLink;
   close: () => void;
-  keepsMusic: boolean;
+  mixWithOthers: boolean;
 };
 
 const iconAlignments = new Map<unknown, 'flex-start' | 'center'>([
@@ -23,7 +23,7 @@ const iconAlignments = new Map<unknown, 'flex-start' | 'center'>([
 ]);
 
 /** A full-screen video that loops until it is closed. */
-export function VideoModal({ close, keepsMusic: mixWithOthers, video }: Props) {
+export function VideoModal({ close, mixWithOthers, video }: Props) {
   const { left = 0, right = 0, top = 0 } = use(SafeAreaInsetsContext) ?? {};
   const { color = 'dark', position } = video?.closeIcon ?? {};
   const closeButtonStyle: ViewStyle = {
@@ -66,7 +66,7 @@ function VideoContent({ mixWithOthers, uri }: { mixWithOthers: boolean; uri: str
   return (
     <>
       <Video
-        keepsMusic={mixWithOthers}
+        mixWithOthers={mixWithOthers}
         onError={() => setFailed(true)}
         paused={hasFailed}
         repeat

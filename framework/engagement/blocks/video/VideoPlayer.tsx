@@ -40,7 +40,7 @@ export function VideoPlayer(props: Props) {
   return (
     <View ref={container} style={styles.background}>
       <Video
-        keepsMusic={disableFocus ?? true}
+        mixWithOthers={disableFocus ?? true}
         muted={muted}
         onEnd={() => setPaused(true)}
         onError={() => setPaused(true)}

@@ -1,12 +1,12 @@
 import { Button } from '@framework/ui-kit/Button/Button';
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { ActionBar } from './ActionBar';
 
 export default () => (
-  <KitPage name="ActionBar">
+  <ComponentPreview name="ActionBar">
     <Bars />
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Bars() {

@@ -1,13 +1,13 @@
 import { style as stepperSheet } from '@framework/ui-kit/offered/Stepper/styles';
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { AddToCart } from './AddToCart';
 import { sampleProduct } from './sampleProduct';
 
 export default () => (
-  <KitPage name="AddToCart">
+  <ComponentPreview name="AddToCart">
     <Rows />
-  </KitPage>
+  </ComponentPreview>
 );
 
 const shop = { addToCart: async () => undefined };

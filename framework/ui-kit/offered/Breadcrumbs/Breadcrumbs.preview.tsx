@@ -1,11 +1,11 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { Breadcrumbs } from './Breadcrumbs';
 
 export default () => (
-  <KitPage name="Breadcrumbs">
+  <ComponentPreview name="Breadcrumbs">
     <Paths />
-  </KitPage>
+  </ComponentPreview>
 );
 
 const onPress = () => undefined;

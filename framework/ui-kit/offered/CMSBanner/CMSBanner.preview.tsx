@@ -4,7 +4,7 @@ import {
   ContentManagementSystemProvider,
 } from '@framework/ui-kit/offered/content-slots';
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { CMSBannerCarousel } from './CMSBannerCarousel';
 import { CMSBannerStacked } from './CMSBannerStacked';
@@ -37,9 +37,9 @@ const slot = {
 };
 
 export default () => (
-  <KitPage name="CMSBanner">
+  <ComponentPreview name="CMSBanner">
     <Banners />
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Banners() {

@@ -1,12 +1,12 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { View } from 'react-native';
 import { CartCount } from './CartCount';
 
 export default () => (
-  <KitPage name="CartCount">
+  <ComponentPreview name="CartCount">
     <Bags />
-  </KitPage>
+  </ComponentPreview>
 );
 
 const ROW = { flexDirection: 'row', gap: 16 } as const;

@@ -1,13 +1,13 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { Text } from '@platform/media/text';
 import { CartItem } from './CartItem';
-import { sampleLine } from './sampleLine';
+import { sampleLineItem } from './sampleLineItem';
 
 export default () => (
-  <KitPage name="CartItem">
+  <ComponentPreview name="CartItem">
     <Lines />
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Lines() {
@@ -17,11 +17,11 @@ function Lines() {
   return (
     <>
       <Sample name="Default">
-        <CartItem {...sampleLine} itemText="Linen Shirt, Medium" style={lightBackground} />
+        <CartItem {...sampleLineItem} itemText="Linen Shirt, Medium" style={lightBackground} />
       </Sample>
       <Sample name="Without an image, and with custom elements">
         <CartItem
-          {...sampleLine}
+          {...sampleLineItem}
           images={[]}
           renderDetails={({ title }) => <Text style={{ color: textColor }}>{title}</Text>}
           removeButtonTextStyle={{ color: palette.primary }}

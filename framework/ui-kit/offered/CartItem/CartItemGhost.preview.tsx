@@ -1,11 +1,11 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { CartItemGhost } from './CartItemGhost';
 
 export default () => (
-  <KitPage name="CartItemGhost">
+  <ComponentPreview name="CartItemGhost">
     <Ghost />
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Ghost() {

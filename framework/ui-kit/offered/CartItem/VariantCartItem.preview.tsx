@@ -1,13 +1,13 @@
 import { style as StepperStyles } from '@framework/ui-kit/offered/Stepper/styles';
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
-import { sampleLine } from './sampleLine';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
+import { sampleLineItem } from './sampleLineItem';
 import { VariantCartItem } from './VariantCartItem';
 
 export default () => (
-  <KitPage name="VariantCartItem">
+  <ComponentPreview name="VariantCartItem">
     <Lines />
-  </KitPage>
+  </ComponentPreview>
 );
 
 const onMoveToWishlist = () => undefined;
@@ -30,16 +30,16 @@ function Lines() {
   return (
     <>
       <Sample name="In stock, at a lower price">
-        <VariantCartItem {...sampleLine} {...styleProps} onMoveToWishlist={onMoveToWishlist} />
+        <VariantCartItem {...sampleLineItem} {...styleProps} onMoveToWishlist={onMoveToWishlist} />
       </Sample>
       <Sample name="Sold out">
         <VariantCartItem
-          {...sampleLine}
+          {...sampleLineItem}
           {...styleProps}
           onMoveToWishlist={onMoveToWishlist}
           originalPrice={undefined}
           title="リネンシャツ レギュラーフィット 長袖 オーガニックリネン100%"
-          variants={sampleLine.variants?.map((variant) => ({ ...variant, available: false }))}
+          variants={sampleLineItem.variants?.map((variant) => ({ ...variant, available: false }))}
         />
       </Sample>
     </>

@@ -1,5 +1,5 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { sampleLine } from './sampleLine';
+import { sampleLineItem } from './sampleLineItem';
 import { VariantCartItem } from './VariantCartItem';
 
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
@@ -8,16 +8,16 @@ test('a line item shows the selected options, and passes its props to the handle
   const onImagePress = jest.fn();
   const onMoveToWishlist = jest.fn();
   await render(
-    <VariantCartItem {...sampleLine} onImagePress={onImagePress} onMoveToWishlist={onMoveToWishlist} />,
+    <VariantCartItem {...sampleLineItem} onImagePress={onImagePress} onMoveToWishlist={onMoveToWishlist} />,
   );
   for (const text of ['SKU#: 40021', 'Color: Chalk', 'Size: Medium']) {
     expect(screen.getByText(text)).toBeOnTheScreen();
   }
   expect(screen.queryByText('Out of Stock')).toBeNull();
   await press('Move to Wishlist');
-  expect(onMoveToWishlist).toHaveBeenCalledWith(sampleLine);
+  expect(onMoveToWishlist).toHaveBeenCalledWith(sampleLineItem);
   await userEvent.press(screen.getByRole('link', { name: 'Linen Shirt' }));
-  expect(onImagePress).toHaveBeenCalledWith(sampleLine);
+  expect(onImagePress).toHaveBeenCalledWith(sampleLineItem);
 });
 
 test.each([
@@ -27,7 +27,9 @@ test.each([
   [undefined, 99, true],
 ])('with a stock of %s and %d in the bag, no more can be added: %s', async (stock, quantity, isFull) => {
   const inventory = { orderable: true, stock };
-  await render(<VariantCartItem {...sampleLine} inventory={inventory} quantity={quantity} variants={[]} />);
+  await render(
+    <VariantCartItem {...sampleLineItem} inventory={inventory} quantity={quantity} variants={[]} />,
+  );
   expect(screen.getByText('Out of Stock')).toBeOnTheScreen();
   expect(screen.queryByText('Color: Chalk')).toBeNull();
   const increase = screen.getByRole('button', { name: 'Increase' });
@@ -39,7 +41,7 @@ test('a failed change of the quantity is logged, but not shown', async () => {
   const consoleLog = jest.spyOn(console, 'log').mockImplementation(() => undefined);
   const error = new Error('Sold out');
   const onQtyChange = jest.fn(() => Promise.reject(error));
-  await render(<VariantCartItem {...sampleLine} onQtyChange={onQtyChange} />);
+  await render(<VariantCartItem {...sampleLineItem} onQtyChange={onQtyChange} />);
   await press('Increase');
   expect(onQtyChange).toHaveBeenCalledWith('line-1', 3);
   await act(async () => undefined);

@@ -1,7 +1,7 @@
-import { sampleLine } from './sampleLine';
+import { sampleLineItem } from './sampleLineItem';
 import { variantToSelectedOptions } from './variantToSelectedOptions';
 
-const [color, size] = sampleLine.options ?? [];
+const [color, size] = sampleLineItem.options ?? [];
 const CHALK = ['Color', 'Chalk'];
 const MEDIUM = ['Size', 'Medium'];
 
@@ -11,5 +11,5 @@ test.each([
   ['no unknown option', { options: color && [color] }, [CHALK]],
   ['no unknown value', { options: color && size && [color, { ...size, values: [] }] }, [CHALK]],
 ])('returns %s', (_name, change, pairs) => {
-  expect(variantToSelectedOptions({ ...sampleLine, ...change })).toEqual(pairs);
+  expect(variantToSelectedOptions({ ...sampleLineItem, ...change })).toEqual(pairs);
 });

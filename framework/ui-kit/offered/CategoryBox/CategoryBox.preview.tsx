@@ -1,4 +1,4 @@
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { View } from 'react-native';
 import { CategoryBox } from './CategoryBox';
@@ -7,7 +7,7 @@ const ROW = { flexDirection: 'row', gap: 12 } as const;
 const image = { image: sampleImage(), imageStyle: { height: 120, width: 90 }, style: { flex: 1 } };
 
 export default () => (
-  <KitPage name="CategoryBox">
+  <ComponentPreview name="CategoryBox">
     <Sample name="With an image">
       <View style={ROW}>
         <CategoryBox title="シャツ・ブラウス" {...image} />
@@ -20,5 +20,5 @@ export default () => (
         <CategoryBox style={{ flex: 1 }} title="Accessories" titleStyle={{ fontWeight: '400' }} />
       </View>
     </Sample>
-  </KitPage>
+  </ComponentPreview>
 );

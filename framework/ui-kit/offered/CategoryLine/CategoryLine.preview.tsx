@@ -1,5 +1,5 @@
 import { images } from '@framework/ui-kit/images/images';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { Text } from '@platform/media/text';
 import { View } from 'react-native';
@@ -12,7 +12,7 @@ const styleProps = {
 };
 
 export default () => (
-  <KitPage name="CategoryLine">
+  <ComponentPreview name="CategoryLine">
     <Sample name="With an image">
       <View>
         <CategoryLine image={sampleImage()} title="Shirts" {...styleProps} />
@@ -30,5 +30,5 @@ export default () => (
         <CategoryLine renderAccessory={() => <Text>12</Text>} title="Accessories" />
       </View>
     </Sample>
-  </KitPage>
+  </ComponentPreview>
 );

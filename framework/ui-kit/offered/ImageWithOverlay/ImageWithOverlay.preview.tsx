@@ -1,4 +1,4 @@
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { palette, types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
@@ -6,7 +6,7 @@ import { View } from 'react-native';
 import { ImageWithOverlay } from './ImageWithOverlay';
 
 export default () => (
-  <KitPage name="ImageWithOverlay">
+  <ComponentPreview name="ImageWithOverlay">
     <Sample name="At the bottom left (default)">
       <Image text="New In" />
     </Sample>
@@ -16,7 +16,7 @@ export default () => (
         <Image position="center" text="Sold Out" />
       </View>
     </Sample>
-  </KitPage>
+  </ComponentPreview>
 );
 
 const BACKGROUND = '#d7dfe0';

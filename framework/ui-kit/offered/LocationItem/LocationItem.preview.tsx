@@ -1,13 +1,13 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { LocationItem, type LocationItemProps } from './LocationItem';
 import { DistanceUnit } from './StoreLocation';
 
 export default () => (
-  <KitPage name="LocationItem">
+  <ComponentPreview name="LocationItem">
     <Stores />
-  </KitPage>
+  </ComponentPreview>
 );
 
 const everyDay = { open: '10:00 AM', close: '9:00 PM' };

@@ -1,6 +1,6 @@
 import { Button } from '@framework/ui-kit/Button/Button';
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
 import { useState } from 'react';
@@ -8,7 +8,7 @@ import { View } from 'react-native';
 import { ModalHalfScreen } from './ModalHalfScreen';
 
 export default () => (
-  <KitPage name="ModalHalfScreen">
+  <ComponentPreview name="ModalHalfScreen">
     <Sample name="From the bottom, half the window high">
       <Sheet title="Remove Address" />
     </Sample>
@@ -18,7 +18,7 @@ export default () => (
     <Sample name="From the top">
       <Sheet height={260} position="top" title="Size Chart" />
     </Sample>
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Sheet({ title, ...sheetProps }: { title: string; height?: number; position?: 'top' | 'center' }) {

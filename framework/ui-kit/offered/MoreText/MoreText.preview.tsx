@@ -1,12 +1,12 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { types } from '@framework/ui-kit/style/palette';
 import { MoreText } from './MoreText';
 
 export default () => (
-  <KitPage name="MoreText">
+  <ComponentPreview name="MoreText">
     <Samples />
-  </KitPage>
+  </ComponentPreview>
 );
 
 const ENGLISH =

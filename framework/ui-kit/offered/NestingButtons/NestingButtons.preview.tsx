@@ -1,11 +1,11 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { NestingButtons } from './NestingButtons';
 
 export default () => (
-  <KitPage name="NestingButtons">
+  <ComponentPreview name="NestingButtons">
     <Buttons />
-  </KitPage>
+  </ComponentPreview>
 );
 
 const titles = ['Track Package', 'Return Items', '領収書を発行する', 'Write a Review', 'Buy Again'];

@@ -1,12 +1,12 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { types } from '@framework/ui-kit/style/palette';
 import { PayPalCheckoutButton } from './PayPalCheckoutButton';
 
 export default () => (
-  <KitPage name="PayPalCheckoutButton">
+  <ComponentPreview name="PayPalCheckoutButton">
     <Buttons />
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Buttons() {

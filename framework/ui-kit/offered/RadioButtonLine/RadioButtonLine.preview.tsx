@@ -1,12 +1,12 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { Text } from '@platform/media/text';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { RadioButtonLine } from './RadioButtonLine';
 
 export default () => (
-  <KitPage name="RadioButtonLine">
+  <ComponentPreview name="RadioButtonLine">
     <Sample name="One is selected">
       <Lines
         names={['standard delivery', '店舗受取', 'a courier who brings it within two hours and waits']}
@@ -15,7 +15,7 @@ export default () => (
     <Sample name="With a label beside the radio button">
       <Price />
     </Sample>
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Price() {

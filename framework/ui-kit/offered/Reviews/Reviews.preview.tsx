@@ -1,6 +1,6 @@
 import { images } from '@framework/ui-kit/images/images';
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { ReviewItem } from './ReviewItem';
 import { ReviewsList } from './ReviewsList';
@@ -8,9 +8,9 @@ import { ReviewsSummary } from './ReviewsSummary';
 import { sampleReview } from './sampleReview';
 
 export default () => (
-  <KitPage name="Reviews">
+  <ComponentPreview name="Reviews">
     <Reviews />
-  </KitPage>
+  </ComponentPreview>
 );
 
 const LONG = 'リネンのやわらかな風合いが気に入りました。洗濯してもしわが気になりません。'.repeat(10);

@@ -10,7 +10,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { parts, style as sheet } from './styles';
+import { innerStyles, style as sheet } from './styles';
 
 export type CancelButtonProps = {
   cancelTitle?: string;
@@ -41,7 +41,7 @@ export function CancelButton({
 }: Props) {
   if (renderCancelButton) return renderCancelButton();
   return (
-    <Animated.View style={[parts.cancelBox, { width }, cancelContainerStyle]}>
+    <Animated.View style={[innerStyles.cancelBox, { width }, cancelContainerStyle]}>
       <Pressable
         accessibilityLabel={label}
         accessibilityRole="button"
@@ -56,7 +56,7 @@ export function CancelButton({
             // With a larger font, the default title would not fit into the default width.
             maxFontSizeMultiplier={1.6}
             numberOfLines={1}
-            style={[parts.cancelTitle, cancelTitleStyle]}
+            style={[innerStyles.cancelTitle, cancelTitleStyle]}
           >
             {cancelTitle || 'Cancel'}
           </Text>

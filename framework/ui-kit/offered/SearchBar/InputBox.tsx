@@ -13,7 +13,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { parts, style as sheet } from './styles';
+import { innerStyles, style as sheet } from './styles';
 
 export type InputBoxProps = {
   placeholder?: string;
@@ -93,7 +93,7 @@ export function InputBox({
           style={[sheet.searchIcon, isFocused && sheet.searchIconFocused, searchIconStyle]}
         />
       )}
-      <View style={parts.field}>
+      <View style={innerStyles.field}>
         <TextInput
           accessibilityLabel={accessibilityLabel || 'search bar'}
           clearButtonMode={clearButtonMode}
@@ -105,7 +105,7 @@ export function InputBox({
           placeholderTextColor={grays.six}
           ref={input}
           returnKeyType="search"
-          style={[sheet.input, isClearable && parts.clearable, inputTextStyle]}
+          style={[sheet.input, isClearable && innerStyles.clearable, inputTextStyle]}
           underlineColorAndroid="transparent"
           value={value}
           {...inputProps}
@@ -117,7 +117,7 @@ export function InputBox({
             onPress={onClear}
             style={[sheet.clearIconWrapper, clearIconWrapper]}
           >
-            <Image resizeMode="contain" source={clearIcon} style={[parts.clearIcon, clearIconStyle]} />
+            <Image resizeMode="contain" source={clearIcon} style={[innerStyles.clearIcon, clearIconStyle]} />
           </Pressable>
         )}
       </View>
@@ -126,7 +126,7 @@ export function InputBox({
           accessibilityLabel={rightBtnAccessibilityLabel}
           accessibilityRole="button"
           onPress={() => onRightBtnPress()}
-          style={[parts.action, rightBtnStyle]}
+          style={[innerStyles.action, rightBtnStyle]}
         >
           {rightImage}
         </Pressable>

@@ -1,12 +1,12 @@
 import { images } from '@framework/ui-kit/images/images';
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { SearchBar } from './SearchBar';
 
 export default () => (
-  <KitPage name="SearchBar">
+  <ComponentPreview name="SearchBar">
     <Bars />
-  </KitPage>
+  </ComponentPreview>
 );
 
 const noop = () => {};

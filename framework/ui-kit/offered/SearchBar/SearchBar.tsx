@@ -1,5 +1,5 @@
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
-import { Bar, type SearchBarProps } from './Bar';
+import { BaseSearchBar, type SearchBarProps } from './BaseSearchBar';
 
 const { clear, search } = translationKeys.tarvik.search.actions;
 
@@ -12,5 +12,5 @@ const labels = {
 
 export function SearchBar(props: SearchBarProps) {
   // Page layouts may contain `value`, which only the app's search bar supports.
-  return <Bar {...props} labels={labels} value={undefined} />;
+  return <BaseSearchBar {...props} labels={labels} value={undefined} />;
 }

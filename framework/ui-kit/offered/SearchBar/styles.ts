@@ -35,7 +35,7 @@ export const style = StyleSheet.create({
 });
 
 /** Styles that are not part of the style sheet exported to other packages. */
-export const parts = StyleSheet.create({
+export const innerStyles = StyleSheet.create({
   field: { flex: 1, flexDirection: 'row' },
   /** Ends the text before the clear button. */
   clearable: { paddingRight: PRESS_AREA },

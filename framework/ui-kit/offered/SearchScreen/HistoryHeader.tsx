@@ -12,9 +12,9 @@ export type HistoryHeaderProps = {
   clearButtonStyle?: StyleProp<TextStyle>;
 };
 
-export type HistoryTexts = { clear: string; clearLabel: string; recentSearches: string };
+export type HistoryLabels = { clear: string; clearLabel: string; recentSearches: string };
 
-type Props = HistoryHeaderProps & { onClear: () => void; texts: HistoryTexts };
+type Props = HistoryHeaderProps & { onClear: () => void; labels: HistoryLabels };
 
 export function HistoryHeader({
   clearButtonStyle,
@@ -24,7 +24,7 @@ export function HistoryHeader({
   recentTitle,
   recentTitleStyle,
   recentTitleWrap,
-  texts,
+  labels: texts,
 }: Props) {
   return (
     <View style={[sheet.recentSearchContainer, recentTitleWrap]}>

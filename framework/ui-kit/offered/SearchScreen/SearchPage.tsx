@@ -1,8 +1,8 @@
-import type { SearchBarHandle, SearchBarProps } from '@framework/ui-kit/offered/SearchBar/Bar';
+import type { SearchBarHandle, SearchBarProps } from '@framework/ui-kit/offered/SearchBar/BaseSearchBar';
 import { Fragment, type PropsWithChildren, type ReactNode, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { HistoryHeader, type HistoryHeaderProps, type HistoryTexts } from './HistoryHeader';
+import { HistoryHeader, type HistoryHeaderProps, type HistoryLabels } from './HistoryHeader';
 import { ResultRow, type ResultRowProps } from './ResultRow';
 import { style as sheet } from './styles';
 import { type SearchRecord, useRecentSearches } from './useRecentSearches';
@@ -42,7 +42,7 @@ type Props = SearchPageProps & {
   content: 'idle' | 'results' | 'no-results';
   hidesHistory?: boolean;
   renderIdleEnd?: () => ReactNode;
-  texts: HistoryTexts;
+  labels: HistoryLabels;
 };
 
 const focusBar = (bar: SearchBarHandle | null) => bar?.focusInput();
@@ -68,7 +68,7 @@ export function SearchPage({
   searchResultsScrollViewStyle,
   content,
   style,
-  texts,
+  labels: texts,
   ...rest
 }: Props) {
   const [startsFocused] = useState(searchBarShouldFocus !== false);
@@ -112,7 +112,7 @@ export function SearchPage({
         <ScrollArea style={searchResultsScrollViewStyle}>
           {!hidesHistory && history.length > 0 && (
             <>
-              <HistoryHeader {...rest} onClear={clearHistory} texts={texts} />
+              <HistoryHeader {...rest} onClear={clearHistory} labels={texts} />
               {history.map(renderItem)}
             </>
           )}

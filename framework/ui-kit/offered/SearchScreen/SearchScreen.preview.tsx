@@ -1,6 +1,6 @@
 import { withSearchHistory } from '@framework/storage/searchHistory';
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -9,9 +9,9 @@ import { SearchScreen, type SearchScreenProps } from './SearchScreen';
 
 export default () => (
   <SafeAreaProvider>
-    <KitPage name="SearchScreen">
+    <ComponentPreview name="SearchScreen">
       <Screens />
-    </KitPage>
+    </ComponentPreview>
   </SafeAreaProvider>
 );
 

@@ -1,5 +1,5 @@
 import { images } from '@framework/ui-kit/images/images';
-import type { SearchBarProps } from '@framework/ui-kit/offered/SearchBar/Bar';
+import type { SearchBarProps } from '@framework/ui-kit/offered/SearchBar/BaseSearchBar';
 import { SearchBar } from '@framework/ui-kit/offered/SearchBar/SearchBar';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { useState } from 'react';
@@ -29,7 +29,7 @@ export function SearchScreen({ renderNoResults, searchBarProps, ...props }: Sear
       renderBar={(bar) => <SearchBar {...bar} searchIcon={images.search} {...searchBarProps} />}
       renderIdleEnd={renderNoResults}
       content={results ? (results.length > 0 ? 'results' : 'no-results') : 'idle'}
-      texts={{
+      labels={{
         clear: kitI18n.string(actions.clear.actionBtn),
         clearLabel: kitI18n.string(actions.clear.accessibility),
         recentSearches: kitI18n.string(recentSearches),

@@ -1,6 +1,6 @@
 import { NavArrow } from '@framework/ui-kit/NavArrow/NavArrow';
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
 import { Selector } from './Selector';
@@ -17,7 +17,7 @@ const sizes = [
 const createNoop = () => () => {};
 
 export default () => (
-  <KitPage name="Selector">
+  <ComponentPreview name="Selector">
     <Sample name="Selected">
       <Size selectedValue="L" />
     </Sample>
@@ -30,7 +30,7 @@ export default () => (
         <SelectorList items={sizes} onSelectChange={createNoop} selectedValue="S" />
       </View>
     </Sample>
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Size({ selectedValue, ...props }: Partial<ComponentProps<typeof Selector>>) {

@@ -3,7 +3,7 @@ import {
   ContentManagementSystemProvider,
 } from '@framework/ui-kit/offered/content-slots';
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
@@ -27,9 +27,9 @@ class SampleProvider extends ContentManagementSystemProvider {
 const provider = new SampleProvider({ environment: ContentManagementSystemEnvironment.NONE, propertyId: 1 });
 
 export default () => (
-  <KitPage name="Shelf">
+  <ComponentPreview name="Shelf">
     <Shirts />
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Shirts() {

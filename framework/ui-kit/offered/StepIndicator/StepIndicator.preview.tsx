@@ -1,13 +1,13 @@
 import { images } from '@framework/ui-kit/images/images';
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { palette as kitPalette } from '@framework/ui-kit/style/palette';
 import { StepIndicator } from './StepIndicator';
 
 export default () => (
-  <KitPage name="StepIndicator">
+  <ComponentPreview name="StepIndicator">
     <Steps />
-  </KitPage>
+  </ComponentPreview>
 );
 
 const steps = ['Shipping', 'Payment', 'Review'].map((name, index) => ({ id: index + 1, name }));

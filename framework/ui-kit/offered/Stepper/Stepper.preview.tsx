@@ -1,5 +1,5 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { types } from '@framework/ui-kit/style/palette';
 import { StyleSheet, View } from 'react-native';
 import { StatelessStepper } from './StatelessStepper';
@@ -7,9 +7,9 @@ import { Stepper } from './Stepper';
 import { style as sheet } from './styles';
 
 export default () => (
-  <KitPage name="Stepper">
+  <ComponentPreview name="Stepper">
     <Steppers />
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Steppers() {

@@ -1,18 +1,18 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
 import { TabbedContainer } from './TabbedContainer';
 
 export default () => (
-  <KitPage name="TabbedContainer">
+  <ComponentPreview name="TabbedContainer">
     <Sample name="The first tab selected">
       <Tabs names={['Details', 'Care', 'Delivery']} />
     </Sample>
     <Sample name="The second, with long names">
       <Tabs initialIndex={1} names={['お届けと返品について', 'Materials and How to Wash Them']} />
     </Sample>
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Tabs({ initialIndex, names }: { initialIndex?: number; names: string[] }) {

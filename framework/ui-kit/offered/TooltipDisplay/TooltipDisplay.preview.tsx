@@ -1,11 +1,11 @@
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
 import { View } from 'react-native';
 import { TooltipDisplay } from './TooltipDisplay';
 
 export default () => (
-  <KitPage name="TooltipDisplay">
+  <ComponentPreview name="TooltipDisplay">
     <Sample name="With the arrow at the top">
       <Bubble text="Points are added when your order has been shipped." />
     </Sample>
@@ -13,7 +13,7 @@ export default () => (
       <Bubble positionX="left" positionY="bottom" text="ポイントは発送時に加算されます。" />
       <Bubble positionX="right" positionY="bottom" text="Free returns" />
     </Sample>
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Bubble({ text, ...arrow }: { text: string; positionX?: string; positionY?: string }) {

@@ -1,5 +1,5 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
 import Big from 'big.js';
@@ -8,9 +8,9 @@ import { Totals } from './Totals';
 const dollars = (value: number) => ({ currencyCode: 'USD', value: new Big(value) });
 
 export default () => (
-  <KitPage name="Totals">
+  <ComponentPreview name="Totals">
     <Summary />
-  </KitPage>
+  </ComponentPreview>
 );
 
 function Summary() {

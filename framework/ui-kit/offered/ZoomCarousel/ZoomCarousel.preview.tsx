@@ -1,12 +1,12 @@
 import { useBackground } from '@framework/ui-kit/previews/background';
-import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { ZoomCarousel } from './ZoomCarousel';
 
 export default () => (
-  <KitPage name="ZoomCarousel">
+  <ComponentPreview name="ZoomCarousel">
     <Galleries />
-  </KitPage>
+  </ComponentPreview>
 );
 
 const images = ['#d7dfe0', '#e0d7d9', '#dcdccb', '#cdd8cf'].map((background) => ({

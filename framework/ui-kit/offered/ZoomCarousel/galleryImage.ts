@@ -1,5 +1,5 @@
-import { findPlaceOnScreen } from '@platform/layout/placeOnScreen';
-import type { Measurable, Place } from '@platform/layout/placeOnScreen.types';
+import { measureOnScreen } from '@platform/layout/measureOnScreen';
+import type { Measurable, ScreenRect } from '@platform/layout/measureOnScreen.types';
 import type { ImageSourcePropType } from 'react-native';
 
 export type GalleryImage = {
@@ -26,9 +26,9 @@ export const storeReference = (references: ImageRefs, index: number) => (image: 
 export function findPositionOnScreen(
   references: ImageRefs,
   index: number,
-  onFound: (rect: Place | undefined) => void,
+  onFound: (rect: ScreenRect | undefined) => void,
 ): void {
   const image = references[index];
   if (!image) onFound(undefined);
-  else findPlaceOnScreen(image, (rect) => onFound(rect.width > 0 ? rect : undefined));
+  else measureOnScreen(image, (rect) => onFound(rect.width > 0 ? rect : undefined));
 }

@@ -1,4 +1,4 @@
-import { applyGesture, getDoubleTapFactor, type Point, WHOLE, type Zoom } from '@platform/media/zoom';
+import { applyGesture, getDoubleTapFactor, INITIAL_ZOOM, type Point, type Zoom } from '@platform/media/zoom';
 import { Animated } from 'react-native';
 import { type Finger, measureFingers } from './fingers';
 import { getScreenHeight, WINDOW } from './layout';
@@ -68,7 +68,7 @@ function getRelease({ start, path }: ActiveGesture, now: number): Release {
 export function createImageGesture() {
   const scale = new Animated.Value(1);
   const position = new Animated.ValueXY();
-  let zoom = WHOLE;
+  let zoom = INITIAL_ZOOM;
   let activeGesture: ActiveGesture | undefined;
   /** Whether one finger of a pinch is still down. It must neither tap nor drag the gallery. */
   let isRemainingFinger = false;
@@ -99,7 +99,7 @@ export function createImageGesture() {
     if (!activeGesture) return;
     const { distance, dragDirection, from, isPinch, start, path } = activeGesture;
     if (isPinch) {
-      if (zoom.scale < 1) animateTo(WHOLE);
+      if (zoom.scale < 1) animateTo(INITIAL_ZOOM);
       callbacks.onZoomRelease(distance - start.distance / from.scale);
     } else if (dragDirection) {
       // A second finger cancels the drag.
@@ -114,15 +114,19 @@ export function createImageGesture() {
     const factor = distance / Math.max(1, start.distance);
     const moved = { x: x - start.x, y: y - start.y };
     const requestedScale = from.scale * factor;
-    if (requestedScale < 1) setZoom({ ...WHOLE, scale: Math.max(MIN_SCALE, requestedScale) });
-    else setZoom(applyGesture(from, { factor, focus: toCenterOffset(start), moved }, image, viewport));
+    if (requestedScale < 1) setZoom({ ...INITIAL_ZOOM, scale: Math.max(MIN_SCALE, requestedScale) });
+    else
+      setZoom(
+        applyGesture(from, { factor, focus: toCenterOffset(start), translation: moved }, image, viewport),
+      );
   };
 
   const drag = (current: ActiveGesture, point: Step, callbacks: GestureCallbacks) => {
     const moved = { x: point.x - current.start.x, y: point.y - current.start.y };
     if (current.path.length === 0 && Math.hypot(moved.x, moved.y) < TAP_SLOP) return;
     current.path.push(point);
-    if (current.from.scale > 1) return setZoom(applyGesture(current.from, { moved }, image, viewport));
+    if (current.from.scale > 1)
+      return setZoom(applyGesture(current.from, { translation: moved }, image, viewport));
     if (isRemainingFinger) return;
     current.dragDirection ??= Math.abs(moved.x) > Math.abs(moved.y) ? 'horizontal' : 'vertical';
     if (current.dragDirection === 'horizontal') callbacks.onItemMoveOutX(moved.x);
@@ -156,11 +160,11 @@ export function createImageGesture() {
       if (activeGesture?.dragDirection)
         callbacks.onMoveRelease(NO_MOVEMENT, activeGesture.dragDirection === 'horizontal');
       activeGesture = undefined;
-      if (zoom.scale < 1) animateTo(WHOLE);
+      if (zoom.scale < 1) animateTo(INITIAL_ZOOM);
     },
     resetZoom: (): void => {
       activeGesture = undefined;
-      if (zoom !== WHOLE) animateTo(WHOLE);
+      if (zoom !== INITIAL_ZOOM) animateTo(INITIAL_ZOOM);
     },
   };
 }

@@ -1,5 +1,5 @@
 import type { CarouselController } from '@framework/ui-kit/MultiCarousel/controller';
-import type { Place } from '@platform/layout/placeOnScreen.types';
+import type { ScreenRect } from '@platform/layout/measureOnScreen.types';
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { findPositionOnScreen, type ImageRefs } from './galleryImage';
 import type { Release } from './imageGesture';
@@ -10,7 +10,7 @@ export type Zoom = {
   /** The index of the current image. */
   index: number;
   /** The position on the screen from which the zoom was opened. */
-  origin: Place;
+  origin: ScreenRect;
   /** Whether the zoom is opening or closing, which hides the other images. */
   isAnimating: boolean;
 };

@@ -1,4 +1,4 @@
-import type { Place } from '@platform/layout/placeOnScreen.types';
+import type { ScreenRect } from '@platform/layout/measureOnScreen.types';
 import { Animated, Easing } from 'react-native';
 import { getScreenHeight, WINDOW } from './layout';
 
@@ -27,7 +27,7 @@ export function createZoomMotion(stride: number) {
    * Returns the scale and position at which the strip shows the image with this index in the given rectangle of the
    * screen.
    */
-  const getStartTransform = ({ height, width, x, y }: Place, index: number) => {
+  const getStartTransform = ({ height, width, x, y }: ScreenRect, index: number) => {
     const side = Math.min(height, width);
     const scale = side / WINDOW.width;
     const left = x + (width - side) / 2;
@@ -39,7 +39,7 @@ export function createZoomMotion(stride: number) {
     backdrop: { opacity },
     strip: { transform: [...position.getTranslateTransform(), { scale }] },
 
-    startFrom: (rect: Place, index: number): void => {
+    startFrom: (rect: ScreenRect, index: number): void => {
       const start = getStartTransform(rect, index);
       opacity.setValue(0);
       scale.setValue(start.scale);
@@ -51,7 +51,7 @@ export function createZoomMotion(stride: number) {
         Animated.spring(scale, { ...SPRING, toValue: 1 }),
         Animated.spring(position, { ...STRIP_SPRING, toValue: getPosition(index) }),
       ]).start(({ finished }) => finished && onEnd()),
-    shrink: (rect: Place, index: number, onEnd: () => void): void => {
+    shrink: (rect: ScreenRect, index: number, onEnd: () => void): void => {
       const start = getStartTransform(rect, index);
       const timing = { duration: CLOSING_MS, useNativeDriver: false };
       Animated.parallel([

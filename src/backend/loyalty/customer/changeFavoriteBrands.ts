@@ -1,6 +1,6 @@
 import { renewToken } from '@/backend/client/renewToken';
-import type { openProgram } from '@/backend/loyalty/openProgram';
-import { SHOWN_AFTER_MS } from '@/backend/makeChange';
+import type { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
+import { PROPAGATION_DELAY_MS } from '@/backend/sendVoskMutation';
 import { getPendingValues } from '@/core/changes/confirmChange';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
@@ -19,7 +19,7 @@ type Brands = readonly string[];
 /** Adds brands to a list, or removes them. It must not change the other brands, and must be idempotent. */
 export type BrandsChange = (brands: Brands) => Brands;
 
-type DataSource = Awaited<ReturnType<typeof openProgram>>;
+type DataSource = Awaited<ReturnType<typeof getLoyaltyDataSource>>;
 
 const saveBrands = (source: DataSource, brands: Brands) => source.updateFavoriteBrands(brands);
 
@@ -42,7 +42,7 @@ function trackChange<T>(change: BrandsChange, request: Promise<T>): Promise<T> {
   const { changes } = getRecent();
   const end = () => changes.delete(change);
   changes.add(change);
-  request.then(() => delay(SHOWN_AFTER_MS)).then(end, end);
+  request.then(() => delay(PROPAGATION_DELAY_MS)).then(end, end);
   const invalidate = () => void freshCustomerQuery().invalidate();
   request.then(invalidate, invalidate);
   return request;
@@ -89,7 +89,7 @@ export const changeFavoriteBrands = (
       isSavedIn,
     });
     recent.response = changed;
-    void delay(SHOWN_AFTER_MS).then(() => {
+    void delay(PROPAGATION_DELAY_MS).then(() => {
       if (recent.response === changed) recent.response = undefined;
     });
     return changed;

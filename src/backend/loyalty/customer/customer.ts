@@ -1,4 +1,4 @@
-import { getAppStore } from '@/backend/client/appStore';
+import { getReduxStore } from '@/backend/client/reduxStore';
 import { logError } from '@/core/logging/console';
 import { setStoreFlag } from '@/core/store/flags';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
@@ -7,14 +7,14 @@ import { defineQuery, type RefetchMode, useDefinedQuery } from '@/state/query/de
 import { identifyCustomer } from './identifyCustomer';
 import { readCustomer } from './readCustomer';
 
-export function noteMissingQuiz({ preferenceQuizzCompletedAt }: VoskCustomer): void {
-  const store = getAppStore();
+export function promptMissingQuiz({ preferenceQuizzCompletedAt }: VoskCustomer): void {
+  const store = getReduxStore();
   if (store && !preferenceQuizzCompletedAt) setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', true);
 }
 
 function handleNewCustomer(customer: VoskCustomer): void {
-  noteMissingQuiz(customer);
-  restoreZone(getAppStore()?.dispatch).catch(logError);
+  promptMissingQuiz(customer);
+  restoreZone(getReduxStore()?.dispatch).catch(logError);
 }
 
 /**

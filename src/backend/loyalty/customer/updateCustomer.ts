@@ -1,12 +1,12 @@
-import { openProgram } from '@/backend/loyalty/openProgram';
-import { makeChange } from '@/backend/makeChange';
+import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
+import { sendVoskMutation } from '@/backend/sendVoskMutation';
 import { watchChanges } from '@/core/changes/watchChanges';
 import { logError } from '@/core/logging/console';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { readCustomer } from './readCustomer';
 import { updateCachedCustomer } from './updateCachedCustomer';
 
-type DataSource = Awaited<ReturnType<typeof openProgram>>;
+type DataSource = Awaited<ReturnType<typeof getLoyaltyDataSource>>;
 
 type Update = {
   subject: string;
@@ -19,11 +19,11 @@ type Update = {
 
 /** Changes the member's record and writes it to the cache. The response may lack the record. */
 export function updateCustomer({ isSavedIn, send, ...change }: Update): Promise<VoskCustomer | null> {
-  return makeChange<VoskCustomer | null>({
+  return sendVoskMutation<VoskCustomer | null>({
     ...change,
     async send() {
       const hasChanged = watchChanges();
-      const response = await send(await openProgram());
+      const response = await send(await getLoyaltyDataSource());
       const updated = response?.customerUpdate?.customer;
       // Cached here, since the caller may have timed out.
       updateCachedCustomer(updated, hasChanged).catch(logError);

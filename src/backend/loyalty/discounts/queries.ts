@@ -1,4 +1,4 @@
-import { openProgram } from '@/backend/loyalty/openProgram';
+import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { customerMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
@@ -13,7 +13,7 @@ const RETRIES = 3;
 export const specialFeaturesQuery = defineQuery(() => ({
   key: ['vosk', 'special-features'],
   async fetch() {
-    const response = await (await openProgram()).getSpecialFeatures();
+    const response = await (await getLoyaltyDataSource()).getSpecialFeatures();
     // If it were cached, it would replace the features from the loyalty tab's first request.
     if (!response.data?.specialFeatures) throw new Error('The response lacks the special features.');
     return response;

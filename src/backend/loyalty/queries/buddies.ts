@@ -1,4 +1,4 @@
-import { makeChange } from '@/backend/makeChange';
+import { sendVoskMutation } from '@/backend/sendVoskMutation';
 import { RELATIONSHIP_TYPE } from '@/core/enums/loyalty';
 import type { Buddy, BuddyConnection } from '@/records/loyalty/records.generated';
 import { defineQuery } from '@/state/query/defineQuery';
@@ -17,7 +17,7 @@ async function readBuddies(): Promise<readonly Buddy[]> {
 export const buddiesQuery = defineQuery(() => ({ key: ['vosk', 'buddies'], fetch: readBuddies }));
 
 /** The type is undefined for a relationship that this version of the app doesn't know. */
-export type WantedBuddy = { email: string; relationshipType?: RELATIONSHIP_TYPE };
+export type EditedBuddy = { email: string; relationshipType?: RELATIONSHIP_TYPE };
 
 type Response = { customer: { buddies: BuddyConnection | null } | null } | null | undefined;
 
@@ -30,7 +30,7 @@ const change = (
   isAdded: boolean,
   send: (source: Awaited<typeof loyaltyDataSourcePromise>) => Promise<Response>,
 ): Promise<readonly Buddy[]> =>
-  makeChange({
+  sendVoskMutation({
     subject: `buddy ${email}`,
     send: async () => (await send(await loyaltyDataSourcePromise))?.customer?.buddies?.nodes ?? undefined,
     async read() {
@@ -42,14 +42,14 @@ const change = (
 const remove = (email: string) =>
   change(email, false, async (source) => (await source.buddyDestroy(email))?.buddyDestroy);
 
-const add = ({ email, relationshipType = RELATIONSHIP_TYPE.Friend }: WantedBuddy) =>
+const add = ({ email, relationshipType = RELATIONSHIP_TYPE.Friend }: EditedBuddy) =>
   change(email, true, async (source) => (await source.buddyCreate(email, relationshipType))?.buddyCreate);
 
 /** Returns undefined for a person who isn't on the list. */
-const getRelationship = (buddy?: WantedBuddy | Buddy): string | undefined =>
+const getRelationship = (buddy?: EditedBuddy | Buddy): string | undefined =>
   buddy && (buddy.relationshipType ?? 'unknown');
 
-type Edit = { before: readonly WantedBuddy[]; after: readonly WantedBuddy[] };
+type Edit = { before: readonly EditedBuddy[]; after: readonly EditedBuddy[] };
 
 /**
  * Returns the mutations that turn the current list into the edited one. Doesn't affect people who were added or removed

@@ -1,4 +1,4 @@
-import { makeChange } from '@/backend/makeChange';
+import { sendVoskMutation } from '@/backend/sendVoskMutation';
 import { watchChanges } from '@/core/changes/watchChanges';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
@@ -15,7 +15,7 @@ export const useFavoriteBrandsSetMutation = () =>
   );
 
 const requestAccountLink = (secondaryEmail: string) =>
-  makeChange<VoskCustomer>({
+  sendVoskMutation<VoskCustomer>({
     subject: `link to ${secondaryEmail}`,
     isOneTime: true,
     async send() {

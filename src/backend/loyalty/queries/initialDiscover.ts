@@ -1,6 +1,6 @@
-import { getAppStore } from '@/backend/client/appStore';
-import { noteMissingQuiz, voskCustomerQuery } from '@/backend/loyalty/customer/customer';
-import { openProgram } from '@/backend/loyalty/openProgram';
+import { getReduxStore } from '@/backend/client/reduxStore';
+import { promptMissingQuiz, voskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
 import { logError } from '@/core/logging/console';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { startGeoTriggering } from '@/reports/geofencing/geofencing';
@@ -10,7 +10,7 @@ import { defineQuery } from '@/state/query/defineQuery';
 
 /** Loads the member's record, and sends the back-end their location with it. */
 async function readWithLocation(): Promise<VoskCustomer> {
-  const { currentCustomer } = (await (await openProgram()).getInitialDiscover()).data;
+  const { currentCustomer } = (await (await getLoyaltyDataSource()).getInitialDiscover()).data;
   if (!currentCustomer) throw new Error('The response lacks the member.');
   return currentCustomer;
 }
@@ -22,10 +22,10 @@ async function readWithLocation(): Promise<VoskCustomer> {
 export const initialDiscoverQuery = defineQuery(() => ({
   key: ['vosk', 'initial-discover'],
   async fetch() {
-    const isInZone = await restoreZone(getAppStore()?.dispatch);
+    const isInZone = await restoreZone(getReduxStore()?.dispatch);
     const customer = await voskCustomerQuery(readWithLocation).fetch({ refetch: 'always' });
     if (!customer) return undefined;
-    noteMissingQuiz(customer);
+    promptMissingQuiz(customer);
     if (isInZone || (await getLocationAccuracyPermission()) === 'full') startGeoTriggering().catch(logError);
     return customer;
   },

@@ -1,5 +1,5 @@
 import { explainLocationError } from '@/backend/explainLocationError';
-import { makeChange, SHOWN_AFTER_MS } from '@/backend/makeChange';
+import { PROPAGATION_DELAY_MS, sendVoskMutation } from '@/backend/sendVoskMutation';
 import { NoResponseError } from '@/core/changes/NoResponseError';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { keys } from '@/i18n/i18n';
@@ -44,7 +44,7 @@ export const nearestMomentsQuery = defineQuery(() => ({
 
 const refetchAfterCheckIn = () =>
   void delayedInvalidateQueries(
-    SHOWN_AFTER_MS,
+    PROPAGATION_DELAY_MS,
     ['vosk', 'activities'],
     voskCustomerQuery().queryKey,
     ['vosk', 'initial-loyalty-2'],
@@ -61,7 +61,7 @@ async function sendCheckIn(momentId: string): Promise<Moment | undefined> {
 }
 
 const redeem = (momentId: string) =>
-  makeChange({
+  sendVoskMutation({
     subject: `moment ${momentId}`,
     isOneTime: true,
     updateLocation: true,

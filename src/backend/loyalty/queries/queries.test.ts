@@ -1,7 +1,7 @@
 import * as service from '@platform/vendors/analytics';
 import { recorded } from '@platform/vendors/recorded';
 import { connectApp } from '@services/testing/connectApp';
-import { payAt } from '@services/testing/payAt';
+import { payForCart } from '@services/testing/payForCart';
 import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
@@ -17,7 +17,7 @@ import { store } from '@/state/store';
 import { fetchVoskCustomer } from '../customer/customer';
 import { updateCustomer } from '../customer/updateCustomer';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
-import type { WantedBuddy } from './buddies';
+import type { EditedBuddy } from './buddies';
 
 const services = connectApp();
 let access: typeof import('./accessOffers');
@@ -94,7 +94,7 @@ test('refetches the orders until a new one appears', async () => {
 
   const newOrder = orders.awaitNewOrder();
   await delay(1500);
-  await payAt(services, bag?.webviewCheckoutUrl ?? '');
+  await payForCart(services, bag?.webviewCheckoutUrl ?? '');
   await newOrder;
   await list.until((current) => getNewest(current) !== before);
   await history.until((current) => getLatest(current) !== latest);
@@ -191,12 +191,12 @@ test("an edit of friends and family preserves other devices' changes, and reject
   jest.spyOn(console, 'error').mockImplementation();
   const hook = runHook(() => buddies.useBuddiesSetMutation());
   await hook.until(() => true);
-  const edit = (before: WantedBuddy[], after: WantedBuddy[]) =>
+  const edit = (before: EditedBuddy[], after: EditedBuddy[]) =>
     hook.getCurrent().mutateAsync({ after, before });
   const read = () => buddies.buddiesQuery().fetch({ refetch: 'force' });
   const [theo, ada, rosa, dot] = ['theo', 'ada.okafor', 'rosa', 'dot'].map(
-    (name): WantedBuddy => ({ email: `${name}@corla.test`, relationshipType: 'family' }),
-  ) as [WantedBuddy, WantedBuddy, WantedBuddy, WantedBuddy];
+    (name): EditedBuddy => ({ email: `${name}@corla.test`, relationshipType: 'family' }),
+  ) as [EditedBuddy, EditedBuddy, EditedBuddy, EditedBuddy];
   const friend = { ...theo, relationshipType: 'friend' } as const;
   const seeded = await read();
   expect(seeded).toEqual([friend, ada]);

@@ -1,4 +1,4 @@
-import { getAppStore } from '@/backend/client/appStore';
+import { getReduxStore } from '@/backend/client/reduxStore';
 import { watchChanges } from '@/core/changes/watchChanges';
 import { logError } from '@/core/logging/console';
 import type { Distance } from '@/records/loyalty/records.generated';
@@ -39,7 +39,7 @@ const isNear = ({ unit, value }: Distance): boolean =>
 export const initialLoyalty2Query = defineQuery(() => ({
   key: ['vosk', 'initial-loyalty-2'],
   async fetch() {
-    const isInZone = await restoreZone(getAppStore()?.dispatch);
+    const isInZone = await restoreZone(getReduxStore()?.dispatch);
     const hasChanged = watchChanges();
     const response = await (await loyaltyDataSourcePromise).getInitialLoyalty2();
     const { customerExtra, loyaltyCards, moments } = response.data;

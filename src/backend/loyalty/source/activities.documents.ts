@@ -1,5 +1,5 @@
 import { type ActivityFilter, activityFragment, getActivityFragmentName } from '@/records/loyalty/activities';
-import { pageInfoFragment } from '@/records/loyalty/basics';
+import { pageInfoFragment } from '@/records/loyalty/commonFragments';
 import { createDocument } from '@/records/loyalty/createDocument';
 import type { Documents } from './activities.generated';
 

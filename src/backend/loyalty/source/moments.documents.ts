@@ -1,4 +1,4 @@
-import { pageInfoFragment } from '@/records/loyalty/basics';
+import { pageInfoFragment } from '@/records/loyalty/commonFragments';
 import { createDocument } from '@/records/loyalty/createDocument';
 import { momentFragment } from '@/records/loyalty/moments';
 import type { Documents } from './moments.generated';

@@ -1,5 +1,5 @@
 import { OFFER_TYPE } from '@/core/enums/loyalty';
-import { pageInfoFragment } from '@/records/loyalty/basics';
+import { pageInfoFragment } from '@/records/loyalty/commonFragments';
 import { createDocument } from '@/records/loyalty/createDocument';
 import { customerOfferFragment } from '@/records/loyalty/offers';
 import type { CustomerOfferStatusEnum } from '@/records/loyalty/schema.generated';

@@ -1,4 +1,4 @@
-import { pageInfoFragment } from '@/records/loyalty/basics';
+import { pageInfoFragment } from '@/records/loyalty/commonFragments';
 import { createDocument } from '@/records/loyalty/createDocument';
 import { orderFragment, orderReducedFragment } from '@/records/loyalty/orders';
 import type { Documents } from './orders.generated';

@@ -1,4 +1,4 @@
-import { pageInfoFragment } from '@/records/loyalty/basics';
+import { pageInfoFragment } from '@/records/loyalty/commonFragments';
 import { createDocument } from '@/records/loyalty/createDocument';
 import { productReducedFragment } from '@/records/loyalty/products';
 import type { Documents } from './wishlist.generated';

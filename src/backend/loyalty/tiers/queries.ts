@@ -39,7 +39,7 @@ export const useShopifyIconTranslationsQuery = (options?: Options) => useTransla
 export const loyaltyLegacyCampaignIdsQuery = defineMetaobjectsQuery({
   name: 'loyalty-legacy-campaign-ids',
   type: 'legacy_loyalty_card_offer_ids',
-  isOfBackend: false,
+  hasBackendPrefix: false,
   isWorldwide: true,
   pageSize: 50,
   refetchOnMount: true,

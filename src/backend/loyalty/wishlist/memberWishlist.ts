@@ -1,5 +1,5 @@
 import { encodeId } from '@framework/storefront-api/ids';
-import { makeChange, SHOWN_AFTER_MS } from '@/backend/makeChange';
+import { PROPAGATION_DELAY_MS, sendVoskMutation } from '@/backend/sendVoskMutation';
 import { refetchProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { voskWishlistProductToWishlistProduct } from '@/commerce/products/wishlistProducts';
 import type { PageInfo } from '@/records/loyalty/records.generated';
@@ -66,7 +66,7 @@ export const voskWishlistNamesQuery = defineQuery(() => ({
 }));
 
 /** Refetches the list after a change, which the back-end shows late. */
-export const refetchVoskWishlist = (): Promise<void> => delayedInvalidateQueries(SHOWN_AFTER_MS, LIST);
+export const refetchVoskWishlist = (): Promise<void> => delayedInvalidateQueries(PROPAGATION_DELAY_MS, LIST);
 
 /** Shows a change that the back-end has made, at once and in every heart. */
 export function showInVoskWishlist(id: string, isListed: boolean): void {
@@ -86,7 +86,7 @@ export function showInVoskWishlist(id: string, isListed: boolean): void {
 
 /** Adds or removes a product, and returns whether it is on the list in the end: a newer press may have changed that. */
 export const setInVoskWishlist = (id: string, isWanted: boolean): Promise<boolean> =>
-  makeChange({
+  sendVoskMutation({
     subject: `favorite ${encodeId(id)}`,
     async send() {
       const source = await loyaltyDataSourcePromise;

@@ -6,8 +6,8 @@ import type {
   LegacyPromo,
 } from '@framework/commerce-datasource/records/LegacyCart';
 import type { LegacyPaymentCard } from '@framework/commerce-datasource/records/LegacyPayment';
-import { stringGuard } from '@/core/guards/flat';
-import { applyIfValid } from '@/core/utilities/application';
+import { stringGuard } from '@/core/guards/guards';
+import { applyIfValid } from '@/core/utilities/applyIfValid';
 import type {
   CheckoutFields,
   CorlaCart,

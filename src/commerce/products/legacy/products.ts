@@ -1,5 +1,5 @@
 import type { LegacyInventory, LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
-import { applyIfValid } from '@/core/utilities/application';
+import { applyIfValid } from '@/core/utilities/applyIfValid';
 import type { CorlaProduct, ListProduct } from '@/records/shop/CorlaProduct';
 import type { CorlaProductLegacy } from '@/records/shop/CorlaProductLegacy';
 import { optionValueLegacyToOptionValue, optionValueToLegacy } from './optionValues';

@@ -1,5 +1,5 @@
 import type { LegacyVariant } from '@framework/commerce-datasource/records/LegacyProduct';
-import { applyIfValid } from '@/core/utilities/application';
+import { applyIfValid } from '@/core/utilities/applyIfValid';
 import type { Variant } from '@/records/shop/CorlaProduct';
 import { metafieldFragmentsToMetafieldNode } from '../parseMetafields';
 import { optionValuesLegacyToOptionValues, optionValuesToOptionValuesLegacy } from './optionValues';

@@ -1,5 +1,5 @@
 import { readResourceId } from '@framework/storefront-api/ids';
-import { numbered } from '@/commerce/storefront/numbered';
+import { createNumberedVariables } from '@/commerce/storefront/numberedDocuments';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { request } from '@/commerce/storefront/shop';
 import { logError } from '@/core/logging/console';
@@ -19,8 +19,8 @@ async function fetchAvailable(idsOrHandles: readonly string[]): Promise<string[]
   const handles = idsOrHandles.map((idOrHandle, index) => (ids[index] ? undefined : idOrHandle));
   const response = await request(buildAvailabilityQuery(idsOrHandles.length), {
     country,
-    ...numbered('id', ids),
-    ...numbered('handle', handles),
+    ...createNumberedVariables('id', ids),
+    ...createNumberedVariables('handle', handles),
   });
   return idsOrHandles.filter((_idOrHandle, index) => response[`p${index}`]?.availableForSale);
 }
@@ -43,7 +43,7 @@ async function sendPending(): Promise<string[] | undefined> {
 }
 
 /** Returns which of these products are available, or undefined if the request failed. */
-export const availableQuery = defineQuery((idsOrHandles: readonly string[]) => ({
+export const availableProductsQuery = defineQuery((idsOrHandles: readonly string[]) => ({
   key: [...KEY, ...idsOrHandles],
   fetch: async () => {
     for (const idOrHandle of idsOrHandles) pendingIdsOrHandles.add(idOrHandle);
@@ -57,14 +57,18 @@ export const availableQuery = defineQuery((idsOrHandles: readonly string[]) => (
 }));
 
 /** Loads the colors of a whole page in one request, before its tiles request them. */
-export function prefetchColors(products: readonly ListProduct[]): void {
+export function prefetchColorAvailability(products: readonly ListProduct[]): void {
   for (const { swatches } of products) {
-    if (swatches?.length) void availableQuery(swatches.map(({ product }) => product)).prefetch();
+    if (swatches?.length) void availableProductsQuery(swatches.map(({ product }) => product)).prefetch();
   }
 }
 
 /** Updates a product's availability in the tiles of its other colors, from its page. */
-export function updateColors({ available, id, slug }: Pick<PageProduct, 'available' | 'id' | 'slug'>): void {
+export function updateColorAvailability({
+  available,
+  id,
+  slug,
+}: Pick<PageProduct, 'available' | 'id' | 'slug'>): void {
   const isSameProduct = (idOrHandle: unknown) => idOrHandle === id || idOrHandle === slug;
   queryClient.setQueriesData<string[]>(
     { queryKey: KEY, predicate: ({ queryKey }) => queryKey.some(isSameProduct) },

@@ -38,7 +38,7 @@ type ComparedFields = Pick<
 >;
 
 /** Returns the data that both a tile and a page show, as a string, to compare two records of a product. */
-export function describeOffer(product: ComparedFields): string {
+export function getProductFingerprint(product: ComparedFields): string {
   const { available, maxPrice, minPrice, originalPrice, tags, variants } = product;
   const prices = [minPrice, maxPrice, originalPrice].map((price) => price?.value);
   const sizes = variants?.map((variant) => [variant.id, variant.available]);
@@ -54,7 +54,8 @@ export function updateCachedProduct(
   getChanges: (product: CachedProduct) => Partial<CachedProduct>,
 ): void {
   const isOutdated = (product: CachedProduct): boolean =>
-    product.id === id && describeOffer({ ...product, ...getChanges(product) }) !== describeOffer(product);
+    product.id === id &&
+    getProductFingerprint({ ...product, ...getChanges(product) }) !== getProductFingerprint(product);
   const update = (node: unknown): unknown => {
     // Lists render again for each new object.
     if (!listProducts(node).some(isOutdated)) return node;

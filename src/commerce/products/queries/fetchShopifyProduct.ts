@@ -1,5 +1,5 @@
 import { decodeId } from '@framework/storefront-api/ids';
-import { ProductMissingError } from '@/commerce/products/ProductMissingError';
+import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { watchChanges } from '@/core/changes/watchChanges';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
@@ -8,8 +8,8 @@ import { duringSession } from '@/core/session/session';
 import type { CorlaProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { removeQueries } from '@/state/query/removeQueries';
-import { updateColors } from './availability';
-import { describeOffer, findCachedProduct, markSoldOut } from './cachedProducts';
+import { updateColorAvailability } from './availability';
+import { findCachedProduct, getProductFingerprint, markSoldOut } from './cachedProducts';
 import { cacheProduct, getProductKey } from './productCache';
 import { readProduct } from './renamedProducts';
 import { retryOptions } from './retryOptions';
@@ -19,10 +19,10 @@ async function fetchOrMarkSoldOut(idOrHandle: string): Promise<PageProduct> {
   try {
     return await readProduct(idOrHandle);
   } catch (error) {
-    if (error instanceof ProductMissingError) {
+    if (error instanceof ProductNotFoundError) {
       const { id, slug } = findCachedProduct(idOrHandle) ?? { id: idOrHandle, slug: idOrHandle };
       markSoldOut(id);
-      updateColors({ available: false, id, slug });
+      updateColorAvailability({ available: false, id, slug });
     }
     throw error;
   }
@@ -44,7 +44,7 @@ export const productQuery = defineQuery((productId: string) => {
     // A page opens with the cached product, and refetches it in the background.
     staleTime: ONE_MINUTE_IN_MS,
     ...retryOptions,
-    retry: (failures, error) => failures < retryOptions.retry && !(error instanceof ProductMissingError),
+    retry: (failures, error) => failures < retryOptions.retry && !(error instanceof ProductNotFoundError),
   };
 });
 
@@ -54,15 +54,15 @@ export const fetchShopifyProduct = ({ productId, refetch }: Options) =>
   productQuery(productId).fetch({ refetch });
 
 /** Returns the part of a product page's path that identifies the product. */
-export const getPageName = ({ id, slug }: Pick<CorlaProduct, 'id' | 'slug'>): string => slug || id;
+export const getHandleOrId = ({ id, slug }: Pick<CorlaProduct, 'id' | 'slug'>): string => slug || id;
 
 /** Refetches a product that the shop has just refused to sell. */
 export const refetchProduct = (product: CorlaProduct) =>
-  fetchShopifyProduct({ productId: getPageName(product), refetch: 'force' });
+  fetchShopifyProduct({ productId: getHandleOrId(product), refetch: 'force' });
 
 /** Removes a cached page that differs from its tile: it then opens with the tile's data. */
 export function removeOutdatedPage(tile: CorlaProduct): void {
-  const { queryKey, read } = productQuery(getPageName(tile));
+  const { queryKey, read } = productQuery(getHandleOrId(tile));
   const page = tile.type === PRODUCT_TYPE.REDUCED && read();
-  if (page && describeOffer(page) !== describeOffer(tile)) void removeQueries(queryKey);
+  if (page && getProductFingerprint(page) !== getProductFingerprint(tile)) void removeQueries(queryKey);
 }

@@ -1,7 +1,7 @@
 import { decodeId } from '@framework/storefront-api/ids';
-import { filterShown } from '@/commerce/products/filterShown';
+import { filterVisibleProducts } from '@/commerce/products/filterVisibleProducts';
 import { fetchProducts } from '@/commerce/storefront/shop';
-import { stringGuard } from '@/core/guards/flat';
+import { stringGuard } from '@/core/guards/guards';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { getProductsKey } from './productCache';
@@ -13,7 +13,7 @@ export const productsQuery = defineQuery((productIds: readonly string[]) => {
   return {
     key: getProductsKey(ids),
     // The cache also has hidden products, since a page loads its product before checking the customer's access.
-    fetch: () => readProducts(ids, ({ id }) => id, fetchProducts).then(filterShown),
+    fetch: () => readProducts(ids, ({ id }) => id, fetchProducts).then(filterVisibleProducts),
     access: 'everybody',
   };
 });

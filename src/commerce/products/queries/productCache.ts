@@ -1,7 +1,7 @@
 import type { HasChanged } from '@/core/changes/watchChanges';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
 import { fillQuery } from '@/state/query/setQueryData';
-import { updateColors } from './availability';
+import { updateColorAvailability } from './availability';
 import { updateCachedProduct } from './cachedProducts';
 
 /*
@@ -20,7 +20,7 @@ export function cacheProduct(product: PageProduct, hasChanged: HasChanged): void
   const { available, maxPrice, minPrice, options, originalPrice, price, tags, variants } = product;
   const changes = { available, maxPrice, minPrice, options, originalPrice, price, tags, variants };
   updateCachedProduct(product.id, () => changes);
-  updateColors(product);
+  updateColorAvailability(product);
   for (const id of [product.id, product.slug].filter(Boolean)) {
     fillQuery(getProductKey(id), product, hasChanged);
   }

@@ -1,9 +1,9 @@
 import { encodeId } from '@framework/storefront-api/ids';
-import { catalogue } from '@services/seed/catalogue';
+import { catalog } from '@services/seed/catalog';
 import { connectApp } from '@services/testing/connectApp';
 import { queryClient } from '@/core/query/queryClient';
 import type { fetchShopifyProductsByHandle } from '@/offered/fetchShopifyProductsByHandle';
-import type { availableQuery } from './availability';
+import type { availableProductsQuery } from './availability';
 import type { fetchShopifyProduct } from './fetchShopifyProduct';
 import type { fetchShopifyProducts } from './fetchShopifyProducts';
 
@@ -11,7 +11,7 @@ const services = connectApp();
 let fetchOne: typeof fetchShopifyProduct;
 let fetchMany: typeof fetchShopifyProducts;
 let fetchByHandle: typeof fetchShopifyProductsByHandle;
-let available: typeof availableQuery;
+let available: typeof availableProductsQuery;
 let handles: string[];
 let colors: string[][];
 
@@ -20,7 +20,7 @@ beforeAll(async () => {
   ({ fetchShopifyProduct: fetchOne } = await import('./fetchShopifyProduct'));
   ({ fetchShopifyProducts: fetchMany } = await import('./fetchShopifyProducts'));
   ({ fetchShopifyProductsByHandle: fetchByHandle } = await import('@/offered/fetchShopifyProductsByHandle'));
-  ({ availableQuery: available } = await import('./availability'));
+  ({ availableProductsQuery: available } = await import('./availability'));
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({
     id: 'mens',
@@ -88,7 +88,7 @@ test('a list of products requests only missing ones, and keeps its order', async
 });
 
 test('a product for members is hidden in lists for guests, even if its page was opened', async () => {
-  const memberProduct = catalogue.find(({ tags }) => tags.includes('ll-archive-access'));
+  const memberProduct = catalog.find(({ tags }) => tags.includes('ll-archive-access'));
   const products = [
     await fetchOne({ productId: memberProduct?.handle ?? '' }),
     await fetchOne({ productId: handles[0] ?? '' }),

@@ -1,7 +1,7 @@
 import type { ProductIndexQuery } from '@framework/commerce-integration';
 import { isRefusal } from '@framework/storefront-api/GraphQLClientError';
 import { readResourceId, toGlobalId } from '@framework/storefront-api/ids';
-import { ProductMissingError } from '@/commerce/products/ProductMissingError';
+import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
 import { redirectsQuery } from '@/commerce/products/shop.documents';
 import { fetchProduct, fetchProductIndex, request } from '@/commerce/storefront/shop';
 import { logError } from '@/core/logging/console';
@@ -34,7 +34,7 @@ export async function readProduct(idOrHandle: string): Promise<PageProduct> {
   try {
     return await fetchProduct(idOrHandle);
   } catch (error) {
-    if (!(error instanceof ProductMissingError)) throw error;
+    if (!(error instanceof ProductNotFoundError)) throw error;
     const id = toGlobalId('Product', idOrHandle);
     const newIdOrHandle = id === idOrHandle ? await findNewHandle(idOrHandle) : id;
     if (!newIdOrHandle) throw error;

@@ -3,7 +3,7 @@ import { watchChanges } from '@/core/changes/watchChanges';
 import { logError } from '@/core/logging/console';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { definePagedQuery, useDefinedPages } from '@/state/query/definePagedQuery';
-import { prefetchColors } from './availability';
+import { prefetchColorAvailability } from './availability';
 import { retryOptions } from './retryOptions';
 import { fetchProductPage, getProductIndexKey, productIndexQuery } from './useProductIndexQuery';
 
@@ -64,7 +64,7 @@ export const multiProductIndexQuery = definePagedQuery((options: MultiListing) =
   key: getProductIndexKey({ ...options, id: options.categoryIds.join(',') }),
   fetch: async (from?: Position) => {
     const page = await fetchPage(options, from);
-    prefetchColors(page.productIndexes.flatMap(({ products }) => products));
+    prefetchColorAvailability(page.productIndexes.flatMap(({ products }) => products));
     return page;
   },
   getNext: (last) => last?.next,

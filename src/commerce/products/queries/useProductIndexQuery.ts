@@ -3,7 +3,7 @@ import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags
 import { MAX_PAGE_QUERIES } from '@/core/constants';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { definePagedQuery, useDefinedPages } from '@/state/query/definePagedQuery';
-import { prefetchColors } from './availability';
+import { prefetchColorAvailability } from './availability';
 import { readCollection } from './renamedProducts';
 import { retryOptions } from './retryOptions';
 
@@ -48,7 +48,7 @@ export const productIndexQuery = definePagedQuery(
       if (!categoryId) return undefined;
       const query = { id: categoryId, refinements, sortBy };
       const page = await readProductPage(query, { ...from, limit: pageSize });
-      prefetchColors(page.products);
+      prefetchColorAvailability(page.products);
       return page;
     },
     getNext: (last) => (last?.pageData?.hasNextPage && last.pageData.nextCursor ? last.pageData : undefined),

@@ -8,10 +8,10 @@ type Options = {
   enabled?: boolean;
   productId: string | undefined;
   /** Shows the previous product until the next one is loaded. */
-  keepsLast?: boolean;
+  keepPrevious?: boolean;
 };
 
-export function useShopifyProductQuery({ enabled = true, keepsLast, productId = '' }: Options) {
+export function useShopifyProductQuery({ enabled = true, keepPrevious: keepsLast, productId = '' }: Options) {
   const query = useDefinedQuery(productQuery(productId), {
     enabled: enabled && productId !== '',
     ...(keepsLast && { placeholderData: keepPreviousData }),

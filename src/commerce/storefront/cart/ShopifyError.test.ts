@@ -17,5 +17,5 @@ test.each([
   ['INVALID', 'No.', undefined, undefined],
 ])('a refusal with the code %s and the message "%s"', (code, message, reason, displayMessage) => {
   const error = new ShopifyError([{ code, message }]);
-  expect([error.reason, error.ownWords]).toEqual([reason, displayMessage]);
+  expect([error.reason, error.displayMessage]).toEqual([reason, displayMessage]);
 });

@@ -39,7 +39,7 @@ export class ShopifyError extends Error {
   override readonly name = 'ShopifyError';
   readonly reason: RefusalReason | undefined;
   /** The shop's error message to display, if it has one. */
-  readonly ownWords: string | undefined;
+  readonly displayMessage: string | undefined;
 
   constructor(
     readonly userErrors: readonly UserError[],
@@ -49,7 +49,7 @@ export class ShopifyError extends Error {
     const messages = userErrors.map((error) => error.message).join('; ');
     super(message ? `${message} - ${messages}` : messages);
     this.reason = reasons.find(([, matches]) => userErrors.some(matches))?.[0];
-    this.ownWords = userErrors.find(({ code }) => DISPLAYABLE_CODES.includes(code))?.message;
+    this.displayMessage = userErrors.find(({ code }) => DISPLAYABLE_CODES.includes(code))?.message;
   }
 }
 

@@ -7,9 +7,9 @@ import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 export type Cart = CartApiObjectFragment;
 
 /** The content of a line. The same variant with other attributes is in another line. */
-export type Goods = { attributes: AttributeInput[]; merchandiseId: string };
+export type LineContent = { attributes: AttributeInput[]; merchandiseId: string };
 
-export type BagLine = Goods & { id: string; quantity: number; title: string };
+export type BagLine = LineContent & { id: string; quantity: number; title: string };
 
 export const toAttributes = (
   attributes: readonly { key: string; value?: string | null }[] = [],
@@ -44,7 +44,7 @@ export const readLines = (cart: BagRecord | undefined): BagLine[] =>
  * Returns a key for the contents of a line. It ignores the order of the attributes, and the value of a proof, which is
  * different each time.
  */
-export const getGoodsKey = ({ attributes, merchandiseId }: Goods): string => {
+export const getLineKey = ({ attributes, merchandiseId }: LineContent): string => {
   const attributeKeys = attributes.map(({ key, value }) =>
     key === ENTRY_CHECKOUT_TOKEN_KEY ? key : `${key}=${value}`,
   );
@@ -53,7 +53,7 @@ export const getGoodsKey = ({ attributes, merchandiseId }: Goods): string => {
 
 /** Finds a line by its id, or by the key of its content. */
 export const findLine = (cart: BagRecord | undefined, { key }: { key: string }): BagLine | undefined =>
-  readLines(cart).find((line) => line.id === key || getGoodsKey(line) === key);
+  readLines(cart).find((line) => line.id === key || getLineKey(line) === key);
 
-export const countPieces = (cart: BagRecord | undefined, line: { key: string }): number =>
+export const getLineQuantity = (cart: BagRecord | undefined, line: { key: string }): number =>
   findLine(cart, line)?.quantity ?? 0;

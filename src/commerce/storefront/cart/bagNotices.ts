@@ -3,7 +3,7 @@ import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { perSession } from '@/core/session/session';
 import type { CartNotice } from '@/records/shop/CorlaCart';
 import { getLastBag, isOutdated } from './bagCache';
-import { type BagRecord, countPieces, findLine, readLines } from './bagLines';
+import { type BagRecord, findLine, getLineQuantity, readLines } from './bagLines';
 
 /** The newest notice for each line, until they are dispatched to the store. */
 const getNotices = perSession(() => new Map<string, CartNotice>());
@@ -15,7 +15,7 @@ export function addNotice(notice: CartNotice): void {
 }
 
 /** Returns the notices for the store, and removes them here. */
-export function takeNotices(): CartNotice[] {
+export function consumeNotices(): CartNotice[] {
   const notices = [...getNotices().values()];
   getNotices().clear();
   return notices;
@@ -51,7 +51,7 @@ export function addStockNotices(
 ): void {
   for (const { code, message, target: lineId } of warnings) {
     const reason = REASONS[code];
-    const difference = countPieces(after, { key: lineId }) - countPieces(before, { key: lineId });
+    const difference = getLineQuantity(after, { key: lineId }) - getLineQuantity(before, { key: lineId });
     if (reason && (isResponseOutdated ? difference < 0 : difference)) addNotice({ reason, message, lineId });
   }
 }
@@ -60,5 +60,5 @@ export function addStockNotices(
  * Returns whether a removed line was still in the bag that the shopper has last seen. An outdated response may repeat
  * earlier removals.
  */
-export const isNewLoss = (requestNumber: number, lineId: string): boolean =>
+export const isNewRemoval = (requestNumber: number, lineId: string): boolean =>
   !isOutdated(requestNumber) || !getLastBag() || readLines(getLastBag()).some(({ id }) => id === lineId);

@@ -1,6 +1,6 @@
 import { CartErrorCode, CartWarningCode } from '@framework/storefront-api/enumerations';
 import { startNewSession } from '@/core/session/session';
-import { getGoodsKey } from './bagLines';
+import { getLineKey } from './bagLines';
 import { findShortages } from './bagNotices';
 import { getPresses, type Press, planLines, refuse, settleBag, settleLine } from './presses';
 import { ShopifyError } from './ShopifyError';
@@ -41,13 +41,14 @@ function press(change: Omit<Press, 'failures' | 'message' | 'reject' | 'resolve'
   getPresses().add(added);
   return added;
 }
-const add = (pieces = 1, goods = SHIRT) => press({ goods, key: getGoodsKey(goods), kind: 'add', pieces });
-const set = (pieces: number) => press({ key: 'line of shirt', kind: 'set', pieces });
+const add = (pieces = 1, goods = SHIRT) =>
+  press({ content: goods, key: getLineKey(goods), kind: 'add', quantity: pieces });
+const set = (pieces: number) => press({ key: 'line of shirt', kind: 'set', quantity: pieces });
 
 /** Plans the next request, and returns its lines, such as "3 shirt". */
 function plan(pending: Press, bag = makeBag(1)): string[] {
   const lines = planLines(pending, bag);
-  return lines.map(({ inBag, goods, quantity }) => `${quantity} ${(inBag ?? goods)?.merchandiseId}`);
+  return lines.map(({ inBag, content: goods, quantity }) => `${quantity} ${(inBag ?? goods)?.merchandiseId}`);
 }
 
 const shortage = (target: string) => ({
@@ -63,7 +64,7 @@ function respondShort(pending: Press, response: Bag, bag = makeBag(1)): void {
   for (const line of lines) {
     const reasons = findShortages(response, line, warnings);
     const changedLine = response.lines.edges.find(
-      ({ node }) => node.merchandise.id === line.goods?.merchandiseId,
+      ({ node }) => node.merchandise.id === line.content?.merchandiseId,
     );
     settleLine(line.presses, changedLine?.node.quantity ?? 0, new ShopifyError(reasons));
   }
@@ -130,7 +131,7 @@ test('a line is found, though the shop returns its attributes in another order',
     { key: 'inApp', value: 'true' },
     { key: 'gift', value: 'yes' },
   ];
-  expect(getGoodsKey({ ...SHIRT, attributes })).toBe(
-    getGoodsKey({ ...SHIRT, attributes: attributes.toReversed() }),
+  expect(getLineKey({ ...SHIRT, attributes })).toBe(
+    getLineKey({ ...SHIRT, attributes: attributes.toReversed() }),
   );
 });

@@ -1,9 +1,9 @@
 import { CartErrorCode } from '@framework/storefront-api/enumerations';
 import { perSession } from '@/core/session/session';
-import { type BagRecord, countPieces, findLine, type Goods } from './bagLines';
+import { type BagRecord, findLine, getLineQuantity, type LineContent } from './bagLines';
 import type { Shop } from './readBag';
 import type { ShopifyError } from './ShopifyError';
-import type { WantedLine } from './sendChange';
+import type { LineRequest } from './sendChange';
 
 /*
  * The pending presses. Those for the same line share a request. For example, "Add to Bag" is pressed twice for a new
@@ -17,15 +17,15 @@ import type { WantedLine } from './sendChange';
  *   0, and the response was lost   both are requested again
  */
 
-export type Wish = {
+export type QuantityChange = {
   shop: Shop;
   /** The line's id, or the key of its content. */
   key: string;
   /** Whether the quantity is added to that of the line, or replaces it. */
   kind: 'add' | 'set';
   /** The content of a new line. */
-  goods?: Goods;
-  pieces: number;
+  content?: LineContent;
+  quantity: number;
   /** The message of the error if the shop refuses. */
   message: string;
   /** By `performance.now()`. */
@@ -40,7 +40,7 @@ export type Wish = {
  */
 type PlannedQuantity = { before: number; isNewLine: boolean; target: number };
 
-export type Press = Wish & {
+export type Press = QuantityChange & {
   /** Set by its last request. If the response is lost, the bag shows whether the press took effect. */
   planned?: PlannedQuantity;
   /** How many of its requests have failed without a response. */
@@ -78,20 +78,20 @@ function groupByLine(cart: BagRecord | undefined): Map<string, Press[]> {
 }
 
 /** A line of a request, with the presses that it is for. */
-export type PlannedLine = WantedLine & { key: string; presses: readonly Press[] };
+export type PlannedLine = LineRequest & { key: string; presses: readonly Press[] };
 
-function planLine(key: string, presses: readonly Press[], inBag: WantedLine['inBag']): PlannedLine {
+function planLine(key: string, presses: readonly Press[], inBag: LineRequest['inBag']): PlannedLine {
   const currentQuantity = inBag?.quantity ?? 0;
   let quantity = currentQuantity;
   for (const press of presses) {
     const isAddition = press.kind === 'add';
     const before = isAddition ? quantity : (press.planned?.before ?? currentQuantity);
-    quantity = isAddition ? quantity + press.pieces : press.pieces;
+    quantity = isAddition ? quantity + press.quantity : press.quantity;
     press.planned = { before, isNewLine: !inBag, target: quantity };
   }
   const operation = quantity ? 'update' : 'remove';
-  const goods = presses.findLast((press) => press.goods)?.goods;
-  return { goods, inBag, key, operation: inBag ? operation : 'add', presses, quantity };
+  const goods = presses.findLast((press) => press.content)?.content;
+  return { content: goods, inBag, key, operation: inBag ? operation : 'add', presses, quantity };
 }
 
 /** Plans the line of a press, and those of its batch with the same operation. Sets `planned` of each press. */
@@ -111,7 +111,7 @@ export function settleLine(presses: readonly Press[], lineQuantity: number, shor
   const hasSucceeded = (press: Press) =>
     press.planned?.isNewLine
       ? lineQuantity >= press.planned.target
-      : lineQuantity === (press.kind === 'set' ? press.pieces : press.planned?.target);
+      : lineQuantity === (press.kind === 'set' ? press.quantity : press.planned?.target);
   const hasPartlySucceeded = ({ kind, planned }: Press) =>
     planned && (kind === 'add' ? lineQuantity > planned.before : lineQuantity !== planned.before);
   const last = presses.findLast(hasSucceeded) ?? (shortage && presses.findLast(hasPartlySucceeded));
@@ -123,7 +123,7 @@ export function settleLine(presses: readonly Press[], lineQuantity: number, shor
 
 /** Ends the presses whose target the shop's bag has. */
 export function settleBag(cart: BagRecord | undefined): void {
-  for (const [key, presses] of groupByLine(cart)) settleLine(presses, countPieces(cart, { key }));
+  for (const [key, presses] of groupByLine(cart)) settleLine(presses, getLineQuantity(cart, { key }));
 }
 
 /** Stores a refusal, unless the line has just left the bag: the next turn reads that. */
@@ -149,12 +149,12 @@ export function continueRepeated(press: Press): void {
   // To set a quantity, the shopper must have seen the bag.
   if (press.kind === 'set') for (const earlier of presses.values()) earlier.hasNoResponse = false;
   const previous = presses.get(press.key);
-  if (previous?.hasNoResponse && previous.pieces === press.pieces) press.planned = previous.planned;
+  if (previous?.hasNoResponse && previous.quantity === press.quantity) press.planned = previous.planned;
   presses.set(press.key, press);
 }
 
 /** Called when the shopper sees the bag's own screen. */
 export function markBagSeen(cart?: BagRecord): void {
   for (const press of getLastPresses().values())
-    if (press.planned && countPieces(cart, press) >= press.planned.target) press.hasNoResponse = false;
+    if (press.planned && getLineQuantity(cart, press) >= press.planned.target) press.hasNoResponse = false;
 }

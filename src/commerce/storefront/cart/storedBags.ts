@@ -15,7 +15,7 @@ import { createLoginGate } from '@/state/query/loginGate';
  */
 
 const buyers = ['guest', 'member'] as const;
-export type Buyer = (typeof buyers)[number];
+export type BuyerType = (typeof buyers)[number];
 
 const gate = createLoginGate();
 
@@ -24,7 +24,7 @@ export const injectStoreToCustomCartApiMixin = gate.injectStore;
 
 export const isSignedIn = gate.isOpen;
 
-export const getBuyer = (): Buyer => (isSignedIn() ? 'member' : 'guest');
+export const getBuyerType = (): BuyerType => (isSignedIn() ? 'member' : 'guest');
 
 /** The data for a bag that the shop no longer has: its checkout's URL, and the lines and codes to move to a new bag. */
 const isContent = g.object({
@@ -53,8 +53,8 @@ type StoredCart = Guarded<typeof isStoredCart>;
 /** Matches a member's bag in the format of earlier versions. */
 const hasToken = g.object({ customerToken: g.string() });
 
-const toKey = (region: REGION, buyer: Buyer) => `${AsyncStorageKeys.CartId}-${region}-${buyer}`;
-const getKey = async (buyer: Buyer) => toKey((await getLocale()).region, buyer);
+const toKey = (region: REGION, buyer: BuyerType) => `${AsyncStorageKeys.CartId}-${region}-${buyer}`;
+const getKey = async (buyer: BuyerType) => toKey((await getLocale()).region, buyer);
 
 /** Entries that could not be written, for example because the device is full. They are valid while the app runs. */
 const unwritten = new Map<string, StoredCart | undefined>();
@@ -74,7 +74,7 @@ async function movePreviousBag(): Promise<void> {
 }
 
 /** Reads from the device each time, since another browser tab may have stored a bag. */
-async function read(buyer: Buyer): Promise<StoredCart | undefined> {
+async function read(buyer: BuyerType): Promise<StoredCart | undefined> {
   const key = await getKey(buyer);
   await movePreviousBag();
   // The device may have space again.
@@ -96,18 +96,18 @@ const runInOrder = <T>(access: () => Promise<T>) => runExclusive('cartSlots', ac
  * since the next start shows it again.
  */
 const getGoneBags = perSession(() => new Set<string>());
-export const hideGoneBag = (cartId: string): unknown => getGoneBags().add(cartId);
+export const hideMissingBag = (cartId: string): unknown => getGoneBags().add(cartId);
 
-export async function clearGoneBags(): Promise<void> {
-  for (const cartId of getGoneBags()) await clearSlot(cartId);
+export async function clearMissingBags(): Promise<void> {
+  for (const cartId of getGoneBags()) await clearStoredBag(cartId);
 }
 
-export const readSlot = (buyer: Buyer) =>
+export const readStoredBag = (buyer: BuyerType) =>
   runInOrder(async () => {
     const cart = await read(buyer);
     return cart && getGoneBags().has(cart.cartId) ? undefined : cart;
   });
-export const writeSlot = (buyer: Buyer, cart?: StoredCart) =>
+export const writeStoredBag = (buyer: BuyerType, cart?: StoredCart) =>
   runInOrder(async () => write(await getKey(buyer), cart));
 
 /** Stores the contents of a bag, in case a later start finds that the shop no longer has it. */
@@ -121,7 +121,7 @@ export const storeContent = (cartId: string, content: BagContent): Promise<void>
   });
 
 /** Removes one of the region's stored bags. */
-export const clearSlot = (cartId: string): Promise<void> =>
+export const clearStoredBag = (cartId: string): Promise<void> =>
   runInOrder(async () => {
     for (const buyer of buyers) {
       if ((await read(buyer))?.cartId === cartId) await write(await getKey(buyer));
@@ -129,7 +129,7 @@ export const clearSlot = (cartId: string): Promise<void> =>
   });
 
 /** Removes the stored bags of all regions. */
-export const clearAllSlots = (): Promise<void> =>
+export const clearAllStoredBags = (): Promise<void> =>
   runInOrder(async () => {
     for (const region of Object.values(REGION)) {
       for (const buyer of buyers) await write(toKey(region, buyer));
@@ -137,4 +137,4 @@ export const clearAllSlots = (): Promise<void> =>
   });
 
 /** Returns whether a bag of the current shopper is stored on the device. */
-export const hasStoredCart = async (): Promise<boolean> => Boolean(await readSlot(getBuyer()));
+export const hasStoredCart = async (): Promise<boolean> => Boolean(await readStoredBag(getBuyerType()));

@@ -10,7 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { getBoxes } from '@/components/forms/field/boxes';
+import { getBoxStyles } from '@/components/forms/field/boxStyles';
 import { FieldError } from '@/components/forms/field/FieldError';
 import { FieldTitle } from '@/components/forms/field/FieldTitle';
 import { type FieldElement, useFieldRef } from '@/components/forms/field/useFieldRef';
@@ -161,7 +161,7 @@ export function FormPicker<Name extends string>({
 
 const PickerStyles = createStyles((palette) => ({
   container: { marginBottom: 30, width: '100%' },
-  ...getBoxes(palette),
+  ...getBoxStyles(palette),
   toggle: { alignItems: 'center', flexDirection: 'row', gap: 10, width: '100%' },
   selected: { flex: 1 },
   arrow: { height: 10, width: 15 },

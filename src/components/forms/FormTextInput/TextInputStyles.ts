@@ -1,4 +1,4 @@
-import { getBoxes } from '@/components/forms/field/boxes';
+import { getBoxStyles } from '@/components/forms/field/boxStyles';
 import { fonts } from '@/theme/fonts';
 import { createStyles } from '@/theme/styles';
 
@@ -16,7 +16,7 @@ export const TextInputStyles = createStyles((palette) => {
     errorText: { color: palette.textError },
     primaryText: { color: palette.textPrimary },
 
-    ...getBoxes(palette),
+    ...getBoxStyles(palette),
     boxPlaceholder: { bottom: 0, left: 20, right: 20, top: 0 },
     warning: { height: 11, marginRight: 5, marginTop: 2, width: 12 },
 

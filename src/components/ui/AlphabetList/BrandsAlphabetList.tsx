@@ -4,7 +4,7 @@ import Animated, { useAnimatedRef, useSharedValue } from 'react-native-reanimate
 import { Gap } from '@/components/ui/Gap/Gap';
 import { Text } from '@/components/ui/Text/Text';
 import { type AlphabetItem, type AlphabetSection, groupByAlphabet } from './groupByAlphabet';
-import { HEADER } from './letterPlaces';
+import { HEADER } from './letterPositions';
 import { MenuBrandsAlphabetIndex } from './MenuBrandsAlphabetIndex';
 
 type Props = {

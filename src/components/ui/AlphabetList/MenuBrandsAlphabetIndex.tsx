@@ -8,7 +8,7 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 import { Text } from '@/components/ui/Text/Text';
-import { getLetterIndex, getSectionTop, LETTER_HEIGHT } from './letterPlaces';
+import { getLetterIndex, getSectionTop, LETTER_HEIGHT } from './letterPositions';
 
 type Props = {
   letters: readonly string[];

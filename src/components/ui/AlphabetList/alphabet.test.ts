@@ -1,5 +1,5 @@
 import { groupByAlphabet } from './groupByAlphabet';
-import { getLetterIndex, getSectionTop, HEADER, LETTER_HEIGHT } from './letterPlaces';
+import { getLetterIndex, getSectionTop, HEADER, LETTER_HEIGHT } from './letterPositions';
 
 test('items are grouped by their first letters, after those that begin with another character', () => {
   const items = ['b2', 'Été', 'Corla', '88 Rivet', 'B1', 'ホシ', 'ant'].map((value) => ({

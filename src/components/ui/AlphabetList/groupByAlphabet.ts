@@ -1,4 +1,4 @@
-import { compareTexts } from '@/core/utilities/lists';
+import { compareStrings } from '@/core/utilities/lists';
 
 export type AlphabetItem = { key: string; value: string };
 export type AlphabetSection = { title: string; data: AlphabetItem[] };
@@ -16,5 +16,5 @@ export function groupByAlphabet(items: readonly AlphabetItem[]): AlphabetSection
     section.data.push(item);
     sections.set(title, section);
   }
-  return [...sections.values()].sort((first, second) => compareTexts(first.title, second.title));
+  return [...sections.values()].sort((first, second) => compareStrings(first.title, second.title));
 }

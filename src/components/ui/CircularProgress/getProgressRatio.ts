@@ -1,4 +1,4 @@
-import { numberGuard } from '@/core/guards/flat';
+import { numberGuard } from '@/core/guards/guards';
 
 /** Returns the completed fraction, from 0 to 1; 0 for invalid counts. */
 export function getProgressRatio(current: unknown, required: unknown): number {

@@ -2,7 +2,7 @@ import { CachedImage } from '@platform/media/cachedImage';
 import type { CachedImageProps } from '@platform/media/cachedImage.types';
 import { StyleSheet, View } from 'react-native';
 import { getImageForSlot } from '@/theme/imageSizing';
-import { findLoadedCopy, recordLoadedImage } from './seenImages';
+import { findLoadedCopy, recordLoadedImage } from './loadedImages';
 
 type Props = Omit<CachedImageProps, 'placeholder'>;
 

@@ -1,4 +1,4 @@
-import { useReach } from '@platform/controls/reach';
+import { useInertUnless } from '@platform/controls/useInertUnless';
 import { useEffect, useState } from 'react';
 import { Animated, ScrollView, View } from 'react-native';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -32,7 +32,7 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
   const [progress] = useState(() => new Animated.Value(Number(isOpen)));
   const [wasOpened, setWasOpened] = useState(isOpen);
   if (isOpen && !wasOpened) setWasOpened(true);
-  const accessibilityProps = useReach(isOpen);
+  const accessibilityProps = useInertUnless(isOpen);
   const menuOverflow = useMenuOverflow(isOpen);
 
   useEffect(() => {

@@ -3,7 +3,7 @@ import { CachedImage } from '@platform/media/cachedImage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { PixelRatio } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { recordLoadedImage } from '@/components/ui/CorlaFastImage/seenImages';
+import { recordLoadedImage } from '@/components/ui/CorlaFastImage/loadedImages';
 import { Modal } from '@/components/ui/Modal/Modal';
 import { ImageZoomModal } from './ImageZoomModal';
 

@@ -1,5 +1,5 @@
 import '@tests/phone/renderer';
-import { listStops, renderOnPhone } from '@tests/phone/renderer';
+import { listFocusable, renderOnPhone } from '@tests/phone/renderer';
 import { LinkText } from './LinkText';
 
 const terms = { onLinkPress() {}, text: 'terms' };
@@ -10,5 +10,5 @@ test.each([
   ['no link', 0, ['Read our terms.']],
 ])('a phone’s keyboard focuses a text with %s %i times', (_case, count, links) => {
   renderOnPhone(<LinkText links={links} />);
-  expect(listStops()).toHaveLength(count);
+  expect(listFocusable()).toHaveLength(count);
 });

@@ -1,6 +1,6 @@
 import '@tests/phone/renderer';
 import { Pressable } from '@platform/controls/pressable';
-import { listStops, renderOnPhone } from '@tests/phone/renderer';
+import { listFocusable, renderOnPhone } from '@tests/phone/renderer';
 import { Animated } from 'react-native';
 import { Pager } from './Pager';
 
@@ -22,7 +22,7 @@ async function showPage(index: number): Promise<void> {
 
 test('a keyboard can focus only the visible page', async () => {
   await showPage(0);
-  expect(listStops()).toEqual(['Front']);
+  expect(listFocusable()).toEqual(['Front']);
   await showPage(1);
-  expect(listStops()).toEqual(['Back']);
+  expect(listFocusable()).toEqual(['Back']);
 });

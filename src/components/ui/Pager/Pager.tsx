@@ -1,4 +1,4 @@
-import { useReach } from '@platform/controls/reach';
+import { useInertUnless } from '@platform/controls/useInertUnless';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
@@ -62,7 +62,10 @@ export function Pager<T extends CarouselItem>({
 type PageProps = PropsWithChildren<{ isShown: boolean; left: ItemDistance }>;
 
 const Page = ({ children, isShown, left: translateX }: PageProps) => (
-  <Animated.View {...useReach(isShown)} style={[StyleSheet.absoluteFill, { transform: [{ translateX }] }]}>
+  <Animated.View
+    {...useInertUnless(isShown)}
+    style={[StyleSheet.absoluteFill, { transform: [{ translateX }] }]}
+  >
     {children}
   </Animated.View>
 );

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useSidewaysSwipe } from '@/components/ui/SwipedPages/useSidewaysSwipe';
+import { useHorizontalSwipe } from '@/components/ui/SwipedPages/useHorizontalSwipe';
 import { createPagerMotion } from './createPagerMotion';
 
 type PagerOptions = {
@@ -26,7 +26,7 @@ export function usePager({ first = 0, isReplaced = false, length, width }: Pager
   const { startDrag, updateDrag, endDrag } = dragHandlers;
   /** Where and when the touch started. The pages only move once it is recognized as a swipe. */
   const touchStart = useSharedValue({ at: 0, x: 0 });
-  const swipe = useSidewaysSwipe()
+  const swipe = useHorizontalSwipe()
     .onBegin(({ absoluteX }) => {
       'worklet';
       touchStart.set({ at: Date.now(), x: absoluteX });

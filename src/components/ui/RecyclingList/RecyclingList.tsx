@@ -30,7 +30,7 @@ type Props<T> = {
   onVisibleItems?: (items: T[]) => void;
   listRef?: Ref<ListHandle>;
   /** Whether the scroll position is preserved when items are added above the visible ones. */
-  keepsPlace?: boolean;
+  keepsScrollPosition?: boolean;
   contentContainerStyle?: FlashListProps<T>['contentContainerStyle'];
   scrollEnabled?: boolean;
   showsVerticalScrollIndicator?: boolean;
@@ -63,7 +63,7 @@ export function RecyclingList<T>({
   scrollWorklet,
   onVisibleItems,
   listRef,
-  keepsPlace = true,
+  keepsScrollPosition: keepsPlace = true,
   ...listProps
 }: Props<T>) {
   const list = useRef<FlashListRef<unknown>>(null);

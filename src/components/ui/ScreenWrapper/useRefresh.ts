@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { promiseGuard } from '@/core/guards/flat';
+import { promiseGuard } from '@/core/guards/guards';
 import { attempt } from '@/core/utilities/attempt';
 import { debounceDelay } from '@/core/utilities/timing';
 

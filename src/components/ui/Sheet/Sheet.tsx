@@ -1,4 +1,4 @@
-import { ReadAt } from '@platform/layout/readingPlace';
+import { ReadAfter } from '@platform/layout/readingOrder';
 import { type PropsWithChildren, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -38,7 +38,7 @@ export function Sheet({ children, closeLabel, isOpen, onClose, style, title }: P
         <SafeAreaView edges={EDGES} importantForAccessibility="yes" ref={sheet} style={[styles.sheet, style]}>
           {children}
         </SafeAreaView>
-        <ReadAt place={sheet} style={styles.backdrop}>
+        <ReadAfter anchor={sheet} style={styles.backdrop}>
           {onClose && (
             <Pressable
               accessibilityLabel={closeLabel ?? i18n.string(keys.accessibility.closeBtn)}
@@ -48,7 +48,7 @@ export function Sheet({ children, closeLabel, isOpen, onClose, style, title }: P
               style={styles.fill}
             />
           )}
-        </ReadAt>
+        </ReadAfter>
       </View>
     </Modal>
   );

@@ -1,5 +1,5 @@
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
-import { useReach } from '@platform/controls/reach';
+import { useInertUnless } from '@platform/controls/useInertUnless';
 import { type PropsWithChildren, type ReactNode, use, useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
@@ -12,9 +12,9 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { TurnedTo } from './TurnedTo';
+import { useHorizontalSwipe } from './useHorizontalSwipe';
 import { PAGE_ANIMATION_MS } from './usePagePosition';
-import { useSidewaysSwipe } from './useSidewaysSwipe';
+import { WasVisitedContext } from './WasVisitedContext';
 
 type Props<T> = {
   pages: readonly T[];
@@ -33,7 +33,7 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
   /** The position when the finger started to move the pages. */
   const startPosition = useSharedValue<number | undefined>(undefined);
 
-  const swipe = useSidewaysSwipe({ hasLists: true })
+  const swipe = useHorizontalSwipe({ hasLists: true })
     .onStart(() => {
       'worklet';
       startPosition.set(position.get());
@@ -94,7 +94,7 @@ type PageProps = PropsWithChildren<{
 function Page({ children, isShown, pageIndex, position, startPosition }: PageProps) {
   const { screenWidth: width } = useScreenDimensions();
   const isInView = use(InViewContext);
-  const accessibilityProps = useReach(isShown);
+  const accessibilityProps = useInertUnless(isShown);
   const [wasVisited, setVisited] = useState(isShown);
   if (isShown && !wasVisited) setVisited(true);
   useAnimatedReaction(
@@ -107,7 +107,7 @@ function Page({ children, isShown, pageIndex, position, startPosition }: PagePro
   return (
     <View {...accessibilityProps} style={{ width }}>
       <InViewContext value={isInView && isShown}>
-        <TurnedTo value={wasVisited}>{children}</TurnedTo>
+        <WasVisitedContext value={wasVisited}>{children}</WasVisitedContext>
       </InViewContext>
     </View>
   );

@@ -1,6 +1,6 @@
 import type { ZoomableImageProps } from '@platform/media/zoomableImage';
 import { lazyComponent } from '@platform/network/lazyComponent';
-import { findLoadedCopy } from '@/components/ui/CorlaFastImage/seenImages';
+import { findLoadedCopy } from '@/components/ui/CorlaFastImage/loadedImages';
 
 /** Loads with the first visible image. */
 const LazyImage = lazyComponent(async () => ({

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import Toast, { BaseToast, type BaseToastProps, type ToastConfigParams } from 'react-native-toast-message';
 import { createExternalState } from '@/core/externalState/createExternalState';
-import { findFreeOffset, useBottomButtons } from './pressedButton';
 import { endToast, type Toast as ShownToast, useLastToast } from './showToast';
+import { findFreeOffset, useBottomButtons } from './toastPosition';
 
 /**
  * Returns props that allow a toast as many lines as fit, and make it accessible. After its time it is still mounted,

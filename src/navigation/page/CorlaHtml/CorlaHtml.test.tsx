@@ -1,4 +1,4 @@
-import { PageAppContext } from '@framework/web-page/PageApp';
+import { WebPageActionsContext } from '@framework/web-page/WebPageActions';
 import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
@@ -30,9 +30,11 @@ test.each([
   await render(
     <Provider store={store}>
       <NavigationContainer>
-        <PageAppContext value={{ allowsFile: async () => false, findLink, follow }}>
+        <WebPageActionsContext
+          value={{ confirmDownload: async () => false, findAppLink: findLink, openAppLink: follow }}
+        >
           <CorlaHtml bodyStyle={{}} htmlString={`<a href="${href}">Look</a>`} />
-        </PageAppContext>
+        </WebPageActionsContext>
       </NavigationContainer>
     </Provider>,
   );

@@ -1,5 +1,5 @@
 import { env } from '@framework/env/env';
-import { PageAppContext } from '@framework/web-page/PageApp';
+import { WebPageActionsContext } from '@framework/web-page/WebPageActions';
 import { isWebUrl } from '@platform/network/isWebUrl';
 import { memo, use } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
@@ -78,7 +78,7 @@ const Image = ({ url }: { url: string }) => (
 
 function Paragraph({ runs, style }: StyleProps & { runs: readonly Run[] }) {
   const { push } = useNavigator();
-  const { findLink, follow } = use(PageAppContext);
+  const { findAppLink: findLink, openAppLink: follow } = use(WebPageActionsContext);
   const open = (href: string) => {
     const link = findLink(href) ?? (isWebUrl(href) && toInternalUrl(getWebPagePath(href)));
     if (link) follow(link);

@@ -12,7 +12,7 @@ import { useMember } from '@/customer/account/useMember';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
-import { hasSignedUp } from '@/records/shop/CustomerAccount';
+import { hasMarketingConsent } from '@/records/shop/CustomerAccount';
 import {
   cameraPermission,
   locationPermission,
@@ -28,7 +28,7 @@ export default function AppSettings() {
   const member = useMember();
   const color = useTierInfo().currentTier?.hex_color ?? undefined;
   const isLoaded = member.status === 'known';
-  const isSubscribed = isLoaded && hasSignedUp(member.customer.emailAddress);
+  const isSubscribed = isLoaded && hasMarketingConsent(member.customer.emailAddress);
   // Undefined until the member presses the switch, which shows the account's setting until then.
   const [wantsNewsletter, setWantsNewsletter] = useState<boolean>();
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { answers } from '@tests/phone/permissions';
+import { dialogAnswers } from '@tests/phone/permissions';
 import { Alert, AppState, PermissionsAndroid } from 'react-native';
 import { cameraPermission } from '@/state/permissions/permissions';
 import { PermissionSwitch } from './PermissionSwitch';
@@ -10,7 +10,7 @@ test('the switch of a permission opens the settings only when the phone no longe
   const press = async (response: 'denied' | 'never_ask_again') => {
     // Wait for the phone to report the status.
     await act(async () => {});
-    answers['android.permission.CAMERA'] = response;
+    dialogAnswers['android.permission.CAMERA'] = response;
     fireEvent.press(screen.getByRole('switch'));
     // A second tap, before the dialog covers the switch.
     fireEvent.press(screen.getByRole('switch'));

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { voskOrderQuery } from '@/backend/loyalty/queries/orders';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
+import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
 import { removeNonAlphaNumeric } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
@@ -38,7 +38,7 @@ export default function OrderDetails({ params }: Props) {
     if (order && displayNumber !== orderNumber) navigation.setParams({ orderNumber: displayNumber });
   }, [displayNumber, navigation, order, orderNumber]);
 
-  const refresh = useSpacedRefresh(() => Promise.all([query.refetch(), tracking.refetch()]));
+  const refresh = useThrottledRefresh(() => Promise.all([query.refetch(), tracking.refetch()]));
 
   return (
     <ScreenWrapper

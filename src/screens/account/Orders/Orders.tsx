@@ -1,5 +1,5 @@
 import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
-import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
+import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
 import { i18n, keys } from '@/i18n/i18n';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
@@ -10,7 +10,7 @@ export default function Orders() {
   const { reload } = useDefinedPages(voskOrdersQuery());
   return (
     <MemberPage
-      onRefresh={useSpacedRefresh(reload)}
+      onRefresh={useThrottledRefresh(reload)}
       sentryLabel={i18n.string(keys.screenIds.myOrders)}
       title={i18n.string(keys.screenTitles.orderHistory)}
     >

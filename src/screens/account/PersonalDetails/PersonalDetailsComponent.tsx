@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
-import { showBirthday } from '@/components/forms/birthday';
+import { formatBirthday } from '@/components/forms/birthday';
 import type { Accepts } from '@/components/forms/createForm';
 import { FormDatePicker } from '@/components/forms/FormDatePicker/FormDatePicker';
 import { FormFooter } from '@/components/forms/FormFooter';
@@ -40,12 +40,12 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
   const isSubscribed = useSelector(isSmsSubscribedSelector);
   const [wantsSms, setWantsSms] = useState<boolean>();
   const isSmsOn = isSmsAvailable && (wantsSms ?? isSubscribed);
-  const storedBirthday = showBirthday(customer?.birthdate);
+  const storedBirthday = formatBirthday(customer?.birthdate);
 
   const save = useAction('save-details', async (values: Details, accepts: Accepts) => {
     const saving = saveDetails(dispatch, {
       account,
-      asksForSms: isSmsAvailable,
+      showsSmsOptIn: isSmsAvailable,
       storedBirthday,
       values,
       wantsSms,

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { voskOrderQuery } from '@/backend/loyalty/queries/orders';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
+import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
 import { removeNonAlphaNumeric } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { Error503 } from '@/navigation/page/Error503/Error503';
@@ -22,7 +22,7 @@ export default function ViewReturns({ params }: { params: { orderId: string; ord
 
   return (
     <ScreenWrapper
-      onRefresh={useSpacedRefresh(order.refetch)}
+      onRefresh={useThrottledRefresh(order.refetch)}
       sentryLabel={i18n.string(keys.screenIds.viewReturns)}
       showTopDivider
     >

@@ -1,4 +1,4 @@
-import { useReach } from '@platform/controls/reach';
+import { useInertUnless } from '@platform/controls/useInertUnless';
 import { Fragment, type PropsWithChildren, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Accepts } from '@/components/forms/createForm';
@@ -48,7 +48,7 @@ export function AddressForm({ address, onDone, onSave }: Props) {
   const form = useForm<AddressField>({
     initialValues: toValues(address),
     followsInitialValues: Boolean(address),
-    isLenient: true,
+    validatesOnSubmit: true,
     onSubmit: save.handleOnPress,
     schema: createAddressSchema(address),
   });
@@ -135,7 +135,7 @@ export function AddressForm({ address, onDone, onSave }: Props) {
 
 /** Hides a field that the shopper hasn't added yet, but the phone can autofill. */
 const AutofillOnly = ({ children }: PropsWithChildren) => (
-  <View {...useReach(false)} pointerEvents="none" style={styles.hidden}>
+  <View {...useInertUnless(false)} pointerEvents="none" style={styles.hidden}>
     {children}
   </View>
 );

@@ -4,9 +4,9 @@ import { defineSchema, meets, required } from '@/components/forms/schema';
 import { nameRegExp } from '@/core/constants';
 import { needsPostalCode } from '@/core/countries/postalCodes';
 import { getCachedLocale } from '@/core/locale/access';
-import { getShopCountry } from '@/core/locale/shopMarket';
+import { getShopCountry } from '@/core/locale/shopCountry';
 import { getStateCodeFromCountryCode, getStateName, shopifyCountryNames } from '@/core/locale/states';
-import { toLine, toPlain } from '@/core/utilities/text';
+import { toHalfWidth, toSingleLine } from '@/core/utilities/text';
 import { isFieldPending } from '@/customer/account/addresses';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
@@ -60,7 +60,7 @@ export function toValues(address?: CorlaAddress): AddressValues {
  * this: 〒１００－０００１.
  */
 export function normalizePostalCode(postalCode: string, countryCode?: string): string {
-  const code = toPlain(postalCode).replace('〒', '').trim();
+  const code = toHalfWidth(postalCode).replace('〒', '').trim();
   return countryCode === 'JP' ? code.replace(/^(\d{3})(\d{4})$/, '$1-$2') : code;
 }
 
@@ -77,7 +77,7 @@ export const toAddress = (values: AddressValues) => ({
 export function getChanges(values: AddressValues, address: CorlaAddress): Partial<AddressValues> {
   const saved = new Map(Object.entries(toAddress(toValues(address))));
   const changes = Object.entries(toAddress(values)).filter(
-    ([name, text]) => text !== toLine(saved.get(name) ?? '') || isFieldPending(address.id, name),
+    ([name, text]) => text !== toSingleLine(saved.get(name) ?? '') || isFieldPending(address.id, name),
   );
   return Object.fromEntries(changes);
 }

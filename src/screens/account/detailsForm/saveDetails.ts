@@ -28,7 +28,7 @@ export type Change = {
   /** The record that the form showed. */
   account: CustomerAccount;
   /** Whether the form contains the SMS switch and its terms. */
-  asksForSms: boolean;
+  showsSmsOptIn: boolean;
   /** The stored birthday, in the format of the form. */
   storedBirthday: string;
   values: Details;
@@ -84,7 +84,7 @@ function planContact(change: Change, pendingContact?: PendingContact) {
   const isSubscribed = isSmsSubscribedSelector(state);
   const wasUnsubscribed = !phone || pending?.smsMarketingConsentState === 'UNSUBSCRIBED';
   // Consent applies to one number. It carries over to a new number only if the form shows the terms.
-  const isConsented = wantsSms ?? (isSubscribed && !wasUnsubscribed && (change.asksForSms || !isNew));
+  const isConsented = wantsSms ?? (isSubscribed && !wasUnsubscribed && (change.showsSmsOptIn || !isNew));
   // Consent is always sent with a new number, since the shop may have another state for it.
   const knownConsent = isNew ? !isConsented : isSubscribed;
   const consent = getSmsMarketingConsentStateForSubmit(contact, isConsented, knownConsent);

@@ -1,4 +1,4 @@
-import { ReadAt, ScrolledPlace } from '@platform/layout/readingPlace';
+import { ReadAfter, ScrolledReadingAnchor } from '@platform/layout/readingOrder';
 import { useFocusEffect, useIsFocused, useNavigationState, useRoute } from '@react-navigation/native';
 import { createContext, type ReactNode, use, useCallback, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
@@ -88,19 +88,19 @@ function Bag({ bag }: { bag: CorlaCart }) {
       <CheckoutButtonContext value={button}>
         <CartItemList
           afterLines={
-            <ScrolledPlace ref={afterLines}>
+            <ScrolledReadingAnchor ref={afterLines}>
               <CheckoutButton />
-            </ScrolledPlace>
+            </ScrolledReadingAnchor>
           }
           cart={bag}
           showBack={!isFirst}
         />
       </CheckoutButtonContext>
       <PageContent>
-        <ReadAt place={afterLines}>
+        <ReadAfter anchor={afterLines}>
           <CartNotices />
           {button && <CartFooter>{button}</CartFooter>}
-        </ReadAt>
+        </ReadAfter>
       </PageContent>
     </CartContext>
   );

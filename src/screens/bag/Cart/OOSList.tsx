@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { removeItemsFromCart } from '@/customer/cart/cart';
-import { requireChange } from '@/customer/cart/requireChange';
+import { getCartOrThrow } from '@/customer/cart/getCartOrThrow';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
 import { CartItem } from '@/screens/bag/line/CartItem';
@@ -21,7 +21,7 @@ export function OOSList({ onRemoved }: { onRemoved: () => void }) {
   const dispatch = useDispatch();
   const { OOSItems } = use(CartContext);
   const { handleOnPress: removeAll, loading } = useAction('remove-sold-out', async () => {
-    await requireChange(removeItemsFromCart(dispatch, ...OOSItems.map(({ id }) => id)));
+    await getCartOrThrow(removeItemsFromCart(dispatch, ...OOSItems.map(({ id }) => id)));
     onRemoved();
   });
   return (

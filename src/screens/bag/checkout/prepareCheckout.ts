@@ -1,4 +1,4 @@
-import { expiresSoon, renewForPayment } from '@/commerce/customer-account/session';
+import { isTokenExpiringSoon, renewForPayment } from '@/commerce/customer-account/session';
 import { isHigherPrice } from '@/commerce/products/money';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { ExplainedError } from '@/core/changes/ExplainedError';
@@ -7,7 +7,7 @@ import { withPressTimeout } from '@/core/changes/pressTimeout';
 import { countryData } from '@/core/countries/countryData';
 import { logError } from '@/core/logging/console';
 import { perSession } from '@/core/session/session';
-import { fetchCartToPay } from '@/customer/cart/cart';
+import { fetchCartForCheckout } from '@/customer/cart/cart';
 import { watchPendingChanges } from '@/customer/cart/pendingChanges';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
@@ -64,7 +64,7 @@ function hasUnexpectedChanges({ data, items, subtotal }: CorlaCart, previousBag:
 async function refresh({ dispatch }: Store, hasNewNotice: () => boolean): Promise<CorlaCart | undefined> {
   try {
     const { country } = await getRequestContext();
-    const { data: bag, error } = await fetchCartToPay(dispatch);
+    const { data: bag, error } = await fetchCartForCheckout(dispatch);
     if (!bag) throw error;
     if (bag.items.length && bag.data?.buyerIdentity.countryCode !== country) throw new NoPricesError();
     await renewProofs(dispatch, bag);
@@ -120,13 +120,13 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
       // The shopper may have made further changes while the token was renewed.
       await withinTimeout(settle());
     });
-    const wasTokenExpiring = isMember && (await expiresSoon());
+    const wasTokenExpiring = isMember && (await isTokenExpiringSoon());
     const loadedBag = getData(store.getState());
     let bag = await refresh(store, hasNewNotice);
     await withPressTimeout((withinTimeout) => withinTimeout(settle()));
     const findPriceIncreases = () => seenBags.flatMap((seenBag) => getPriceIncreaseMessages(seenBag, bag));
     // Prices may be higher because the member isn't recognized, and a new token may have arrived by now.
-    const isTokenExpiring = wasTokenExpiring && (await expiresSoon());
+    const isTokenExpiring = wasTokenExpiring && (await isTokenExpiringSoon());
     const isRenewed = wasTokenExpiring && !isTokenExpiring;
     if (bag && (isRenewed || (findPriceIncreases().length && isBuyerUnknown(store, bag)))) {
       bag = await refresh(store, hasNewNotice);

@@ -1,11 +1,11 @@
 import type { CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
+import { findAppCheckToken, withAppCheckToken } from '@/commerce/appCheckAttribute';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
-import { findProof, withProof } from '@/commerce/proof';
 import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { catchUpCart, updateCartItems } from '@/customer/cart/cart';
-import { explainBagFailure } from '@/customer/cart/requireChange';
+import { explainBagFailure } from '@/customer/cart/getCartOrThrow';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 
@@ -17,11 +17,11 @@ const getErrorMessage = (refusal: ShopifyError): string =>
  * the reason for each product that the shop no longer sells.
  */
 export async function renewProofs(dispatch: Dispatch, { items }: CorlaCart): Promise<void> {
-  const itemsWithProof = items.filter(({ data }) => findProof(data.attributes));
+  const itemsWithProof = items.filter(({ data }) => findAppCheckToken(data.attributes));
   const proof = itemsWithProof.length > 0 && (await getAppCheckToken());
   if (!proof) return;
   const lines = itemsWithProof.flatMap(({ data: { attributes = [] }, id }) =>
-    findProof(attributes) === proof ? [] : { id, attributes: withProof(attributes, proof) },
+    findAppCheckToken(attributes) === proof ? [] : { id, attributes: withAppCheckToken(attributes, proof) },
   );
   const update = async (changedLines: CartLineUpdateInput[]) => {
     const { error } = await updateCartItems(dispatch, changedLines);

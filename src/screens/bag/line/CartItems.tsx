@@ -47,7 +47,7 @@ export function CartItems({
       isRefreshing={isRefreshing}
       items={inStockItems}
       // The shop puts a new line at the top, where the shopper looks for it.
-      keepsPlace={false}
+      keepsScrollPosition={false}
       onRefresh={refresh}
       // Without a key, a recycled view would keep the image and the state of its previous line.
       renderItem={(item) => (

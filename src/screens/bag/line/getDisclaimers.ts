@@ -6,13 +6,13 @@ import type { RegionSettings } from '@/core/locale/regionSettings';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { getReturnLimit } from '@/screens/product/getReturnLimit';
-import { readRichText } from '@/screens/product/metafields/readRichText';
+import { parseRichText } from '@/screens/product/metafields/parseRichText';
 
 const isNonEmpty = (text: string | undefined): text is string => Boolean(text);
 const isJSON = (text: string): boolean => /^\s*[[{]/.test(text);
 
 /** Parses a note that is either rich text or plain text. */
-const parseNote = (text = ''): string[] => readRichText(text) ?? (isJSON(text) ? [] : [text]);
+const parseNote = (text = ''): string[] => parseRichText(text) ?? (isJSON(text) ? [] : [text]);
 
 const returnLimitNotes = { final: keys.cart.finalSale, opened: keys.pdp.euFinalSale };
 

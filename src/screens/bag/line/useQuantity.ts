@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { createStateService } from '@/core/externalState/createExternalState';
 import { updateCartItemQty } from '@/customer/cart/cart';
-import { explainBagFailure } from '@/customer/cart/requireChange';
+import { explainBagFailure } from '@/customer/cart/getCartOrThrow';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 

@@ -7,7 +7,7 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { addToCart } from '@/customer/cart/cart';
-import { requireChange } from '@/customer/cart/requireChange';
+import { getCartOrThrow } from '@/customer/cart/getCartOrThrow';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
@@ -23,7 +23,7 @@ function useRestoreLine({ item: { data, product, productId, variant }, onEnd, on
     const adding = addToCart(dispatch, variant?.id ?? productId, product, undefined, { attributes });
     // The shop has refused the product, and would refuse it again.
     if ((await adding).reason) onEnd();
-    await requireChange(adding);
+    await getCartOrThrow(adding);
     onRestored();
   });
 }

@@ -1,4 +1,4 @@
-import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
+import { ReadAfter, ReadingAnchor } from '@platform/layout/readingOrder';
 import {
   type NavigationProp,
   type ParamListBase,
@@ -19,15 +19,15 @@ import { getFeedIndex } from '@/navigation/feedIndex';
 import { useRouteParams } from '@/navigation/navigator/useRouteParams';
 import { TarvikStacked } from '@/screens/discover/feed-config/feed';
 import { useFeedKey } from '@/screens/discover/useFeedKey';
-import { useRestoredIcon } from '@/screens/id/appIcons/useRestoredIcon';
+import { useRestoreIcon } from '@/screens/id/appIcons/useRestoreIcon';
 import { PostAuthOnboardingCoordinator } from '@/screens/start/onboarding/PostAuthOnboardingCoordinator';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { DiscoverTabs } from './DiscoverTabs';
 import { ForYou } from './ForYou';
 import { Magazine } from './Magazine';
 import { useDeviceAttributes } from './useDeviceAttributes';
+import { useFeedRefresh } from './useFeedRefresh';
 import { useGreeting } from './useGreeting';
-import { useRefreshing } from './useRefreshing';
 
 // This screen needs the code that renders posts right away.
 TarvikStacked.prefetch().catch(logError);
@@ -38,7 +38,7 @@ TarvikStacked.prefetch().catch(logError);
  */
 export default function DiscoverHome() {
   useDefinedQuery(initialDiscoverQuery());
-  useRestoredIcon();
+  useRestoreIcon();
   const isDeviceKnown = useDeviceAttributes();
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.discover)}>
@@ -60,15 +60,15 @@ function SwipedFeeds() {
   const isFocused = useIsFocused();
   const shouldRenderMagazine = useDeferredRender(isFocused && index === 0);
   const shouldRenderForYou = useDeferredRender(isFocused && index === 1);
-  const refresh = useRefreshing(isFocused && index === 0);
+  const refresh = useFeedRefresh(isFocused && index === 0);
   const { topInset } = useScreenDimensions();
   const feedKey = useFeedKey();
   const headerRef = useRef<View>(null);
   useGreeting();
   return (
     <View style={styles.feeds}>
-      <ReadingPlace ref={headerRef} />
-      <ReadAt place={headerRef} style={[styles.header, { top: topInset }]}>
+      <ReadingAnchor ref={headerRef} />
+      <ReadAfter anchor={headerRef} style={[styles.header, { top: topInset }]}>
         <DiscoverTabs
           index={index}
           onPress={(feed) => {
@@ -78,7 +78,7 @@ function SwipedFeeds() {
           position={position}
           titles={feeds.map(({ title }) => title)}
         />
-      </ReadAt>
+      </ReadAfter>
       <SwipedPages
         index={index}
         onIndexChange={setIndex}

@@ -5,7 +5,7 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { usePrefetch } from '@/core/utilities/usePrefetch';
 import { TarvikFeed } from '@/screens/discover/feed-config/feed';
-import { loadHeights } from '@/screens/discover/lists/knownHeights';
+import { loadHeights } from '@/screens/discover/lists/postHeights';
 import { ScrollableFeed } from '@/screens/discover/lists/ScrollableFeed';
 import { DISCOVER_TABS_HEIGHT } from '@/screens/discover/lists/tabsHeight';
 import { useFeedNavigation } from '@/screens/discover/useFeedNavigation';

@@ -11,8 +11,8 @@ import { TarvikStacked } from '@/screens/discover/feed-config/feed';
 import { MissingFeed } from '@/screens/discover/lists/MissingFeed';
 import { DISCOVER_TABS_HEIGHT } from '@/screens/discover/lists/tabsHeight';
 import { useFeedNavigation } from '@/screens/discover/useFeedNavigation';
-import { liftTexts } from './liftTexts';
 import { MagazineGhost } from './MagazineGhost';
+import { raiseAboveTabBar } from './raiseAboveTabBar';
 import { useMaintainVisiblePage } from './useMaintainVisiblePage';
 import { useTabPresses } from './useTabPresses';
 
@@ -52,7 +52,7 @@ export function Magazine({ shouldRender, isVisible, onRefresh }: Props) {
       renderGhost={() => <MagazineGhost />}
       scrollToTop={scrollToTop}
       tags="visible"
-      transformContent={(posts) => liftTexts(posts, bottomTabsHeight)}
+      transformContent={(posts) => raiseAboveTabBar(posts, bottomTabsHeight)}
       videoPaused={!isVisible}
     />
   );

@@ -1,6 +1,6 @@
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { Layer } from '@framework/ui-kit/state/Layer';
-import { useReach } from '@platform/controls/reach';
+import { useInertUnless } from '@platform/controls/useInertUnless';
 import { use } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
@@ -36,7 +36,7 @@ export const StoreSheet = (props: Props) => (
 function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
-  const inertProps = useReach(isOpen);
+  const inertProps = useInertUnless(isOpen);
   const restingPosition = isOpen ? 1 : 0;
   /** The position of the sheet: 0 when it is closed, 1 when it is open. */
   const position = usePagePosition(restingPosition);

@@ -1,4 +1,4 @@
-import { noteTransition } from '@platform/controls/pressGuard';
+import { recordTransition } from '@platform/controls/pressGuard';
 import { onSystemBack } from '@platform/device/systemBack';
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
@@ -7,7 +7,7 @@ import { setStoreFlag, useStoreFlag } from '@/core/store/flags';
 import { getStoreHandle } from '@/core/store/zoneInfo';
 import { Portal } from '@/navigation/home/Portal';
 import { setTabsCovered } from '@/navigation/home/TabContent';
-import { getActiveRootTabName, onDeparture } from '@/navigation/navigator/homeTab';
+import { getActiveRootTabName, onNavigationStart } from '@/navigation/navigator/homeTab';
 import { StoreSheet } from './StoreSheet';
 
 /** Shows the sheet with a store's posts over the tabs, while the shopper is in a store that has posts. */
@@ -26,7 +26,7 @@ export function StoreVisit() {
   useEffect(() => {
     if (!isOpenRequested) return;
     const clearRequest = () => setStoreFlag(dispatch, 'showStoreOverlayWhenActive', false);
-    if (isPending) return onDeparture(clearRequest);
+    if (isPending) return onNavigationStart(clearRequest);
     clearRequest();
     setOpen(true);
   }, [dispatch, isPending, isOpenRequested]);
@@ -40,7 +40,7 @@ export function StoreVisit() {
   }, [isOpen]);
 
   const moveSheet = (isOpening: boolean) => {
-    noteTransition();
+    recordTransition();
     setOpen(isOpening);
   };
   if (!hasPosts || !storeHandle) return null;
@@ -53,7 +53,7 @@ export function StoreVisit() {
 
 /** Calls `close` when the shopper opens a screen or goes back. */
 function onNavigation(close: () => void): () => void {
-  const stopListening = onDeparture(close);
+  const stopListening = onNavigationStart(close);
   const stopBack = onSystemBack(() => {
     // If a modal covers the tabs, "back" closes that first.
     const isVisible = getActiveRootTabName() !== undefined;

@@ -4,7 +4,7 @@ import { type ComponentProps, startTransition, useDeferredValue, useEffect, useR
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { MissingFeed } from './MissingFeed';
-import { HiddenPosts, SteadyPost } from './SteadyPost';
+import { HiddenPostsProvider, StablePost } from './StablePost';
 
 /** A scroll view that stays smooth while new rows render: they render as a transition, before they come into view. */
 const TransitionScrollView = ({ onScroll, ...view }: ComponentProps<typeof ScrollView>) => (
@@ -46,7 +46,7 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
   if (data.length === 0 && !list.ListEmptyComponent) return <MissingFeed />;
   return (
     <View style={styles.list}>
-      <HiddenPosts>
+      <HiddenPostsProvider>
         <FlashList
           {...list}
           data={used.posts}
@@ -69,7 +69,7 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
             const id = keyExtractor(item);
             return (
               // Without the key, a recycled row would keep the state of its previous post.
-              <SteadyPost
+              <StablePost
                 id={id}
                 isWidget={postsWithPage.has(item)}
                 key={id}
@@ -77,7 +77,7 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
                 index={index}
               >
                 {renderItem({ index, item })}
-              </SteadyPost>
+              </StablePost>
             );
           }}
           onViewableItemsChanged={({ changed, viewableItems }) => {
@@ -96,7 +96,7 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
           showsVerticalScrollIndicator={false}
           viewabilityConfig={HALF_VISIBLE}
         />
-      </HiddenPosts>
+      </HiddenPostsProvider>
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { PagedList } from '@framework/engagement/containers/PagedList';
 import { ViewableItemsChangedFlatList } from '@framework/engagement/containers/ViewableItemsChangedFlatList';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { PostList } from '@framework/engagement/render/PostList';
-import { ListInList } from '@platform/controls/listInList';
+import { NestedList } from '@platform/controls/nestedList';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { FlatList, ScrollView, Text } from 'react-native';
 import { ScrollableFeed } from './ScrollableFeed';
@@ -31,7 +31,7 @@ test.each([
 test('snaps a page into place after a nested list has moved it', async () => {
   jest.useFakeTimers();
   const scrollToOffset = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation();
-  const inner = <ListInList data={['Linen']} renderItem={({ item }) => <Text>{item}</Text>} />;
+  const inner = <NestedList data={['Linen']} renderItem={({ item }) => <Text>{item}</Text>} />;
   await render(<PagedList {...list} height={800} renderItem={() => inner} />);
   const [pages, innerList] = screen.UNSAFE_getAllByType(ScrollView);
   const move = (y: number) =>

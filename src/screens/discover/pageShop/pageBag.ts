@@ -15,8 +15,8 @@ import { withPressTimeout } from '@/core/changes/pressTimeout';
 import { getLocale } from '@/core/locale/access';
 import { SessionOverError } from '@/core/session/session';
 import { addToCart, fetchCart, removeItemsFromCart, updateCartItemQty } from '@/customer/cart/cart';
+import { explainBagFailure, getCartOrThrow } from '@/customer/cart/getCartOrThrow';
 import { blockCheckout } from '@/customer/cart/pendingChanges';
-import { explainBagFailure, requireChange } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
@@ -105,7 +105,7 @@ export const pageBag = {
       const product = await withPressTimeout(() => findPurchasableProduct(item));
       const selected = getSingleSizeVariantId({ variants: findMatchingVariants(product, item) });
       if (!selected) throw new ExplainedError(i18n.string(keys.pdp.selectASize));
-      const bag = await requireChange(
+      const bag = await getCartOrThrow(
         addToCart(store.dispatch, selected, product, item.quantity, { pressedAt }),
       );
       analytics.screen.logItemAddToBag(withVariantPrice(product, selected));
@@ -114,6 +114,6 @@ export const pageBag = {
     return runForPage(() => blockCheckout(add()));
   },
   updateCartItem: ({ id, quantity }) =>
-    runForPage(() => requireChange(updateCartItemQty(store.dispatch, id, Math.max(quantity, 0)))),
-  removeCartItem: ({ id }) => runForPage(() => requireChange(removeItemsFromCart(store.dispatch, id))),
+    runForPage(() => getCartOrThrow(updateCartItemQty(store.dispatch, id, Math.max(quantity, 0)))),
+  removeCartItem: ({ id }) => runForPage(() => getCartOrThrow(removeItemsFromCart(store.dispatch, id))),
 } satisfies Partial<CartImplementation>;

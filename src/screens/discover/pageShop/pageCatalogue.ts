@@ -1,11 +1,11 @@
-import { markForSale } from '@framework/app-builder/repeaters/productStore';
+import { markAvailability } from '@framework/app-builder/repeaters/productStore';
 import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
-import { filterShown } from '@/commerce/products/filterShown';
+import { filterVisibleProducts } from '@/commerce/products/filterVisibleProducts';
 import { isSizeOption } from '@/commerce/products/options';
-import { ProductMissingError } from '@/commerce/products/ProductMissingError';
+import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
 import { hidePrices } from '@/commerce/products/priceRange';
 import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
 import { findNewHandle } from '@/commerce/products/queries/renamedProducts';
@@ -30,15 +30,15 @@ async function fetchByHandle(name: string): Promise<LegacyProduct> {
 }
 
 export async function fetchProduct(id: string): Promise<LegacyProduct> {
-  const [visibleProduct] = await filterShown([await fetchByHandle(id)]);
-  if (!visibleProduct) throw new ProductMissingError();
+  const [visibleProduct] = await filterVisibleProducts([await fetchByHandle(id)]);
+  if (!visibleProduct) throw new ProductNotFoundError();
   const variants = visibleProduct.variants?.map((variant) => ({
     ...variant,
     optionValues: variant.optionValues.map((option) =>
       isSizeOption({ id: option.name }) ? { ...option, alias: SIZE } : option,
     ),
   }));
-  return markForSale(hidePrices({ ...visibleProduct, variants }));
+  return markAvailability(hidePrices({ ...visibleProduct, variants }));
 }
 
 /** Loads a page of a collection, whose handle may have changed. */
@@ -61,8 +61,8 @@ export async function fetchProductIndex(query: ProductQuery): Promise<LegacyProd
       prevCursor: undefined,
       ...cursors,
     });
-    const visibleProducts = await filterShown(index.products);
+    const visibleProducts = await filterVisibleProducts(index.products);
     return { pageData: index, products: visibleProducts.map(hidePrices) };
   });
-  return { ...pageData, products: products.map(markForSale) };
+  return { ...pageData, products: products.map(markAvailability) };
 }

@@ -1,7 +1,7 @@
 import { pressButton } from '@framework/app-builder/integrations/testing/renderPage';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
 import { bind } from '@framework/app-builder/offered/bind';
-import { page, part } from '@services/app-builder/part';
+import { component, page } from '@services/app-builder/component';
 import { connectApp } from '@services/testing/connectApp';
 import { publishScreen } from '@services/testing/publishScreen';
 import { render, screen } from '@testing-library/react-native';
@@ -11,13 +11,13 @@ const services = connectApp();
 const HANDLE = 'foley-zip-hoodie-black';
 
 const text = (template: string, props: object = {}) =>
-  part('SerializableText', { text: bind(template), ...props });
-const repeat = (props: object, ...parts: ReturnType<typeof part>[]) =>
-  part('SerializableRepeater', { type: 'list', ...props }, ...parts);
+  component('SerializableText', { text: bind(template), ...props });
+const repeat = (props: object, ...parts: ReturnType<typeof component>[]) =>
+  component('SerializableRepeater', { type: 'list', ...props }, ...parts);
 
 test('a color from the data of a product is added to the bag in the size that is selected on the page', async () => {
   await import('../portals/servePages');
-  const chooseSize = part('SelectProductOptionTrigger', {
+  const chooseSize = component('SelectProductOptionTrigger', {
     accessibilityLabel: 'Size',
     optionId: bind('{{ $(ProductZoneV2).options.Size.id }}'),
     productId: HANDLE,
@@ -25,12 +25,20 @@ test('a color from the data of a product is added to the bag in the size that is
   });
   const colors = repeat(
     { data: bind('{{ $(ProductZoneV2).product.swatches }}') },
-    part('AddToCartTrigger', { accessibilityLabel: bind('{{ $this.product }}') }),
+    component('AddToCartTrigger', { accessibilityLabel: bind('{{ $this.product }}') }),
   );
-  const content = part('SerializableView', { slot: 'success' }, chooseSize, colors);
+  const content = component('SerializableView', { slot: 'success' }, chooseSize, colors);
   const line = '{{ $(CartZone).cart.payload.items[0]';
-  const bag = part('CartZone', {}, text(`${line}.slug }}, ${line}.variant.title }}`, { slot: 'success' }));
-  await publishScreen(services, 'colors', page(part('ProductZoneV2', { productId: HANDLE }, content), bag));
+  const bag = component(
+    'CartZone',
+    {},
+    text(`${line}.slug }}, ${line}.variant.title }}`, { slot: 'success' }),
+  );
+  await publishScreen(
+    services,
+    'colors',
+    page(component('ProductZoneV2', { productId: HANDLE }, content), bag),
+  );
   await render(<CreateContent options={{ appId: '7', screenId: 'colors' }} />);
   const olive = 'foley-zip-hoodie-olive';
   await screen.findByLabelText(olive);

@@ -1,5 +1,5 @@
 import type { PageData } from '@framework/commerce-integration';
-import { goods } from '@services/seed/goods';
+import { allProducts } from '@services/seed/products';
 import { connectApp } from '@services/testing/connectApp';
 import { fillPage } from './fillPage';
 import { openPageShop } from './pageShop';
@@ -7,7 +7,7 @@ import { openPageShop } from './pageShop';
 const services = connectApp();
 const shop = openPageShop().create();
 
-const restricted = goods.filter(({ tags }) => tags.includes('ll-archive-access'));
+const restricted = allProducts.filter(({ tags }) => tags.includes('ll-archive-access'));
 
 type Page = { products: readonly { id: string }[]; pageData?: PageData };
 

@@ -1,6 +1,6 @@
-import { filterShown } from '@/commerce/products/filterShown';
+import { filterVisibleProducts } from '@/commerce/products/filterVisibleProducts';
 import { isSizeOption } from '@/commerce/products/options';
-import { ProductMissingError } from '@/commerce/products/ProductMissingError';
+import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
 import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { i18n, keys } from '@/i18n/i18n';
@@ -13,9 +13,9 @@ export const SIZE = 'Size';
 /** Returns a cached product, or loads it. Throws if this customer may not see it. */
 export async function fetchVisibleProduct(productId: string, refetch?: RefetchMode): Promise<PageProduct> {
   const product = await fetchShopifyProduct({ productId, refetch }).catch((error) => {
-    if (!(error instanceof ProductMissingError)) throw error;
+    if (!(error instanceof ProductNotFoundError)) throw error;
   });
-  const [visibleProduct] = await filterShown(product ? [product] : []);
+  const [visibleProduct] = await filterVisibleProducts(product ? [product] : []);
   if (!visibleProduct) throw new ExplainedError(i18n.string(keys.pdp.notAvailable2));
   return visibleProduct;
 }

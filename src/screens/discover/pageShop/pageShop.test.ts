@@ -1,11 +1,11 @@
 import { content, env } from '@framework/env/env';
 import { encodeId, extractNumericId } from '@framework/storefront-api/ids';
 import { toReachableUrl } from '@platform/network/reachableUrl';
-import { goods } from '@services/seed/goods';
+import { allProducts } from '@services/seed/products';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { waitFor } from '@tests/harness/waitFor';
-import { ProductMissingError } from '@/commerce/products/ProductMissingError';
+import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { startAttestation } from '@/core/network/appCheck';
 import { queryClient } from '@/core/query/queryClient';
@@ -37,7 +37,7 @@ const getBag = () => store.getState().cart.data.value;
 async function findProduct(tag: string) {
   // Imported once the services run, since the shop's data sources are created when their module loads.
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
-  for (const { handle } of goods.filter(({ tags }) => tags.includes(tag))) {
+  for (const { handle } of allProducts.filter(({ tags }) => tags.includes(tag))) {
     const product = await fetchShopifyProduct({ productId: handle });
     const variant = product?.variants?.find(({ available }) => available);
     if (variant) return { productId: product?.id, title: product?.title, variantId: variant.id };
@@ -98,7 +98,7 @@ test('guests can’t see or buy products for members or from drawings on a page'
   expect((await find(title)).map(({ id }) => id)).not.toContain(productId);
   await expect(shop.fetchProduct({ id: productId })).rejects.toThrow(NOT_AVAILABLE);
   await expect((await import('./pageCatalogue')).fetchProduct(productId)).rejects.toThrow(
-    ProductMissingError,
+    ProductNotFoundError,
   );
   await expect(shop.addCartItem(restricted)).rejects.toEqual(withMessage(NOT_AVAILABLE));
   const drawingProduct = await findProduct('drawing');

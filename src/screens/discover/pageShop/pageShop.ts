@@ -1,5 +1,5 @@
-import type { Implementation } from '@framework/app-builder/integrations/kit/domainActions';
-import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
+import type { Implementation } from '@framework/app-builder/integrations/domain/domainActions';
+import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
 import { lazySource } from '@framework/app-builder/loader/lazySource';
 
 const loadBag = async () => (await import('./pageBag')).pageBag;
@@ -10,7 +10,7 @@ const loadCustomer = async () => (await import('./pageAccount')).pageAccount;
  * own bag and customer. Pages can't access any part of the shop that isn't listed here.
  */
 export function openPageShop() {
-  const shop = withKnownCursors({
+  const shop = withoutStaleCursors({
     account: lazySource(loadCustomer, 'fetch', 'logout'),
     ...lazySource(loadBag, 'addCartItem', 'fetchCart', 'prepareCheckout', 'removeCartItem', 'updateCartItem'),
     ...lazySource(() => import('./pageProducts'), 'fetchProduct'),

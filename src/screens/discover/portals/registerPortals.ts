@@ -1,14 +1,14 @@
 import './servePages';
 import { registerPortalComponent } from '@framework/engagement/portals';
 import { bindProps } from '@framework/engagement/render/bindProps';
-import { registerImageSizes } from '@framework/engagement/render/imageSizes';
+import { registerImageResizer } from '@framework/engagement/render/imageResizer';
 import { lazyComponent } from '@platform/network/lazyComponent';
-import { recordLoadedImage } from '@/components/ui/CorlaFastImage/seenImages';
+import { recordLoadedImage } from '@/components/ui/CorlaFastImage/loadedImages';
 import { getImageForSlot } from '@/theme/imageSizing';
 import { carouselPortalsData } from './collections/collections.data';
 
 /** Lets posts and published pages request images from the shop's image host in the size in which they are rendered. */
-registerImageSizes((uri, slot) => {
+registerImageResizer((uri, slot) => {
   const resizedUri = getImageForSlot(uri, slot);
   // The image viewer shows this size while the full image loads.
   recordLoadedImage(resizedUri);

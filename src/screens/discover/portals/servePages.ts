@@ -1,6 +1,6 @@
 import { type ModalControls, SHOW_MODAL, type ShowModal } from '@framework/app-builder/app-interface/modals';
 import { Injector } from '@framework/app-builder/Injector';
-import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
+import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
 import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
 import { lazySource } from '@framework/app-builder/loader/lazySource';
 import { PAGE_SHOP } from '@framework/app-builder/loader/pageShop';
@@ -23,7 +23,7 @@ Injector.provide({
   useValue: async () => ({
     shop: {
       applicableTo: 'commerceDataSource',
-      implementation: withKnownCursors(
+      implementation: withoutStaleCursors(
         lazySource(
           () => import('../pageShop/pageCatalogue'),
           'fetchCategory',
@@ -80,7 +80,7 @@ Injector.provide({
     getPrivateHosts: async () => (await import('../pageShop/privateHosts')).getPrivateHosts(),
     mayRead: (key) => readableKeys.has(key),
     showMessage: (text2) => showToast({ type: 'error', text2 }),
-    noteOrder: (cartId) => void refreshAfterOrder(store.dispatch, cartId).catch(logError),
+    recordOrder: (cartId) => void refreshAfterOrder(store.dispatch, cartId).catch(logError),
   },
 });
 

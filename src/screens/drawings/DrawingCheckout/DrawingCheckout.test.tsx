@@ -27,8 +27,8 @@ async function openLink(url: string) {
 }
 
 test.each([
-  ['by an element of its page', () => webViewControl.say('[object HTMLSpanElement]')],
-  ['by a message', () => webViewControl.say('{"checkout_completed":true}')],
+  ['by an element of its page', () => webViewControl.sendMessage('[object HTMLSpanElement]')],
+  ['by a message', () => webViewControl.sendMessage('{"checkout_completed":true}')],
   [
     'by its last page',
     () =>
@@ -40,7 +40,7 @@ test.each([
   ],
 ])('a checkout whose completion is reported %s creates one entry and closes', async (_case, finish) => {
   const { getRoute, listEntered } = await openLink(getStoreUrl(CHECKOUT));
-  webViewControl.say('[object HTMLDivElement]');
+  webViewControl.sendMessage('[object HTMLDivElement]');
   expect(getRoute()?.name).toBe('DrawingCheckout');
   finish();
   await waitFor(() => expect(getRoute()?.name).toBe('DrawingsHome'));
@@ -55,7 +55,7 @@ test('the checkout blocks links to the store’s home page and cart', async () =
 
 test('a link to the page of any other order does not enter the drawing', async () => {
   const { getRoute, listEntered, settle } = await openLink(getStoreUrl('/checkouts/cn/2/thank-you'));
-  webViewControl.say('[object HTMLSpanElement]');
+  webViewControl.sendMessage('[object HTMLSpanElement]');
   await settle(500);
   expect([await listEntered(), getRoute()?.name]).toEqual([[], 'DrawingCheckout']);
 });

@@ -1,8 +1,8 @@
 import { emitCheckoutEvent } from '@platform/vendors/checkoutEvents';
 import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import { recorded } from '@platform/vendors/recorded';
-import type { Steering } from '@services/testing/controlServices';
-import { payAt } from '@services/testing/payAt';
+import type { ServiceControls } from '@services/testing/controlServices';
+import { payForCart } from '@services/testing/payForCart';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { decryptCode } from '@tests/harness/decryptCode';
@@ -171,7 +171,7 @@ test('opens no second checkout for a member who has entered on another device', 
     size?.id ?? '',
     'Halden Runner',
   );
-  await payAt(services, response?.cartCreate?.cart?.checkoutUrl ?? '');
+  await payForCart(services, response?.cartCreate?.cart?.checkoutUrl ?? '');
   await pressButton('Enter Drawing');
   await screen.findByRole('button', { busy: false, disabled: true, name: 'Entered' });
   expect(getCheckouts()).toEqual([]);
@@ -307,7 +307,7 @@ test('creates no entry after the end of a drawing, and closes the page', async (
 
 /** Makes the back-end return a changed drawing from now on. */
 async function changeDrawing(
-  services: Steering,
+  services: ServiceControls,
   id: string,
   getChanges: (drawing: Drawing) => Partial<Drawing>,
 ) {

@@ -1,4 +1,4 @@
-import { ReadAt, ScrolledPlace } from '@platform/layout/readingPlace';
+import { ReadAfter, ScrolledReadingAnchor } from '@platform/layout/readingOrder';
 import { useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
@@ -10,7 +10,7 @@ import { getFootwearSizeMessage } from '@/core/utilities/footwear';
 import { i18n, keys } from '@/i18n/i18n';
 import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
-import { getDrawingName, getSizePrice } from '@/screens/drawings/drawingTexts';
+import { getDrawingName, getSizePrice } from '@/screens/drawings/drawingFormatters';
 import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
 import { GuideLinks } from '@/screens/drawings/guide/GuideLinks';
 import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
@@ -76,13 +76,13 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
         {drawingEntry && (
           <DrawingLaunchedEntered drawing={drawing} drawingEntry={drawingEntry} phase={phase} />
         )}
-        <ScrolledPlace ref={afterDetails}>{action}</ScrolledPlace>
+        <ScrolledReadingAnchor ref={afterDetails}>{action}</ScrolledReadingAnchor>
         <AlsoLike imageHeight={236} imageWidth={236} title={i18n.string(keys.pdp.youMayAlsoLike)} />
       </ScrollView>
       {button && (
-        <ReadAt place={afterDetails}>
+        <ReadAfter anchor={afterDetails}>
           <BottomPanel>{action}</BottomPanel>
-        </ReadAt>
+        </ReadAfter>
       )}
     </View>
   );

@@ -1,4 +1,4 @@
-import { payAt } from '@services/testing/payAt';
+import { payForCart } from '@services/testing/payForCart';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press } from '@tests/harness/openScreen';
 import { addEnteredDrawing } from '@/backend/drawings/enteredDrawings';
@@ -84,7 +84,7 @@ test('the win of an online entry is shipped and charged, and not picked up', asy
   const drawing = await drawingQuery('413').fetch();
   const size = drawing?.product.variants.nodes[0]?.id ?? '';
   const response = await createDrawingCart(store.dispatch, 'theo@corla.test', size, 'Caravel Tote Nº 1');
-  await payAt(services, response?.cartCreate?.cart?.checkoutUrl ?? '');
+  await payForCart(services, response?.cartCreate?.cart?.checkoutUrl ?? '');
   await services.setValue('drawingOutcomes', { 413: 'WON' });
   openDeepLink('corla://app/drawings?initialStep=my-drawings');
   await press('View Drawings');
@@ -142,7 +142,7 @@ test('shows an entry as soon as the back-end lists it', async () => {
   const size = (await drawingQuery('413').fetch())?.product.variants.nodes[0]?.id ?? '';
   const response = await createDrawingCart(store.dispatch, 'theo@corla.test', size, 'Caravel Tote Nº 1');
   await addEnteredDrawing((await fetchVoskCustomer())?.id ?? '', '413', '');
-  await payAt(services, response?.cartCreate?.cart?.checkoutUrl ?? '');
+  await payForCart(services, response?.cartCreate?.cart?.checkoutUrl ?? '');
   await press('Live');
   await press('My Drawings');
   await screen.findByText('Drawings Entered');

@@ -10,7 +10,7 @@ import { drawingsQuery, myDrawingsQuery } from '@/backend/drawings/queries';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { TabBar } from '@/components/ui/TabBar/TabBar';
-import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
+import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -98,7 +98,7 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
     if (live.isSuccess) setReachedEnd(true);
     if (live.hasNextPage) live.fetchNextPage().catch(logError);
   };
-  const refresh = useSpacedRefresh(
+  const refresh = useThrottledRefresh(
     () => Promise.all(isLive ? [closed.reload(), live.reload()] : [mine.reload()]),
     MIN_REFRESH_INTERVAL_MS,
   );

@@ -8,7 +8,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { analytics } from '@/reports/analytics/analytics';
-import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingTexts';
+import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFormatters';
 import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -30,11 +30,11 @@ type Props = {
   /** Whether the card is a recommendation, so that opening it is reported to the feed's service. */
   discover?: boolean;
   /** Whether the card is far out of view, so that its image doesn't load yet. */
-  isFar?: boolean;
+  isOffscreen?: boolean;
 };
 
 /** The card of a drawing. The card of a live one opens the drawing's page. */
-export function DrawingCard({ discover = false, drawing, isFar, type, width }: Props) {
+export function DrawingCard({ discover = false, drawing, isOffscreen: isFar, type, width }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   const { push } = useNavigator();

@@ -40,7 +40,7 @@ export function DrawingCarousel({ drawings, hasMore, onEndReached, type }: Props
         <DrawingCard
           discover
           drawing={item}
-          isFar={!hasScrolled && index > PRELOADED_CARDS}
+          isOffscreen={!hasScrolled && index > PRELOADED_CARDS}
           type={type}
           width={width}
         />

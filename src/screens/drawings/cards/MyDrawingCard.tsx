@@ -8,7 +8,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { analytics } from '@/reports/analytics/analytics';
-import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingTexts';
+import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFormatters';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 

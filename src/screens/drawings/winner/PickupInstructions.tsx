@@ -4,7 +4,7 @@ import { LinkText } from '@/components/ui/LinkText/LinkText';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
-import { formatPickupDay } from '@/screens/drawings/drawingTexts';
+import { formatPickupDay } from '@/screens/drawings/drawingFormatters';
 
 const strings = keys.drawing.entryReceived;
 

@@ -11,7 +11,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
-import { getDrawingName } from '@/screens/drawings/drawingTexts';
+import { getDrawingName } from '@/screens/drawings/drawingFormatters';
 import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { createStyles, useStyles } from '@/theme/styles';

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshControl';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { enumGuard } from '@/core/guards/flat';
+import { enumGuard } from '@/core/guards/guards';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useSystemBack } from '@/navigation/useSystemBack';
 import { ID_HEADER_HEIGHT, IDHeader } from '@/screens/id/card/IDHeader';

@@ -5,7 +5,7 @@ import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { fetchAccount } from '@/customer/account/fetchAccount';
-import { hasSignedUp } from '@/records/shop/CustomerAccount';
+import { hasMarketingConsent } from '@/records/shop/CustomerAccount';
 import { injectStore } from '@/shell/launch/injectStore';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
@@ -30,7 +30,7 @@ test('pull-to-refresh on the tier exclusives shows a new offer and changes made 
   await services.setValue('offersAhead', 1);
   await (await openCustomerAccount()).customerEmailMarketingSubscribe();
   await home.getCurrent().refresh();
-  expect(hasSignedUp(store.getState().account.data.value?.emailAddress)).toBe(true);
+  expect(hasMarketingConsent(store.getState().account.data.value?.emailAddress)).toBe(true);
   await home.until((current) => getTitles(current)?.includes('Offer 1'));
   home.close();
 });

@@ -5,7 +5,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { Achievement } from '@/records/loyalty/records.generated';
-import { describePoints } from '@/screens/id/history/describePoints';
+import { formatPoints } from '@/screens/id/history/formatPoints';
 import { createStyles, useStyles } from '@/theme/styles';
 
 export type AchievementFields = Pick<
@@ -51,7 +51,7 @@ export function AchievementCard({ achievement, cardMarginHorizontal, color, widt
           {name}
         </Text>
         <Text adjustsFontSizeToFit color={color} numberOfLines={1} type="georgia-lg">
-          {typeof points === 'number' && describePoints(points)}
+          {typeof points === 'number' && formatPoints(points)}
         </Text>
       </View>
       <View style={{ width: ringWidth }}>

@@ -4,7 +4,7 @@ import { Loading } from '@/components/ui/Loading/Loading';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
-import { ScreenFault } from '@/navigation/ScreenFault';
+import { ScreenError } from '@/navigation/ScreenError';
 import { createStyles, useStyles } from '@/theme/styles';
 
 /** After this time the member can retry. The first attempt may still succeed. */
@@ -41,7 +41,7 @@ export function FileLoader({ children }: { children: (handlers: Handlers) => Rea
           {isLoading ? (
             <Loading />
           ) : (
-            <ScreenFault message={i18n.string(keys.id.content.unavailable)} onRetry={retry} />
+            <ScreenError message={i18n.string(keys.id.content.unavailable)} onRetry={retry} />
           )}
         </View>
       )}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { earlyAccessQuery } from '@/backend/loyalty/queries/accessOffers';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
-import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
+import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
@@ -20,7 +20,7 @@ export default function EarlyAccess() {
     await customerTagsQuery().invalidate();
     await reload();
   };
-  const refresh = useSpacedRefresh(reloadAll, 30 * ONE_SECOND_IN_MS);
+  const refresh = useThrottledRefresh(reloadAll, 30 * ONE_SECOND_IN_MS);
   return (
     <MemberPage
       onRefresh={refresh}

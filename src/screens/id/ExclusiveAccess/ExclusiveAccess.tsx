@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { exclusiveAccessQuery } from '@/backend/loyalty/queries/accessOffers';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
-import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
+import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
@@ -16,7 +16,7 @@ export default function ExclusiveAccess() {
   // Prefetches the customer's tags, which give access to the collections.
   useDefinedQuery(customerTagsQuery());
   const { reload } = useDefinedPages(exclusiveAccessQuery({ group }));
-  const refresh = useSpacedRefresh(reload, 30 * ONE_SECOND_IN_MS);
+  const refresh = useThrottledRefresh(reload, 30 * ONE_SECOND_IN_MS);
   return (
     <MemberPage
       onRefresh={refresh}

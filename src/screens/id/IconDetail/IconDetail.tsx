@@ -6,7 +6,7 @@ import { OFFER_TYPE } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { defaultIcon, translateIcon } from '@/screens/id/appIcons/appIcon';
-import { readIcon } from '@/screens/id/appIcons/readIcon';
+import { toAppIcon } from '@/screens/id/appIcons/toAppIcon';
 import { useIconTranslations } from '@/screens/id/appIcons/useIconTranslations';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedQuery } from '@/state/query/defineQuery';
@@ -19,7 +19,7 @@ export default function IconDetail({ params: { offerId } }: { params: { offerId:
     enabled: !isDefault,
   });
   const { isPending, translations } = useIconTranslations();
-  const original = isDefault ? defaultIcon : data?.customerOffer && readIcon(data.customerOffer);
+  const original = isDefault ? defaultIcon : data?.customerOffer && toAppIcon(data.customerOffer);
   const icon = original && !isPending ? translateIcon(original, translations) : undefined;
   // A link may contain the id of an offer that isn't an icon.
   const isMissing = useIsFocused() && (data ? !original : isError);

@@ -6,7 +6,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { AppIcon } from '@/screens/id/appIcons/appIcon';
 import { SetIconLabel } from '@/screens/id/appIcons/SetIconLabel';
 import { useAppIcon } from '@/screens/id/appIcons/useAppIcon';
-import { useRestoredIcon } from '@/screens/id/appIcons/useRestoredIcon';
+import { useRestoreIcon } from '@/screens/id/appIcons/useRestoreIcon';
 import { getValidUrls } from '@/screens/id/RelatedGallery/getValidUrls';
 import { RelatedGallery } from '@/screens/id/RelatedGallery/RelatedGallery';
 import { appIcons, iconKeyToFileKey } from '@/theme/images/appIcons';
@@ -18,7 +18,7 @@ const isCollaboration = ({ fileKey }: AppIcon): boolean => /^With__|Collaboratio
 /** An app icon with its story and gallery. A press sets or removes the icon. */
 export function IconDetailComponent({ icon }: { icon: AppIcon }) {
   const { change, isActive, isChanging, isFixed, label } = useAppIcon(icon);
-  useRestoredIcon();
+  useRestoreIcon();
   return (
     <>
       <Pressable

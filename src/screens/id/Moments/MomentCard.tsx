@@ -6,7 +6,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { Moment } from '@/records/loyalty/records.generated';
 import { CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
-import { describePoints } from '@/screens/id/history/describePoints';
+import { formatPoints } from '@/screens/id/history/formatPoints';
 import { createStyles, useStyles } from '@/theme/styles';
 import { useCheckIn } from './useCheckIn';
 
@@ -60,7 +60,7 @@ export function MomentCard({ height, moment, paused, rounded }: Props) {
   const { hidden, imageUrl, loyaltyPoints, secondaryImageUrl, title } = moment;
   const distanceText = getDistanceText(moment);
   const textColor = palette.textButtonLabelPrimary;
-  const points = loyaltyPoints && !hidden ? describePoints(loyaltyPoints) : '—';
+  const points = loyaltyPoints && !hidden ? formatPoints(loyaltyPoints) : '—';
   const message = getCheckInMessage(moment, checkInStatus);
   return (
     <Pressable

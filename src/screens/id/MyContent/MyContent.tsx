@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
+import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { useRefetchOnResume } from '@/core/query/useRefetchOnResume';
 import { perSession } from '@/core/session/session';
@@ -25,7 +25,7 @@ export default function MyContent() {
   const dispatch = useDispatch();
   return (
     <MemberPage
-      onRefresh={useSpacedRefresh(() => getExclusiveContent(dispatch), INTERVAL_MS)}
+      onRefresh={useThrottledRefresh(() => getExclusiveContent(dispatch), INTERVAL_MS)}
       sentryLabel={i18n.string(keys.screenIds.myContent)}
       title={i18n.string(keys.id.content.title)}
     >

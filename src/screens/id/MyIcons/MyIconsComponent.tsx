@@ -5,7 +5,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { ShowMore } from '@/navigation/page/ShowMore';
 import { useIconTranslations } from '@/screens/id/appIcons/useIconTranslations';
-import { useRestoredIcon } from '@/screens/id/appIcons/useRestoredIcon';
+import { useRestoreIcon } from '@/screens/id/appIcons/useRestoreIcon';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { getNewestId, listIcons } from './listIcons';
@@ -15,7 +15,7 @@ import { MyIconsCard } from './MyIconsCard';
 export function MyIconsComponent() {
   const { isPending, translations } = useIconTranslations();
   const { data, fetchNextPage, hasNextPage, isFetchingNextPage } = useDefinedPages(iconsQuery());
-  useRestoredIcon();
+  useRestoreIcon();
   if (isPending) return <LoadingScreen />;
   const offers = infiniteDataToData(data, getNodes) ?? [];
   const newestId = getNewestId(offers);

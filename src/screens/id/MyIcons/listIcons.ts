@@ -4,17 +4,17 @@ import {
   type IconTranslation,
   translateIcon,
 } from '@/screens/id/appIcons/appIcon';
-import { readIcon } from '@/screens/id/appIcons/readIcon';
+import { toAppIcon } from '@/screens/id/appIcons/toAppIcon';
 import { iconKeyToFileKey } from '@/theme/images/appIcons';
 
-type IconOffer = Parameters<typeof readIcon>[0] & { createdAt: string | null };
+type IconOffer = Parameters<typeof toAppIcon>[0] & { createdAt: string | null };
 
 /** Returns the app icons that the member can select, without those that this version of the app has no image for. */
 export function listIcons(
   offers: readonly IconOffer[],
   translations: ReadonlyMap<string, IconTranslation>,
 ): AppIcon[] {
-  const icons = offers.flatMap((offer) => readIcon(offer) ?? []);
+  const icons = offers.flatMap((offer) => toAppIcon(offer) ?? []);
   const supportedIcons = icons.filter(({ fileKey }) => iconKeyToFileKey(fileKey ?? undefined));
   const hasDefault = supportedIcons.some(({ fileKey }) => fileKey === defaultIcon.fileKey);
   return (hasDefault ? supportedIcons : [defaultIcon, ...supportedIcons]).map((icon) =>

@@ -1,4 +1,4 @@
-import { useReach } from '@platform/controls/reach';
+import { useInertUnless } from '@platform/controls/useInertUnless';
 import { useIsFocused } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -86,7 +86,7 @@ export default function QR({ params: { scan } }: { params: { scan?: unknown } })
 
 /** One of two overlapping views. The hidden one keeps its state. */
 function Tab({ children, isActive }: PropsWithChildren<{ isActive: boolean }>) {
-  const accessibilityProps = useReach(isActive);
+  const accessibilityProps = useInertUnless(isActive);
   return (
     <View
       {...accessibilityProps}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, TextInput, View } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { HIT_SLOP } from '@/core/constants';
-import { toLine, toPlain } from '@/core/utilities/text';
+import { toHalfWidth, toSingleLine } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';
@@ -18,7 +18,7 @@ export function ScannerManualInput({ isBusy, onSubmit }: Props) {
   const [code, setCode] = useState('');
   const label = i18n.string(keys.id.loyalty.qr.manuallyEnterCode);
   const submit = () => {
-    onSubmit(toPlain(toLine(code)));
+    onSubmit(toHalfWidth(toSingleLine(code)));
     setCode('');
   };
   return (

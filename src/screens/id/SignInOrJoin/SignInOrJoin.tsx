@@ -33,7 +33,7 @@ type Props = {
 const LOGO = { height: 41, width: 96 };
 
 /** Prompts a guest to sign in or join. */
-export function SignInInvitation({
+export function SignInPrompt({
   image = assetsImages.corlaBoxLogo,
   imageStyle = LOGO,
   subtitle,
@@ -64,7 +64,7 @@ export function SignInPanel(props: Props) {
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={[styles.panel, { paddingTop: topInset }]}>
-        <SignInInvitation {...props} />
+        <SignInPrompt {...props} />
       </ScrollView>
       <SettingsButton
         description={i18n.string(keys.id.buttons.help.description)}

@@ -4,10 +4,10 @@ import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { MemberList } from '@/screens/id/home/MemberList';
 import { AccessLoyaltyCard } from './AccessLoyaltyCard';
 import { AccessLoyaltyLiveCard } from './AccessLoyaltyLiveCard';
-import { type AccessGroupChoice, AccessTabs } from './AccessTabs';
+import { AccessTabs, type AccessTabsProps } from './AccessTabs';
 import type { AccessOffer } from './accessOffer';
 
-type Props = AccessGroupChoice & {
+type Props = AccessTabsProps & {
   query: ComponentProps<typeof MemberList<AccessOffer>>['query'];
   /** The i18n key of the message for a group without offers. */
   emptyMessageKey: string;

@@ -4,12 +4,12 @@ import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 
 /** The selected group of access offers. The parent holds the state. */
-export type AccessGroupChoice = { changeTab: (group: ACCESS_GROUP) => void; tab: ACCESS_GROUP };
+export type AccessTabsProps = { changeTab: (group: ACCESS_GROUP) => void; tab: ACCESS_GROUP };
 
 const { tabs } = keys.id.loyalty.earlyAccess;
 
 /** The tabs for open, expired and redeemed access offers. */
-export function AccessTabs({ changeTab, tab }: AccessGroupChoice) {
+export function AccessTabs({ changeTab, tab }: AccessTabsProps) {
   return (
     <TabBar
       activeTab={tab}

@@ -1,6 +1,6 @@
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { useInView } from '@framework/ui-kit/state/useInView';
-import { useReach } from '@platform/controls/reach';
+import { useInertUnless } from '@platform/controls/useInertUnless';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
@@ -37,7 +37,7 @@ export function LoyaltyCard() {
   const { loyaltyCards, selectedCard, setSelectedCard } = useLoyaltyCardOptions();
   const { isCardFlipping, ...flip } = useLoyaltyCardFlip({ selectedCard, setSelectedCard });
   const [isSelectorOpen, setSelectorOpen] = useState(false);
-  const hiddenProps = useReach(false);
+  const hiddenProps = useInertUnless(false);
   const card = useRef<View>(null);
   const isInView = useInView(() => card.current);
 

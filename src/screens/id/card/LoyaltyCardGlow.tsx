@@ -26,7 +26,7 @@ export function LoyaltyCardGlow({ borderRadius, height, shimmerColor, width }: P
   const left = (outerWidth - size) / 2;
   const top = (outerHeight - size) / 2;
   return (
-    <Masked drawing={renderEdge(width, height, borderRadius)}>
+    <Masked mask={renderEdge(width, height, borderRadius)}>
       <Rotating
         isRotating={isInView && !isMotionReduced}
         periodMs={SHIMMER_DURATION_MS}

@@ -11,7 +11,7 @@ import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { QuestionIcon } from '@/screens/product/icons/QuestionIcon';
 import { createStyles, useStyles } from '@/theme/styles';
-import { MissingPoints } from './MissingPoints';
+import { PointsError } from './PointsError';
 
 const { loyaltyCard } = keys.id_v2;
 
@@ -20,7 +20,7 @@ type Props = { onPendingPress: () => void; style: StyleProp<ViewStyle> };
 /** The member's points, and the points missing for the next tier. */
 export const PointsRow = (props: Props) => (
   <QueryContent
-    failed={() => <MissingPoints style={props.style} />}
+    failed={() => <PointsError style={props.style} />}
     loading={<Points {...props} />}
     query={useVoskCustomerQuery()}
   >

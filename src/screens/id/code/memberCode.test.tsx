@@ -1,6 +1,6 @@
 import { decryptCode } from '@tests/harness/decryptCode';
+import { createQRQueryString } from './createQRQueryString';
 import { encryptData } from './encryptData';
-import { createQRQueryString } from './memberText';
 
 test('the encrypted code contains the member’s data without escaping', async () => {
   const text = await createQRQueryString(

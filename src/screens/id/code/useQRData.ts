@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { logError } from '@/core/logging/console';
 import { useMember } from '@/customer/account/useMember';
+import { createQRQueryString } from './createQRQueryString';
 import { encryptData } from './encryptData';
-import { createQRQueryString } from './memberText';
 
 /** Returns the content of the member's code, and updates it when the member's data changes. */
 export function useQRData() {

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { customerMetafieldsQuery } from '@/backend/loyalty/discounts/queries';
-import { SHOWN_AFTER_MS } from '@/backend/makeChange';
+import { PROPAGATION_DELAY_MS } from '@/backend/sendVoskMutation';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 
@@ -18,9 +18,9 @@ const refetchPurchase = (afterMs: number) =>
 
 /** An effect that only has a cleanup. */
 const refetchOnBlur = () => () => {
-  refetchPurchase(SHOWN_AFTER_MS);
+  refetchPurchase(PROPAGATION_DELAY_MS);
   // Many customers pay only after the scan.
-  refetchPurchase(SHOWN_AFTER_MS + ONE_MINUTE_IN_MS);
+  refetchPurchase(PROPAGATION_DELAY_MS + ONE_MINUTE_IN_MS);
 };
 
 /** Refetches the member's purchases after they leave a screen whose code is scanned at the checkout. */

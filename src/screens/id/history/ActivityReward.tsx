@@ -5,7 +5,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { UserActivity } from '@/records/loyalty/records.generated';
 import { appIcons, iconKeyToFileKey } from '@/theme/images/appIcons';
 import { hasThumbnail } from './describeActivity';
-import { describePoints } from './describePoints';
+import { formatPoints } from './formatPoints';
 
 const strings = keys.id_v2.loyalty.activities;
 
@@ -21,7 +21,7 @@ export const hasReward = (activity: UserActivity): boolean =>
 /** Returns the points of an activity, if they are its visible reward. */
 export const getPoints = (activity: UserActivity): string | undefined =>
   activity.loyaltyPoints && !getIcon(activity) && !getThumbnail(activity)
-    ? `${describePoints(activity.loyaltyPoints)} ${i18n.string(strings.loyaltyPoints)}`
+    ? `${formatPoints(activity.loyaltyPoints)} ${i18n.string(strings.loyaltyPoints)}`
     : undefined;
 
 /** The reward of an activity: an icon, a product or points, which can be negative. */
@@ -34,7 +34,7 @@ export function ActivityReward({ activity, color }: { activity: UserActivity; co
   return (
     <>
       <Text adjustsFontSizeToFit color={color} numberOfLines={1} type="georgia-xl">
-        {describePoints(activity.loyaltyPoints ?? 0)}
+        {formatPoints(activity.loyaltyPoints ?? 0)}
       </Text>
       <Text color={color} type="proxima-3xs">
         {i18n.string(strings.loyaltyPoints)}

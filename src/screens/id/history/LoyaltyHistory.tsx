@@ -8,7 +8,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
-import { compareTexts } from '@/core/utilities/lists';
+import { compareStrings } from '@/core/utilities/lists';
 import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { IDContext } from '@/screens/id/home/IDContext';
@@ -24,7 +24,7 @@ const strings = keys.id_v2.loyalty.activities;
 
 /** Sorts the filter options by type. Used for Japanese labels. */
 const byType = ([first]: readonly string[], [second]: readonly string[]) =>
-  compareTexts(String(first), String(second), 'ja');
+  compareStrings(String(first), String(second), 'ja');
 
 function useFilterModal() {
   const { showModal } = useModals();

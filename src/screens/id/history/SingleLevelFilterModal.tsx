@@ -6,7 +6,7 @@ import { Divider } from '@/components/ui/Divider/Divider';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { compareTexts } from '@/core/utilities/lists';
+import { compareStrings } from '@/core/utilities/lists';
 import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { assetsImages } from '@/theme/images/assetsImages';
@@ -24,7 +24,7 @@ type Props = ModalControls<void> & {
   onApply: (selection: Selection) => void;
 };
 
-const byLabel = ([, first]: Option, [, second]: Option) => compareTexts(first, second);
+const byLabel = ([, first]: Option, [, second]: Option) => compareStrings(first, second);
 
 /** A multi-select list of filter options. Changes take effect on "Apply". */
 export const SingleLevelFilterModal = makeModal(

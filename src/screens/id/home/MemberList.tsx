@@ -5,7 +5,7 @@ import { Loading } from '@/components/ui/Loading/Loading';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
-import { type ReadMore, ShowMore } from '@/navigation/page/ShowMore';
+import { type FetchNextPage, ShowMore } from '@/navigation/page/ShowMore';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 
 type Page<T> = { edges: readonly { node: T | null }[] | null } | null;
@@ -13,7 +13,7 @@ type Pages<T> = InfiniteData<Page<T>, unknown>;
 
 type Props<T> = {
   query: ComponentProps<typeof QueryContent<Pages<T> | null | undefined>>['query'] & {
-    fetchNextPage: ReadMore;
+    fetchNextPage: FetchNextPage;
     hasNextPage: boolean;
     isFetchingNextPage: boolean;
   };

@@ -19,7 +19,7 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { LoyaltyIndex } from './LoyaltyIndex';
 import { LoyaltySectionHeader } from './LoyaltySectionHeader';
-import { MissingSections } from './MissingSections';
+import { SectionsError } from './SectionsError';
 
 const strings = keys.id_v2.loyalty;
 
@@ -42,7 +42,7 @@ export function LoyaltyComponent() {
     <View style={styles.page}>
       <LoyaltySectionHeader title={i18n.string(strings.index.title)} />
       <LoyaltyIndex />
-      <MissingSections />
+      <SectionsError />
       {achievements.length > 0 && (
         <Section>
           <LoyaltySectionHeader

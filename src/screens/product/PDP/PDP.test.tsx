@@ -1,5 +1,5 @@
 import { recorded } from '@platform/vendors/recorded';
-import { catalogue, type Product } from '@services/seed/catalogue';
+import { catalog, type Product } from '@services/seed/catalog';
 import { findCollection } from '@services/seed/collections';
 import { getTitle } from '@services/seed/descriptions';
 import { getVariants } from '@services/seed/variants';
@@ -24,13 +24,13 @@ beforeAll(async () => void (await import('./PDP')), 60_000);
 const COMMON_TAGS = ['bottoms', 'mens', 'tees', 'tops', 'wmns'];
 
 function findProduct(matches: (product: Product) => boolean): Product {
-  const matchingProduct = catalogue.find((product) => !product.isSoldOut && matches(product));
+  const matchingProduct = catalog.find((product) => !product.isSoldOut && matches(product));
   if (!matchingProduct) throw new Error('The shop has no such product.');
   return matchingProduct;
 }
 
 const findColor = ({ color, style }: Product) =>
-  catalogue.find((product) => !product.isSoldOut && product.style === style && product.color !== color);
+  catalog.find((product) => !product.isSoldOut && product.style === style && product.color !== color);
 
 const shirt = findProduct(
   (product) =>
@@ -476,7 +476,7 @@ test('a full or partial selection on a page is still there when the shopper come
   await findCard('L');
   await press('Close the modal!');
 
-  const otherProducts = catalogue.filter(({ shape }) => shape === 'tote').slice(0, 3);
+  const otherProducts = catalog.filter(({ shape }) => shape === 'tote').slice(0, 3);
   for (const otherProduct of otherProducts) {
     openDeepLink(`corla://shop/PDP/${otherProduct.handle}`);
     await waitForPage(otherProduct);

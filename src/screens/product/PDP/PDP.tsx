@@ -6,7 +6,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { useAnnouncedTitle } from '@/navigation/page/useAnnouncedTitle';
-import { SignInInvitation } from '@/screens/id/SignInOrJoin/SignInOrJoin';
+import { SignInPrompt } from '@/screens/id/SignInOrJoin/SignInOrJoin';
 import { fonts } from '@/theme/fonts';
 import { PDPComponent } from './PDPComponent';
 import { PDPDataContext } from './PDPDataContext';
@@ -38,12 +38,12 @@ const AccessUsedMessage = () => (
 /** Shown to guests, who may see the product once they have signed in. */
 const SignInMessage = () => (
   <View style={styles.invitation}>
-    <SignInInvitation subtitle={i18n.string(keys.pdp.forMembers)} />
+    <SignInPrompt subtitle={i18n.string(keys.pdp.forMembers)} />
   </View>
 );
 
 /** Explains why there is no product to show. */
-function MissingProductMessage({ asksForLogin, hasUsedAccess }: PDPData) {
+function MissingProductMessage({ requiresLogin: asksForLogin, hasUsedAccess }: PDPData) {
   if (asksForLogin) return <SignInMessage />;
   return hasUsedAccess ? <AccessUsedMessage /> : <ComingSoonComponent />;
 }

@@ -1,5 +1,5 @@
 import { env } from '@framework/env/env';
-import { ReadAt, ScrolledPlace } from '@platform/layout/readingPlace';
+import { ReadAfter, ScrolledReadingAnchor } from '@platform/layout/readingOrder';
 import { use, useDeferredValue, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type Animated from 'react-native-reanimated';
@@ -86,7 +86,9 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
                 product={shownProduct}
                 variantId={variantId}
               />
-              <ScrolledPlace ref={afterDetails}>{hasPrice(shownProduct) && bag.action}</ScrolledPlace>
+              <ScrolledReadingAnchor ref={afterDetails}>
+                {hasPrice(shownProduct) && bag.action}
+              </ScrolledReadingAnchor>
             </View>
             {showsBelowFold && <Info product={shownProduct} />}
           </View>
@@ -99,9 +101,9 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
       </AnimatedScrollView>
       {hasPrice(shownProduct) && (
         <PageContent>
-          <ReadAt place={afterDetails}>
+          <ReadAfter anchor={afterDetails}>
             <AddToBagBar gapStyle={animatedBottomGapStyle}>{bag.action}</AddToBagBar>
-          </ReadAt>
+          </ReadAfter>
           {bag.sheets}
         </PageContent>
       )}

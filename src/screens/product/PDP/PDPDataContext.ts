@@ -5,7 +5,7 @@ export const PDPDataContext = createContext<PDPData>({
   productLoading: true,
   isMatchingId: false,
   isVisible: false,
-  asksForLogin: false,
+  requiresLogin: false,
   hasUsedAccess: false,
   hasLoadingFailed: false,
   refetch: async () => {},

@@ -3,7 +3,7 @@ import { regionSettings } from '@/core/locale/regionSettings';
 import { getVendorPath } from '@/navigation/linking/getVendorPath';
 import { getGalleryHeight, toSlides } from '@/screens/product/gallery/slides';
 import { getReturnLimit } from '@/screens/product/getReturnLimit';
-import { readRichText } from '@/screens/product/metafields/readRichText';
+import { parseRichText } from '@/screens/product/metafields/parseRichText';
 
 test.each([
   ['Tarn & Co.', '/shop/pindex/tarn--co-'],
@@ -37,7 +37,7 @@ test.each([
   ['plain text', 'One', undefined],
   ['no text', undefined, undefined],
 ])('parses rich text: %s', (_name, text, lines) => {
-  expect(readRichText(text)).toEqual(lines);
+  expect(parseRichText(text)).toEqual(lines);
 });
 
 test('a video comes first, with the first image as its poster', () => {

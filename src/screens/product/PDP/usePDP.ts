@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useSelector } from 'react-redux';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { matchesProductId } from '@/commerce/products/lookUps';
-import { ProductMissingError } from '@/commerce/products/ProductMissingError';
+import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
 import { findCachedProduct } from '@/commerce/products/queries/cachedProducts';
 import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
 import { hasUsedAccess } from '@/commerce/products/visibility';
@@ -22,7 +22,7 @@ export type PDPData = {
   isMatchingId: boolean;
   isVisible: boolean;
   /** Whether the product is for members only and this customer is a guest. */
-  asksForLogin: boolean;
+  requiresLogin: boolean;
   /** Whether the product is hidden because the member has already used their access for a purchase. */
   hasUsedAccess: boolean;
   /** Whether loading the product failed, or the check whether this customer may see it. The product may still exist. */
@@ -37,7 +37,7 @@ export function usePDP(productId: string | undefined): PDPData {
   const tags = useDefinedQuery(customerTagsQuery());
   const customerTags = tags.data;
   const { data: fullProduct, failureReason, isLoading, refetch } = useShopifyProductQuery({ productId });
-  const isMissing = failureReason instanceof ProductMissingError;
+  const isMissing = failureReason instanceof ProductNotFoundError;
   // Shows what is already cached, such as the data of the product's tile.
   const loadedProduct = fullProduct ?? (productId ? findCachedProduct(decodeId(productId)) : undefined);
   const product = isMissing ? undefined : loadedProduct;
@@ -67,7 +67,7 @@ export function usePDP(productId: string | undefined): PDPData {
     productLoading,
     isMatchingId,
     isVisible,
-    asksForLogin: status === 'guest' && isHidden && hasLoyaltyTag(product.tags),
+    requiresLogin: status === 'guest' && isHidden && hasLoyaltyTag(product.tags),
     hasUsedAccess: isHidden && hasUsedAccess([product], customerTags),
     hasLoadingFailed: isAccessUnknown || (failureReason !== null && !isMissing),
     refetch,

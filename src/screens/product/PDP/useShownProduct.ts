@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
-import { ProductMissingError } from '@/commerce/products/ProductMissingError';
+import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
 import { findCachedProduct } from '@/commerce/products/queries/cachedProducts';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
@@ -17,11 +17,11 @@ export function useShownProduct(product: CorlaProduct, productId: string) {
   const [color, setColor] = useState<string>();
   const { data: customerTags } = useDefinedQuery(customerTagsQuery());
   const { data, failureReason, isPlaceholderData, refetch } = useShopifyProductQuery({
-    keepsLast: true,
+    keepPrevious: true,
     productId: color ?? productId,
   });
   const cached = color === undefined ? undefined : findCachedProduct(color);
-  const isMissing = failureReason instanceof ProductMissingError;
+  const isMissing = failureReason instanceof ProductNotFoundError;
   const [lastLoaded, setLastLoaded] = useState(product);
   if (data && !isPlaceholderData && data !== lastLoaded && isProductVisible(customerTags, data))
     setLastLoaded(data);

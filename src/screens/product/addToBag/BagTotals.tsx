@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { pricedCountryQuery } from '@/commerce/storefront/pricedCountry';
+import { pricingCountryQuery } from '@/commerce/storefront/pricingCountry';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
@@ -36,7 +36,7 @@ export function BagTotals({ onLeave }: { onLeave?: () => unknown }) {
 /** A note on whether prices include taxes. Empty until the country of the prices is known. */
 function TaxesRow() {
   const locale = useLocale();
-  const { data: country } = useDefinedQuery(pricedCountryQuery());
+  const { data: country } = useDefinedQuery(pricingCountryQuery());
   const { shippingAndTaxes, taxesIncluded } = keys.pdp;
   return (
     <Text type="proxima-regular-2xs">

@@ -9,8 +9,8 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { addToCart } from '@/customer/cart/cart';
+import { explainBagFailure } from '@/customer/cart/getCartOrThrow';
 import { blockCheckout } from '@/customer/cart/pendingChanges';
-import { explainBagFailure } from '@/customer/cart/requireChange';
 import { useAction } from '@/navigation/page/useAction';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
@@ -69,7 +69,7 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
       return;
     }
     const limitReason = reason === 'soldOut' || reason === 'withdrawn' ? undefined : reason;
-    const hasShopMessage = error instanceof ShopifyError && error.ownWords !== undefined;
+    const hasShopMessage = error instanceof ShopifyError && error.displayMessage !== undefined;
     const isShownInToast = reason !== undefined || hasShopMessage || error instanceof ExplainedError;
     if (limitReason || !isShownInToast) setFailure({ productId: product.id, variantId, limitReason });
     if (isShownInToast) throw new ExplainedError(explainBagFailure(error));

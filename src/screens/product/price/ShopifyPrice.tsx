@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
 import { usePalette } from '@/components/ui/Text/usePalette';
-import { type Price, Priced } from './Priced';
+import { type Price, WithPrice } from './WithPrice';
 
 type TextStyleProps = {
   priceTextProps?: Partial<TextProps>;
@@ -10,15 +10,15 @@ type TextStyleProps = {
   originalPriceTextProps?: Partial<TextProps>;
 };
 
-type Props = TextStyleProps & Omit<ComponentProps<typeof Priced>, 'children'>;
+type Props = TextStyleProps & Omit<ComponentProps<typeof WithPrice>, 'children'>;
 
 /**
  * A product's price for this shopper, with the regular or previous price struck through. Some products show no price.
  */
 export const ShopifyPrice = ({ product, variantId, ...textStyleProps }: Props) => (
-  <Priced product={product} variantId={variantId}>
+  <WithPrice product={product} variantId={variantId}>
     {(price) => price && <PriceText {...textStyleProps} {...price} />}
-  </Priced>
+  </WithPrice>
 );
 
 export function PriceText({

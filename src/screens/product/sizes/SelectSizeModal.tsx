@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
-import { ProductMissingError } from '@/commerce/products/ProductMissingError';
+import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
 import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
 import { Announcement } from '@/components/ui/Announcement/Announcement';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -55,7 +55,7 @@ function SizeSelection({
   const selectedId = findSelectedVariant(fullProduct, selectedVariantId)?.id;
   const variantId = getSingleSizeVariantId(fullProduct) ?? selectedId;
   if (isReduced && !data && error) {
-    if (!(error instanceof ProductMissingError)) return <TryAgain onPress={refetch} />;
+    if (!(error instanceof ProductNotFoundError)) return <TryAgain onPress={refetch} />;
     return <Text type="proxima-regular-xs">{i18n.string(keys.pdp.notAvailable2)}</Text>;
   }
   return (

@@ -1,11 +1,11 @@
 import { isSizeOption } from '@/commerce/products/options';
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import { TOP_SIZE } from '@/core/enums/styleQuiz';
-import { enumGuard } from '@/core/guards/flat';
+import { enumGuard } from '@/core/guards/guards';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 import type { StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { getSizeType } from './getSizes';
-import { findMatches, getOptionsWithAlternatives } from './productOptions';
+import { findVariantsByOptions, getOptionsWithAlternatives } from './productOptions';
 import { APPAREL_EU_SIZES, SHOE_SIZE_CONVERSIONS } from './sizeTables';
 
 const { baby, bottoms, dress, footwear, kids, mens, outerwear, tees, top, tops, wmns } = PRODUCT_TAGS;
@@ -57,7 +57,7 @@ export function findPreferredVariant(
     return lowercaseTags.includes(footwear) ? [getShoeName(shoesSize, product)] : [];
   };
   for (const name of getNames()) {
-    const [match] = name ? findMatches(product, { [sizeOption.id]: name }) : [];
+    const [match] = name ? findVariantsByOptions(product, { [sizeOption.id]: name }) : [];
     if (match) return match;
   }
   return undefined;

@@ -38,7 +38,7 @@ export const getSelectedValues = ({ optionValues }: Variant): SelectedValues =>
   Object.fromEntries(Object.entries(optionValues).map(([id, { value }]) => [id, value]));
 
 /** Returns the variants for sale that match all selected values. */
-export const findMatches = (
+export const findVariantsByOptions = (
   { variants = [] }: Pick<OptionsAndVariants, 'variants'>,
   selectedValues: SelectedValues,
 ): Variant[] =>

@@ -1,6 +1,6 @@
 import { useSavedState } from '@/components/ui/PageContent/PageContent';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { findMatches, getSelectedValues, type SelectedValues } from './productOptions';
+import { findVariantsByOptions, getSelectedValues, type SelectedValues } from './productOptions';
 
 /**
  * Stores the shopper's selection among a product's options. With several options, a variant is selected as soon as it
@@ -14,13 +14,13 @@ export function useOptionSelection(
   const [pickedValues, setPickedValues] = useSavedState<SelectedValues>(`choice/${product.id}`, {});
   const variant = product.variants?.find(({ id }) => id === variantId);
   // A complete selection is discarded when its variant is no longer selected.
-  const partialSelection = findMatches(product, pickedValues).length > 1 ? pickedValues : {};
+  const partialSelection = findVariantsByOptions(product, pickedValues).length > 1 ? pickedValues : {};
   const selectedValues = variant ? getSelectedValues(variant) : partialSelection;
   const selectValue = (optionId: string, value: string) => {
     const combined = { ...selectedValues, [optionId]: value };
     // Earlier selections are dropped if no available variant combines them with the latest one.
-    const next = findMatches(product, combined).length ? combined : { [optionId]: value };
-    const [match, ...otherMatches] = findMatches(product, next);
+    const next = findVariantsByOptions(product, combined).length ? combined : { [optionId]: value };
+    const [match, ...otherMatches] = findVariantsByOptions(product, next);
     setPickedValues(next);
     onSelect(otherMatches.length ? undefined : match?.id);
   };

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { availableQuery } from '@/commerce/products/queries/availability';
+import { availableProductsQuery } from '@/commerce/products/queries/availability';
 import { splitTitle } from '@/commerce/products/titles';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
@@ -28,7 +28,7 @@ const tees = swatches.map(
 
 test.each(tees)('only the color of "$title" is selected on its page', async (tee) => {
   const colors = tees.map(({ slug }) => slug);
-  availableQuery(colors).write(colors);
+  availableProductsQuery(colors).write(colors);
   await render(
     <Provider store={store}>
       <QueryProvider>

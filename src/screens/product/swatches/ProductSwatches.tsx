@@ -1,7 +1,7 @@
 import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTitle, matchesProductId } from '@/commerce/products/lookUps';
-import { availableQuery } from '@/commerce/products/queries/availability';
+import { availableProductsQuery } from '@/commerce/products/queries/availability';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
@@ -38,7 +38,7 @@ export function ProductSwatches({
 }: Props) {
   const { swatches = [] } = product;
   const names = swatches.map((swatch) => swatch.product);
-  const { data, isLoading } = useDefinedQuery(availableQuery(names), { enabled: names.length > 0 });
+  const { data, isLoading } = useDefinedQuery(availableProductsQuery(names), { enabled: names.length > 0 });
   const available = swatches.filter((swatch) => data?.includes(swatch.product));
   const [, color] = getTitle(product.title);
   // A short row has a fixed height, so it can render after the images and prices around it.

@@ -1,4 +1,4 @@
-import { catalogue, type Product } from '@services/seed/catalogue';
+import { catalog, type Product } from '@services/seed/catalog';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
@@ -9,9 +9,9 @@ import { store } from '@/state/store';
 const services = connectApp();
 
 const isForMembers = ({ tags }: Product) => tags.includes('ll-archive-access');
-const [color = '', otherColor = ''] = catalogue.flatMap((product) => {
+const [color = '', otherColor = ''] = catalog.flatMap((product) => {
   const isOther = (candidate: Product) => candidate.style === product.style && !isForMembers(candidate);
-  const sibling = isForMembers(product) && catalogue.find(isOther);
+  const sibling = isForMembers(product) && catalog.find(isOther);
   return sibling ? [product.handle, sibling.handle] : [];
 });
 

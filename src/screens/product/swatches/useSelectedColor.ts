@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { filterShown } from '@/commerce/products/filterShown';
+import { filterVisibleProducts } from '@/commerce/products/filterVisibleProducts';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 import { useDefinedQuery } from '@/state/query/defineQuery';
@@ -9,7 +9,7 @@ async function canShow(handle: string): Promise<boolean> {
   const query = productQuery(handle);
   if (!query.read()) await query.prefetch();
   const product = query.read();
-  const visibleProducts = await filterShown(product ? [product] : []).catch(() => []);
+  const visibleProducts = await filterVisibleProducts(product ? [product] : []).catch(() => []);
   return visibleProducts.length > 0;
 }
 

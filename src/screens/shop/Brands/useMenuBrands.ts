@@ -1,6 +1,6 @@
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useShopifyMenuQuery } from '@/commerce/menus/menus';
-import { compareTexts } from '@/core/utilities/lists';
+import { compareStrings } from '@/core/utilities/lists';
 import { getFavoriteBrands } from '@/reports/attributes/styleQuiz';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { type Brand, isBrandEntry, normalizeBrandName } from './brandNames';
@@ -23,7 +23,7 @@ function mergeBrands(menus: readonly Menu[]): Brand[] {
     const name = normalizeBrandName(brand.title);
     if (!byName.has(name)) byName.set(name, brand);
   }
-  const brands = [...byName.values()].sort((first, second) => compareTexts(first.title, second.title));
+  const brands = [...byName.values()].sort((first, second) => compareStrings(first.title, second.title));
   cache = { menus, brands };
   return brands;
 }

@@ -1,4 +1,4 @@
-import { useReach } from '@platform/controls/reach';
+import { useInertUnless } from '@platform/controls/useInertUnless';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -29,7 +29,7 @@ export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop
   const [wasOpened, setWasOpened] = useState(isOpen);
   const [height, setHeight] = useState(0);
   const progress = useSharedValue(0);
-  const inertProps = useReach(isOpen);
+  const inertProps = useInertUnless(isOpen);
   if (isOpen && !wasOpened) setWasOpened(true);
 
   const isMeasured = height > 0;

@@ -1,4 +1,4 @@
-import { ReadAt, ReadingPlace, ScrolledPlace } from '@platform/layout/readingPlace';
+import { ReadAfter, ReadingAnchor, ScrolledReadingAnchor } from '@platform/layout/readingOrder';
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
@@ -105,9 +105,9 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   const hasProducts = Boolean(page.productIndex?.products.length);
   return (
     <>
-      <ReadingPlace ref={listStart} />
+      <ReadingAnchor ref={listStart} />
       <View style={styles.list}>
-        <PinnedBar offset={stickyOffset} place={listStart} scrollY={scrollY} style={menuOverflowStyle}>
+        <PinnedBar offset={stickyOffset} anchor={listStart} scrollY={scrollY} style={menuOverflowStyle}>
           <OfferBar
             {...collections}
             isMenuOpen={isMenuOpen}
@@ -148,17 +148,17 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
               {hasProducts && regulations && regulations.length > 0 && (
                 <EarlyAccessRules expiryDate={expiresAt} regulations={regulations} />
               )}
-              <ScrolledPlace ref={beforeProducts}>
+              <ScrolledReadingAnchor ref={beforeProducts}>
                 {!page.productIndexHasFailed && <FilterRow />}
-              </ScrolledPlace>
+              </ScrolledReadingAnchor>
             </>
           }
         />
       </View>
       {!page.productIndexHasFailed && (
-        <ReadAt place={beforeProducts}>
+        <ReadAfter anchor={beforeProducts}>
           <PIPFilterButton animatedBottomGapStyle={animatedBottomGapStyle} />
-        </ReadAt>
+        </ReadAfter>
       )}
     </>
   );

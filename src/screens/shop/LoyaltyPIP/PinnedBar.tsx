@@ -1,5 +1,5 @@
-import { ReadAt } from '@platform/layout/readingPlace';
-import type { ReadAtProps } from '@platform/layout/readingPlace.types';
+import { ReadAfter } from '@platform/layout/readingOrder';
+import type { ReadAfterProps } from '@platform/layout/readingOrder.types';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -12,24 +12,24 @@ function useMoveWithList(scrollY: SharedValue<number>, distance: number) {
   }));
 }
 
-type Props = ReadAtProps & {
+type Props = ReadAfterProps & {
   scrollY: SharedValue<number>;
   /** The scroll position at which the bar reaches the top and stays there. */
   offset: number;
 };
 
 /** A sticky bar over a list: it scrolls with the list until it reaches the top. `style` applies to the bar itself. */
-export function PinnedBar({ children, offset, place, scrollY, style }: Props) {
+export function PinnedBar({ children, offset, anchor: place, scrollY, style }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
   const scrollStyle = useMoveWithList(scrollY, offset);
   return (
-    <ReadAt place={place} style={styles.layer}>
+    <ReadAfter anchor={place} style={styles.layer}>
       <View pointerEvents="none" style={[styles.top, { height: topInset }]}>
         <Animated.View style={[styles.cover, { height: topInset }, scrollStyle]} />
       </View>
       <Animated.View style={[{ marginTop: topInset }, style, scrollStyle]}>{children}</Animated.View>
-    </ReadAt>
+    </ReadAfter>
   );
 }
 

@@ -1,6 +1,6 @@
 import { use } from 'react';
 import { useShopifyCollectionsByHandleQuery } from '@/commerce/collections/collections';
-import { getOwnNavImage } from '@/commerce/collections/navImages';
+import { getCollectionImage } from '@/commerce/collections/navImages';
 import { useRelatedCollectionsQuery } from '@/commerce/collections/relatedCollections';
 import { cleanText } from '@/core/utilities/text';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
@@ -27,7 +27,7 @@ export function useOfferCollections(relatedCollectionsHandle: string | undefined
   }));
   return {
     /** If any collection has no image, the menu only shows titles. */
-    hasImages: subcollections.every(getOwnNavImage),
+    hasImages: subcollections.every(getCollectionImage),
     subcollections,
     title: removePrefix(getMenuTitle(productIndex?.handle) ?? productIndex?.title ?? ''),
   };

@@ -1,4 +1,4 @@
-import { catalogue } from '@services/seed/catalogue';
+import { catalog } from '@services/seed/catalog';
 import type { TestServices } from '@services/testing/connectServices';
 import { signInToApp } from '@services/testing/signInToApp';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -185,7 +185,7 @@ test('a member who waits for access sees a message, and then the products as soo
   await waitFor(() => expect(screen.queryByText(/is on its way/)).toBeNull());
 });
 
-const membersOnlyProduct = catalogue.find(({ tags }) => tags.includes('ll-archive-access'));
+const membersOnlyProduct = catalog.find(({ tags }) => tags.includes('ll-archive-access'));
 
 test.each(['/shop/pindex/archive-access', `/shop/PDP/${membersOnlyProduct?.handle}`])(
   'a member who has used their access sees a message on %s, and the app does not poll for access',

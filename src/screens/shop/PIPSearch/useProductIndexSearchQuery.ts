@@ -1,5 +1,5 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
-import { prefetchColors } from '@/commerce/products/queries/availability';
+import { prefetchColorAvailability } from '@/commerce/products/queries/availability';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { PAGE_SIZE } from '@/commerce/products/queries/useProductIndexQuery';
 import { search } from '@/commerce/storefront/shop';
@@ -43,7 +43,7 @@ const productIndexSearchQuery = definePagedQuery(
           if (page.products.length || !page.pageData?.hasNextPage) break;
           page = await readPage(page.pageData);
         }
-        prefetchColors(page.products);
+        prefetchColorAvailability(page.products);
         return page;
       },
       getNext: (last) => (last?.pageData?.hasNextPage ? last.pageData : undefined),

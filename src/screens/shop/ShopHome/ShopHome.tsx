@@ -1,6 +1,6 @@
 import { type ScrollView as ScrollViewType, StyleSheet, View } from 'react-native';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
-import { pricedCountryQuery } from '@/commerce/storefront/pricedCountry';
+import { pricingCountryQuery } from '@/commerce/storefront/pricingCountry';
 import { openShop } from '@/commerce/storefront/shop';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
@@ -28,7 +28,7 @@ async function prefetchCollections(): Promise<void> {
   // The rules of early access are above the products, and would push them down if they loaded later.
   const { earlyAccessQuery } = await import('@/backend/loyalty/queries/accessOffers');
   await earlyAccessQuery({ group: ACCESS_GROUP.Live }).fetch();
-  const country = await pricedCountryQuery().fetch();
+  const country = await pricingCountryQuery().fetch();
   if (country) i18n.currency(0, country.currency.isoCode);
 }
 

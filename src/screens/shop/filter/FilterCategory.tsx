@@ -5,7 +5,7 @@ import { Divider } from '@/components/ui/Divider/Divider';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
-import { compareTexts } from '@/core/utilities/lists';
+import { compareStrings } from '@/core/utilities/lists';
 import { createStyles, useStyles } from '@/theme/styles';
 import { CheckmarkIcon } from './icons';
 import { PriceFilter } from './PriceFilter';
@@ -17,7 +17,7 @@ const BRANDS = 'filter.p.vendor';
 
 /** Returns the values of a filter: brands by name, all others in the shop's order. */
 const listValues = ({ id, values = [] }: FilterItem) =>
-  id === BRANDS ? [...values].sort((a, b) => compareTexts(a.title, b.title)) : values;
+  id === BRANDS ? [...values].sort((a, b) => compareStrings(a.title, b.title)) : values;
 
 type Props = { category: FilterItem; choice: FilterChoice };
 

@@ -1,7 +1,7 @@
 import { type Ref, use } from 'react';
 import type { StyleProp, View, ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
-import { pricedCountryQuery } from '@/commerce/storefront/pricedCountry';
+import { pricingCountryQuery } from '@/commerce/storefront/pricingCountry';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -29,7 +29,7 @@ export function FilterRow({ onClose, ref }: Pick<Props, 'onClose' | 'ref'>) {
   const { palette, styles } = useStyles(stylesFactory);
   const { showModal } = useModals();
   const { productIndex, refinements, updateRefinements, updateSortBy } = use(PIPDataContext);
-  const { data: country } = useDefinedQuery(pricedCountryQuery());
+  const { data: country } = useDefinedQuery(pricingCountryQuery());
   const count = Object.values(refinements).flat().length;
   const { title, titleWithFilterNum } = keys.pip.filterAndSort;
 

@@ -10,9 +10,9 @@ import { useSystemBack } from '@/navigation/useSystemBack';
 import type { PIPData } from '@/screens/shop/productIndex/PIPDataContext';
 import { FilterCategory, FilterCategoryHeader } from './FilterCategory';
 import { SortFilterOverview } from './SortFilterOverview';
-import { type FilterListing, useFilterChoice } from './useFilterChoice';
+import { type FilteredList, useFilterChoice } from './useFilterChoice';
 
-type Props = ModalControls<void> & FilterListing & Pick<PIPData, 'updateRefinements' | 'updateSortBy'>;
+type Props = ModalControls<void> & FilteredList & Pick<PIPData, 'updateRefinements' | 'updateSortBy'>;
 
 /** The sheet to sort and filter a product list. Changes take effect on "Apply". */
 export const PIPSortFilter = makeModal(

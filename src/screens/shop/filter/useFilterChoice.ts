@@ -5,7 +5,7 @@ import { refinementToFilterItem, sortOptionToSortingOption } from '@/commerce/pr
 import { defaultCurrency } from '@/commerce/products/money';
 import { AVAILABILITY_FILTER, type CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 
-export type FilterListing = {
+export type FilteredList = {
   /** The currency of the list's prices. Undefined while unknown. */
   currencyCode?: string;
   productIndex: CorlaProductIndex;
@@ -23,7 +23,7 @@ const getListKey = (refinements: SelectedRefinements, sortBy: string | undefined
 };
 
 /** Holds the shopper's selection in the sheet. The list doesn't change until it is applied. */
-export function useFilterChoice({ currencyCode, productIndex, refinements = {} }: FilterListing) {
+export function useFilterChoice({ currencyCode, productIndex, refinements = {} }: FilteredList) {
   const [selections, setSelections] = useState(refinements);
   const appliedSort = productIndex.sortingOptions?.find(({ isSelected }) => isSelected)?.id;
   const [sortBy, setSortBy] = useState(appliedSort);

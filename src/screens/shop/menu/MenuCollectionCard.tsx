@@ -2,7 +2,7 @@ import { use } from 'react';
 import { IMAGE_SCALE_FACTOR } from '@/commerce/collections/navImages';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
-import { TurnedTo } from '@/components/ui/SwipedPages/TurnedTo';
+import { WasVisitedContext } from '@/components/ui/SwipedPages/WasVisitedContext';
 import { Text } from '@/components/ui/Text/Text';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -21,7 +21,7 @@ type Props = {
 export function MenuCollectionCard({ featured, image, title, width }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
-  const hasBeenVisible = use(TurnedTo);
+  const hasBeenVisible = use(WasVisitedContext);
   return (
     <Pressable
       accessibilityLabel={featured?.collection.title}

@@ -1,5 +1,5 @@
 import { takeFocus } from '@platform/controls/takeFocus';
-import { ReadAt, ReadingPlace } from '@platform/layout/readingPlace';
+import { ReadAfter, ReadingAnchor } from '@platform/layout/readingOrder';
 import { use, useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -89,21 +89,21 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
           {hasResults && regulations?.length ? (
             <EarlyAccessRules expiryDate={expiresAt} regulations={regulations} />
           ) : null}
-          <ReadingPlace ref={beforeProducts} />
+          <ReadingAnchor ref={beforeProducts} />
           <PIPContent
             hasSections={hasSections}
             key={page.productIndexKey}
             onActiveSection={setSection}
             scrollWorklet={scrollWorklet}
           />
-          <ReadAt place={beforeProducts}>
+          <ReadAfter anchor={beforeProducts}>
             <PIPFilterButton
               animatedBottomGapStyle={animatedBottomGapStyle}
               onClose={() => setSheetClosed(true)}
               // The button that opened the sheet unmounts while the new list loads, so the new one takes the focus.
               ref={wasSheetClosed ? takeFocus : undefined}
             />
-          </ReadAt>
+          </ReadAfter>
         </>
       )}
     </>

@@ -3,7 +3,7 @@ import type { SortOption } from '@framework/commerce-integration/search/Commerce
 import { createContext, type RefObject } from 'react';
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
-import type { ReadMore } from '@/navigation/page/ShowMore';
+import type { FetchNextPage } from '@/navigation/page/ShowMore';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 
 /** The data and actions of a product list, for a collection or a search. */
@@ -17,7 +17,7 @@ export type PIPData = {
   productIndexHasFailed: boolean;
   productIndexHasNextPage: boolean;
   productIndexIsFetchingNextPage: boolean;
-  productIndexFetchNextPage: ReadMore;
+  productIndexFetchNextPage: FetchNextPage;
   productIndexRefetch: () => Promise<unknown>;
   productIndexSubcollections?: readonly CollectionRecord[];
   productIndexSubcollectionsIsLoading: boolean;

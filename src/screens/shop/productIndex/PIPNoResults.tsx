@@ -5,7 +5,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import { useRouteParams } from '@/navigation/navigator/useRouteParams';
-import { SignInInvitation } from '@/screens/id/SignInOrJoin/SignInOrJoin';
+import { SignInPrompt } from '@/screens/id/SignInOrJoin/SignInOrJoin';
 import { PIPDataContext } from './PIPDataContext';
 
 /** The height of the tab bar, the title and the filters. */
@@ -24,10 +24,10 @@ export function PIPNoResults() {
   const { visibleHeight } = useScreenDimensions();
   const { keyword } = useRouteParams();
   const { productIndex } = use(PIPDataContext);
-  if (productIndex?.asksForLogin) {
+  if (productIndex?.requiresLogin) {
     return (
       <Announcement style={styles.invitation}>
-        <SignInInvitation subtitle={i18n.string(keys.pip.forMembers)} />
+        <SignInPrompt subtitle={i18n.string(keys.pip.forMembers)} />
       </Announcement>
     );
   }

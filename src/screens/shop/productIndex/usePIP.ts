@@ -5,14 +5,14 @@ import { customerTagsQuery, fetchCustomerTags } from '@/commerce/customer-accoun
 import { multiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { isStringArray } from '@/core/guards/flat';
+import { isStringArray } from '@/core/guards/guards';
 import { parseJSON } from '@/core/guards/validate';
 import { queryClient } from '@/core/query/queryClient';
 import { isAppFocused, ScreenVisibleContext } from '@/core/query/resume';
 import { attempt } from '@/core/utilities/attempt';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { emptyPIPData, type PIPData } from './PIPDataContext';
-import { toMultiListing } from './sections/toMultiListing';
+import { getSubcollectionsOptions } from './sections/getSubcollectionsOptions';
 import { useProductList } from './useProductList';
 
 /** The polling interval for the customer's tags while they wait for access. */
@@ -66,7 +66,8 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
   const hasSections = !isLoyalty && !refinements && subcollectionIds.length > 0;
   useEffect(() => {
     // Loads the subcollections' products in parallel with their titles.
-    if (hasSections) void multiProductIndexQuery(toMultiListing(subcollectionIds, sortBy)).prefetch();
+    if (hasSections)
+      void multiProductIndexQuery(getSubcollectionsOptions(subcollectionIds, sortBy)).prefetch();
   }, [hasSections, sortBy, subcollectionIds]);
 
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { useReach } from '@platform/controls/reach';
+import { useInertUnless } from '@platform/controls/useInertUnless';
 import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -14,7 +14,7 @@ export function MenuSearchBar({ children: menu }: { children: ReactNode }) {
   const search = useSearch();
   const { handleSearchBarCancel, isFocused, searchBarRef, searchHistory, searchSuggestions } = search;
   const hasPanel = isFocused && searchHistory.length + searchSuggestions.length > 0;
-  const inertProps = useReach(!hasPanel);
+  const inertProps = useInertUnless(!hasPanel);
 
   const isScreenFocused = useIsFocused();
   useSystemBack(isFocused && isScreenFocused, () => {

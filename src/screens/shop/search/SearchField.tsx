@@ -1,4 +1,4 @@
-import { typeInto } from '@platform/controls/typeInto';
+import { focusTextField } from '@platform/controls/focusTextField';
 import { Image, TextInput, View } from 'react-native';
 import { LeftCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
@@ -37,7 +37,7 @@ export function SearchField({
   const clear = () => {
     field.handleSearchBarClear();
     // Keeps the focus, so that the shopper can type the next word.
-    if (searchBarRef.current) typeInto(searchBarRef.current);
+    if (searchBarRef.current) focusTextField(searchBarRef.current);
   };
   return (
     <View style={styles.row}>

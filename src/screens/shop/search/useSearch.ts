@@ -9,7 +9,7 @@ import {
   loadSearchHistory,
   useSearchHistory,
 } from '@/core/storage/searchHistory';
-import { toLine } from '@/core/utilities/text';
+import { toSingleLine } from '@/core/utilities/text';
 import { useDebouncedValue } from '@/core/utilities/useDebouncedValue';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { analytics } from '@/reports/analytics/analytics';
@@ -57,7 +57,7 @@ export function useSearch() {
   const [searchBarInput, setSearchBarInput] = useState('');
   const [isFocused, setFocused] = useState(false);
   const searchHistory = useSearchHistory();
-  const keyword = toLine(useDebouncedValue(searchBarInput, DEBOUNCE_MS));
+  const keyword = toSingleLine(useDebouncedValue(searchBarInput, DEBOUNCE_MS));
   const { data: suggestions } = useDefinedQuery(searchSuggestionsQuery(keyword), {
     enabled: keyword !== '',
     // While the shopper keeps typing, the previous suggestions stay until the new ones have loaded.
@@ -93,7 +93,7 @@ export function useSearch() {
     handleSearchBarChange: setSearchBarInput,
     handleSearchBarClear,
     handleSearchBarFocus: () => setFocused(true),
-    handleSearchBarSubmit: () => handleSearchSuggestionPress(toLine(searchBarInput)),
+    handleSearchBarSubmit: () => handleSearchSuggestionPress(toSingleLine(searchBarInput)),
     handleSearchSuggestionPress,
     isFocused,
     searchBarInput,

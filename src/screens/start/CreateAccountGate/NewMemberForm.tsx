@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
-import { showBirthday } from '@/components/forms/birthday';
+import { formatBirthday } from '@/components/forms/birthday';
 import type { Accepts } from '@/components/forms/createForm';
 import { FormDatePicker } from '@/components/forms/FormDatePicker/FormDatePicker';
 import { FormFooter } from '@/components/forms/FormFooter';
@@ -19,7 +19,7 @@ import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
 import type { WebPageType } from '@/navigation/linking/webPageTypes';
 import { useAction } from '@/navigation/page/useAction';
-import { type CustomerAccount, hasSignedUp } from '@/records/shop/CustomerAccount';
+import { type CustomerAccount, hasMarketingConsent } from '@/records/shop/CustomerAccount';
 import {
   createDetailsSchema,
   type Details,
@@ -37,18 +37,18 @@ export function NewMemberForm({ account }: { account: CustomerAccount }) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { data: customer } = useVoskCustomerQuery();
   const isSmsAvailable = Boolean(useLocale()?.smsSender);
-  const isNewsletterSubscribed = hasSignedUp(account.emailAddress);
+  const isNewsletterSubscribed = hasMarketingConsent(account.emailAddress);
   const isSmsSubscribed = useSelector(isSmsSubscribedSelector);
   // Follows the account's setting until the member presses the switch, since they may have signed up in the web shop.
   const [wantsNewsletter = isNewsletterSubscribed, setWantsNewsletter] = useState<boolean>();
   const [wantsSms, setWantsSms] = useState<boolean>();
   const isSmsOn = isSmsAvailable && (wantsSms ?? isSmsSubscribed);
-  const storedBirthday = showBirthday(customer?.birthdate);
+  const storedBirthday = formatBirthday(customer?.birthdate);
 
   const save = useAction('create-account', async (values: Details, accepts: Accepts) => {
     const saving = saveNewMember(dispatch, {
       account,
-      asksForSms: isSmsAvailable,
+      showsSmsOptIn: isSmsAvailable,
       storedBirthday,
       values,
       wantsNewsletter,

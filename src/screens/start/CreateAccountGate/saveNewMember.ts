@@ -5,7 +5,7 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { isNewsletterPending, updateEmailMarketingSubscription } from '@/customer/account/profile';
 import { i18n, keys } from '@/i18n/i18n';
 import { hasFullName } from '@/navigation/container/useGates';
-import { hasSignedUp } from '@/records/shop/CustomerAccount';
+import { hasMarketingConsent } from '@/records/shop/CustomerAccount';
 import {
   type Change,
   collectFailures,
@@ -24,7 +24,7 @@ async function saveNewsletter(
   pressedAt: number,
   namesSaved: Promise<void>,
 ): Promise<void> {
-  if (wantsNewsletter === hasSignedUp(account.emailAddress) && !isNewsletterPending()) return;
+  if (wantsNewsletter === hasMarketingConsent(account.emailAddress) && !isNewsletterPending()) return;
   await namesSaved;
   await updateEmailMarketingSubscription(dispatch, wantsNewsletter, pressedAt);
 }

@@ -6,7 +6,7 @@ import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
-import { useUncoveredByToasts } from '@/components/ui/showToast/pressedButton';
+import { usePreventToastOverlap } from '@/components/ui/showToast/toastPosition';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { logError } from '@/core/logging/console';
@@ -17,7 +17,7 @@ import { prefetchHome } from '@/navigation/home/LazyHome';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { LoginModal } from '@/screens/start/login/LoginModal';
 import { RegionCard, StartRegionSelector } from '@/screens/start/region/StartRegionSelector';
-import { BACKGROUND, Shade } from '@/screens/start/slides/Shade';
+import { BACKGROUND_COLOR, GradientOverlay } from '@/screens/start/slides/GradientOverlay';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { settleGateImage } from './gateImage';
@@ -48,11 +48,11 @@ export function Start() {
   useEffect(() => settleGateImage, []);
   usePrefetch(prefetchHome);
   const actions = useRef<View>(null);
-  useUncoveredByToasts(actions);
+  usePreventToastOverlap(actions);
 
   return (
     <View style={styles.background}>
-      <Shade />
+      <GradientOverlay />
       <LazyCarousel onImage={settleGateImage} />
       {/* Touches between the controls pass through to the slides, which can be swiped. */}
       <SafeAreaView pointerEvents="box-none" style={styles.controls}>
@@ -106,7 +106,7 @@ export function Start() {
 }
 
 const stylesFactory = createStyles(({ black, white }) => ({
-  background: { backgroundColor: BACKGROUND, flex: 1, overflow: 'hidden' },
+  background: { backgroundColor: BACKGROUND_COLOR, flex: 1, overflow: 'hidden' },
   controls: { ...StyleSheet.absoluteFill, justifyContent: 'space-between', paddingHorizontal: PADDING },
   top: { alignItems: 'center', flexDirection: 'row', gap: LOGO_GAP, justifyContent: 'space-between' },
   // On narrow phones, the logo moves to leave space for the longest region name.

@@ -1,15 +1,15 @@
 import { act } from '@testing-library/react-native';
 import { makeModal } from '@/navigation/modals/modalTypes';
 import { openApp, wait } from '@/navigation/testing/app';
-import { getShown } from '@/navigation/testing/screens';
+import { getVisibleScreen } from '@/navigation/testing/screens';
 import { waitForModalHostToClose } from './waitForModalHostToClose';
 
 jest.useFakeTimers();
 
 const Empty = makeModal(() => null);
 
-const showModal = () => act(async () => void getShown().modals.showModal(Empty));
-const closeModals = () => act(async () => getShown().modals.dismissAllModals());
+const showModal = () => act(async () => void getVisibleScreen().modals.showModal(Empty));
+const closeModals = () => act(async () => getVisibleScreen().modals.dismissAllModals());
 
 /** Returns how many seconds the wait takes while `duringWait` runs, rounded up to tenths. */
 async function measureWait(duringWait: () => Promise<void> = async () => {}): Promise<number> {

@@ -7,7 +7,7 @@ import { Divider } from '@/components/ui/Divider/Divider';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP, ONE_HOUR_IN_MS } from '@/core/constants';
-import { compareTexts } from '@/core/utilities/lists';
+import { compareStrings } from '@/core/utilities/lists';
 import { keys } from '@/i18n/i18n';
 import { ListEnd } from '@/navigation/page/ListEnd';
 import { normalizeBrandName } from '@/screens/shop/Brands/brandNames';
@@ -31,7 +31,7 @@ const getActiveBrands = (data: MetaobjectPages | undefined): AlphabetItem[] =>
     .flatMap(({ active, handle, name }) =>
       name && active?.toLowerCase() === 'true' ? { key: handle.toLowerCase(), value: name } : [],
     )
-    .sort((first, second) => compareTexts(first.value, second.value));
+    .sort((first, second) => compareStrings(first.value, second.value));
 
 /**
  * Returns a function that matches a brand by handle or name, since the hearts in the Shop tab store it in another

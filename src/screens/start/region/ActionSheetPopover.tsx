@@ -80,7 +80,7 @@ function Card({
       onStartShouldSetResponder={() => true}
       style={[styles.card, getCardLayout(screenWidth, screenHeight, anchorRect), style]}
     >
-      <Glass plainColor="#c6c3c3" tint="rgba(205, 202, 202, 0.72)" />
+      <Glass fallbackColor="#c6c3c3" tint="rgba(205, 202, 202, 0.72)" />
       {title && (
         <Text accessibilityRole="header" style={[styles.heading, styles.title]} type="system-md">
           {title}

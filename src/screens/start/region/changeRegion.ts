@@ -1,7 +1,7 @@
 import { clearContent } from '@framework/engagement/service/contentCache';
 import { restartApp } from '@platform/device/restart';
 import { REGION } from '@/core/enums/regions';
-import { enumGuard } from '@/core/guards/flat';
+import { enumGuard } from '@/core/guards/guards';
 import { closeSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';

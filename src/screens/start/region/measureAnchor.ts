@@ -1,15 +1,15 @@
-import { findPlaceOnScreen } from '@platform/layout/placeOnScreen';
-import type { Place } from '@platform/layout/placeOnScreen.types';
+import { measureOnScreen } from '@platform/layout/measureOnScreen';
+import type { ScreenRect } from '@platform/layout/measureOnScreen.types';
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
 /** The position that a popover is attached to: the bottom edge of the pressed view. */
-export type AnchorRect = Place;
+export type AnchorRect = ScreenRect;
 
 export async function measureAnchor(ref: RefObject<View | null>): Promise<AnchorRect | undefined> {
   const view = ref.current;
   if (!view?.measureInWindow) return undefined;
   return new Promise((resolve) =>
-    findPlaceOnScreen(view, ({ x, y, width, height }) => resolve({ x, y: y + height, width, height: 1 })),
+    measureOnScreen(view, ({ x, y, width, height }) => resolve({ x, y: y + height, width, height: 1 })),
   );
 }

@@ -65,10 +65,13 @@ export function AppWebView({ isInModal = false, isLastPage, onLoadStart, onNavig
       failure={PageFailure}
       scriptBeforeContent={corlaJS}
       {...props}
-      downloadTexts={{ begun: i18n.string(keys.download.begun), refused: i18n.string(keys.download.refused) }}
+      downloadMessages={{
+        started: i18n.string(keys.download.begun),
+        denied: i18n.string(keys.download.refused),
+      }}
       onLoadStart={(page) => {
         // A modal has no title, and a checkout keeps its own.
-        if (!isInModal && !props.keepsLinks) showHost(page);
+        if (!isInModal && !props.loadsAppLinks) showHost(page);
         onLoadStart?.(page);
       }}
       onNavigation={handleNavigation}

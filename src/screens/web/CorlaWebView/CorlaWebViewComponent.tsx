@@ -1,5 +1,5 @@
 import { content } from '@framework/env/env';
-import { useWayOut } from '@framework/web-page/useWayOut';
+import { usePageLinks } from '@framework/web-page/usePageLinks';
 import type { WebViewRequest } from '@platform/media/webView.types';
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
@@ -63,7 +63,7 @@ export function CorlaWebViewComponent({
 }: CorlaWebViewProps) {
   const locale = useLocale();
   const openPage = useOpenPage();
-  const { getRights } = useWayOut();
+  const { getRights } = usePageLinks();
   if (!locale) return <LoadingScreen />;
 
   const page = corlaUrls[type][locale.region];
@@ -71,7 +71,7 @@ export function CorlaWebViewComponent({
   const shouldLoad = ({ page: source, url }: WebViewRequest) => {
     const linkedType = findPageType(url);
     if (!linkedType || linkedType === type) return true;
-    if (getRights(source).screen) openPage(linkedType);
+    if (getRights(source).canOpenScreens) openPage(linkedType);
     return false;
   };
   return (

@@ -6,7 +6,7 @@ import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import type { CollectionRow } from './collections.data';
 
 /** The first products of a collection, and a button that opens the collection. */
-export default function CollectionCarousel({ categoryId, getTexts }: CollectionRow) {
+export default function CollectionCarousel({ categoryId, getLabels: getTexts }: CollectionRow) {
   const { push } = useNavigator();
   const { cta, subtitle, title } = getTexts();
   const { data } = useProductIndexQuery({ categoryId, pageSize: 15 });

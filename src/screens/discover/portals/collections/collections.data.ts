@@ -4,7 +4,7 @@ export type CollectionRow = {
   /** The collection's handle. */
   categoryId: string;
   /** Returns the labels in the shopper's language, which may be unknown until the row renders. */
-  getTexts: () => {
+  getLabels: () => {
     title: string;
     subtitle: string;
     /** The text of the button that opens the whole collection. */
@@ -29,7 +29,7 @@ const collection = (
   `${name}-carousel-portal`,
   {
     categoryId,
-    getTexts: () => ({
+    getLabels: () => ({
       cta: getButtonText(i18n.string(buttonName)),
       subtitle: i18n.string(subtitle),
       title: i18n.string(title),
@@ -48,7 +48,7 @@ function brand(name: string): Entry {
     `${categoryId}-carousel-portal`,
     {
       categoryId,
-      getTexts: () => ({ cta: getButtonText(name), subtitle: i18n.string(strings.brand), title: name }),
+      getLabels: () => ({ cta: getButtonText(name), subtitle: i18n.string(strings.brand), title: name }),
     },
   ];
 }

@@ -5,7 +5,7 @@ import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { analytics } from '@/reports/analytics/analytics';
-import type { AccessGroupChoice } from '@/screens/id/access/AccessTabs';
+import type { AccessTabsProps } from '@/screens/id/access/AccessTabs';
 import { type AccessOffer, emptyMessageKeys } from '@/screens/id/access/accessOffer';
 import { EarlyAccessCard } from './EarlyAccessCard';
 
@@ -14,7 +14,7 @@ const MAX_OFFERS = 4;
 
 const strings = keys.id.loyalty.earlyAccess;
 
-type Props = AccessGroupChoice & { offers: readonly AccessOffer[] };
+type Props = AccessTabsProps & { offers: readonly AccessOffer[] };
 
 /** The offers of a group: all open ones, or the first of the expired or redeemed ones. */
 export function EarlyAccessOffers({ changeTab, offers, tab }: Props) {

@@ -5,7 +5,7 @@ import { useAppTimezone } from '@/core/dates/appTimezone';
 import { addressToString } from '@/core/utilities/addresses';
 import { i18n, keys } from '@/i18n/i18n';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
-import { formatDrawingTime, formatPickupDay } from '@/screens/drawings/drawingTexts';
+import { formatDrawingTime, formatPickupDay } from '@/screens/drawings/drawingFormatters';
 import { isPickup } from '@/screens/drawings/winner/isPickup';
 import { createStyles, useStyles } from '@/theme/styles';
 import { toSize } from '../DrawingDetailsContext';

@@ -17,12 +17,12 @@ import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { perSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { i18n, keys } from '@/i18n/i18n';
-import { getDrawingName } from '@/screens/drawings/drawingTexts';
+import { getDrawingName } from '@/screens/drawings/drawingFormatters';
 import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
 import { locationPermission, RESULTS } from '@/state/permissions/permissions';
 import { hasSize, hasStore, type SelectedSize, type SelectedStore } from '../DrawingDetailsContext';
 import { getPhase } from '../phase';
-import { createPreparation, type Step } from './createPreparation';
+import { createPreparation, type TrackResponse } from './createPreparation';
 
 export type EntryChoice = {
   drawing: DrawingDetails;
@@ -81,7 +81,7 @@ function checkPrice(previous: DrawingDetails, current: DrawingDetails, size: Sel
 async function prepareEntry(
   dispatch: Dispatch,
   choice: EntryChoice & { selectedSize: SelectedSize },
-  track: Step,
+  track: TrackResponse,
 ): Promise<NextStep | 'ready' | undefined> {
   const { drawingType, selectedSize } = choice;
   const request = <T>(read: () => Promise<T>) => track(hedgeRequest(read));
@@ -101,7 +101,7 @@ async function prepareEntry(
     void enteredHereQuery(customer.id).invalidate();
     return undefined;
   }
-  if (cart?.isGone) return { owner, checkoutUrl: cart.checkoutUrl };
+  if (cart?.isMissing) return { owner, checkoutUrl: cart.checkoutUrl };
   if (!canEnter(drawing, choice)) throw new ExplainedError(i18n.string(keys.drawing.hasChanged));
   checkPrice(choice.drawing, drawing, selectedSize);
   if (drawingType === 'IN_STORE') return 'ready';

@@ -4,7 +4,7 @@ import { captureSession, duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 
 /** Awaits a response, and records when it arrived, as proof that there is a connection. */
-export type Step = <W>(response: Promise<W>) => Promise<W>;
+export type TrackResponse = <W>(response: Promise<W>) => Promise<W>;
 
 type Preparation<T> = { respondedAt: number; endedAt: number; name: string; outcome: Promise<T> };
 
@@ -13,13 +13,16 @@ type Preparation<T> = { respondedAt: number; endedAt: number; name: string; outc
  * seconds without a response. Another press with the same name reuses a preparation that is still pending, or that
  * ended less than ten seconds ago. A press with another name waits for it, so that nothing is created twice.
  */
-export function createPreparation<T>(): (name: string, prepare: (track: Step) => Promise<T>) => Promise<T> {
+export function createPreparation<T>(): (
+  name: string,
+  prepare: (track: TrackResponse) => Promise<T>,
+) => Promise<T> {
   let latest: Preparation<T> | undefined;
 
-  const begin = (name: string, prepare: (track: Step) => Promise<T>): Preparation<T> => {
+  const begin = (name: string, prepare: (track: TrackResponse) => Promise<T>): Preparation<T> => {
     // The press may have timed out long before its customer signs out.
     const duringOwnSession = captureSession();
-    const track: Step = async (response) => {
+    const track: TrackResponse = async (response) => {
       const result = await duringOwnSession(response);
       preparation.respondedAt = performance.now();
       return result;

@@ -2,7 +2,7 @@ import { emitCheckoutEvent } from '@platform/vendors/checkoutEvents';
 import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import { recorded } from '@platform/vendors/recorded';
 import type { TestServices } from '@services/testing/connectServices';
-import { payAt } from '@services/testing/payAt';
+import { payForCart } from '@services/testing/payForCart';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { queryClient } from '@/core/query/queryClient';
@@ -48,7 +48,7 @@ async function expireStoredEnd() {
 test('recognizes a payment that neither the checkout nor the back-end has reported', async () => {
   const { checkoutUrl, services } = await openCheckout();
   await services.setValue('areEntriesLate', true);
-  await payAt(services, checkoutUrl);
+  await payForCart(services, checkoutUrl);
   emitCheckoutEvent('close', undefined);
   await screen.findByText('Entry Received');
 });
@@ -62,7 +62,7 @@ test.each([
   const { checkoutUrl, services } = await openCheckout();
   await services.setValue('areEntriesLate', true);
   if (isExtended) await expireStoredEnd();
-  await payAt(services, checkoutUrl);
+  await payForCart(services, checkoutUrl);
   screen.unmount();
   queryClient.clear();
   await openScreen(path);
@@ -75,7 +75,7 @@ test('shows an error if the drawings store does not report whether the entry was
   await services.setValue('areEntriesLate', true);
   // The app may check for the payment at any time.
   await services.intercept({ service: 'storefront', match: 'query cart', status: 500 });
-  await payAt(services, checkoutUrl);
+  await payForCart(services, checkoutUrl);
   emitCheckoutEvent('close', undefined);
   await screen.findByText('An error has occurred. Please try again later.');
 });
@@ -87,7 +87,7 @@ async function enterOnAnotherDevice(services: TestServices) {
   const size = drawingQuery('402').read()?.product.variants.nodes[0]?.id ?? '';
   const shop = await drawingsShopifyDataSourcePromise();
   const response = await shop.createDrawingCart('theo@corla.test', size, 'Halden Runner Last Light');
-  await payAt(services, response?.cartCreate?.cart?.checkoutUrl ?? '');
+  await payForCart(services, response?.cartCreate?.cart?.checkoutUrl ?? '');
 }
 
 test.each([
@@ -121,7 +121,7 @@ test.each([
   const [, link, name] = row;
   jest.spyOn(console, 'error').mockImplementation();
   const { checkoutUrl, getRoute, services, settle } = await openCheckout();
-  await payAt(services, checkoutUrl);
+  await payForCart(services, checkoutUrl);
   emitCheckoutEvent('completed', order);
   const query = link.endsWith('=') ? encodeURIComponent(checkoutUrl) : '';
   await openDeepLink(link + query);
@@ -137,8 +137,8 @@ test.each([
 type Action = (services: TestServices, url: string) => unknown;
 
 test.each<[string, Action, Action]>([
-  ['was just paid for', payAt, () => {}],
-  ['has led to a bank’s app', () => emitCheckoutEvent('link', 'bank://pay'), payAt],
+  ['was just paid for', payForCart, () => {}],
+  ['has led to a bank’s app', () => emitCheckoutEvent('link', 'bank://pay'), payForCart],
 ])('a checkout that %s stays open', async (_what, pay, payLater) => {
   const { checkoutUrl, services, settle } = await openCheckout();
   await pay(services, checkoutUrl);
@@ -155,7 +155,7 @@ test.each<[string, Action, string]>([
   ['is rejected if the drawing has ended', endDrawing, 'This drawing has ended.'],
   [
     'counts if the back-end lists it',
-    (services, url) => payAt(services, url).then(() => endDrawing(services)),
+    (services, url) => payForCart(services, url).then(() => endDrawing(services)),
     'Entry Received',
   ],
   ['counts if the drawing was extended', () => {}, 'Entry Received'],
@@ -182,7 +182,7 @@ test('keeps an entry that only the lists contain', async () => {
   await openScreen(DRAWING);
   await screen.findByText('Entered');
   await services.setValue('areEntriesLate', false);
-  await payAt(services, checkoutUrl);
+  await payForCart(services, checkoutUrl);
   await services.intercept({ service: 'vosk', match: 'query drawing(', status: 500 });
   const { drawingsQuery } = await import('@/backend/drawings/queries');
   await drawingsQuery({ drawingType: 'live' }).invalidate();

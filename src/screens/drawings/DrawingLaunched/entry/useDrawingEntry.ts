@@ -48,12 +48,12 @@ export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) 
     },
   );
   const pay = useAction(
-    { about, name: 'drawing-checkout-error' },
+    { reportData: about, name: 'drawing-checkout-error' },
     payForEntry,
     (isPaid) => isPaid && confirm(),
   );
   const enter = useAction(
-    { about, name: 'enter-drawing' },
+    { reportData: about, name: 'enter-drawing' },
     () => beginEntry(dispatch, { drawing, drawingType, selectedSize, selectedStore }),
     (next) => {
       if (next === 'ended') {

@@ -12,7 +12,7 @@ import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { CorlaHtml } from '@/navigation/page/CorlaHtml/CorlaHtml';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
-import { formatDrawingTime } from '@/screens/drawings/drawingTexts';
+import { formatDrawingTime } from '@/screens/drawings/drawingFormatters';
 import type { EntryMode } from '@/screens/drawings/entryModes';
 import { SizeChartWebviewModal } from '@/screens/product/sizes/SizeChartWebviewModal';
 import { fonts } from '@/theme/fonts';

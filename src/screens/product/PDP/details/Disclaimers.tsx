@@ -5,7 +5,7 @@ import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { getReturnLimit } from '@/screens/product/getReturnLimit';
-import { readRichText } from '@/screens/product/metafields/readRichText';
+import { parseRichText } from '@/screens/product/metafields/parseRichText';
 import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
 
 const limitMessages = { final: keys.pdp.finalSale, opened: keys.pdp.euFinalSale };
@@ -14,7 +14,7 @@ const limitMessages = { final: keys.pdp.finalSale, opened: keys.pdp.euFinalSale 
 export function Disclaimers({ product }: { product: CorlaProduct }) {
   const returnLimit = getReturnLimit(product, useLocale()?.returnLimit);
   const { quantityLimit } = useProductCartQty(product);
-  const customLines = readRichText(product.metafields?.custom_disclaimer)?.filter(Boolean) ?? [];
+  const customLines = parseRichText(product.metafields?.custom_disclaimer)?.filter(Boolean) ?? [];
   const lines = [
     returnLimit && i18n.string(limitMessages[returnLimit]),
     quantityLimit && i18n.string(keys.pdp.quantityLimit, { count: quantityLimit }),

@@ -4,14 +4,14 @@ import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { CorlaHtml } from '@/navigation/page/CorlaHtml/CorlaHtml';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { readRichText } from '@/screens/product/metafields/readRichText';
+import { parseRichText } from '@/screens/product/metafields/parseRichText';
 import { lightMode } from '@/theme/palettes';
 import { infoText, plainTextStyle } from './infoText';
 
 /** The editors' note on a product and its description. */
 export function DescriptionTab({ product: { descriptionHtml = '', metafields } }: { product: CorlaProduct }) {
   const note =
-    readRichText(metafields?.editor_notes_new)?.filter(Boolean).map(cleanText).join('\n') ??
+    parseRichText(metafields?.editor_notes_new)?.filter(Boolean).map(cleanText).join('\n') ??
     metafields?.editor_s_note?.trim();
   return (
     <View style={{ paddingVertical: 12, rowGap: 36 }}>

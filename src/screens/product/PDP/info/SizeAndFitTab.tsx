@@ -7,7 +7,7 @@ import { parseJSON } from '@/core/guards/validate';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { readRichText } from '@/screens/product/metafields/readRichText';
+import { parseRichText } from '@/screens/product/metafields/parseRichText';
 import { plainTextStyle } from './infoText';
 
 const isString = g.string();
@@ -15,7 +15,7 @@ const isString = g.string();
 /** Parses size notes, which are either rich text or a JSON list of strings. */
 function parseNotes(text: string | undefined): string[] {
   const list = () => parseJSON(text, g.array(g.any()), { ignoreError: true })?.filter(isString);
-  return readRichText(text) ?? list() ?? [];
+  return parseRichText(text) ?? list() ?? [];
 }
 
 type Props = { product: CorlaProduct; handleToggleSizeGuide: () => void };

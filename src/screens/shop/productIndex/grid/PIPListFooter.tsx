@@ -1,8 +1,8 @@
 import { Gap } from '@/components/ui/Gap/Gap';
-import { type ReadMore, ShowMore } from '@/navigation/page/ShowMore';
+import { type FetchNextPage, ShowMore } from '@/navigation/page/ShowMore';
 
 type Props = {
-  handleShowMorePress: ReadMore;
+  handleShowMorePress: FetchNextPage;
   productIndexHasNextPage: boolean;
   productIndexIsFetchingNextPage: boolean;
 };

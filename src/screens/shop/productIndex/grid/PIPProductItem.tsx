@@ -9,8 +9,8 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
-import { Priced } from '@/screens/product/price/Priced';
 import { PriceText } from '@/screens/product/price/ShopifyPrice';
+import { WithPrice } from '@/screens/product/price/WithPrice';
 import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
 import { useSelectedColor } from '@/screens/product/swatches/useSelectedColor';
 import { prefetchProduct, useOpenProduct } from '@/screens/product/useOpenProduct';
@@ -49,7 +49,7 @@ export const PIPProductItem = memo(function PIPProductItem({
   const isSoldOut = badge === 'sold-out';
   const soldOut = i18n.string(keys.pdp.soldOutText);
   return (
-    <Priced product={product}>
+    <WithPrice product={product}>
       {(price) => (
         <Pressable
           accessibilityLabel={product.title}
@@ -83,7 +83,7 @@ export const PIPProductItem = memo(function PIPProductItem({
           )}
         </Pressable>
       )}
-    </Priced>
+    </WithPrice>
   );
 });
 

@@ -1,9 +1,9 @@
 import { useShopifyMetaobjectQuery } from '@/commerce/collections/metaobject';
-import { isStringArray } from '@/core/guards/flat';
 import { g } from '@/core/guards/g';
+import { isStringArray } from '@/core/guards/guards';
 import { parseJSON, validate } from '@/core/guards/validate';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import { readRichText } from '@/screens/product/metafields/readRichText';
+import { parseRichText } from '@/screens/product/metafields/parseRichText';
 
 export type Tout = { image: string; title?: string; description?: string; color?: string; handle?: string };
 
@@ -23,7 +23,7 @@ export function useCollectionTout({ metafields }: CorlaProductIndex): Tout | nul
   return {
     image,
     title: getText('title'),
-    description: readRichText(getText('text'))?.[0],
+    description: parseRichText(getText('text'))?.[0],
     color: getText('font_color'),
     handle: getText('url')?.split('/').at(-1),
   };

@@ -2,14 +2,14 @@ import { use } from 'react';
 import { FlatList, View } from 'react-native';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
-import { getOwnNavImage } from '@/commerce/collections/navImages';
+import { getCollectionImage } from '@/commerce/collections/navImages';
 import { getSubcollectionData } from '@/commerce/collections/subcollectionData';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { cleanText } from '@/core/utilities/text';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { readRichText } from '@/screens/product/metafields/readRichText';
+import { parseRichText } from '@/screens/product/metafields/parseRichText';
 import { createStyles, useStyles } from '@/theme/styles';
 import { PIPDataContext } from '../PIPDataContext';
 
@@ -67,7 +67,7 @@ function Card({ collection, hideDescription, shouldUseNavImages, ...actions }: C
   const { open, push } = useNavigator();
   const { productIndex } = use(PIPDataContext);
   const { image, shortDescription } = getSubcollectionData(collection);
-  const [description] = readRichText(shortDescription) ?? [];
+  const [description] = parseRichText(shortDescription) ?? [];
   const { handle, id, path, title } = collection;
 
   const handleCollectionPress = () => {
@@ -85,7 +85,10 @@ function Card({ collection, hideDescription, shouldUseNavImages, ...actions }: C
       onPress={handleCollectionPress}
       style={styles.card}
     >
-      <MediaComponent imageWidth={CARD_WIDTH} url={shouldUseNavImages ? getOwnNavImage(collection) : image} />
+      <MediaComponent
+        imageWidth={CARD_WIDTH}
+        url={shouldUseNavImages ? getCollectionImage(collection) : image}
+      />
       <Text type="georgia-xs">{cleanText(title)}</Text>
       {!hideDescription && description && <Text type="proxima-regular-2xs">{description}</Text>}
     </Pressable>

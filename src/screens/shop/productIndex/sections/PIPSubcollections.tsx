@@ -20,8 +20,8 @@ import { PIPDataContext } from '../PIPDataContext';
 import { PIPEmpty } from '../PIPEmpty';
 import { PIPGhost } from '../PIPGhost';
 import { usePageRefresh } from '../usePageRefresh';
+import { getSubcollectionsOptions } from './getSubcollectionsOptions';
 import { joinSections, toSectionItems } from './joinSections';
-import { toMultiListing } from './toMultiListing';
 
 type Props = {
   productIndexSubcollections: readonly CollectionRecord[];
@@ -37,7 +37,7 @@ export function PIPSubcollections({ onActiveSection, productIndexSubcollections,
   const { pipSectionListRef, sortOption } = use(PIPDataContext);
   const { cellWidth, columns } = useGrid();
   const list = useMultiProductIndexQuery(
-    toMultiListing(
+    getSubcollectionsOptions(
       productIndexSubcollections.map(({ id }) => id),
       sortOption?.id,
     ),

@@ -1,0 +1,47 @@
+import { createActionCreator } from '@framework/app-builder/store/actions';
+import { useActionCreator } from '@framework/app-builder/store/hooks';
+import { env } from '@framework/env/env';
+import { usePageLinks } from '@framework/web-page/usePageLinks';
+import { type AllowedUrls, isAllowed, normalizeUrl } from './allowedUrls';
+
+/** Makes the page's store open another URL. */
+const RouterOpen = createActionCreator({
+  actionKey: 'Router.open',
+  callback: (url: string) => url,
+});
+
+/** The rules by which a web view on a page follows links. */
+export type LinkRules = AllowedUrls & {
+  /** URLs for which a route of the app opens instead of the web page. */
+  specialUrls?: readonly { readonly captureUrl?: string; readonly redirectUrl?: string }[];
+  /** Whether the web pages may open any URL. */
+  ignoreWebViewRedirects?: boolean;
+};
+
+/** The URL schemes that a web page may open outside its web view. Other schemes could trigger actions in any app. */
+const getSafeSchemes = () => ['http', 'https', 'mailto', 'tel', env._urlScheme];
+
+/**
+ * Returns a function that decides whether a web view may load a URL. URLs that are not allowed open outside the web
+ * view, and a special URL opens its route in the app.
+ */
+export function useShouldLoad({ ignoreWebViewRedirects, specialUrls = [], ...allowed }: LinkRules) {
+  const openRoute = useActionCreator(RouterOpen);
+  const { getRights, openLink: leave } = usePageLinks();
+  const open = (url: string, page: string) => {
+    const [scheme = ''] = url.split(':');
+    if (getSafeSchemes().includes(scheme.toLowerCase())) leave(url, page).catch(console.error);
+    else console.error(`A page may not open "${scheme}:"`);
+  };
+  return (rawUrl: string, page: string): boolean => {
+    const url = normalizeUrl(rawUrl);
+    if (url.startsWith('about:')) return true;
+    const isWebPage = url.startsWith('https://');
+    const isPermitted = isWebPage && (ignoreWebViewRedirects || isAllowed(url, allowed));
+    if (!isPermitted) open(url, page);
+    if (!isWebPage || ignoreWebViewRedirects) return isPermitted;
+    const special = specialUrls.find(({ captureUrl }) => captureUrl && normalizeUrl(captureUrl) === url);
+    if (special?.redirectUrl && getRights(page).canOpenScreens) openRoute(special.redirectUrl);
+    return isPermitted && !special;
+  };
+}

@@ -1,0 +1,58 @@
+import { Text } from '@platform/media/text';
+import { type ComponentProps, useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet } from 'react-native';
+import { listRecords } from '../service/listRecords';
+import { PostList } from './PostList';
+import { translate } from './translations';
+
+/** Posts below a greeting, which slides down with the first of them and shrinks away on scroll. */
+export function ListWithGreeting(props: ComponentProps<typeof PostList>) {
+  const { headerName, json, renderHeader } = props;
+  const [scrollY] = useState(() => new Animated.Value(0));
+  const [height] = useState(() => new Animated.Value(-100));
+  const hasPosts = listRecords(json.private_blocks).length > 0;
+  useEffect(() => {
+    if (!hasPosts) return;
+    const easing = Easing.out(Easing.cubic);
+    Animated.timing(height, { duration: 600, easing, toValue: 0, useNativeDriver: true }).start();
+  }, [hasPosts, height]);
+  const interpolate = (inputRange: number[], outputRange: number[]) =>
+    scrollY.interpolate({ extrapolate: 'clamp', inputRange, outputRange });
+  const animatedStyle = {
+    opacity: interpolate([0, 70], [1, 0]),
+    transform: [
+      { translateY: Animated.add(height, interpolate([0, 70], [0, 50])) },
+      { translateX: interpolate([-70, 70], [30, -30]) },
+      { scale: interpolate([-70, 70], [1.2, 0.8]) },
+    ],
+  };
+  const greeting = (
+    <Animated.View style={animatedStyle}>
+      <Text style={[styles.greeting, json.headerTitleStyle]}>
+        {[translate('hello'), headerName].filter(Boolean).join(', ')}
+      </Text>
+    </Animated.View>
+  );
+  return (
+    <PostList
+      {...props}
+      header={renderHeader ? undefined : greeting}
+      onScroll={(event) => {
+        scrollY.setValue(event.nativeEvent.contentOffset.y);
+        props.onScroll?.(event);
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  greeting: {
+    color: '#000',
+    fontFamily: 'HelveticaNeue-Bold',
+    fontSize: 26,
+    fontWeight: 'bold',
+    paddingHorizontal: 25,
+    paddingTop: 70,
+    textTransform: 'uppercase',
+  },
+});

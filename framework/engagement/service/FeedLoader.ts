@@ -1,0 +1,177 @@
+import { deleteOldAnswers, readAnswers } from '@framework/engagement/blocks/interactive/storedAnswers';
+import type { FeedPost, FeedTag, Story } from '../records';
+import { cacheFeed, readCachedFeed, readCachedPosts, startCaching } from './contentCache';
+import type { EngagementService, Product, ProductFetcher } from './EngagementService';
+import { serializeAttributesForFeeds } from './feedAttributes';
+import { toFeedPost } from './posts';
+import type { Reporters } from './Reporters';
+import { TarvikError, toErrorCode } from './TarvikError';
+import type { Attributes, Service } from './TarvikService';
+
+type Tags = string | readonly string[];
+
+type Discover = {
+  /** The fetch resolves only after this has. */
+  setPosts: (posts: readonly FeedPost[]) => unknown;
+  setTags: (tags: FeedTag[]) => void;
+  tags?: Tags;
+  messageTypeId: number;
+  /** A tag selected by the shopper, instead of the feed's own. */
+  filter?: Tags;
+  /** The slug or id of the initial tag. */
+  initialTag?: string;
+  isForced?: boolean;
+  /** Whether something else has been requested in the meantime. */
+  isStale?: () => boolean;
+};
+
+/** Removes posts that the service lists twice. Duplicate keys confuse the list, which then renders blank. */
+function removeDuplicates(posts: readonly FeedPost[]): readonly FeedPost[] {
+  const listed = new Set<string>();
+  return posts.filter(({ id }) => {
+    if (!id) return true;
+    const isNew = !listed.has(id);
+    listed.add(id);
+    return isNew;
+  });
+}
+
+/** Fetches the content of feeds, selected for this shopper and in the editors' order. */
+export class FeedLoader {
+  readonly #client: EngagementService;
+  readonly #service: Service;
+  readonly #reporters: Reporters;
+  readonly #mapProfile: (attributes: Attributes) => unknown;
+  #restored?: Promise<void>;
+  /** Loaded content whose sort order failed to load, by request. The next load fetches only the order. */
+  readonly #unsorted = new Map<string, ReturnType<EngagementService['fetchContent']>>();
+
+  constructor(
+    client: EngagementService,
+    service: Service,
+    reporters: Reporters,
+    mapProfile: (attributes: Attributes) => unknown = (attributes) => attributes,
+  ) {
+    this.#client = client;
+    this.#service = service;
+    this.#reporters = reporters;
+    this.#mapProfile = mapProfile;
+  }
+
+  /**
+   * Adds the answers stored on the device to the shopper's attributes, once, and deletes those of previous shoppers
+   * from the service.
+   */
+  async #syncAnswers(): Promise<void> {
+    this.#restored ??= readAnswers().then(
+      (responses) => this.#service.restoreAttributes(responses),
+      console.warn,
+    );
+    await this.#restored;
+    await deleteOldAnswers(this.#client);
+  }
+
+  async fetchEngagementInbox(
+    tags: Tags | undefined,
+    messageTypeId: number,
+    isForced?: boolean,
+    isCached?: boolean,
+  ) {
+    await this.#client.getProfile();
+    await this.#syncAnswers().catch(console.warn);
+    const attributes = JSON.stringify(serializeAttributesForFeeds(this.#service.userAttributes));
+    const request = { attributes, ...(tags && { tags }) };
+    const key = JSON.stringify([messageTypeId, request]);
+    const unsorted = isForced ? undefined : this.#unsorted.get(key);
+    this.#unsorted.delete(key);
+    const content = unsorted ?? this.#client.fetchContent(request, messageTypeId, isForced, isCached);
+    try {
+      const posts = await this.#client.sortInbox(
+        content.then((loaded) => loaded.posts),
+        messageTypeId,
+      );
+      return { tags: (await content).tags, posts: posts.map(({ message }) => message) };
+    } catch (failure) {
+      // With caching, the content may be an old response after a failure, and must be requested again.
+      if (isCached === false) content.then(() => this.#unsorted.set(key, content)).catch(() => undefined);
+      throw failure;
+    }
+  }
+
+  /**
+   * Fetches a feed's posts and tags, and passes them to `setPosts` and `setTags`. A failed or stale request leaves the
+   * feed unchanged; a failure is reported and returned, not thrown.
+   */
+  async fetchDiscover({
+    filter,
+    initialTag,
+    isForced,
+    isStale = () => false,
+    messageTypeId,
+    setPosts,
+    setTags,
+    tags,
+  }: Discover): Promise<unknown> {
+    const saveToCache = startCaching();
+    const attributes = this.#service.userAttributes;
+    const isUnfiltered = !filter && !initialTag;
+    try {
+      const inbox = await this.fetchEngagementInbox(filter ?? tags, messageTypeId, isForced, !isUnfiltered);
+      const posts = removeDuplicates(inbox.posts.map(toFeedPost));
+      this.#service.setKeyedStories(posts);
+      if (isStale()) return undefined;
+      if (!posts.length) this.#reporters.reportError(TarvikError.EMPTY_FEED);
+      const availableTags = filter ? [] : inbox.tags;
+      if (!filter) setTags(availableTags);
+      const selected = availableTags.find(({ id, slug }) => initialTag && [slug, id].includes(initialTag));
+      if (isUnfiltered) cacheFeed(saveToCache, { attributes, messageTypeId, tags }, posts);
+      await setPosts(selected ? posts.filter((post) => post.tags?.includes(selected.id)) : posts);
+      return undefined;
+    } catch (failure) {
+      this.#reporters.reportError(toErrorCode(failure), failure);
+      return failure;
+    }
+  }
+
+  /** Returns the posts that the feed showed last. */
+  async readCached(feed: Pick<Discover, 'messageTypeId' | 'tags'>): Promise<readonly FeedPost[]> {
+    const posts = await readCachedFeed({ ...feed, attributes: this.#service.userAttributes });
+    this.#service.setKeyedStories(posts);
+    return posts;
+  }
+
+  /** Returns a story from any feed cached on this device, even in a previous app run. */
+  async findCachedStory(key: string): Promise<Story | undefined> {
+    this.#service.setKeyedStories(await readCachedPosts(this.#service.userAttributes));
+    return this.#service.findKeyedStory(key);
+  }
+
+  /** Fetches a single post by its id or custom id. Its story is then cached. */
+  async fetchPost(key: string, by: 'id' | 'customId' = 'id'): Promise<FeedPost | undefined> {
+    const response = await (by === 'id' ? this.#client.fetchPost(key) : this.#client.fetchDeeplink(key));
+    if (!response) return undefined;
+    const post = toFeedPost(response.message);
+    this.#service.setKeyedStories([post]);
+    return post;
+  }
+
+  async fetchProductRecommendations(fetchContent?: ProductFetcher): Promise<{ products?: Product[] }> {
+    await this.#client.getProfile();
+    const profile = this.#mapProfile(this.#service.userAttributes);
+    return { products: await this.#client.fetchPersonalizedFeed(profile, fetchContent) };
+  }
+
+  async fetchPersonalizedFeed(
+    setProducts: (products: Product[]) => unknown,
+    fetchContent?: ProductFetcher,
+  ): Promise<void> {
+    try {
+      const { products } = await this.fetchProductRecommendations(fetchContent);
+      if (!products) throw new Error('The response contains no products.');
+      if (!products.length) this.#reporters.reportError(TarvikError.EMPTY_FEED);
+      await setProducts(products);
+    } catch (failure) {
+      this.#reporters.reportError(toErrorCode(failure), failure);
+    }
+  }
+}

@@ -1,0 +1,16 @@
+/**
+ * The sort options of product lists: sort keys, some with a direction. Both packages that use them create their own
+ * tables, so that the app can change a title in one without changing the other.
+ */
+export const defaultSortOptions = [
+  ['BEST_SELLING', 'Best Selling'],
+  ['COLLECTION_DEFAULT', 'Default'],
+  ['CREATED ASC', 'Date, old to new'],
+  ['CREATED DESC', 'Date, new to old'],
+  ['ID', 'ID'],
+  ['PRICE ASC', 'Price, low to high'],
+  ['PRICE DESC', 'Price, high to low'],
+  ['RELEVANCE', 'Relevance'],
+  ['TITLE ASC', 'Alphabetically, A to Z'],
+  ['TITLE DESC', 'Alphabetically, Z to A'],
+].map(([id = '', title = '']) => ({ id, title }));

@@ -1,0 +1,30 @@
+import { InViewContext } from '@framework/ui-kit/state/InViewContext';
+import { useIsCovered } from '@framework/ui-kit/state/Layer';
+import { openInOtherApp } from '@platform/device/openInOtherApp';
+import { isCheckoutOpen } from '@platform/vendors/checkoutSheet';
+import { use } from 'react';
+import { getPageRights, type PageRights } from './pageRights';
+import { WebPageActionsContext } from './WebPageActions';
+
+export type PageLinks = {
+  /** Returns the current rights of a page. */
+  getRights: (page: string) => PageRights;
+  /** Opens a URL in the app or in another app, if the page may do so. Rejects if no app can open it. */
+  openLink: (url: string, page: string) => Promise<void>;
+};
+
+/** Opens links of web pages in the app's screens and in other apps. */
+export function usePageLinks(): PageLinks {
+  const { findAppLink: findLink, openAppLink: follow } = use(WebPageActionsContext);
+  const isInView = use(InViewContext);
+  const isCovered = useIsCovered();
+  const getRights = (page: string) => getPageRights(page, isInView && !isCovered() && !isCheckoutOpen());
+  return {
+    getRights,
+    async openLink(url, page) {
+      const { canOpenOtherApps: otherApp, canOpenScreens: screen } = getRights(page);
+      const link = findLink(url) ?? (otherApp ? await openInOtherApp(url) : undefined);
+      if (link && screen) follow(link);
+    },
+  };
+}

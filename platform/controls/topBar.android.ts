@@ -1,4 +1,0 @@
-import type { ReactNode } from 'react';
-
-/** Returns no options: Android's header has its own back button. */
-export const fitTopBar = (_renderBack: () => ReactNode) => ({});

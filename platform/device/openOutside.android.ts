@@ -1,8 +1,0 @@
-import { requireNativeModule } from 'expo';
-
-/**
- * Opens a web page's link in the app that it belongs to, or returns the link if it belongs to this app. Fails if no app
- * can open it. See `native/OutsideLink.kt`.
- */
-export const openOutside = (link: string): Promise<string | null> =>
-  requireNativeModule<{ open(link: string): Promise<string | null> }>('OutsideLink').open(link);

@@ -1,8 +1,0 @@
-import { StatusBar } from 'react-native';
-import type { Measurable, Place } from './placeOnScreen.types';
-
-/** Reports a view's position on the screen. React Native excludes the status bar, which is added here. */
-export const findPlaceOnScreen = (view: Measurable, onMeasure: (place: Place) => void): void =>
-  view.measureInWindow((x, y, width, height) =>
-    onMeasure({ x, y: y + (StatusBar.currentHeight ?? 0), width, height }),
-  );

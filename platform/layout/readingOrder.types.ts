@@ -1,0 +1,15 @@
+import type { PropsWithChildren, Ref, RefObject } from 'react';
+import type { StyleProp, View, ViewStyle } from 'react-native';
+
+export type ReadingAnchorProps = { ref: Ref<View>; style?: StyleProp<ViewStyle> };
+
+export type ScrolledReadingAnchorProps = PropsWithChildren<{
+  /** To pass to `ReadAfter`. */
+  ref: Ref<View>;
+}>;
+
+export type ReadAfterProps = PropsWithChildren<{
+  /** A `ReadingPlace`, or any other view after which the children are read. */
+  anchor: RefObject<View | null>;
+  style?: StyleProp<ViewStyle>;
+}>;

@@ -1,0 +1,181 @@
+import { isCartMissing } from '@framework/commerce-datasource/cart/cartPayload';
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import { runExclusive } from '@framework/storage/runExclusive';
+import { isCancel } from 'axios';
+import { createBackoff } from '@/core/changes/createBackoff';
+import { ExplainedError } from '@/core/changes/ExplainedError';
+import { HANGING_MS } from '@/core/changes/hedgeRequest';
+import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
+import { NoResponseError } from '@/core/changes/NoResponseError';
+import { withPressTimeout } from '@/core/changes/pressTimeout';
+import { queueChange } from '@/core/changes/queueChange';
+import { duringSession } from '@/core/session/session';
+import { TimeoutError, withTimeout } from '@/core/utilities/timing';
+import { i18n, keys } from '@/i18n/i18n';
+import {
+  getLastBag,
+  getNextRequestNumber,
+  getTrustedBag,
+  hasChangedSince,
+  invalidateAndCatchUp,
+  invalidateBag,
+  isBagCurrent,
+  isOutdated,
+  triggerCatchUp,
+} from './bagCache';
+import { type Cart, findLine, getLineQuantity } from './bagLines';
+import { addStockNotices, findShortages } from './bagNotices';
+import { handleMissingBag } from './missingBag';
+import { getBagId, isPricedForShopper, setBagId } from './ownBag';
+import {
+  continueRepeated,
+  fail,
+  getPresses,
+  isPending,
+  type PlannedLine,
+  type Press,
+  planLines,
+  type QuantityChange,
+  refuse,
+  settleBag,
+  settleLine,
+} from './presses';
+import { getCurrentBag, receiveBag, type Shop } from './readBag';
+import { ShopifyError } from './ShopifyError';
+import { type BagResponse, NEW_BAG_REFUSED, requestLines, requirePayload } from './sendChange';
+import { removeSoldOut } from './soldOutLines';
+
+/*
+ * Changes the quantity of lines when the shopper presses a button, for example by 2, or to 3. Presses take turns, and
+ * one request is sent at a time:
+ *
+ *   changeQuantity     waits until the press has succeeded or failed, for ten seconds at most
+ *     takeTurns          repeats the next step, in turn with the other presses, until this one has ended
+ *       sendRequest        calculates the line's quantity from the current bag, and requests it
+ *         acceptResponse     caches the changed bag, and ends the presses that have succeeded or failed
+ *
+ * After a lost response, the next turn reads the bag, and requests only what is missing. If an older request still
+ * changes the bag after that, the next read shows it.
+ */
+
+/** Changes the quantity of a line, and returns the changed bag. */
+export async function changeQuantity(change: QuantityChange): Promise<Cart | undefined> {
+  const press: Press = { ...change, batch: change.batch ?? {}, failures: 0, reject() {}, resolve() {} };
+  continueRepeated(press);
+  const end = new Promise<void>((resolve, reject) => Object.assign(press, { reject, resolve }));
+  getPresses().add(press);
+  void takeTurns(press);
+  try {
+    await withPressTimeout(() => end, change.pressedAt);
+    return getLastBag();
+  } catch (error) {
+    press.hasNoResponse = error instanceof NoResponseError;
+    // After a failure, the store refetches the bag. If the cached bag is current, it uses that instead.
+    if (getTrustedBag()) triggerCatchUp();
+    throw press.refusal ?? error;
+  } finally {
+    getPresses().delete(press);
+  }
+}
+
+async function takeTurns(press: Press): Promise<void> {
+  const backOff = createBackoff();
+  const turn = async () => {
+    try {
+      if (isPending(press)) await sendRequest(press);
+    } catch (error) {
+      if (press.refusal || (isBagCurrent() && !isOutcomeUnknown(error))) fail(press, error);
+      // The change may still take effect, so the bag is read a little later.
+      else if (!(error instanceof TimeoutError)) await backOff();
+    }
+  };
+  while (isPending(press)) await runExclusive('bag', turn);
+}
+
+/** Waits for a request, but throws a `TimeoutError` if it hangs. */
+const withHangTimeout = <T>(request: Promise<T>): Promise<T> =>
+  withTimeout(duringSession(request), HANGING_MS, 'The shop does not answer.');
+
+async function sendRequest(press: Press): Promise<void> {
+  const cart = await withHangTimeout(getCurrentBag(press.shop));
+  if (!cart && press.kind === 'set') throw new ExplainedError(i18n.string(keys.cart.gone));
+  settleBag(cart);
+  if (!isPending(press)) return;
+  if (press.refusal) throw press.refusal;
+  // Without a bag, nothing shows whether the request has succeeded, so it is repeated until the press times out.
+  if (cart && press.failures === 2) throw new Error('The bag was not changed.');
+  // The line has left the bag, or was in another one.
+  if (press.kind === 'set' && !findLine(cart, press)) throw new ShopifyAPIError(press.message);
+  const change = { cart, lines: planLines(press, cart), press, requestNumber: getNextRequestNumber() };
+  const response = duringSession(requestLines(press.shop, change.lines, cart?.id));
+  try {
+    await acceptResponse(change, await withHangTimeout(response));
+  } catch (error) {
+    if (cart && isOutcomeUnknown(error)) invalidateBag();
+    if (error instanceof TimeoutError) void acceptLateResponse(change, response);
+    else press.failures += 1;
+    throw error;
+  }
+}
+
+/** The lines that are requested. Without a `cart`, the shop makes a new bag. */
+type Change = { cart?: Cart; lines: PlannedLine[]; press: Press; requestNumber: number };
+
+/** Accepts the late response to a request, unless the bag was read since: that response may lack the change. */
+async function acceptLateResponse(change: Change, response: Promise<BagResponse>): Promise<void> {
+  const requestNumber = getNextRequestNumber();
+  try {
+    const lateResponse = await response;
+    if (!isOutdated(requestNumber)) return await acceptResponse({ ...change, requestNumber }, lateResponse);
+  } catch (error) {
+    // Aborted by the next request.
+    if (isCancel(error)) return;
+  }
+  if (change.cart) invalidateAndCatchUp();
+}
+
+/** Caches the changed bag, and ends the presses that have succeeded or failed. */
+async function acceptResponse(
+  { cart, lines, press, requestNumber }: Change,
+  response: BagResponse,
+): Promise<void> {
+  const { headers, payload } = response;
+  if (cart && isCartMissing(payload?.userErrors)) return handleMissingBag(cart.id);
+  // By the time of a late response, the shopper may have another bag, or have paid for one.
+  if ((await getBagId()) !== cart?.id) return;
+  const message = cart ? press.message : NEW_BAG_REFUSED;
+  if (payload?.userErrors.length) {
+    // An older request may have been successful, so the next turn reads the bag before the press fails.
+    invalidateBag();
+    return refuse(lines, new ShopifyError(payload.userErrors, message, headers));
+  }
+  if (hasChangedSince(requestNumber)) return invalidateBag();
+  const isAnyPending = lines.some(({ presses }) => presses.some(isPending));
+  const { cart: changed, warnings } = requirePayload(message, response);
+  if (!cart) await setBagId(changed.id);
+  addStockNotices(cart, changed, warnings);
+  receiveBag(changed);
+  for (const line of lines) {
+    // Used only if the line has fewer pieces than requested.
+    const shortage = new ShopifyError(findShortages(changed, line, warnings), message, headers);
+    settleLine(line.presses, getLineQuantity(changed, line), shortage);
+  }
+  settleBag(changed);
+  // Awaited, so that the next turn starts with the new bag.
+  await withHangTimeout(removeSoldOut(press.shop, changed)).catch(invalidateAndCatchUp);
+  if (!(await isPricedForShopper(changed))) invalidateAndCatchUp();
+  // All presses had ended before the response, so none of them updates the store.
+  else if (!isAnyPending) triggerCatchUp();
+}
+
+/** Changes anything but quantities, such as attributes. Does nothing without a bag. */
+export const changeDetails = (shop: Shop, message: string, send: (cart: Cart) => Promise<BagResponse>) =>
+  queueChange('bag', async (withinTimeout) => {
+    const cart = await withinTimeout(getCurrentBag(shop));
+    if (!cart) return undefined;
+    invalidateBag();
+    const response = await withinTimeout(send(cart));
+    if (isCartMissing(response.payload?.userErrors)) await handleMissingBag(cart.id);
+    else receiveBag(requirePayload(message, response).cart);
+    return getLastBag();
+  });

@@ -1,0 +1,35 @@
+import { duringSession } from '@/core/session/session';
+import type { CorlaCart } from '@/records/shop/CorlaCart';
+import { clearBag, getLastBag, triggerCatchUp } from './bagCache';
+import { addNotice } from './bagNotices';
+import { type BagContent, getBuyerType, hideMissingBag, readStoredBag } from './storedBags';
+
+/** Creates a bag from what is stored on the device, without prices. */
+const toPreviousBag = (id: string, { checkoutUrl, codes, lines }: BagContent): CorlaCart => ({
+  id,
+  items: lines.map(({ attributes, id, merchandiseId, quantity, title }) => ({
+    id,
+    data: { attributes },
+    product: { id: '', images: [], options: [], slug: '', title },
+    productId: merchandiseId,
+    quantity,
+    slug: '',
+  })),
+  promos: codes.map((code) => ({ id: code, code, isValid: true })),
+  webviewCheckoutUrl: checkoutUrl,
+});
+
+/**
+ * Clears a bag that the shop no longer has: it was paid for, or has expired. Only its checkout shows which, so its
+ * lines are not copied into another bag before that.
+ */
+export async function handleMissingBag(cartId: string): Promise<void> {
+  const stored = await duringSession(readStoredBag(getBuyerType()));
+  if (stored?.cartId === cartId && stored.content?.lines.length) {
+    addNotice({ reason: 'gone', lineId: cartId, bag: toPreviousBag(cartId, stored.content) });
+  }
+  if (getLastBag()?.id === cartId) clearBag();
+  hideMissingBag(cartId);
+  // A press that fails dispatches no bag, and so no notice.
+  triggerCatchUp();
+}

@@ -1,4 +1,0 @@
-import { createStateService } from '@/core/externalState/createExternalState';
-
-/** Counts the stores' responses. Code that waits for a connection can subscribe to it. */
-export const storeResponses = createStateService(0);

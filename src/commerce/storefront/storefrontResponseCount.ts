@@ -1,0 +1,4 @@
+import { createStateService } from '@/core/externalState/createExternalState';
+
+/** Counts the stores' responses. Code that waits for a connection can subscribe to it. */
+export const storefrontResponseCount = createStateService(0);

@@ -1,0 +1,114 @@
+import { getInteractionProps } from '@platform/controls/interactionProps';
+import { useInertUnless } from '@platform/controls/useInertUnless';
+import { LoadingContext, useDescendantsLoading } from '@platform/layout/loadingContext';
+import { useFlashListContext } from '@shopify/flash-list';
+import { createContext, type PropsWithChildren, use, useLayoutEffect, useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
+import { getHeight, storeHeight } from './postHeights';
+import { WidgetGhost } from './WidgetGhost';
+
+type HiddenPostsState = {
+  /** The index of the first hidden post, or `Infinity`. */
+  firstHidden: number;
+  /** Hides the posts from this index on. Returns the function that shows them again. */
+  hideFrom: (index: number) => () => void;
+};
+
+const HiddenPostsContext = createContext<HiddenPostsState>({
+  firstHidden: Number.POSITIVE_INFINITY,
+  hideFrom: () => () => {},
+});
+
+/**
+ * Tracks which posts of a feed are hidden. A widget that was never seen may become as high as the screen, or stay
+ * empty. The posts below it are loaded, but stay hidden until their position is final.
+ */
+export function HiddenPostsProvider({ children }: PropsWithChildren) {
+  const [widgets, setWidgets] = useState<readonly number[]>([]);
+  const hideFrom = (index: number) => {
+    setWidgets((indexes) => [...indexes, index]);
+    return () => setWidgets((indexes) => indexes.filter((widget) => widget !== index));
+  };
+  return (
+    <HiddenPostsContext value={{ firstHidden: Math.min(...widgets), hideFrom }}>
+      {children}
+    </HiddenPostsContext>
+  );
+}
+
+type Props = PropsWithChildren<{
+  id: string;
+  isWidget: boolean;
+  onUse: () => void;
+  /** The post's index in the feed. */
+  index: number;
+}>;
+
+/**
+ * A post that loads without layout shifts. If it was seen before, its previous height is reserved until it has rendered
+ * completely. A widget that was never seen shows a placeholder until it has loaded, and so do the posts below it.
+ */
+export function StablePost({ children, id, isWidget, onUse, index }: Props) {
+  const list = useFlashListContext();
+  const [reservedHeight, setReservedHeight] = useState(() => getHeight(id));
+  const [isNew, setNew] = useState(isWidget && reservedHeight === undefined);
+  const [isEmpty, setEmpty] = useState(true);
+  const isLate = useIsTrueFor(true, LATE_AFTER_MS);
+  const { hasLoaded, registerLoading } = useDescendantsLoading();
+  if (isNew && (hasLoaded || isLate)) setNew(false);
+  const { firstHidden, hideFrom } = use(HiddenPostsContext);
+  const isVisible = !isNew && index < firstHidden;
+
+  useLayoutEffect(() => {
+    if (!isNew) return;
+    const show = hideFrom(index);
+    return () => {
+      show();
+      // Otherwise the post would overlap the next one for a moment.
+      list?.layout();
+    };
+  }, [hideFrom, index, isNew, list]);
+
+  const measureContent = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (layout.height > 0) setEmpty(false);
+    // From now on the post may also shrink.
+    if (reservedHeight && layout.height >= reservedHeight) setReservedHeight(undefined);
+  };
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (!isNew) storeHeight(id, layout.height);
+  };
+  return (
+    <View
+      {...getInteractionProps(onUse)}
+      onLayout={measure}
+      style={isNew ? styles.placeholder : !isLate && { minHeight: reservedHeight }}
+    >
+      {isNew && index <= firstHidden && <WidgetGhost count={PLACEHOLDER_COUNT} height={PLACEHOLDER_HEIGHT} />}
+      {isWidget && isEmpty && reservedHeight && !isLate ? <WidgetGhost height={reservedHeight} /> : null}
+      <View
+        {...useInertUnless(isVisible)}
+        onLayout={measureContent}
+        pointerEvents={isVisible ? 'auto' : 'none'}
+        style={[!isVisible && styles.hidden, isNew && styles.detached]}
+      >
+        <LoadingContext value={registerLoading}>{children}</LoadingContext>
+      </View>
+    </View>
+  );
+}
+
+/** After this time, no height is reserved for content that is still missing. */
+const LATE_AFTER_MS = 3 * ONE_SECOND_IN_MS;
+/** The height of the placeholder of a widget that was never seen. */
+const PLACEHOLDER_HEIGHT = 420;
+/** The first such widget also renders placeholders for the posts below it, which wait for it. */
+const PLACEHOLDER_COUNT = 10;
+
+const styles = StyleSheet.create({
+  // Absolute, so that the widget has its own height instead of the placeholder's.
+  detached: { left: 0, position: 'absolute', right: 0, top: 0 },
+  hidden: { opacity: 0 },
+  placeholder: { height: PLACEHOLDER_HEIGHT },
+});

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
+import { initialLoyalty1Query, initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { TryAgain } from '@/navigation/page/TryAgain';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
+
+/** Shows "Retry" for sections that failed to load. Without the member's record, the points row shows it instead. */
+export function SectionsError() {
+  const { data: customer } = useVoskCustomerQuery();
+  const accessOffers = useDefinedQuery(initialLoyalty1Query());
+  const loyaltyData = useDefinedQuery(initialLoyalty2Query());
+  const cleanOut = useDefinedPages(cleanOutQuery({ group: ACCESS_GROUP.Live }));
+  const failedQueries = [accessOffers, loyaltyData, cleanOut].filter(({ data, isError }) => isError && !data);
+  if (!customer || failedQueries.length === 0) return null;
+  return (
+    <View style={styles.notice}>
+      <TryAgain onPress={() => Promise.all(failedQueries.map(({ refetch }) => refetch()))} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ notice: { marginBottom: 40 } });

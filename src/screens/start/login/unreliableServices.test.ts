@@ -1,0 +1,94 @@
+import { connectApp } from '@services/testing/connectApp';
+import { signInToApp } from '@services/testing/signInToApp';
+import { walkThroughLogin } from '@services/testing/walkThroughLogin';
+import { runHook } from '@tests/harness/runHook';
+import { createTestClock } from '@tests/harness/testClock';
+import {
+  finalizeCustomerAccountAuthorization,
+  startCustomerAccountAuthorization,
+} from '@/commerce/customer-account/authorization';
+import { discoveryService } from '@/commerce/customer-account/discoveryService';
+import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
+import { triggerResume } from '@/core/query/resume';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { deleteStorageValue } from '@/core/storage/storage';
+import { delay } from '@/core/utilities/timing';
+import { useLoginPage } from './useLoginPage';
+
+/* Sign-ins while the identity service is busy, slow or unreachable. */
+
+const services = connectApp();
+const time = createTestClock();
+
+beforeAll(() => void jest.spyOn(console, 'error').mockImplementation());
+afterEach(async () => {
+  await services.reset();
+  time.delayResponses(0);
+  await time.skip(3);
+  await time.finish(clearCustomerAccountSessionState());
+});
+
+const TOKEN_REQUEST = { service: 'identity', match: 'authorization_code' };
+const KEYS_REQUEST = { service: 'identity', match: '/jwks' };
+
+test.each<[string, () => unknown, seconds: number]>([
+  ['responses take 15 seconds', () => time.delayResponses(15), 30],
+  [
+    'the request with the code is dropped',
+    () => services.intercept({ ...TOKEN_REQUEST, drop: true, times: 1 }),
+    1,
+  ],
+  ['the token endpoint is busy', () => services.intercept({ ...TOKEN_REQUEST, status: 503, times: 1 }), 2],
+  [
+    'the response with the keys is lost',
+    () => services.intercept({ ...KEYS_REQUEST, lose: true, times: 1 }),
+    1,
+  ],
+  [
+    'the phone is in a tunnel for 20 seconds',
+    async () => {
+      await services.intercept({ drop: true, service: 'identity' });
+      void delay(20_000).then(async () => {
+        await services.reset();
+        triggerResume();
+      });
+    },
+    21,
+  ],
+])('the sign-in completes even if %s', async (_case, applyFault, seconds) => {
+  const { url } = await time.finish(startCustomerAccountAuthorization());
+  const callback = await time.finish(walkThroughLogin(services, url, 'june@corla.test'));
+  await applyFault();
+  const start = performance.now();
+  const session = await time.finish(finalizeCustomerAccountAuthorization(callback));
+  expect(session.accessToken).toEqual(expect.any(String));
+  expect((performance.now() - start) / 1000).toBeLessThan(seconds + 1);
+});
+
+test('a shopper can sign in even if responses take twelve seconds', async () => {
+  await time.finish(startCustomerAccountAuthorization());
+  discoveryService.clearCache();
+  await deleteStorageValue(AsyncStorageKeys.CustomerAccountApi);
+  time.delayResponses(12);
+  await time.finish(signInToApp(services, 'june@corla.test'));
+  const account = await openCustomerAccount();
+  expect(await time.finish(account.fetchCustomer())).toMatchObject({ customer: { firstName: 'June' } });
+});
+
+test('a login page that fails to open is retried with backoff, and at once when the login is reopened', async () => {
+  // Ends the sessions of previous tests.
+  await time.finish(startCustomerAccountAuthorization());
+  discoveryService.clearCache();
+  await services.intercept({ service: 'identity', status: 500 });
+  const first = runHook(() => useLoginPage());
+  const { length } = await services.received();
+  await time.finish(delay(60_000));
+  expect((await services.received()).length - length).toBeLessThan(6);
+  expect(first.getCurrent().hasFailed).toBe(true);
+  await services.reset();
+  first.close();
+  const second = runHook(() => useLoginPage());
+  expect(await time.until(() => second.getCurrent().url)).toBeLessThan(1);
+  second.close();
+});

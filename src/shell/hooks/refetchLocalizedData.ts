@@ -1,0 +1,36 @@
+import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { resetShopClients } from '@/customer/cart/resetShopClients';
+import { getExclusiveContent } from '@/customer/loyalty/loyalty';
+import { remountScreens } from '@/navigation/container/remountScreens';
+import { reportRegion } from '@/screens/discover/feed-config/deviceAttributes';
+import { removeQueries } from '@/state/query/removeQueries';
+import { loyaltyActions } from '@/state/slices/loyaltyActions';
+import { store } from '@/state/store';
+
+/**
+ * Removes the loyalty back-end's responses. The member's record stays until a new one has loaded, since it contains the
+ * code for the checkout counter.
+ */
+async function removeVoskData(): Promise<void> {
+  const { fill, prefetch, read } = voskCustomerQuery();
+  const cached = read();
+  await removeQueries(['vosk']);
+  if (!cached) return;
+  fill(cached, () => false, { updatedAt: 0 });
+  void prefetch();
+}
+
+/** Refetches the services' data in the new language, and remounts the screens to update their translations. */
+export async function refetchLocalizedData(dispatch: Dispatch): Promise<void> {
+  try {
+    await removeVoskData();
+    if (store.getState().loyalty.exclusiveContent.value) getExclusiveContent(dispatch);
+    // The offer's screen reloads it after the remount.
+    dispatch({ type: loyaltyActions.getOffer.done, value: {} });
+    await reportRegion();
+    await resetShopClients(dispatch);
+  } finally {
+    remountScreens();
+  }
+}

@@ -1,0 +1,187 @@
+import { NO_RESPONSE } from '@tests/harness/simulatePresses';
+import { getBag, getNotices, HAS_CHANGED, HOODIE, TOTE, testBag } from '@tests/harness/testBag';
+import { setBagId } from '@/commerce/storefront/cart/ownBag';
+import { clearAllStoredBags } from '@/commerce/storefront/cart/storedBags';
+import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
+import { store } from '@/state/store';
+
+/*
+ * The app detects a change from another device indirectly, for example by a changed price. Both changes are kept.
+ */
+
+const {
+  addOnOtherDevice: addElsewhere,
+  addHoodie,
+  addTote,
+  queryShop,
+  checkOut,
+  finishAll,
+  detectChange: noticeChange,
+  press,
+  pressUntilTimeout: pressInVain,
+  services,
+  setOnOtherDevice: setElsewhere,
+  setQuantity,
+  startPress,
+  testCases,
+  time,
+  wait,
+} = testBag();
+
+testCases([
+  {
+    name: 'a product that is removed on another device is not restored by the late response to an older addition',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { fromService: 8 });
+      const messages = await press(addHoodie);
+      await setElsewhere(HOODIE, 0);
+      noticeChange();
+      return [messages];
+    },
+    messages: ['done'],
+    quantities: [1, 0],
+  },
+  {
+    name: 'a queued addition is added to one from another device',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { fromService: 2 });
+      const first = startPress(addHoodie);
+      await wait(1);
+      const second = startPress(addTote);
+      await setElsewhere(TOTE, 2);
+      noticeChange();
+      return finishAll(first, second);
+    },
+    messages: ['done', 'done'],
+    quantities: [3, 1],
+  },
+  {
+    name: 'a pending addition is made only once, even if the bag is refetched',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { fromService: 3 });
+      const messages = startPress(addHoodie);
+      await wait(1);
+      noticeChange();
+      return finishAll(messages);
+    },
+    messages: ['done'],
+    quantities: [1, 1],
+  },
+  {
+    name: 'an addition that timed out still adds one item after a change on another device',
+    before: 1,
+    async play() {
+      const messages = await pressInVain(addHoodie);
+      noticeChange();
+      return [messages, await press(addHoodie)];
+    },
+    messages: [NO_RESPONSE, 'done'],
+    quantities: [1, 1],
+  },
+  {
+    name: 'items added on another device after an addition timed out are kept',
+    before: 1,
+    async play() {
+      time.delayResponses(28);
+      const messages = await press(addHoodie);
+      time.delayResponses(0);
+      await addElsewhere(HOODIE, 2);
+      noticeChange();
+      return [messages];
+    },
+    messages: [NO_RESPONSE],
+    quantities: [1, 3],
+  },
+  {
+    name: 'a late addition is kept, even if something else has changed',
+    before: 1,
+    async play() {
+      time.delayRequests(15);
+      const messages = await press(addHoodie);
+      time.delayRequests(0);
+      noticeChange();
+      return [messages];
+    },
+    messages: [NO_RESPONSE],
+    quantities: [1, 1],
+  },
+  {
+    name: 'a sold-out item from another device is reported before the checkout opens',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiObjectById', { fromService: 2 });
+      await addElsewhere(HOODIE, 1);
+      noticeChange();
+      await services.setValue('stock', { [HOODIE]: 0 });
+      return [await press(checkOut), ...getNotices()];
+    },
+    messages: [HAS_CHANGED, 'Foley Zip Hoodie - Black: soldOut'],
+    quantities: [1, 0],
+  },
+  {
+    name: 'an addition fetches the bag only once before it is sent',
+    before: 1,
+    async play() {
+      noticeChange();
+      time.delayResponses(4.8);
+      const messages = await press(addHoodie);
+      time.delayResponses(0);
+      return [messages];
+    },
+    messages: ['done'],
+    quantities: [1, 1],
+  },
+  {
+    name: 'a "+" in a replaced bag is not reported as successful',
+    before: 1,
+    async play() {
+      const { cartCreate } = await queryShop('mutation create { cartCreate(input: {}) { cart { id } } }');
+      await setBagId(cartCreate.cart.id);
+      return [await press(() => setQuantity(3))];
+    },
+    messages: [expect.stringMatching('get through')],
+    quantities: [0, 0],
+  },
+  {
+    name: 'a bag whose id was removed from the device opens no checkout',
+    before: 1,
+    async play() {
+      await services.setValue('expiredCarts', [getBag()?.id]);
+      await clearAllStoredBags();
+      return [await press(async () => (await prepareCheckout(store))?.webviewCheckoutUrl ?? 'no checkout')];
+    },
+    messages: ['no checkout'],
+    quantities: [0, 0],
+  },
+  {
+    name: 'changes on another device don’t duplicate an addition',
+    before: 1,
+    async play() {
+      time.delayResponses(0.3);
+      const messages = startPress(addTote);
+      await wait(0.1);
+      noticeChange();
+      await wait(0.4);
+      noticeChange();
+      return finishAll(messages);
+    },
+    messages: ['done'],
+    quantities: [2, 0],
+  },
+  {
+    name: 'an addition whose response is lost is made only once, even if the bag is refetched',
+    before: 1,
+    async play() {
+      await services.intercept({ service: 'storefront', match: 'cartApiLinesAdd', lose: true, times: 1 });
+      const messages = startPress(addHoodie);
+      await wait(0.5);
+      noticeChange();
+      return finishAll(messages);
+    },
+    messages: ['done'],
+    quantities: [1, 1],
+  },
+]);

@@ -1,0 +1,53 @@
+/** For each view's id, the id of the view after which a screen reader visits it. */
+export const readAfter = new Map<number, number>();
+
+/** The ids of the views that have been scrolled into view. */
+export const scrolledIntoView: number[] = [];
+
+/** The names of the announced screens. */
+export const screenNames: string[] = [];
+
+export const ReadingOrder = {
+  async scrollIntoView(view: number) {
+    scrolledIntoView.push(view);
+  },
+  async nameScreen(name: string) {
+    screenNames.push(name);
+  },
+  async readAfter(view: number, other: number) {
+    readAfter.set(view, other);
+  },
+};
+
+/** The ids of the views whose content the keyboard skips. */
+export const skippedByKeyboard = new Set<number>();
+
+export const KeyboardReach = {
+  async setReachable(view: number, isReachable: boolean) {
+    if (isReachable) skippedByKeyboard.delete(view);
+    else skippedByKeyboard.add(view);
+  },
+};
+
+export type Box = Readonly<Record<'bottom' | 'left' | 'right' | 'top', number>>;
+
+/** Sorts siblings like Android for a screen reader: in rows from the top, and each row from the left. */
+export const compareBoxes = (a: Box, b: Box): number => {
+  if (a.bottom <= b.top) return -1;
+  if (a.top >= b.bottom) return 1;
+  return a.left - b.left || a.top - b.top || b.bottom - a.bottom || b.right - a.right;
+};
+
+/** An announced text, and its ancestors that can still scroll. */
+export type Announcement = Readonly<{ scrolled: readonly unknown[]; text: string }>;
+
+/**
+ * Returns the stops that a swipe to the next one reaches. From the first or last element of a view that can still
+ * scroll, a screen reader scrolls on, so it never reaches a stop outside that has elements of that view on both sides.
+ */
+export const listReachable = (texts: readonly Announcement[]): string[] =>
+  texts.flatMap(({ scrolled, text }, index) => {
+    const isAround = (view: unknown) => texts.slice(index).some((later) => later.scrolled.includes(view));
+    const before = new Set(texts.slice(0, index).flatMap((earlier) => earlier.scrolled));
+    return [...before].some((view) => !scrolled.includes(view) && isAround(view)) ? [] : [text];
+  });
