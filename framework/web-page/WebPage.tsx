@@ -14,9 +14,9 @@ export type WebPageProps = Omit<WebViewProps, 'shouldDownload'> & {
  * A web page in the app. Every web page must be rendered by this component, so that the same rights apply to all: see
  * `pageRights.ts`. URLs rejected by `shouldLoad` are not opened in another app either.
  */
-export function WebPage({ loadsAppLinks: keepsLinks = false, shouldLoad, ...view }: WebPageProps) {
-  const { confirmDownload: allowsFile, findAppLink: findLink } = use(WebPageActionsContext);
-  const { getRights, openLink: leave } = usePageLinks();
+export function WebPage({ loadsAppLinks = false, shouldLoad, ...view }: WebPageProps) {
+  const { confirmDownload, findAppLink } = use(WebPageActionsContext);
+  const { getRights, openLink } = usePageLinks();
   /** False while the alert is open and after a "no", because the page could ask again and again. */
   const mayAsk = useRef(true);
   return (
@@ -26,14 +26,15 @@ export function WebPage({ loadsAppLinks: keepsLinks = false, shouldLoad, ...view
         const { download } = getRights(page);
         if (download !== 'asks' || !mayAsk.current) return download === 'begins';
         mayAsk.current = false;
-        mayAsk.current = await allowsFile(page);
+        mayAsk.current = await confirmDownload(page);
         return mayAsk.current;
       }}
       shouldLoad={(request) => {
         if (shouldLoad?.(request) === false) return false;
         const { page, url } = request;
-        if (/^(about|blob):/i.test(url) || (isWebUrl(url) && (keepsLinks || !findLink(url)))) return true;
-        leave(url, page).catch(() => undefined);
+        if (/^(about|blob):/i.test(url) || (isWebUrl(url) && (loadsAppLinks || !findAppLink(url))))
+          return true;
+        openLink(url, page).catch(() => undefined);
         return false;
       }}
     />

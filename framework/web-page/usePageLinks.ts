@@ -15,16 +15,16 @@ export type PageLinks = {
 
 /** Opens links of web pages in the app's screens and in other apps. */
 export function usePageLinks(): PageLinks {
-  const { findAppLink: findLink, openAppLink: follow } = use(WebPageActionsContext);
+  const { findAppLink, openAppLink } = use(WebPageActionsContext);
   const isInView = use(InViewContext);
   const isCovered = useIsCovered();
   const getRights = (page: string) => getPageRights(page, isInView && !isCovered() && !isCheckoutOpen());
   return {
     getRights,
     async openLink(url, page) {
-      const { canOpenOtherApps: otherApp, canOpenScreens: screen } = getRights(page);
-      const link = findLink(url) ?? (otherApp ? await openInOtherApp(url) : undefined);
-      if (link && screen) follow(link);
+      const { canOpenOtherApps, canOpenScreens } = getRights(page);
+      const link = findAppLink(url) ?? (canOpenOtherApps ? await openInOtherApp(url) : undefined);
+      if (link && canOpenScreens) openAppLink(link);
     },
   };
 }

@@ -17,7 +17,7 @@ const ACCESSIBLE = { collapsable: false, importantForAccessibility: 'yes' } as c
 export const ReadingAnchor = (props: ReadingAnchorProps) => <View {...ACCESSIBLE} {...props} />;
 
 /**
- * A `ReadingPlace` inside a scroll view, for the button of a fixed bar. A screen reader leaves a scroll view only at
+ * A `ReadingAnchor` inside a scroll view, for the button of a fixed bar. A screen reader leaves a scroll view only at
  * its end, and reads the bar after that. So this renders a second copy of the button, one point high.
  */
 export function ScrolledReadingAnchor({ children }: ScrolledReadingAnchorProps) {
@@ -31,10 +31,10 @@ export function ScrolledReadingAnchor({ children }: ScrolledReadingAnchorProps) 
   );
 }
 
-export function ReadAfter({ children, anchor: place, style }: ReadAfterProps) {
+export function ReadAfter({ children, anchor, style }: ReadAfterProps) {
   const content = useRef<View>(null);
   const setReadingOrder = () => {
-    const [viewTag, anchorTag] = [content, place].map(({ current }) => findNodeHandle(current));
+    const [viewTag, anchorTag] = [content, anchor].map(({ current }) => findNodeHandle(current));
     if (!viewTag || !anchorTag) return;
     requireNativeModule<ReadingOrder>('ReadingOrder').readAfter(viewTag, anchorTag).catch(console.warn);
   };

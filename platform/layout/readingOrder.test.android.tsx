@@ -27,7 +27,7 @@ async function renderAndListAnnounced(element: ReactElement): Promise<string[]> 
   return listAnnounced();
 }
 
-test('a screen reader reads a bar at its `ReadingPlace`', async () => {
+test('a screen reader reads a bar at its `ReadingAnchor`', async () => {
   const place = createRef<View>();
   const announced = await renderAndListAnnounced(
     <>

@@ -8,7 +8,7 @@ import type { ReadAfterProps, ReadingAnchorProps, ScrolledReadingAnchorProps } f
  */
 export const ReadingAnchor = (props: ReadingAnchorProps) => <View {...props} />;
 
-/** A `ReadingPlace` inside a scroll view. Only phones render its children. */
+/** A `ReadingAnchor` inside a scroll view. Only phones render its children. */
 export const ScrolledReadingAnchor = ({ ref }: ScrolledReadingAnchorProps) => <ReadingAnchor ref={ref} />;
 
 const TAB_STOPS = 'a[href], button, iframe, input, select, textarea, [tabindex]';
@@ -39,11 +39,11 @@ function listTabStops(
   return [stops, otherStops.toSpliced(index < 0 ? otherStops.length : index, 0, ...contentStops)];
 }
 
-export function ReadAfter({ children, anchor: place, style }: ReadAfterProps) {
+export function ReadAfter({ children, anchor, style }: ReadAfterProps) {
   const id = useId();
   const content = useRef<View>(null);
   useEffect(() => {
-    const [contentElement, markerElement] = [content, place].map(({ current }) => getElement(current));
+    const [contentElement, markerElement] = [content, anchor].map(({ current }) => getElement(current));
     if (!contentElement || !markerElement) return;
     markerElement.setAttribute('aria-owns', contentElement.id);
     const handleTab = (event: KeyboardEvent) => {
@@ -57,7 +57,7 @@ export function ReadAfter({ children, anchor: place, style }: ReadAfterProps) {
     };
     document.addEventListener('keydown', handleTab);
     return () => document.removeEventListener('keydown', handleTab);
-  }, [place]);
+  }, [anchor]);
   return (
     <View id={id} ref={content} style={style}>
       {children}

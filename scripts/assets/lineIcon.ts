@@ -32,12 +32,12 @@ export const lineIcon = (name: string, { size = FIELD, color = '#141414', stroke
 export function solidIcon(
   name: string,
   body: number,
-  { size = FIELD, color = '#141414', stroke = 1.5, hasCutOuts: isOpen = false }: SolidIconStyle = {},
+  { size = FIELD, color = '#141414', stroke = 1.5, hasCutOuts = false }: SolidIconStyle = {},
 ): Drawing {
   const elements = readElements(name);
   const width = (stroke * FIELD) / size;
   const [outline = ''] = elements.splice(body, 1);
-  const details = strokes('#000', width, elements.join(''), isOpen ? 'fill="#000"' : undefined);
+  const details = strokes('#000', width, elements.join(''), hasCutOuts ? 'fill="#000"' : undefined);
   return scaled(
     size,
     `<mask id="m" maskUnits="userSpaceOnUse" x="0" y="0" width="${FIELD}" height="${FIELD}">${strokes('#fff', width, outline, 'fill="#fff"')}${details}</mask><path d="M0 0H${FIELD}V${FIELD}H0Z" fill="${color}" mask="url(#m)"/>`,

@@ -44,8 +44,8 @@ const clothingLines: Record<string, { wall: string; disc: string; pieces: SceneP
 async function drawClothingLines(): Promise<void> {
   const size = { width: 390, height: 184 };
   for (const [name, { wall, disc, pieces }] of Object.entries(clothingLines)) {
-    const ground = field(390, 184, wall) + sun(268, 92, 132, disc);
-    await saveForScreens(`assets/images/${name}.jpg`, await scene({ ...size, backdrop: ground }, pieces), 78);
+    const backdrop = field(390, 184, wall) + sun(268, 92, 132, disc);
+    await saveForScreens(`assets/images/${name}.jpg`, await scene({ ...size, backdrop }, pieces), 78);
   }
 }
 

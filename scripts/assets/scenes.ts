@@ -22,7 +22,7 @@ type Stage = { width: number; height: number; backdrop?: string; overlay?: strin
 
 /** Draws products on a background, with further shapes over them. */
 export async function scene(
-  { width, height, backdrop: ground = '', overlay: over = '' }: Stage,
+  { width, height, backdrop = '', overlay = '' }: Stage,
   products: readonly SceneProduct[],
 ): Promise<Drawing> {
   const pen = createPen();
@@ -34,6 +34,6 @@ export async function scene(
   return {
     width,
     height,
-    content: `<defs>${pen.definitions()}</defs>${ground}${drawnProducts.join('')}${over}`,
+    content: `<defs>${pen.definitions()}</defs>${backdrop}${drawnProducts.join('')}${overlay}`,
   };
 }

@@ -12,11 +12,11 @@ export type OperationSet = {
   printFragment(name: string): string;
 };
 
-export function readOperationSet(home: string, set: DocumentSet): OperationSet {
+export function readOperationSet(frameworkFolder: string, set: DocumentSet): OperationSet {
   const builder = createDocumentBuilder({ ...set, prefix: '' });
   const parseDefinitions = (text: string) => parse(text, { noLocation: true }).definitions;
   return {
-    frameworkFolder: home,
+    frameworkFolder,
     prefix: set.prefix,
     fragments: Object.keys(set.fragments).flatMap((name) =>
       parseDefinitions(builder.fragment(name)).flatMap((node) =>

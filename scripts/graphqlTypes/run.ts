@@ -53,10 +53,13 @@ async function writeStorefrontTypes(): Promise<void> {
     });
   }
   for (const { file, documents, exported, set } of files) {
-    const known = new Map([[SHARED, shared]]);
+    const externalFragments = new Map([[SHARED, shared]]);
     if (set)
-      known.set(`@framework/${set.frameworkFolder}/operations/responses.generated`, getOwnFragments(set));
-    await writeTypes({ ...STOREFRONT, file, schema, documents, exported, externalFragments: known });
+      externalFragments.set(
+        `@framework/${set.frameworkFolder}/operations/responses.generated`,
+        getOwnFragments(set),
+      );
+    await writeTypes({ ...STOREFRONT, file, schema, documents, exported, externalFragments });
   }
 }
 
@@ -77,11 +80,11 @@ async function writeApiTypes(api: Api): Promise<void> {
     });
     await writeTypes({ ...options, file: toFilePath(shared.records), documents: fragments });
   }
-  const known = new Map(shared && [[shared.records, fragments]]);
+  const externalFragments = new Map(shared && [[shared.records, fragments]]);
   const isKnown = (node: DefinitionNode) => fragments.some((fragment) => getName(fragment) === getName(node));
   for (const { file, documents, exported } of files) {
     const ownDefinitions = documents.filter((node) => !isKnown(node));
-    await writeTypes({ ...options, file, documents: ownDefinitions, exported, externalFragments: known });
+    await writeTypes({ ...options, file, documents: ownDefinitions, exported, externalFragments });
   }
 }
 

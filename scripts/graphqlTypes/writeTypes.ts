@@ -70,13 +70,13 @@ export async function writeTypes(options: TypeFileOptions): Promise<void> {
     schema,
     schemaTypes,
     documents,
-    externalFragments: known,
+    externalFragments,
     reexported,
     table,
     exported,
-    content: of = 'responses',
+    content = 'responses',
   } = options;
-  const externalModules = Array.from(known ?? []);
+  const externalModules = Array.from(externalFragments ?? []);
   const output = await codegen({
     filename: file,
     schema: parse('scalar Unused'),
@@ -100,8 +100,8 @@ export async function writeTypes(options: TypeFileOptions): Promise<void> {
       scalars: { ID: 'string', Json: 'unknown' },
       defaultScalarType: 'string',
       disableDescriptions: true,
-      generateOperationTypes: of === 'responses',
-      ...(of === 'responses' && schemaTypes ? { importSchemaTypesFrom: `~${schemaTypes}` } : {}),
+      generateOperationTypes: content === 'responses',
+      ...(content === 'responses' && schemaTypes ? { importSchemaTypesFrom: `~${schemaTypes}` } : {}),
     },
   });
   const suffix = options.areRecords ? '' : 'Fragment';
@@ -115,12 +115,12 @@ export async function writeTypes(options: TypeFileOptions): Promise<void> {
   const sections = [
     '// Written by scripts/graphqlTypes/run.ts.',
     ...(exported ? ["import type { TypedDocument } from '@framework/storefront-api/TypedDocument';"] : []),
-    writeImports(types, of === 'schema' ? [] : modules),
+    writeImports(types, content === 'schema' ? [] : modules),
     ...(reexported ? [`export type * from '${reexported}';`, ''] : []),
     types,
     ...(table ? ['', writeOperationTable(documents)] : []),
     ...(exported ? ['', writeDocumentTable(exported)] : []),
-    ...(of === 'schema' && options.hasMoney ? ['', moneyType] : []),
+    ...(content === 'schema' && options.hasMoney ? ['', moneyType] : []),
   ];
   const target = path.join(root, file);
   const fileContent = `${sections.join('\n')}\n`;

@@ -8,15 +8,15 @@ export type PageComponent = {
 export const component = (
   kind: string,
   props: PageComponent['props'] = {},
-  ...parts: readonly PageComponent[]
+  ...children: readonly PageComponent[]
 ): PageComponent => ({
   kind,
   props,
-  children: parts,
+  children,
 });
 
-export const page = (...parts: readonly PageComponent[]): PageComponent =>
-  component('RootComponent', {}, ...parts);
+export const page = (...children: readonly PageComponent[]): PageComponent =>
+  component('RootComponent', {}, ...children);
 
 /** The app-builder version of all components. */
 const VERSION = 22;

@@ -64,21 +64,12 @@ export async function drawAppearance(
   { shape, paint, print }: ProductAppearance,
   place: Placement,
 ): Promise<string> {
-  const {
-    x,
-    y,
-    width,
-    height,
-    rotation: turn = 0,
-    stands = false,
-    isBack = false,
-    isFlipped = false,
-  } = place;
+  const { x, y, width, height, rotation = 0, stands = false, isBack = false, isFlipped = false } = place;
   const { left, top, right, bottom, shadow } = await outlineOf(shape, isBack);
   const scale = Math.min(width / (right - left), height / (bottom - top));
   const transforms = [
     `translate(${x} ${y})`,
-    `rotate(${turn})`,
+    `rotate(${rotation})`,
     `scale(${(isFlipped ? -scale : scale).toFixed(3)} ${scale.toFixed(3)})`,
     `translate(${-(left + right) / 2} ${stands ? -bottom : -(top + bottom) / 2})`,
   ];

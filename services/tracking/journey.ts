@@ -33,10 +33,10 @@ const journeys: Readonly<Record<NonNullable<Order['shipping']>, readonly Trackin
 };
 
 /** Returns a parcel's events so far, the latest first. There is one event a day from the order on. */
-export const getJourney = ({ ageInDays: ago, shipping = 'CONFIRMED' }: Order) =>
+export const getJourney = ({ ageInDays, shipping = 'CONFIRMED' }: Order) =>
   journeys[shipping]
     .map(([details, locationDisplay, hour], day) => ({
-      date: dateFromToday(Math.min(day - ago, -1), hour + 2 * Math.max(0, day - ago)),
+      date: dateFromToday(Math.min(day - ageInDays, -1), hour + 2 * Math.max(0, day - ageInDays)),
       details,
       locationDisplay,
     }))

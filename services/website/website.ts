@@ -31,10 +31,10 @@ const renderRow = (tag: 'td' | 'th', cells: readonly string[]) =>
   `<tr>${cells.map((cell) => `<${tag}>${escapeHtml(cell)}</${tag}>`).join('')}</tr>`;
 
 function renderSection(
-  { columnTitles: heads = [], rows = [], text: paragraph, title }: Section,
+  { columnTitles = [], rows = [], text: paragraph, title }: Section,
   translate: (value: LocalizedText) => string,
 ): string {
-  const table = [renderRow('th', heads.map(translate)), ...rows.map((row) => renderRow('td', row))];
+  const table = [renderRow('th', columnTitles.map(translate)), ...rows.map((row) => renderRow('td', row))];
   return [
     title ? `<h2>${escapeHtml(translate(title))}</h2>` : '',
     paragraph ? `<p>${escapeHtml(translate(paragraph))}</p>` : '',

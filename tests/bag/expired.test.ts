@@ -26,7 +26,7 @@ const {
   countRequests,
   getProduct,
   press,
-  pressUntilTimeout: pressInVain,
+  pressUntilTimeout,
   services,
   setLimit,
   setQuantity,
@@ -97,7 +97,7 @@ testCases([
     async play() {
       const refill = await expire();
       await press(addHoodie);
-      await pressInVain(refill);
+      await pressUntilTimeout(refill);
       await wait(3);
       return [await press(checkOut), await press(refill), await press(checkOut)];
     },
@@ -253,9 +253,8 @@ testCases([
       const refill = await expire();
       await press(addHoodie);
       await setLimit(TOTE, 3);
-      for (const back of [0, 28, 28, 28, 28]) {
-        for (const match of ['cartApiLinesAdd', 'cartApiObjectById'])
-          time.delayNext(match, { fromService: back });
+      for (const fromService of [0, 28, 28, 28, 28]) {
+        for (const match of ['cartApiLinesAdd', 'cartApiObjectById']) time.delayNext(match, { fromService });
       }
       await press(refill);
       await wait(60);

@@ -10,17 +10,17 @@ import { store } from '@/state/store';
  */
 
 const {
-  addOnOtherDevice: addElsewhere,
+  addOnOtherDevice,
   addHoodie,
   addTote,
   queryShop,
   checkOut,
   finishAll,
-  detectChange: noticeChange,
+  detectChange,
   press,
-  pressUntilTimeout: pressInVain,
+  pressUntilTimeout,
   services,
-  setOnOtherDevice: setElsewhere,
+  setOnOtherDevice,
   setQuantity,
   startPress,
   testCases,
@@ -35,8 +35,8 @@ testCases([
     async play() {
       time.delayNext('cartApiLinesAdd', { fromService: 8 });
       const messages = await press(addHoodie);
-      await setElsewhere(HOODIE, 0);
-      noticeChange();
+      await setOnOtherDevice(HOODIE, 0);
+      detectChange();
       return [messages];
     },
     messages: ['done'],
@@ -50,8 +50,8 @@ testCases([
       const first = startPress(addHoodie);
       await wait(1);
       const second = startPress(addTote);
-      await setElsewhere(TOTE, 2);
-      noticeChange();
+      await setOnOtherDevice(TOTE, 2);
+      detectChange();
       return finishAll(first, second);
     },
     messages: ['done', 'done'],
@@ -64,7 +64,7 @@ testCases([
       time.delayNext('cartApiLinesAdd', { fromService: 3 });
       const messages = startPress(addHoodie);
       await wait(1);
-      noticeChange();
+      detectChange();
       return finishAll(messages);
     },
     messages: ['done'],
@@ -74,8 +74,8 @@ testCases([
     name: 'an addition that timed out still adds one item after a change on another device',
     before: 1,
     async play() {
-      const messages = await pressInVain(addHoodie);
-      noticeChange();
+      const messages = await pressUntilTimeout(addHoodie);
+      detectChange();
       return [messages, await press(addHoodie)];
     },
     messages: [NO_RESPONSE, 'done'],
@@ -88,8 +88,8 @@ testCases([
       time.delayResponses(28);
       const messages = await press(addHoodie);
       time.delayResponses(0);
-      await addElsewhere(HOODIE, 2);
-      noticeChange();
+      await addOnOtherDevice(HOODIE, 2);
+      detectChange();
       return [messages];
     },
     messages: [NO_RESPONSE],
@@ -102,7 +102,7 @@ testCases([
       time.delayRequests(15);
       const messages = await press(addHoodie);
       time.delayRequests(0);
-      noticeChange();
+      detectChange();
       return [messages];
     },
     messages: [NO_RESPONSE],
@@ -113,8 +113,8 @@ testCases([
     before: 1,
     async play() {
       time.delayNext('cartApiObjectById', { fromService: 2 });
-      await addElsewhere(HOODIE, 1);
-      noticeChange();
+      await addOnOtherDevice(HOODIE, 1);
+      detectChange();
       await services.setValue('stock', { [HOODIE]: 0 });
       return [await press(checkOut), ...getNotices()];
     },
@@ -125,7 +125,7 @@ testCases([
     name: 'an addition fetches the bag only once before it is sent',
     before: 1,
     async play() {
-      noticeChange();
+      detectChange();
       time.delayResponses(4.8);
       const messages = await press(addHoodie);
       time.delayResponses(0);
@@ -163,9 +163,9 @@ testCases([
       time.delayResponses(0.3);
       const messages = startPress(addTote);
       await wait(0.1);
-      noticeChange();
+      detectChange();
       await wait(0.4);
-      noticeChange();
+      detectChange();
       return finishAll(messages);
     },
     messages: ['done'],
@@ -178,7 +178,7 @@ testCases([
       await services.intercept({ service: 'storefront', match: 'cartApiLinesAdd', lose: true, times: 1 });
       const messages = startPress(addHoodie);
       await wait(0.5);
-      noticeChange();
+      detectChange();
       return finishAll(messages);
     },
     messages: ['done'],

@@ -10,7 +10,7 @@ import { store } from '@/state/store';
  */
 
 const {
-  addOnOtherDevice: addElsewhere,
+  addOnOtherDevice,
   addHoodie,
   checkOut,
   finishAll,
@@ -85,7 +85,7 @@ testCases([
     async play() {
       const { variantId } = getProduct(HOODIE);
       for (const value of ['one', 'two'])
-        await addElsewhere(HOODIE, 1, [{ key: ENTRY_CHECKOUT_TOKEN_KEY, value }]);
+        await addOnOtherDevice(HOODIE, 1, [{ key: ENTRY_CHECKOUT_TOKEN_KEY, value }]);
       await press(() => fetchCart(dispatch));
       const [one, two] = getBag()?.items.filter(({ productId }) => productId === variantId) ?? [];
       const set = (line: typeof one, quantity: number) =>

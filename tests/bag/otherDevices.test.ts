@@ -6,14 +6,14 @@ import { store } from '@/state/store';
 /* Changes from another device, the checkout page or the shop are kept. */
 
 const {
-  addOnOtherDevice: addElsewhere,
+  addOnOtherDevice,
   addHoodie,
   addTote,
   checkOut,
   finishAll,
   press,
   services,
-  setOnOtherDevice: setElsewhere,
+  setOnOtherDevice,
   setQuantity,
   startPress,
   testCases,
@@ -34,7 +34,7 @@ testCases([
     name: `items added on another device are kept if a "+" on their line fails: ${JSON.stringify(failure)}`,
     before: 2,
     async play() {
-      await setElsewhere(TOTE, pieces);
+      await setOnOtherDevice(TOTE, pieces);
       await services.intercept({ service: 'storefront', match: 'cartApiLinesUpdate', ...failure });
       const messages = await press(() => setQuantity(3));
       await services.reset();
@@ -47,7 +47,7 @@ testCases([
     name: 'an addition is added to the same product from another device',
     before: 1,
     async play() {
-      await addElsewhere(HOODIE, 2);
+      await addOnOtherDevice(HOODIE, 2);
       return [await press(addHoodie)];
     },
     messages: ['done'],
@@ -57,7 +57,7 @@ testCases([
     name: 'an addition with a broken connection is added to the quantity from another device',
     before: 1,
     async play() {
-      await setElsewhere(TOTE, 4);
+      await setOnOtherDevice(TOTE, 4);
       await services.intercept({ service: 'storefront', match: 'cartApiLinesUpdate', drop: true, times: 1 });
       return [await press(addTote)];
     },
@@ -68,7 +68,7 @@ testCases([
     name: 'a failed "+" doesn’t undo a quantity set on another device',
     before: 1,
     async play() {
-      await setElsewhere(TOTE, 2);
+      await setOnOtherDevice(TOTE, 2);
       await dropTwice('cartApiLinesUpdate');
       return [await press(() => setQuantity(3))];
     },
@@ -82,7 +82,7 @@ testCases([
       await dropTwice('cartApiLinesRemove');
       const messages = await press(() => setQuantity(0));
       await wait(20);
-      await setElsewhere(TOTE, 0);
+      await setOnOtherDevice(TOTE, 0);
       await refetchBag();
       return [messages];
     },
@@ -93,13 +93,13 @@ testCases([
     name: 'a line removed on the checkout’s page is not restored by two pending "+"',
     before: 1,
     async play() {
-      for (const back of [14, 14]) time.delayNext('cartApiLinesUpdate', { fromService: back });
+      for (const fromService of [14, 14]) time.delayNext('cartApiLinesUpdate', { fromService });
       const messages = [
         await press(() => setQuantity(2)),
         await press(() => setQuantity(3)),
         await press(checkOut),
       ];
-      await setElsewhere(TOTE, 2);
+      await setOnOtherDevice(TOTE, 2);
       return messages;
     },
     messages: ['done', 'done', 'opens at $405.00'],
@@ -113,7 +113,7 @@ testCases([
       const messages = await press(addHoodie);
       focusManager.setFocused(false);
       await wait(3600);
-      await setElsewhere(HOODIE, 2);
+      await setOnOtherDevice(HOODIE, 2);
       focusManager.setFocused(true);
       return [messages];
     },
@@ -127,7 +127,7 @@ testCases([
       time.delayNext('cartApiBuyerIdentityUpdate', { fromService: 4 });
       const opening = startPress(checkOut);
       await wait(1);
-      await setElsewhere(TOTE, 3);
+      await setOnOtherDevice(TOTE, 3);
       await refetchBag();
       return [...(await finishAll(opening)), await press(addTote)];
     },

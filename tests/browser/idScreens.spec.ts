@@ -17,8 +17,8 @@ test('a scanner can read the member’s code from the screen', async () => {
 });
 
 /** Opens the scanner as a member in the store at Harbor Street, with this code in front of the camera. */
-async function scan(seenCode: string, interception?: Parameters<App['intercept']>[0]): Promise<App> {
-  const app = await openAs('theo', '/loyalty', { cameraCode: seenCode });
+async function scan(cameraCode: string, interception?: Parameters<App['intercept']>[0]): Promise<App> {
+  const app = await openAs('theo', '/loyalty', { cameraCode });
   const context = app.page.context();
   await context.grantPermissions(['camera', 'geolocation']);
   await context.setGeolocation(storeRows[0].address);

@@ -65,21 +65,22 @@ const browsers = new Map<string | undefined, Promise<Browser>>();
 /** The logs of all open apps. */
 const diaries: PageLog[] = [];
 
-function launch(seenCode?: string): Promise<Browser> {
+function launch(cameraCode?: string): Promise<Browser> {
   const launchBrowser = () =>
     sharedBrowser.chromium.launch({
-      args: seenCode
+      args: cameraCode
         ? [
             '--use-fake-device-for-media-stream',
             '--use-fake-ui-for-media-stream',
-            `--use-file-for-fake-video-capture=${createCodeVideo(seenCode)}`,
+            `--use-file-for-fake-video-capture=${createCodeVideo(cameraCode)}`,
           ]
         : SHARED_BROWSER_ARGS,
       executablePath:
         process.env.CORLA_CHROMIUM || execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim(),
     });
-  const browser = browsers.get(seenCode) ?? (seenCode ? launchBrowser() : getSharedBrowser(launchBrowser));
-  browsers.set(seenCode, browser);
+  const browser =
+    browsers.get(cameraCode) ?? (cameraCode ? launchBrowser() : getSharedBrowser(launchBrowser));
+  browsers.set(cameraCode, browser);
   return browser;
 }
 
@@ -88,11 +89,11 @@ export async function createApp({
   isNewDevice = false,
   locale = 'en-US',
   region,
-  cameraCode: seenCode,
+  cameraCode,
   timezoneId = 'UTC',
 }: Options = {}): Promise<App> {
   const session = randomUUID();
-  const browser = await launch(seenCode);
+  const browser = await launch(cameraCode);
   const device = {
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
@@ -102,7 +103,7 @@ export async function createApp({
     timezoneId,
     extraHTTPHeaders: { [SESSION_HEADER]: session },
   };
-  const canShareDevice = !seenCode && locale === 'en-US' && timezoneId === 'UTC';
+  const canShareDevice = !cameraCode && locale === 'en-US' && timezoneId === 'UTC';
   const context = canShareDevice
     ? await acquireDevice(browser, servicesAddress, device)
     : await browser.newContext(device);
@@ -143,5 +144,6 @@ export async function closeApps(): Promise<void> {
 
 /** Closes the browsers of a test file. The shared one stays, unless a test has left its device in use. */
 export async function closeBrowsers(): Promise<void> {
-  for (const [seenCode, browser] of browsers) if (seenCode || isDeviceInUse()) await (await browser).close();
+  for (const [cameraCode, browser] of browsers)
+    if (cameraCode || isDeviceInUse()) await (await browser).close();
 }

@@ -34,7 +34,7 @@ const pause = () => new Promise((resolve) => setTimeout(() => requestIdleCallbac
 
 export function recordPage(page: Page): PageLog {
   const lines: string[] = [];
-  const open = new Set<Request>();
+  const pendingRequests = new Set<Request>();
   let requestCount = 0;
   const log = (label: string, text: string) =>
     void lines.push(`${new Date().toISOString().slice(11, 23)} ${label} ${text}`);
@@ -44,26 +44,26 @@ export function recordPage(page: Page): PageLog {
   page.on('request', (request) => {
     requestCount += 1;
     // The requests of the previous document are canceled.
-    if (request.isNavigationRequest() && request.frame() === page.mainFrame()) open.clear();
-    open.add(request);
+    if (request.isNavigationRequest() && request.frame() === page.mainFrame()) pendingRequests.clear();
+    pendingRequests.add(request);
     if (isRecorded(request)) log('requests', describeRequest(request));
   });
-  page.on('requestfinished', (request) => open.delete(request));
+  page.on('requestfinished', (request) => pendingRequests.delete(request));
   page.on('response', (response) => {
     if (isRecorded(response.request()))
       log(`gets ${response.status()} for`, describeRequest(response.request()));
   });
   page.on('requestfailed', (request) => {
-    open.delete(request);
+    pendingRequests.delete(request);
     log(`gets ${request.failure()?.errorText} for`, describeRequest(request));
   });
   const waitUntilIdle = async () => {
-    for (let last = -1; open.size > 0 || requestCount !== last; ) {
+    for (let last = -1; pendingRequests.size > 0 || requestCount !== last; ) {
       last = requestCount;
       await page.evaluate(pause);
     }
   };
-  return { lines, pendingRequests: open, page, waitForIdle: waitUntilIdle };
+  return { lines, pendingRequests, page, waitForIdle: waitUntilIdle };
 }
 
 /** Saves a screenshot and the last lines of each log, and returns the summary for the test's report. */
@@ -72,9 +72,11 @@ export async function savePageLogs(test: string, diaries: readonly PageLog[]): P
   await rm(folder, { recursive: true, force: true });
   await mkdir(folder, { recursive: true });
   const summaries = await Promise.all(
-    diaries.map(async ({ lines, pendingRequests: open, page }, index) => {
+    diaries.map(async ({ lines, pendingRequests, page }, index) => {
       const url = `Address: ${page.url()}`;
-      const pendingLines = [...open].map((request) => `no response to ${describeRequest(request)}`);
+      const pendingLines = [...pendingRequests].map(
+        (request) => `no response to ${describeRequest(request)}`,
+      );
       const text = [url, '', ...lines.slice(-LAST_LINES), ...pendingLines].join('\n');
       await writeFile(path.join(folder, `page-${index + 1}.txt`), text);
       // A page that hangs has no screenshot.

@@ -35,12 +35,12 @@ export function createTestClock() {
   const nextDelays: (Delay & { match: string })[] = [];
   const findDelay = ({ data }: InternalAxiosRequestConfig) => {
     const index = nextDelays.findIndex(({ match }) => String(data).includes(match));
-    const [{ fromService: back = 0, isDisconnected: isCut, toService: there = 0 } = {}] =
+    const [{ fromService = 0, isDisconnected, toService = 0 } = {}] =
       index < 0 ? [] : nextDelays.splice(index, 1);
     return {
-      isCut,
-      responseDelay: Math.max(responseDelayMs, back * 1000),
-      requestDelay: Math.max(requestDelayMs, there * 1000),
+      isDisconnected,
+      responseDelay: Math.max(responseDelayMs, fromService * 1000),
+      requestDelay: Math.max(requestDelayMs, toService * 1000),
     };
   };
   const track = <T>(work: Promise<T>): Promise<T> => {
@@ -51,8 +51,8 @@ export function createTestClock() {
   };
   const send = axios.getAdapter('http');
   axios.defaults.adapter = async (request) => {
-    const { isCut, requestDelay, responseDelay } = findDelay(request);
-    if (isCut) {
+    const { isDisconnected, requestDelay, responseDelay } = findDelay(request);
+    if (isDisconnected) {
       setTimeout(() => track(send(request)), requestDelay);
       throw new AxiosError('The connection has broken.', AxiosError.ERR_NETWORK, request);
     }

@@ -67,10 +67,10 @@ export async function openFeed(services: TestServices) {
       const device = runHook(useDeviceAttributes);
       await device.until(Boolean);
       device.close();
-      const fetches = new FeedLoader(api, TarvikService, new Reporters(jest.fn(), jest.fn()));
+      const feedLoader = new FeedLoader(api, TarvikService, new Reporters(jest.fn(), jest.fn()));
       const visiblePosts = new Set<string>();
       const feed = runHook(() => {
-        const current = useFeed({ feedLoader: fetches }, 1, { tags: 'discover' });
+        const current = useFeed({ feedLoader }, 1, { tags: 'discover' });
         for (const { id } of current.posts) visiblePosts.add(id);
         return current;
       });

@@ -75,7 +75,7 @@ export function cloth(
   pen: Pen,
   d: string,
   color: string,
-  { folds = [], lights = [], print = '', shadingWidth: round = 60 }: ClothOptions = {},
+  { folds = [], lights = [], print = '', shadingWidth = 60 }: ClothOptions = {},
 ): string {
   const isDark = lightness(color) < 0.24;
   const shadow = darken(color, 0.8);
@@ -93,7 +93,7 @@ export function cloth(
       `clip-path="${pen.clip(d)}"`,
       print,
       path(d, `fill="${shading}"`),
-      softLine(d, round, shadow, isDark ? 0.42 : 0.2, 4),
+      softLine(d, shadingWidth, shadow, isDark ? 0.42 : 0.2, 4),
       folds.length ? drawFolds(folds, shadow, isDark ? 0.7 : 0.36) : '',
       lights.length ? drawFolds(lights, light, isDark ? 0.1 : 0.2) : '',
     ),

@@ -7,5 +7,5 @@ export type Paint = {
 };
 
 /** Selects the variant of a style's part. Parts with 3, 4 and 5 variants give a shape 60 different styles. */
-export const chooseVariant = <T>({ styleIndex: make = 0 }: Paint, first: T, ...others: readonly T[]): T =>
-  [first, ...others][make % (others.length + 1)] ?? first;
+export const chooseVariant = <T>({ styleIndex = 0 }: Paint, first: T, ...others: readonly T[]): T =>
+  [first, ...others][styleIndex % (others.length + 1)] ?? first;

@@ -41,9 +41,9 @@ export const priceLines = (cart: Cart, currentStore: Store): PricedLine[] =>
       line,
       unit,
       subtotal,
-      off: Math.round((subtotal * getPercent(cart, current.product)) / 100),
+      discount: Math.round((subtotal * getPercent(cart, current.product)) / 100),
     };
   });
 
 export const getTotal = (lines: readonly PricedLine[]): Amount =>
-  lines.reduce((sum, { subtotal, discount: off }) => sum + subtotal - off, 0);
+  lines.reduce((sum, { subtotal, discount }) => sum + subtotal - discount, 0);

@@ -11,13 +11,13 @@ import { sellingPlan } from './sellingPlan';
 function lineNode(
   scope: Scope,
   cart: Cart,
-  { line, product, variant, unit, subtotal, discount: off }: PricedLine,
+  { line, product, variant, unit, subtotal, discount }: PricedLine,
 ) {
   const { id, quantity, attributes, sellingPlanId } = line;
   const compareAtPrice = variant.wasPrice
     ? money(scope, convertPrice(scope.currency, variant.wasPrice))
     : null;
-  const totals = { subtotalAmount: money(scope, subtotal), totalAmount: money(scope, subtotal - off) };
+  const totals = { subtotalAmount: money(scope, subtotal), totalAmount: money(scope, subtotal - discount) };
   const unitPrice = money(scope, unit);
   const code = cart.discountCodes.find((cartCode) => discounts[cartCode.toUpperCase()]);
   return {
@@ -29,13 +29,13 @@ function lineNode(
     merchandise: variantNode(scope, product, variant),
     cost: { ...totals, amountPerQuantity: unitPrice, compareAtAmountPerQuantity: compareAtPrice },
     estimatedCost: { ...totals, amount: unitPrice, compareAtAmount: compareAtPrice },
-    discountAllocations: off
+    discountAllocations: discount
       ? [
           {
             ...(code
               ? { __typename: 'CartCodeDiscountAllocation', code }
               : { __typename: 'CartAutomaticDiscountAllocation', title: 'Member price' }),
-            discountedAmount: money(scope, off),
+            discountedAmount: money(scope, discount),
           },
         ]
       : [],

@@ -8,8 +8,8 @@ import type { Scope } from '../scope';
  * links without a host.
  */
 export function describeInHtml(scope: Scope, product: Product): string {
-  const { text: opening, details: particulars } = describeProduct(product, scope.language);
-  const list = particulars.map((line) => `<li>${line}</li>`).join('\n');
+  const { text: opening, details } = describeProduct(product, scope.language);
+  const list = details.map((line) => `<li>${line}</li>`).join('\n');
   const description = `<p>${opening}</p>\n<ul>\n${list}\n</ul>\n`;
   if (product.number % 5 !== 1) return description;
   const care = localize(scope, ['Made to be mended.', '直して、長く。']);

@@ -107,8 +107,8 @@ export function productNode(scope: Scope, product: Product) {
   const compareAtPrices = variants.flatMap(({ wasPrice }) => wasPrice ?? []);
   const zero = money(scope, 0);
   const description = () => {
-    const { text, details: particulars } = describeProduct(product, language);
-    return [text, ...particulars].join(' ');
+    const { text, details } = describeProduct(product, language);
+    return [text, ...details].join(' ');
   };
   const toVariant = (variant: Variant) => variantNode(scope, product, variant);
   return {

@@ -78,12 +78,12 @@ const getTrackingUrl = (scope: Scope, { number, shipping }: Order) =>
   isSent(shipping) ? orderPageUrl(scope, 'parcels', number) : null;
 
 function returnNode(scope: Scope, order: Order, { price, product, sku }: BoughtLine) {
-  const { ageInDays: ago, isExchanged, isReturning, number, returned } = order;
+  const { ageInDays, isExchanged, isReturning, number, returned } = order;
   const refundMethod = isReturning ? 'GIFT_CARD' : 'ORIGINAL_PAYMENT';
   return {
     closed: !isReturning,
-    dropOffDeadlineAt: dateFromToday(-ago + 30),
-    initiatedAt: dateFromToday(-ago + 9),
+    dropOffDeadlineAt: dateFromToday(-ageInDays + 30),
+    initiatedAt: dateFromToday(-ageInDays + 9),
     refundMethod: isExchanged ? 'NONE' : refundMethod,
     returnLineItems: [
       {

@@ -34,8 +34,9 @@ function requireEntry(response: DrawingCartResponse | undefined, merchandiseId: 
   const { cart, userErrors } = response?.cartCreate ?? {};
   const id = decodeId(merchandiseId);
   if (cart?.lines.nodes.some(({ merchandise, quantity }) => merchandise.id === id && quantity)) return cart;
-  const { displayMessage: ownWords, reason } = new ShopifyError(userErrors ?? []);
-  if (ownWords || cart || reason) throw new ExplainedError(ownWords ?? i18n.string(keys.pdp.soldOutError));
+  const { displayMessage, reason } = new ShopifyError(userErrors ?? []);
+  if (displayMessage || cart || reason)
+    throw new ExplainedError(displayMessage ?? i18n.string(keys.pdp.soldOutError));
   throw new Error('The drawings store returned no cart.');
 }
 

@@ -116,12 +116,12 @@ test.each([
   ['a member with its tag', ['LL-Archive-Access'], undefined],
   ['a member without it', ['other'], 'awaitsAccess'],
   ['a member who has used it', ['LL-Archive-Access', 'LL-Archive-Access__purchased'], 'hasUsedAccess'],
-  ['a guest', undefined, 'asksForLogin'],
+  ['a guest', undefined, 'requiresLogin'],
 ] as const)('a collection for members only, for %s', async (_who, tags, flag) => {
   if (tags) signIn(...tags);
   const page = await createShop().fetchProductIndex({ id: 'archive-access' });
   expect(page.products.length === 0).toBe(flag !== undefined);
-  expect((['awaitsAccess', 'asksForLogin', 'hasUsedAccess'] as const).filter((name) => page[name])).toEqual(
+  expect((['awaitsAccess', 'requiresLogin', 'hasUsedAccess'] as const).filter((name) => page[name])).toEqual(
     flag ? [flag] : [],
   );
 });

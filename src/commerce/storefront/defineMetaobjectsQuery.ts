@@ -22,7 +22,7 @@ type Definition = {
 
 /** Defines a query for the shop's metaobjects of one type, page by page. Read its records with `readMetaobjects`. */
 export const defineMetaobjectsQuery = ({
-  hasBackendPrefix: isOfBackend = true,
+  hasBackendPrefix = true,
   isWorldwide = false,
   name,
   pageSize: defaultPageSize = 10,
@@ -35,7 +35,7 @@ export const defineMetaobjectsQuery = ({
       const getDataSource = isWorldwide
         ? wwMetaobjectsShopifyDataSourcePromise
         : metaobjectsShopifyDataSourcePromise;
-      return (await getDataSource()).fetchMetaobjects(type, pageSize, isOfBackend, cursor);
+      return (await getDataSource()).fetchMetaobjects(type, pageSize, hasBackendPrefix, cursor);
     },
     getNext: (last) => getNextCursor(last?.metaobjects),
     pageSize,

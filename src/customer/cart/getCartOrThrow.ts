@@ -15,8 +15,8 @@ const messageKeys: Record<RefusalReason, string> = {
 /** Returns the shopper's message for a failed change of the bag. */
 export function explainBagFailure(error: unknown): string {
   if (error instanceof ExplainedError) return error.userMessage;
-  const { displayMessage: ownWords, reason } = error instanceof ShopifyError ? error : {};
-  if (ownWords) return ownWords;
+  const { displayMessage, reason } = error instanceof ShopifyError ? error : {};
+  if (displayMessage) return displayMessage;
   return i18n.string(reason ? messageKeys[reason] : keys.cart.changeFailed);
 }
 

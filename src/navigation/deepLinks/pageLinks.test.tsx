@@ -9,13 +9,13 @@ const site = env.corla.baseUrl.US;
 
 /** Follows the link of a web page, which has no effect if the app has no screen for it. */
 const followPage = (url: string) => {
-  const { findAppLink: findLink, openAppLink: follow } = getVisibleScreen().pageApp;
-  const link = findLink(url);
-  if (link) follow(link);
+  const { findAppLink, openAppLink } = getVisibleScreen().pageApp;
+  const link = findAppLink(url);
+  if (link) openAppLink(link);
 };
 
-const openLink = async (follow: () => void) => {
-  follow();
+const openLink = async (openAppLink: () => void) => {
+  openAppLink();
   await wait();
   return { params: getVisibleParams(), tab: getStacks().tab };
 };

@@ -19,7 +19,7 @@ function findLink(url: string, isGateDue: boolean): string | undefined {
   return !isWebOnlyPath(path) && APP_PAGES.test(path + search) ? origin + path + search : undefined;
 }
 
-async function allowsFile(page: string): Promise<boolean> {
+async function confirmDownload(page: string): Promise<boolean> {
   // Imported lazily, since the first screen doesn't need it.
   const { showAlert } = await import('@platform/device/alert');
   return new Promise((resolve) =>
@@ -39,7 +39,7 @@ async function allowsFile(page: string): Promise<boolean> {
  * load instead.
  */
 export const createPageApp = ({ followPage }: DeepLinks, isGateDue: boolean): WebPageActions => ({
-  confirmDownload: allowsFile,
+  confirmDownload,
   findAppLink: (url) => findLink(url, isGateDue),
   openAppLink: followPage,
 });

@@ -23,14 +23,13 @@ export function useAction<A extends readonly unknown[], T>(
   const { isFocused } = useNavigation();
   // A ref, since a second press can come before the next render.
   const isBusy = useRef(false);
-  const { reportData: about, name } =
-    typeof action === 'string' ? { about: undefined, name: action } : action;
+  const { name, reportData } = typeof action === 'string' ? { name: action, reportData: undefined } : action;
   const { isPending, mutate } = useCustomMutation<{ result: T }, () => Promise<T>>(
     [name],
     async (run) => ({ result: await run() }),
     {
       hideLog: true,
-      meta: about,
+      meta: reportData,
       onError: showFailure,
       onSettled: () => {
         isBusy.current = false;

@@ -21,7 +21,7 @@ export const followLink = ({ page }: App, path: string) =>
   page.evaluate((detail) => void dispatchEvent(new CustomEvent('corla-link', { detail })), `corla://${path}`);
 
 /** Scrolls down until there is a button with this name, and scrolls it into view. */
-export async function scrollToButton({ page, waitForIdle: rest }: App, name: string) {
+export async function scrollToButton({ page, waitForIdle }: App, name: string) {
   const button = page.getByRole('button', { name, exact: true }).filter({ visible: true }).first();
   // Swipes at the edge, where there are no buttons or carousels.
   const x = (page.viewportSize()?.width ?? 0) - 5;
@@ -30,7 +30,7 @@ export async function scrollToButton({ page, waitForIdle: rest }: App, name: str
     async () => {
       await swipe(page, { x, y: 650 }, { x, y: 250 });
       // Otherwise parts that load late would be missed.
-      await rest();
+      await waitForIdle();
     },
   );
   await button.scrollIntoViewIfNeeded();

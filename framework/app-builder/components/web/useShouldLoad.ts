@@ -27,10 +27,10 @@ const getSafeSchemes = () => ['http', 'https', 'mailto', 'tel', env._urlScheme];
  */
 export function useShouldLoad({ ignoreWebViewRedirects, specialUrls = [], ...allowed }: LinkRules) {
   const openRoute = useActionCreator(RouterOpen);
-  const { getRights, openLink: leave } = usePageLinks();
+  const { getRights, openLink } = usePageLinks();
   const open = (url: string, page: string) => {
     const [scheme = ''] = url.split(':');
-    if (getSafeSchemes().includes(scheme.toLowerCase())) leave(url, page).catch(console.error);
+    if (getSafeSchemes().includes(scheme.toLowerCase())) openLink(url, page).catch(console.error);
     else console.error(`A page may not open "${scheme}:"`);
   };
   return (rawUrl: string, page: string): boolean => {

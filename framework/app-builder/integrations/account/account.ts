@@ -57,10 +57,10 @@ const data = asyncValue({
 
 /** Calls an operation whose response is the current account. */
 const updateAccountOn = <T>(when: ActionMatcher<T>, call: (payload: T) => Account | Promise<Account>) =>
-  data.handles({ when, call, toPayload: (account) => account, droppedBy: customerLeft });
+  data.callOn({ when, call, toPayload: (account) => account, droppedBy: customerLeft });
 
 const callOperationOn = <T>(when: ActionMatcher<T>, call: (payload: T) => unknown) =>
-  data.handles({ when, call, toPayload: (_response, current) => current, droppedBy: customerLeft });
+  data.callOn({ when, call, toPayload: (_response, current) => current, droppedBy: customerLeft });
 
 type Source = InstanceArguments<AccountSource>;
 
@@ -68,7 +68,7 @@ const endSessionOn = <T extends Source>(
   when: ActionMatcher<T>,
   call: (payload: T) => ReturnType<AccountSource['logout']>,
 ) =>
-  data.handles({
+  data.callOn({
     when,
     call,
     toPayload: ({ wasSuccess }, current) => (wasSuccess ? undefined : current),
@@ -85,7 +85,7 @@ export const accountBehaviors: readonly Behavior<AsyncState<Account>>[] = [
   endSessionOn(actions.destroy, ({ instance }) => instance.destroy()),
   endSessionOn(actions.logout, ({ instance }) => instance.logout()),
   // A login that overlaps with the logout of another customer still counts, so it has no `droppedBy`.
-  data.handles({
+  data.callOn({
     when: actions.login,
     call: ({ input, instance }) => instance.login(input),
     toPayload: () => undefined,

@@ -29,18 +29,14 @@ export const createAddressesState = (args: InstanceArguments<AddressesSource>): 
   data: createIdleState(EMPTY_ENTITY_STATE),
 });
 
-const {
-  addOn: adds,
-  common,
-  removeOn: removes,
-} = collectionValue<CommerceAddress>('account:instance:addresss:data.async');
+const { addOn, common, removeOn } = collectionValue<CommerceAddress>('account:instance:addresss:data.async');
 
 export const addressesBehaviors: readonly Behavior<AsyncState<Addresses>>[] = [
   ...common,
-  adds(actions.fetchMany, ({ input, instance }) => instance.fetchMany(input)),
-  adds(actions.create, async ({ input, instance }) => [await instance.create(input)]),
-  adds(actions.update, async ({ input, instance }) => [await instance.update(input)]),
-  removes(actions.destroy, async ({ input, instance }) => {
+  addOn(actions.fetchMany, ({ input, instance }) => instance.fetchMany(input)),
+  addOn(actions.create, async ({ input, instance }) => [await instance.create(input)]),
+  addOn(actions.update, async ({ input, instance }) => [await instance.update(input)]),
+  removeOn(actions.destroy, async ({ input, instance }) => {
     await instance.destroy(input);
     return input;
   }),

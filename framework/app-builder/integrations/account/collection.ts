@@ -33,7 +33,7 @@ export function collectionValue<E extends Identified>(actionKey: string) {
     common: [value.stateUpdates, emptied],
     /** Adds the records of the response, which replace those with the same ids. */
     addOn: <T>(when: ActionMatcher<T>, call: (payload: T) => readonly E[] | Promise<readonly E[]>) =>
-      value.handles({
+      value.callOn({
         when,
         call,
         toPayload: (elements, current) =>
@@ -41,6 +41,6 @@ export function collectionValue<E extends Identified>(actionKey: string) {
       }),
     /** Removes the record whose id the response contains. */
     removeOn: <T>(when: ActionMatcher<T>, call: (payload: T) => Identified | Promise<Identified>) =>
-      value.handles({ when, call, toPayload: ({ id }, current) => removeOne(id)(current) }),
+      value.callOn({ when, call, toPayload: ({ id }, current) => removeOne(id)(current) }),
   };
 }

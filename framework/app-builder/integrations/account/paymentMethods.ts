@@ -28,15 +28,13 @@ export const createPaymentMethodsState = (
   data: createIdleState(EMPTY_ENTITY_STATE),
 });
 
-const {
-  addOn: adds,
-  common,
-  removeOn: removes,
-} = collectionValue<PaymentMethod>('account:instance:paymentMethods:data.async');
+const { addOn, common, removeOn } = collectionValue<PaymentMethod>(
+  'account:instance:paymentMethods:data.async',
+);
 
 export const paymentMethodsBehaviors: readonly Behavior<AsyncState<PaymentMethods>>[] = [
   ...common,
-  adds(actions.fetchMany, ({ input, instance }) => instance.fetchMany(input)),
-  adds(actions.create, async ({ input, instance }) => [await instance.create(input)]),
-  removes(actions.destroy, ({ input, instance }) => instance.destroy(input)),
+  addOn(actions.fetchMany, ({ input, instance }) => instance.fetchMany(input)),
+  addOn(actions.create, async ({ input, instance }) => [await instance.create(input)]),
+  removeOn(actions.destroy, ({ input, instance }) => instance.destroy(input)),
 ];

@@ -51,7 +51,7 @@ const event = asyncValue({
 });
 
 const reportOn = <T>(when: ActionMatcher<T>, call: (payload: T) => unknown) =>
-  event.handles({ when, call, toPayload: (_response, current) => current ?? '' });
+  event.callOn({ when, call, toPayload: (_response, current) => current ?? '' });
 
 /** Sends the shopper's events to analytics services. */
 export const {

@@ -22,7 +22,7 @@ function start() {
   store.registerEffect(books.fetchOn(fetchBooks, respond).effect(shelf));
   store.registerEffect(
     books
-      .handles({
+      .callOn({
         when: fetchMoreBooks,
         call: respond,
         toPayload: (more, current) => [...current, ...more],

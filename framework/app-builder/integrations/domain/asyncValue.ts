@@ -61,7 +61,7 @@ export function asyncValue<R, P>({ actionKey, lens }: { actionKey: string; lens:
     succeeded: { isFor: (ids: Metadata) => matches(creatorsOf(ids).succeed) },
     /** Updates the value with the actions of its calls. */
     stateUpdates: { reducer: (ids: Metadata) => createCombinedReducer(creatorsOf(ids), lens) },
-    handles: callOn,
+    callOn,
     /** Replaces the value by the response. */
     fetchOn: <T>(when: ActionMatcher<T>, call: (payload: T) => P | Promise<P>) =>
       callOn({ when, call, toPayload: (response) => response }),

@@ -56,7 +56,7 @@ const fetch = ({ input, instance }: FetchPayload, current?: ProductIndex) =>
 
 export const productIndexBehaviors: readonly Behavior<SearchProductIndexState>[] = [
   productIndex.stateUpdates,
-  productIndex.handles({
+  productIndex.callOn({
     when: actions.fetchProductIndex,
     call: fetch,
     toPayload: appendProducts,

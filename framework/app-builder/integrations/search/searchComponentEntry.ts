@@ -118,7 +118,7 @@ export const searchComponentBehaviors: readonly Behavior<SearchComponentState>[]
   ...suggestions.flatMap(({ fetch, value }) => [
     value.stateUpdates,
     dispatchAfter(actions[fetch], storeTerm),
-    value.handles({
+    value.callOn({
       when: actions[fetch],
       call: ({ instance, searchTerm }) => (searchTerm ? instance[fetch](searchTerm) : []),
       toPayload: toEntityState,
@@ -134,7 +134,7 @@ export const searchComponentBehaviors: readonly Behavior<SearchComponentState>[]
   results.fetchOn(actions.fetchProductResults, ({ input, instance }) =>
     fetchListing(input, (request) => instance.fetchProductResults(request)),
   ),
-  results.handles({
+  results.callOn({
     when: actions.loadMoreProductResults,
     call: ({ input, instance }, current) =>
       fetchListing(input, (request) => instance.fetchProductResults(request), current),

@@ -24,18 +24,18 @@ export function HistoryHeader({
   recentTitle,
   recentTitleStyle,
   recentTitleWrap,
-  labels: texts,
+  labels,
 }: Props) {
   return (
     <View style={[sheet.recentSearchContainer, recentTitleWrap]}>
-      <Text style={[sheet.recentSearch, recentTitleStyle]}>{recentTitle || `${texts.recentSearches}:`}</Text>
+      <Text style={[sheet.recentSearch, recentTitleStyle]}>{recentTitle || `${labels.recentSearches}:`}</Text>
       <Pressable
-        accessibilityLabel={texts.clearLabel}
+        accessibilityLabel={labels.clearLabel}
         accessibilityRole="button"
         onPress={onClear}
         style={clearButtonWrap}
       >
-        <Text style={[sheet.recentSearchClearText, clearButtonStyle]}>{clearButtonText || texts.clear}</Text>
+        <Text style={[sheet.recentSearchClearText, clearButtonStyle]}>{clearButtonText || labels.clear}</Text>
       </Pressable>
     </View>
   );

@@ -68,7 +68,7 @@ export function SearchPage({
   searchResultsScrollViewStyle,
   content,
   style,
-  labels: texts,
+  labels,
   ...rest
 }: Props) {
   const [startsFocused] = useState(searchBarShouldFocus !== false);
@@ -112,7 +112,7 @@ export function SearchPage({
         <ScrollArea style={searchResultsScrollViewStyle}>
           {!hidesHistory && history.length > 0 && (
             <>
-              <HistoryHeader {...rest} onClear={clearHistory} labels={texts} />
+              <HistoryHeader {...rest} onClear={clearHistory} labels={labels} />
               {history.map(renderItem)}
             </>
           )}

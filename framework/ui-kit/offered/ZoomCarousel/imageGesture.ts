@@ -112,25 +112,21 @@ export function createImageGesture() {
 
   const pinch = ({ from, start }: ActiveGesture, { distance, x, y }: ActiveGesture['start']) => {
     const factor = distance / Math.max(1, start.distance);
-    const moved = { x: x - start.x, y: y - start.y };
+    const translation = { x: x - start.x, y: y - start.y };
     const requestedScale = from.scale * factor;
     if (requestedScale < 1) setZoom({ ...INITIAL_ZOOM, scale: Math.max(MIN_SCALE, requestedScale) });
-    else
-      setZoom(
-        applyGesture(from, { factor, focus: toCenterOffset(start), translation: moved }, image, viewport),
-      );
+    else setZoom(applyGesture(from, { factor, focus: toCenterOffset(start), translation }, image, viewport));
   };
 
   const drag = (current: ActiveGesture, point: Step, callbacks: GestureCallbacks) => {
-    const moved = { x: point.x - current.start.x, y: point.y - current.start.y };
-    if (current.path.length === 0 && Math.hypot(moved.x, moved.y) < TAP_SLOP) return;
+    const translation = { x: point.x - current.start.x, y: point.y - current.start.y };
+    if (current.path.length === 0 && Math.hypot(translation.x, translation.y) < TAP_SLOP) return;
     current.path.push(point);
-    if (current.from.scale > 1)
-      return setZoom(applyGesture(current.from, { translation: moved }, image, viewport));
+    if (current.from.scale > 1) return setZoom(applyGesture(current.from, { translation }, image, viewport));
     if (isRemainingFinger) return;
-    current.dragDirection ??= Math.abs(moved.x) > Math.abs(moved.y) ? 'horizontal' : 'vertical';
-    if (current.dragDirection === 'horizontal') callbacks.onItemMoveOutX(moved.x);
-    else callbacks.onItemMoveOutY(moved.y);
+    current.dragDirection ??= Math.abs(translation.x) > Math.abs(translation.y) ? 'horizontal' : 'vertical';
+    if (current.dragDirection === 'horizontal') callbacks.onItemMoveOutX(translation.x);
+    else callbacks.onItemMoveOutY(translation.y);
   };
 
   return {

@@ -11,10 +11,10 @@ type Options = {
   keepPrevious?: boolean;
 };
 
-export function useShopifyProductQuery({ enabled = true, keepPrevious: keepsLast, productId = '' }: Options) {
+export function useShopifyProductQuery({ enabled = true, keepPrevious, productId = '' }: Options) {
   const query = useDefinedQuery(productQuery(productId), {
     enabled: enabled && productId !== '',
-    ...(keepsLast && { placeholderData: keepPreviousData }),
+    ...(keepPrevious && { placeholderData: keepPreviousData }),
   });
   const { failureReason, isError } = query;
   const [lastReason, setLastReason] = useState(failureReason);

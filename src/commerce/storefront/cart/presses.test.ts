@@ -41,14 +41,14 @@ function press(change: Omit<Press, 'failures' | 'message' | 'reject' | 'resolve'
   getPresses().add(added);
   return added;
 }
-const add = (pieces = 1, goods = SHIRT) =>
-  press({ content: goods, key: getLineKey(goods), kind: 'add', quantity: pieces });
-const set = (pieces: number) => press({ key: 'line of shirt', kind: 'set', quantity: pieces });
+const add = (quantity = 1, content = SHIRT) =>
+  press({ content, key: getLineKey(content), kind: 'add', quantity });
+const set = (quantity: number) => press({ key: 'line of shirt', kind: 'set', quantity });
 
 /** Plans the next request, and returns its lines, such as "3 shirt". */
 function plan(pending: Press, bag = makeBag(1)): string[] {
   const lines = planLines(pending, bag);
-  return lines.map(({ inBag, content: goods, quantity }) => `${quantity} ${(inBag ?? goods)?.merchandiseId}`);
+  return lines.map(({ inBag, content, quantity }) => `${quantity} ${(inBag ?? content)?.merchandiseId}`);
 }
 
 const shortage = (target: string) => ({
@@ -91,8 +91,8 @@ test('an addition that took effect twice has succeeded', () => {
 test.each([
   ['2 left: the press succeeds', 3, 'done'],
   ['none left: the press fails', 1, 'ShopifyError: No shirt.'],
-])('adding 4 pieces when the shop has %s', (_name, pieces, end) => {
-  respondShort(add(4), makeBag(pieces));
+])('adding 4 pieces when the shop has %s', (_name, quantity, end) => {
+  respondShort(add(4), makeBag(quantity));
   expect(outcomes).toEqual([end]);
 });
 

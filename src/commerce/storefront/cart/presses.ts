@@ -90,8 +90,8 @@ function planLine(key: string, presses: readonly Press[], inBag: LineRequest['in
     press.planned = { before, isNewLine: !inBag, target: quantity };
   }
   const operation = quantity ? 'update' : 'remove';
-  const goods = presses.findLast((press) => press.content)?.content;
-  return { content: goods, inBag, key, operation: inBag ? operation : 'add', presses, quantity };
+  const content = presses.findLast((press) => press.content)?.content;
+  return { content, inBag, key, operation: inBag ? operation : 'add', presses, quantity };
 }
 
 /** Plans the line of a press, and those of its batch with the same operation. Sets `planned` of each press. */

@@ -63,7 +63,7 @@ export function RecyclingList<T>({
   scrollWorklet,
   onVisibleItems,
   listRef,
-  keepsScrollPosition: keepsPlace = true,
+  keepsScrollPosition = true,
   ...listProps
 }: Props<T>) {
   const list = useRef<FlashListRef<unknown>>(null);
@@ -80,7 +80,7 @@ export function RecyclingList<T>({
       keyExtractor={getKey}
       ListFooterComponent={footer}
       ListHeaderComponent={header}
-      maintainVisibleContentPosition={keepsPlace ? undefined : POSITION_NOT_MAINTAINED}
+      maintainVisibleContentPosition={keepsScrollPosition ? undefined : POSITION_NOT_MAINTAINED}
       numColumns={columns}
       onEndReached={onNearEnd}
       onEndReachedThreshold={NEAR_END}

@@ -24,20 +24,18 @@ test.each([
     'corla://external?uri=https%3A%2F%2Fcorla.test%2Fcart%2Fc%2F1&title=',
   ],
 ])('a link in a description to %s', async (_case, href, link) => {
-  const follow = jest.fn();
-  const findLink = (url: string) =>
+  const openAppLink = jest.fn();
+  const findAppLink = (url: string) =>
     url.includes('/products/') ? url.replace('https://corla.test/', 'corla://') : undefined;
   await render(
     <Provider store={store}>
       <NavigationContainer>
-        <WebPageActionsContext
-          value={{ confirmDownload: async () => false, findAppLink: findLink, openAppLink: follow }}
-        >
+        <WebPageActionsContext value={{ confirmDownload: async () => false, findAppLink, openAppLink }}>
           <CorlaHtml bodyStyle={{}} htmlString={`<a href="${href}">Look</a>`} />
         </WebPageActionsContext>
       </NavigationContainer>
     </Provider>,
   );
   fireEvent.press(screen.getByText('Look'));
-  expect(follow.mock.calls).toEqual([[link]]);
+  expect(openAppLink.mock.calls).toEqual([[link]]);
 });

@@ -78,10 +78,10 @@ const Image = ({ url }: { url: string }) => (
 
 function Paragraph({ runs, style }: StyleProps & { runs: readonly Run[] }) {
   const { push } = useNavigator();
-  const { findAppLink: findLink, openAppLink: follow } = use(WebPageActionsContext);
+  const { findAppLink, openAppLink } = use(WebPageActionsContext);
   const open = (href: string) => {
-    const link = findLink(href) ?? (isWebUrl(href) && toInternalUrl(getWebPagePath(href)));
-    if (link) follow(link);
+    const link = findAppLink(href) ?? (isWebUrl(href) && toInternalUrl(getWebPagePath(href)));
+    if (link) openAppLink(link);
     else push(href);
   };
   return (

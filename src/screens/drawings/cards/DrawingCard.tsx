@@ -34,7 +34,7 @@ type Props = {
 };
 
 /** The card of a drawing. The card of a live one opens the drawing's page. */
-export function DrawingCard({ discover = false, drawing, isOffscreen: isFar, type, width }: Props) {
+export function DrawingCard({ discover = false, drawing, isOffscreen, type, width }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   const { push } = useNavigator();
@@ -68,7 +68,7 @@ export function DrawingCard({ discover = false, drawing, isOffscreen: isFar, typ
           imageProps={{ resizeMode: 'cover' }}
           imageWidth={width ?? screenWidth - 40}
           style={styles.media}
-          url={(!isFar && product?.image?.src) || undefined}
+          url={(!isOffscreen && product?.image?.src) || undefined}
         />
         <View style={styles.top}>
           {price && <Text type="proxima-bold-2xs">{price}</Text>}

@@ -43,8 +43,8 @@ const SignInMessage = () => (
 );
 
 /** Explains why there is no product to show. */
-function MissingProductMessage({ requiresLogin: asksForLogin, hasUsedAccess }: PDPData) {
-  if (asksForLogin) return <SignInMessage />;
+function MissingProductMessage({ requiresLogin, hasUsedAccess }: PDPData) {
+  if (requiresLogin) return <SignInMessage />;
   return hasUsedAccess ? <AccessUsedMessage /> : <ComingSoonComponent />;
 }
 

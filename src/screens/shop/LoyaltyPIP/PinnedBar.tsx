@@ -19,12 +19,12 @@ type Props = ReadAfterProps & {
 };
 
 /** A sticky bar over a list: it scrolls with the list until it reaches the top. `style` applies to the bar itself. */
-export function PinnedBar({ children, offset, anchor: place, scrollY, style }: Props) {
+export function PinnedBar({ children, offset, anchor, scrollY, style }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
   const scrollStyle = useMoveWithList(scrollY, offset);
   return (
-    <ReadAfter anchor={place} style={styles.layer}>
+    <ReadAfter anchor={anchor} style={styles.layer}>
       <View pointerEvents="none" style={[styles.top, { height: topInset }]}>
         <Animated.View style={[styles.cover, { height: topInset }, scrollStyle]} />
       </View>

@@ -6,9 +6,9 @@ import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import type { CollectionRow } from './collections.data';
 
 /** The first products of a collection, and a button that opens the collection. */
-export default function CollectionCarousel({ categoryId, getLabels: getTexts }: CollectionRow) {
+export default function CollectionCarousel({ categoryId, getLabels }: CollectionRow) {
   const { push } = useNavigator();
-  const { cta, subtitle, title } = getTexts();
+  const { cta, subtitle, title } = getLabels();
   const { data } = useProductIndexQuery({ categoryId, pageSize: 15 });
   // Deferred, since the feed around the products may be scrolling.
   const products = infiniteDataToData(useDeferredValue(data), (page) => page?.products) ?? [];

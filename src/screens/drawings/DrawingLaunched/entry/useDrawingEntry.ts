@@ -38,7 +38,7 @@ export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) 
     open('/drawings?initialStep=my-drawings');
     showModal(EntryReceivedModal, { drawing }).catch(logError);
   };
-  const about = { drawing, drawingId: drawing.id, selectedSize };
+  const reportData = { drawing, drawingId: drawing.id, selectedSize };
   const choose = useAction(
     'choose-size',
     () => showModal(MoveToBagModal, { product: drawing.product }),
@@ -48,12 +48,12 @@ export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) 
     },
   );
   const pay = useAction(
-    { reportData: about, name: 'drawing-checkout-error' },
+    { reportData, name: 'drawing-checkout-error' },
     payForEntry,
     (isPaid) => isPaid && confirm(),
   );
   const enter = useAction(
-    { reportData: about, name: 'enter-drawing' },
+    { reportData, name: 'enter-drawing' },
     () => beginEntry(dispatch, { drawing, drawingType, selectedSize, selectedStore }),
     (next) => {
       if (next === 'ended') {
