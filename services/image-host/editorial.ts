@@ -122,10 +122,10 @@ const drawer: Arrangement = async (pen, products, seed, height) => {
   const { backdrop, block, wall } = stage(pen, seed, height);
   const contentHeight = getContentHeight(height);
   const places = [
-    { x: 300, y: contentHeight * 0.29, width: 450, height: contentHeight * 0.44, turn: -4 },
-    { x: 735, y: contentHeight * 0.32, width: 390, height: contentHeight * 0.42, turn: 5 },
-    { x: 290, y: contentHeight * 0.75, width: 420, height: contentHeight * 0.34, turn: 6 },
-    { x: 725, y: contentHeight * 0.76, width: 400, height: contentHeight * 0.36, turn: -5 },
+    { x: 300, y: contentHeight * 0.29, width: 450, height: contentHeight * 0.44, rotation: -4 },
+    { x: 735, y: contentHeight * 0.32, width: 390, height: contentHeight * 0.42, rotation: 5 },
+    { x: 290, y: contentHeight * 0.75, width: 420, height: contentHeight * 0.34, rotation: 6 },
+    { x: 725, y: contentHeight * 0.76, width: 400, height: contentHeight * 0.36, rotation: -5 },
   ];
   const drawnProducts = await Promise.all(
     places.map((place, index) => drawProduct(pen, products, index, place)),

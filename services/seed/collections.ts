@@ -76,7 +76,7 @@ const shopCollections: Collection[] = collectionRows.map((row, index) => ({
   title: row.title,
   about: row.about ?? ['', ''],
   products: getMembers(row.conditions),
-  isPlain: row.hasNoImages ?? false,
+  hasNoImages: row.hasNoImages ?? false,
   subcollections: row.subcollections ?? [],
   ...(row.related && { related: row.related }),
 }));

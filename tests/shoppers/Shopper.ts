@@ -28,7 +28,7 @@ export class Shopper {
   }
 
   /** All calls to the outside services. */
-  get notes(): unknown[] {
+  get recordedCalls(): unknown[] {
     return [...this.#closedAppCalls, this.app.getRecordedCalls()];
   }
 

@@ -72,7 +72,7 @@ export async function playSession(
     await shopper.restart();
     await shopper.check();
     shopper.checkForLeaks();
-    const text = inspectAll([written, shopper.notes]);
+    const text = inspectAll([written, shopper.recordedCalls]);
     const isLogged = [...secrets].some((secret) => text.includes(secret));
     return [...shopper.problems, ...(isLogged ? ['a token, name or e-mail address is logged'] : [])];
   } finally {

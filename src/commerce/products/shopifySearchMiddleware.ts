@@ -34,7 +34,7 @@ async function filterVisible(products: ListProduct[]) {
   const customerTags = await fetchFilterTags();
   const visible = filterProductsByTags(products, customerTags);
   if (visible.length) return { products: visible };
-  if (!customerTags) return { products: visible, asksForLogin: true };
+  if (!customerTags) return { products: visible, requiresLogin: true };
   const isAccessUsed = hasUsedAccess(products, customerTags);
   return { products: visible, ...(isAccessUsed ? { hasUsedAccess: true } : { awaitsAccess: true }) };
 }
