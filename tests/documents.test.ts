@@ -47,7 +47,7 @@ describe.each([
   });
 });
 
-/** Documents that return no texts, or only what the customer has written. Any other specifies the language. */
+/** Documents that return no text, or only what the customer has written. Any other specifies the language. */
 const WITHOUT_TEXTS = [
   'AddressByIdDocument',
   'CustomerAccessTokenCreateDocument',
@@ -71,7 +71,7 @@ const WITHOUT_TEXTS = [
   'variantProductsQuery',
 ];
 
-test('every document that returns texts from a shop or a drawings store specifies a language', async () => {
+test('every document that returns text from a shop or a drawings store specifies a language', async () => {
   const files = (await readDocumentFiles()).filter(({ file }) => !findApi(file));
   // The platform no longer supports those of the previous checkout.
   const documents = [dataSource, integration].flatMap((set) =>

@@ -47,7 +47,7 @@ type SplitWords<T extends string, Result = never> = T extends `${infer Word} ${i
   ? SplitWords<Rest, Result | Word>
   : Result | T;
 
-/** Reads one of the given words, which are separated by spaces. */
+/** Reads one of the given strings, which are separated by spaces. */
 export function oneOf<const T extends string>(words: T): Reader<SplitWords<T>> {
   const allowed = new Set<unknown>(words.split(/\s+/));
   return (value) => (allowed.has(value) ? (value as SplitWords<T>) : undefined);

@@ -6,7 +6,7 @@ type Amount = Decimal | number | string;
 type CurrencyValue = { value: Amount; currencyCode: string };
 type LocaleListener = (language: string) => void;
 
-/** The same tree as a table of texts, with each text replaced by its key, such as "cart.title". */
+/** The same tree as a table of strings, with each string replaced by its key, such as "cart.title". */
 type KeyTree<T> = {
   [K in keyof T]: T[K] extends string | { other: string } ? string : KeyTree<T[K]>;
 };
@@ -38,7 +38,7 @@ function openBranch(tree: Table, path: string[]): Table {
   return branch;
 }
 
-/** Translates texts, and formats numbers and amounts of money, in the current language. */
+/** Translates strings, and formats numbers and amounts of money, in the current language. */
 export class I18nHelper {
   localeListeners: LocaleListener[] = [];
   /** The keys of each table, because every change of the locale requests them again. */
@@ -56,7 +56,7 @@ export class I18nHelper {
     return isText(value) || (isObject(value) && pluralForms.some((form) => isText(value[form])));
   }
 
-  /** Adds the key of each of the table's texts to the tree. */
+  /** Adds the key of each of the table's strings to the tree. */
   flatten(table: Table, tree: Table = {}, path: string[] = []): Table {
     for (const [key, value] of Object.entries(table)) {
       const keyPath = [...path, key];

@@ -1,11 +1,11 @@
-/** A tree of texts. A text's key is its path, joined by dots. */
+/** A tree of strings. A string's key is its path, joined by dots. */
 export type Table = { [key: string]: string | Table };
 
 export type TextValues = Record<string, string | number>;
 
 const DEFAULT_LANGUAGE = 'en';
 
-/** Merges two tables into a new one. The second table's texts override those of the first. */
+/** Merges two tables into a new one. The second table's strings override those of the first. */
 export function mergeTables(first: Table, second: Table): Table {
   const merged = { ...first };
   for (const [key, value] of Object.entries(second)) {
@@ -29,7 +29,7 @@ function findText(table: Table | undefined, key: string, count: unknown): string
   return typeof found === 'string' ? found : undefined;
 }
 
-/** Stores one table of texts per language, and looks up texts in them. */
+/** Stores one table of strings per language, and looks up strings in them. */
 export class TranslationEngine {
   language = DEFAULT_LANGUAGE;
   readonly tables = new Map<string, Table>();

@@ -14,7 +14,7 @@ test.each([
   expect(isResourceId(text)).toBe(isId);
 });
 
-test('an id with any characters can be encoded and decoded, and other texts stay unchanged', () => {
+test('an id with any characters can be encoded and decoded, and other strings stay unchanged', () => {
   expect(encodeId(ID)).toBe(btoa(ID));
   expect(decodeId(encodeId('gid://shopify/Product/靴'))).toBe('gid://shopify/Product/靴');
   expect(['12345', btoa(ID), undefined].map(encodeId)).toEqual(['12345', btoa(ID), undefined]);

@@ -4,7 +4,7 @@ const GLOBAL_ID = 'gid://';
 
 type Missing = null | undefined;
 
-/** Returns the plain form of an id, or undefined for other texts, such as handles. */
+/** Returns the plain form of an id, or undefined for other strings, such as handles. */
 export function readResourceId(text = ''): string | undefined {
   if (text.startsWith(GLOBAL_ID)) return text;
   try {

@@ -22,7 +22,7 @@ export function getCountry(): string {
 export const getTimeZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;
 
 /**
- * Sets the language of the page, which decides how screen readers pronounce texts and how browsers render some
+ * Sets the language of the page, which decides how screen readers pronounce text and how browsers render some
  * characters.
  */
 export function setTextLanguage(languageTag: string): void {

@@ -1,7 +1,7 @@
 import { Share } from 'react-native';
 import type { ShareOptions } from './share.types';
 
-/** Does nothing, since phones always have a share sheet. */
+/** Never calls back: only browsers without a share sheet copy the text instead. */
 export function setOnCopied(_show: () => void): void {}
 
 export async function shareText(

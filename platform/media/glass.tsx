@@ -3,7 +3,7 @@ import type { GlassProps } from './glass.types';
 const REFLECTION = 'linear-gradient(160deg, rgba(255, 255, 255, 0.35), rgba(255, 255, 255, 0) 45%)';
 
 /**
- * Returns whether to render a plain color. Texts would be hard to read if the browser can't blur, and some shoppers
+ * Returns whether to render a plain color. Text would be hard to read if the browser can't blur, and some shoppers
  * prefer reduced transparency.
  */
 const needsFallback = (): boolean =>

@@ -15,5 +15,5 @@ function UppercaseText({ children, ...props }: Props) {
   return <ToolkitText {...props}>{textTransform === 'uppercase' ? uppercaseChildren : children}</ToolkitText>;
 }
 
-/** The base of all texts. */
+/** The base of all text. */
 export const Text: ComponentType<Props> = usesDottedCapitalI ? UppercaseText : ToolkitText;

@@ -1,2 +1,2 @@
-/** The base of all texts. Browsers capitalize by the language of the page. */
+/** The base of all text. Browsers capitalize by the language of the page. */
 export { Text } from 'react-native';

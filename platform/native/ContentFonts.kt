@@ -9,8 +9,8 @@ import expo.modules.kotlin.modules.ModuleDefinition
 import java.io.File
 
 /**
- * Registers the fonts of the content's texts, including bold and italic ones. They are stored, and registered as the
- * app starts: a text that is rendered before its font is registered keeps the default font.
+ * Registers the fonts of the content's text, including bold and italic ones. They are stored, and registered as the app
+ * starts: a text that is rendered before its font is registered keeps the default font.
  */
 class ContentFonts : Module() {
   private val folder

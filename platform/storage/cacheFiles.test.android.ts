@@ -1,6 +1,6 @@
 import { deleteCacheFile, readCacheFile, writeCacheFile } from './cacheFiles';
 
-test('stores texts under their exact paths, and creates the folders', async () => {
+test('stores strings under their exact paths, and creates the folders', async () => {
   const paths = ['a/b/pic.jpg?w=200', 'a/b/pic.jpg?w=400', 'a/%2e%2e/b/100%#1.png'];
   for (const path of paths) await writeCacheFile(path, `old ${path}`);
   for (const path of paths) await writeCacheFile(path, `new ${path}`);

@@ -8,7 +8,7 @@ export type CheckoutEvents = {
   close: undefined;
   completed: CheckoutCompletedEvent;
   error: CheckoutError;
-  /** The checkout has opened a link to another app, such as a bank's. */
+  /** The checkout has opened a link that leaves it, such as one to a bank's app. */
   link: string;
   /** The checkout has opened a link to a screen of this app. */
   ownLink: string;

@@ -6,7 +6,7 @@ import families from '@assets/fonts/families.json';
 const SOURCES = 'node_modules/@expo-google-fonts';
 
 /**
- * The characters that the fonts contain: Latin with accents, and symbols for prices and texts. All others come from the
+ * The characters that the fonts contain: Latin with accents, and symbols for prices and text. All others come from the
  * device's fonts.
  */
 const CHARACTERS =

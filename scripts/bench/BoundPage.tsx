@@ -7,7 +7,7 @@ import { isOk } from '@framework/results/results';
 import { useEffect } from 'react';
 import { ScrollView, Text } from 'react-native';
 
-/* Renders a published page without the rest of the app, and counts how often its texts are rendered. */
+/* Renders a published page without the rest of the app, and counts how often its text is rendered. */
 
 const EXPRESSIONS = 10_000;
 

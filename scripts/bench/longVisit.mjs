@@ -16,13 +16,13 @@ const COMPARED = TEST_APP_URL ? 1 : 3;
 const VIEWING_MS = TEST_APP_URL ? 0 : 1000;
 
 const require = createRequire(import.meta.url);
-const { catalogue } = require('tsx/cjs/api').require('../../services/seed/catalog.ts', import.meta.url);
+const { catalog } = require('tsx/cjs/api').require('../../services/seed/catalog.ts', import.meta.url);
 /** Two products with a single size: as no others are added, the bag keeps its length. */
 const addedProducts = ['umber-mug-ink', 'linden-tote-mustard'].map((name) =>
-  catalogue.find(({ handle }) => handle === name),
+  catalog.find(({ handle }) => handle === name),
 );
 /** Guests can see all products with this tag. */
-const viewedProducts = catalogue.filter(({ tags }) => tags.includes('home')).slice(0, PRODUCTS);
+const viewedProducts = catalog.filter(({ tags }) => tags.includes('home')).slice(0, PRODUCTS);
 
 // Runs in the page.
 const showsConfirmation = () =>

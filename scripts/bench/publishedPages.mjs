@@ -7,7 +7,7 @@ import { buildComponent, launchBrowser, newFolder, serve } from '../webBuild.mjs
 import { createPhone } from './harness.mjs';
 import { press, timeStart } from './page.mjs';
 
-/* Measures how soon a published page with 300 bound texts is rendered, and how long a change of one value takes. */
+/* Measures how soon a published page with 300 bound labels is rendered, and how long a change of one value takes. */
 
 const RUNS = TEST_APP_URL ? 1 : 15;
 /** The latency of the app-builder's service, in milliseconds. */

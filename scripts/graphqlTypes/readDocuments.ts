@@ -6,7 +6,7 @@ import type { OperationSet } from './readOperationSet';
 type TypedDocuments = {
   file: string;
   documents: readonly DefinitionNode[];
-  /** The operations, by the names under which their texts are exported. */
+  /** The operations, by the names under which their source is exported. */
   exported: ReadonlyMap<string, OperationDefinitionNode>;
   /** The set of operations whose fragments the documents use. */
   set?: OperationSet;

@@ -21,7 +21,7 @@ type TypeFileOptions = {
   reexported?: string;
   /** Adds the table "Operations" with the variables and the response of each operation. */
   table?: boolean;
-  /** The operations for the table "Documents", which types the texts in a module by their exported names. */
+  /** The operations for the table "Documents", which types a module's documents by their exported names. */
   exported?: ReadonlyMap<string, OperationDefinitionNode>;
   /** Writes the types of the responses, or only those types of the schema that the documents mention. */
   content?: 'responses' | 'schema';

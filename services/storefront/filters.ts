@@ -88,10 +88,11 @@ export const filterProducts = (
       ).map(({ product }) => product)
     : products;
 
-const cutSizes = Object.values(sizeRuns).flat().map(String);
+const sizeOrder = Object.values(sizeRuns).flat().map(String);
 
-/** Sorts sizes from small to large, those in letters before those in numbers. */
-const getRank = (value: string) => Number.parseFloat(value) || cutSizes.indexOf(value) - cutSizes.length;
+/** Returns the sort key of a size: letters come before numbers, and small sizes before large ones. */
+const getSizeRank = (value: string) =>
+  Number.parseFloat(value) || sizeOrder.indexOf(value) - sizeOrder.length;
 
 const toValue = (id: string, label: string, count: number, input: ProductFilter) => ({
   id,
@@ -102,7 +103,7 @@ const toValue = (id: string, label: string, count: number, input: ProductFilter)
   swatch: null,
 });
 
-/** Returns the filters for a list of products. Each value has the number of products that it would leave. */
+/** Returns the filters for a list of products. Each value has the number of products that match it. */
 export function listFilters(scope: Market, products: readonly Product[], filters: readonly ProductFilter[]) {
   const allData = products.map((product) => getData(scope, product));
   if (!allData.length) return [];
@@ -121,7 +122,9 @@ export function listFilters(scope: Market, products: readonly Product[], filters
       for (const value of getValues(data)) counts.set(value, (counts.get(value) ?? 0) + 1);
     }
     const values = [...counts]
-      .toSorted(([first], [second]) => getRank(first) - getRank(second) || first.localeCompare(second))
+      .toSorted(
+        ([first], [second]) => getSizeRank(first) - getSizeRank(second) || first.localeCompare(second),
+      )
       .map(([value, count]) =>
         toValue(`${id}.${value.toLowerCase().replace(/[^a-z0-9]+/g, '-')}`, value, count, toInput(value)),
       );

@@ -38,7 +38,7 @@ const MAX_MINUTES = 12 * 60;
  * Returns how long to use a token: half its lifetime, so that a slow checkout isn't refused. Compares only the token's
  * own times, since the phone's clock may be wrong.
  */
-function getMinutes(token: string): number {
+function getUsableMinutes(token: string): number {
   const claims = parseBase64UrlJson(token.split('.')[1] ?? '', hasLifetime);
   return claims ? Math.min((claims.exp - claims.iat) / 60 / 2, MAX_MINUTES) : 0;
 }
@@ -47,7 +47,7 @@ function getMinutes(token: string): number {
 async function requestToken(): Promise<string | null> {
   if (!appCheckInstance) throw new Error('App attestation is not set up.');
   const token = await appCheckInstance.getToken(true);
-  if (token) await setExpirationStorageValue(KEY, token, [getMinutes(token), 'minutes']);
+  if (token) await setExpirationStorageValue(KEY, token, [getUsableMinutes(token), 'minutes']);
   return token;
 }
 
@@ -59,7 +59,7 @@ async function readStoredToken(): Promise<string | undefined> {
   const { [KEY]: stored } = await getExpirationStorageValues(KEY);
   const token = parseJSON(stored?.data, isToken, { ignoreError: true });
   const remainingMs = Date.parse(String(stored?.expiresAt)) - Date.now();
-  return token && remainingMs <= getMinutes(token) * ONE_MINUTE_IN_MS ? token : undefined;
+  return token && remainingMs <= getUsableMinutes(token) * ONE_MINUTE_IN_MS ? token : undefined;
 }
 
 async function readToken(isRequired: boolean): Promise<string | undefined> {

@@ -24,7 +24,7 @@ const SALT = '0123456789abcdef0123456789abcdef';
 const TIMEOUT_MS = 2000;
 const { shop, drawing } = env.dataSource.shopify;
 
-/** Texts that must not appear in any log, breadcrumb or report. */
+/** Strings that must not appear in any log, breadcrumb or report. */
 const secrets = new Set([
   EMAIL,
   'Okafor',

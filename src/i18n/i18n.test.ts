@@ -4,7 +4,7 @@ import { i18n, keys, loadTranslations, translationKeys, updateTranslations } fro
 const japanese = { language: 'ja' } as const;
 const english = { language: 'en' } as const;
 
-test('texts stay English until the Japanese translations have loaded, and a failed load can be retried', async () => {
+test('text stays English until the Japanese translations have loaded, and a failed load can be retried', async () => {
   const consoleError = jest.spyOn(console, 'error').mockImplementation();
   jest.doMock('./tables/ja', () => {
     throw new Error('offline');

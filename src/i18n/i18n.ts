@@ -25,10 +25,10 @@ export function findBestLanguage<L extends string>(available: readonly L[]): L |
     .find((language) => language !== undefined);
 }
 
-/** The loaded texts. */
+/** The loaded translations. */
 const tables: { en: TranslationTable } & { [Name in Language]?: TranslationTable } = { en };
 
-/** Loads a language's texts. If that fails, the app stays in English. */
+/** Loads a language's translations. If that fails, the app stays in English. */
 export async function loadTranslations({ language }: { language: Language }): Promise<void> {
   try {
     tables[language] ??= await languages[language].loadTranslationTable();

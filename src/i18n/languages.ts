@@ -6,7 +6,7 @@ type LanguageSettings = {
   shopCode: 'EN' | 'JA';
   /** The shop's name for the option of sizes, in lower case. */
   sizeOption: string;
-  /** Loads the app's texts; only the English ones are in the first bundle. */
+  /** Loads the app's strings; only the English ones are in the first bundle. */
   loadTranslationTable: () => Promise<TranslationTable>;
 };
 

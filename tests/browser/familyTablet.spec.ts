@@ -24,7 +24,7 @@ const paths = Object.values(TAB_PATTERNS).flatMap(({ screens }) =>
   ),
 );
 
-/** Texts that identify June: her names, addresses and phone numbers, her searches, and the key to her checkout. */
+/** Strings that identify June: her names, addresses and phone numbers, her searches, and the key to her checkout. */
 const JUNE = /june@|june%(25)*40|Okafor|Linden Street|Harbor Way|7185550142|5105550117|checkoutUrl/i;
 
 const pageContains = (pattern: string) => new RegExp(pattern, 'i').test(document.documentElement.innerHTML);
@@ -57,7 +57,7 @@ async function openCheckoutAndReturn(app: App): Promise<void> {
   await page.locator('iframe[src*=june]').waitFor();
 }
 
-/** Returns all texts that the device stores, and the names of its secrets. */
+/** Returns all text that the device stores, and the names of its secrets. */
 const readDevice = ({ page }: App) =>
   page.evaluate(
     () =>

@@ -53,7 +53,7 @@ test('a member who does not share their location sees why they can’t check in,
 
 const canRedeem = ({ page }: App) => page.getByRole('button', { name: 'Redeem' }).isEnabled();
 
-test('a full punch card gives a dessert, and any other one needs more stamps', async () => {
+test('a full punch card earns a dessert, and any other one needs more stamps', async () => {
   const full = await openAs('aiko', '/loyalty?initialSection=punchCard');
   await full.page.getByRole('img', { name: '10/10' }).waitFor();
   expect(await canRedeem(full)).toBe(true);

@@ -1,11 +1,11 @@
 import { createApp } from '@tests/harness/app';
 import { openAs, openAsGuest, passGate } from '@tests/harness/signIn';
 
-/** Enlarges the rendered texts, like a phone's font-size setting. */
+/** Enlarges the rendered text, like a phone's font-size setting. */
 function enlargeTexts(scale: number): void {
   const texts = [...document.querySelectorAll<HTMLElement>('[dir=auto]')];
   const enlarge = (size: string) => `${Number.parseFloat(size) * scale}px`;
-  // All sizes are read before the first is set, since texts inherit them.
+  // All sizes are read before the first is set, since nested text inherits them.
   const larger = texts.map((text) => {
     const { fontSize, lineHeight } = getComputedStyle(text);
     return { fontSize: enlarge(fontSize), lineHeight: enlarge(lineHeight) };
@@ -13,7 +13,7 @@ function enlargeTexts(scale: number): void {
   texts.forEach((text, index) => void Object.assign(text.style, larger[index]));
 }
 
-/** Finds the pairs of texts in the visible page that overlap. */
+/** Finds the pairs of text elements in the visible page that overlap. */
 function findOverlappingTexts(): string[] {
   const texts = [...document.querySelectorAll('[dir=auto]')]
     .filter((element) => element.checkVisibility({ opacityProperty: true }) && element.textContent)
@@ -37,7 +37,7 @@ function findOverlappingTexts(): string[] {
   );
 }
 
-test('on a narrow phone with larger text, the texts of the member’s home do not overlap', async () => {
+test('on a narrow phone with larger text, the labels of the member’s home do not overlap', async () => {
   const app = await createApp();
   await app.page.setViewportSize({ width: 320, height: 3000 });
   await app.open('/loyalty');
@@ -60,7 +60,7 @@ test.each([
   ['/drawingsLaunched/402', 'Terms & Conditions'],
   ['/loyalty', '6,240'],
   ['/id/achievements', '+400'],
-])('on a phone 360 points wide, with texts twice as large, %s shows all of "%s"', async (path, text) => {
+])('on a phone 360 points wide, with text twice as large, %s shows all of "%s"', async (path, text) => {
   const { page } = await openAs('june', path);
   await page.setViewportSize({ width: 360, height: 800 });
   const visibleText = page.getByText(text, { exact: true }).filter({ visible: true }).last();
@@ -69,7 +69,7 @@ test.each([
   expect(await visibleText.evaluate(isFullyVisible)).toBe(true);
 });
 
-test('on a small phone with texts twice as large, the buttons of the bag stay on the screen', async () => {
+test('on a small phone with text twice as large, the buttons of the bag stay on the screen', async () => {
   const { page } = await openAsGuest('/shop/PDP/linden-tote-cobalt');
   await page.setViewportSize({ width: 360, height: 640 });
   await page.getByRole('button', { name: 'Add to Bag' }).last().click();

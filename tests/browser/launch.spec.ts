@@ -26,7 +26,7 @@ test('the app is in Japanese in the Japanese region on a Japanese phone', async 
   await page.locator('html:lang(ja)').getByRole('button', { name: 'ゲストとして続ける' }).waitFor();
 });
 
-test('Japanese texts that never load do not keep the app blank', async () => {
+test('Japanese translations that never load do not keep the app blank', async () => {
   const { page, open } = await createApp({ locale: 'ja-JP', timezoneId: 'Asia/Tokyo' });
   let release = () => {};
   await page.route(/\/ja-.*\.js/, (route) => {

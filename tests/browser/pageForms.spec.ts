@@ -66,7 +66,7 @@ test('a form is checked, sent, fails, and can be sent again', async () => {
   expect((await getRequests(app, '/feedback')).map(({ body }) => body)).toEqual([letter, letter]);
 });
 
-test('typed texts and answers in a post are kept while other posts are visible', async () => {
+test('typed text and answers in a post are kept while other posts are visible', async () => {
   const app = await createApp();
   const { page } = app;
   const otherPosts = Array.from({ length: 15 }, (_, index) => [
@@ -105,7 +105,7 @@ test('typed texts and answers in a post are kept while other posts are visible',
   await response.waitFor();
 });
 
-test('typed texts in a post are kept after a fling to the next published page and back', async () => {
+test('typed text in a post is kept after a fling to the next published page and back', async () => {
   const app = await createApp();
   const { page } = app;
   const otherPosts = Array.from({ length: 15 }, (_, index) => [

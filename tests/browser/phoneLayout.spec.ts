@@ -81,7 +81,7 @@ test('menus, sheets and modals have the same layout on both', async () => {
   await app.page.getByRole('menu', { name: 'Denim' }).click();
   expect(await compare(app, 'Odd Sizes')).toEqual([]);
   await expectSameLayout(app, [
-    // Two lists or products in a row would have the same texts and controls.
+    // Two lists or products in a row would have the same text and controls.
     ['shop/PDP/field-high-ecru', 'Size Guide', 'Product Image', 'Close Button'],
     ['shop/pindex/denim', 'Moor Straight Jean', 'Search Button', 'Cancel Search Button'],
     ['shop/PDP/wadden-runner-pine', 'Size Guide', 'Size Guide', 'Close the modal!'],
@@ -120,7 +120,7 @@ test('rows that are too long for a narrow phone have the same layout on both', a
   ]);
 });
 
-test('texts of twice the size, and long names, fit on a phone', async () => {
+test('text at twice the size, and long names, fit on a phone', async () => {
   const app = await openAs('june', '/drawings', PHONE);
   // For You only loads what is near the screen.
   await app.page.setViewportSize({ width: 360, height: 3000 });
@@ -148,7 +148,7 @@ test('texts of twice the size, and long names, fit on a phone', async () => {
 
 const openFilters = componentPage('kit/FilterParts.tsx');
 
-test('filters fit on a phone with texts of twice the size', async () => {
+test('filters fit on a phone with text at twice the size', async () => {
   const page = await openFilters();
   const tap = (name: string) => page.getByRole('button', { exact: true, name }).tap();
   await tap('Filter');
@@ -164,7 +164,7 @@ test('filters fit on a phone with texts of twice the size', async () => {
 
 const openPublished = componentPage('kit/PublishedFilters.tsx');
 
-test('long names in a published list fit on a phone with texts of twice the size', async () => {
+test('long names in a published list fit on a phone with text at twice the size', async () => {
   const page = await openPublished();
   await page.setViewportSize({ height: 800, width: 360 });
   await page.getByText('Necklines').waitFor();

@@ -68,7 +68,7 @@ test("after a change of the phone's language, the current page and those below i
     await app.waitForIdle();
     await followLink(app, path);
   }
-  // A modal has texts of the page that has opened it, and closes.
+  // A modal contains text from the page that opened it, and closes.
   await getButton(app, '絞り込み・並べ替え').click();
   await app.waitForIdle();
   expect(await readJapanese()).not.toBeNull();
@@ -94,7 +94,7 @@ async function getBusyFraction({ page }: App): Promise<number> {
   return (await getBusyTime()) - before;
 }
 
-test('a product deep in the stack keeps its scroll position, selected size and texts, with its video paused', async () => {
+test('a product deep in the stack keeps its scroll position, selected size and text, with its video paused', async () => {
   const app = await openAsGuest('/shop/PDP/wadden-runner-pine');
   const { page } = app;
   const video = page.locator('video').filter({ visible: true });

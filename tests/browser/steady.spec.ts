@@ -8,7 +8,7 @@ import type { Page } from 'playwright-core';
 import { followLink, waitForVisibleText } from './feed/navigation';
 
 /**
- * Reloads the page, and measures the layout shift until all these texts are there: the moved fraction of the screen
+ * Reloads the page, and measures the layout shift until all these strings are there: the moved fraction of the screen
  * times the distance.
  */
 async function measureLayoutShift(page: Page, ...texts: string[]): Promise<number> {
@@ -24,7 +24,7 @@ async function measureLayoutShift(page: Page, ...texts: string[]): Promise<numbe
   return page.evaluate(() => Reflect.get(window, 'layoutShift') ?? 0);
 }
 
-/** Waits until the device has stored the current height of a post with these words. */
+/** Waits until the device has stored the current height of a post with this text. */
 const waitForHeight = (page: Page, id: string, expectedText: string) =>
   page.waitForFunction(
     ([key, text]) => {
@@ -136,7 +136,7 @@ test.each(['For You', 'a story'])(
       await enterAsGuest(app);
     }
     await page.getByText('Sale', { exact: true }).waitFor();
-    // The texts are rendered before they are visible.
+    // The text is rendered before it is visible.
     await page.waitForFunction(() => Reflect.get(window, 'getPositions')().length > 0);
     await app.waitForIdle();
     expect(await page.evaluate(() => Reflect.get(window, 'getPositions')())).toHaveLength(1);

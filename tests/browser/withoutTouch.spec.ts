@@ -198,7 +198,7 @@ test('the Tab key goes through a story to its end', async () => {
   await tabTo(app, 'Share');
 });
 
-/** Returns texts of controls that a phone's screen reader skips, since it reads the label instead. */
+/** Returns the text of controls that a phone's screen reader skips, since it reads the label instead. */
 const listHiddenTexts = ({ page }: App) =>
   page.evaluate(() => {
     const getWords = (text: string | null | undefined) => text?.toLowerCase().match(/[^\s,()]+/g) ?? [];

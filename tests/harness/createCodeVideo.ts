@@ -16,18 +16,18 @@ export function createCodeVideo(text: string): string {
   code.addData(text);
   code.make();
   const size = code.getModuleCount();
-  const light = Buffer.alloc(WIDTH * HEIGHT, WHITE);
+  const luma = Buffer.alloc(WIDTH * HEIGHT, WHITE);
   const left = (WIDTH - size * SQUARE) / 2;
   const top = (HEIGHT - size * SQUARE) / 2;
   for (let y = 0; y < size * SQUARE; y += 1) {
     for (let x = 0; x < size * SQUARE; x += 1) {
       if (!code.isDark(Math.floor(y / SQUARE), Math.floor(x / SQUARE))) continue;
-      light[(top + y) * WIDTH + left + x] = BLACK;
+      luma[(top + y) * WIDTH + left + x] = BLACK;
     }
   }
-  const colors = Buffer.alloc((WIDTH * HEIGHT) / 2, GREY);
+  const chroma = Buffer.alloc((WIDTH * HEIGHT) / 2, GREY);
   const header = `YUV4MPEG2 W${WIDTH} H${HEIGHT} F10:1 Ip A1:1 C420jpeg\n`;
   const file = path.join(mkdtempSync(path.join(tmpdir(), 'corla-camera-')), 'film.y4m');
-  writeFileSync(file, Buffer.concat([Buffer.from(`${header}FRAME\n`), light, colors]));
+  writeFileSync(file, Buffer.concat([Buffer.from(`${header}FRAME\n`), luma, chroma]));
   return file;
 }

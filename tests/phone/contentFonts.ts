@@ -1,4 +1,4 @@
-/** The registered fonts for the texts of posts. */
+/** The registered fonts for the text of posts. */
 export const registeredFonts: string[] = [];
 
 export const ContentFonts = {

@@ -197,7 +197,7 @@ function listAnnouncements(nodes: Node[], ancestors: readonly Node[] = []): Anno
   });
 }
 
-/** Returns the labels and texts on the screen, in the order in which a screen reader visits them. */
+/** Returns the labels and text on the screen, in the order in which a screen reader visits them. */
 export const listAnnounced = (): string[] => listReachable(listAnnouncements(roots.filter(isInOrder)));
 
 /** Returns the labels of the controls that the keyboard's focus reaches. */

@@ -73,7 +73,7 @@ export const setters = new Map(
   }),
 );
 
-/** Props that accept only certain texts, and close the app for any other. */
+/** Props that accept only certain strings, and close the app for any other. */
 const allowedValues: Readonly<Record<string, readonly string[]>> = {
   accessibilityRole: readConstants('uimanager/ReactAccessibilityDelegate.kt', 'AccessibilityRole'),
   mixBlendMode: [...readToolkit('uimanager/BlendModeHelper.kt').matchAll(/"([\w-]+)" ->/g)].map(

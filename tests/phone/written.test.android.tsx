@@ -185,7 +185,7 @@ test.each(values)('posts with %s for every style and every missing field are ren
   ),
 );
 
-test('posts with numbers instead of texts, and texts instead of numbers, are rendered', () => {
+test('posts with numbers instead of strings, and strings instead of numbers, are rendered', () => {
   const swap = (name: string, field: unknown) => {
     if (typeof field === 'number') return String(field);
     return typeof field === 'string' && !['private_type', 'src', 'type', 'uri'].includes(name) ? 0 : field;

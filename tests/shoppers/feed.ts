@@ -56,7 +56,7 @@ export async function openFeed(services: TestServices) {
   }
 
   return {
-    /** Returns the attributes that select the feed's content, and the data for its texts. */
+    /** Returns the attributes that select the feed's content, and the data for its text. */
     getReader: () => [TarvikService.userAttributes, TarvikService.localDynamicData],
     /** Returns all posts that were visible, even if only for a moment. */
     async readFeed(): Promise<string[]> {

@@ -4,7 +4,7 @@
  */
 export type Outcome = 'done' | 'failed' | 'refused' | 'unknown';
 
-/** Counts things according to the app's messages. */
+/** The quantities that the shopper expects, from what the app has reported. */
 export class Ledger {
   readonly #counts = new Map<string, number>();
   /** The outcomes of changes that have failed or are unknown, so that the count may be different. */
@@ -12,10 +12,10 @@ export class Ledger {
 
   get = (item: string): number => this.#counts.get(item) ?? 0;
 
-  record(item: string, count: number, response: Outcome): Outcome {
-    if (response === 'done') this.#counts.set(item, count);
-    else if (this.#uncertain.get(item) !== 'unknown') this.#uncertain.set(item, response);
-    return response;
+  record(item: string, count: number, outcome: Outcome): Outcome {
+    if (outcome === 'done') this.#counts.set(item, count);
+    else if (this.#uncertain.get(item) !== 'unknown') this.#uncertain.set(item, outcome);
+    return outcome;
   }
 
   /** Whether the outcome of a change is still unknown. */
@@ -26,14 +26,14 @@ export class Ledger {
     this.#uncertain.clear();
   }
 
-  /** Compares the counts with the real ones, and lists the differences. The real ones count from then on. */
+  /** Replaces the expected quantities with the real ones, and returns the differences. */
   settle(kind: string, count: (item: string) => number): string[] {
     return [...new Set([...this.#counts.keys(), ...this.#uncertain.keys()])].flatMap((item) => {
-      const [expected, actual, response] = [this.get(item), count(item), this.#uncertain.get(item)];
+      const [expected, actual, outcome] = [this.get(item), count(item), this.#uncertain.get(item)];
       this.#uncertain.delete(item);
       this.#counts.set(item, actual);
-      if (actual === expected || response === 'unknown') return [];
-      if (response) return `${kind}: reported as failed, but it was done`;
+      if (actual === expected || outcome === 'unknown') return [];
+      if (outcome) return `${kind}: reported as failed, but it was done`;
       return actual < expected ? `${kind}: reported as saved, but it is gone` : `${kind}: more than reported`;
     });
   }

@@ -4,7 +4,7 @@ import type { Customer } from './app';
 
 /* Finds a customer's data where it should not be. */
 
-/** Texts that identify each customer. */
+/** Strings that identify each customer. */
 const identifiers: Record<Customer, readonly string[]> = {
   june: ['june@corla.test', 'Okafor'],
   theo: ['theo@corla.test', 'Lindqvist'],

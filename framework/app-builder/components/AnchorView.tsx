@@ -2,7 +2,7 @@ import { View, type ViewProps } from 'react-native';
 import { useAnchorRef } from './anchors';
 
 type Props = ViewProps & {
-  /** Whether the platform may flatten the view if it renders nothing itself. */
+  /** React Native's `collapsable`, as published pages spell it. */
   collapsible?: boolean;
 };
 

@@ -1,6 +1,6 @@
 import { matchesPattern, replacePattern } from './patterns';
 
-test('patterns match texts of normal length, and fail if they would freeze the app', () => {
+test('patterns match strings of normal length, and fail if they would freeze the app', () => {
   const letter = 'All is well that ends well. '.repeat(1000);
   expect(matchesPattern(letter, /\bends\s+well\.\s*$/)).toBe(true);
   expect(matchesPattern('a'.repeat(2000), /^.{10,1000}$/)).toBe(false);

@@ -77,7 +77,7 @@ test('retries a page if a gateway responded instead of the service', async () =>
   await screen.findByText('Good morning');
 });
 
-test('the texts of a page contain the feed’s data about the shopper, even if that changes later', async () => {
+test('the text of a page contains the feed’s data about the shopper, even if that changes later', async () => {
   // The slot is `null` if the page's author has not selected one.
   const greeting = component('SerializableText', {
     slot: null,
@@ -111,7 +111,7 @@ test.each<[string, EngagementBlock]>([
   ['in the slide of a carousel', { private_type: 'ImageCarouselV2', items }],
   ['in a banner', { private_type: 'DismissibleBanner', items }],
   ['in a column of a container', { private_type: 'FlexView', contents: { left: { items } } }],
-])('a page has its links, widgets and personal texts %s', async (_place, block) => {
+])('a page has its links, widgets and personalized text %s', async (_place, block) => {
   const greeting = component('SerializableText', {
     text: bind('Hello {{ $(LocalDynamicDataZone).firstName }}'),
   });

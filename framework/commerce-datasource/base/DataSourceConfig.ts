@@ -6,7 +6,7 @@ import type { PersistentStore } from './PersistentStorage';
 export type DataSourceConfig = NetworkConfig & {
   /** The domain of the store's storefront API. */
   domain: string;
-  /** The country for prices and the language for texts. They default to those of the store. */
+  /** The country for prices and the language for text. They default to those of the store. */
   country?: string;
   language?: string;
   /** The optional access scopes of the storefront token, as a list or comma-separated text. */

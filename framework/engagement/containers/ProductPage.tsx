@@ -21,9 +21,9 @@ const readProduct = fieldsOf({
 export type RecommendedProduct = FeedItem & Read<typeof readProduct>;
 
 export type ProductPageStyles = {
-  /** The padding around the texts. */
+  /** The padding around the text. */
   cardStyle?: ViewStyle;
-  /** Adds a gradient behind the texts, to keep them legible on a light image. */
+  /** Adds a gradient behind the text, to keep it legible on a light image. */
   useGradient?: boolean;
 };
 

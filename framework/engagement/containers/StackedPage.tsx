@@ -131,8 +131,8 @@ const EDGES = ['top', 'bottom'] as const;
 type PageGradientProps = { color?: ColorValue; coversPage: boolean };
 
 /**
- * On a low screen, larger texts extend beyond the part of an image that is designed for them. There, the image fades
- * into the page's background color, or everywhere if there are texts at the top, too.
+ * On a low screen, larger text extends beyond the part of an image that is designed for it. There, the image fades into
+ * the page's background color, or everywhere if there is text at the top, too.
  */
 function PageGradient({ color, coversPage }: PageGradientProps) {
   const { fontScale, height } = useWindowDimensions();
@@ -150,7 +150,7 @@ function PageGradient({ color, coversPage }: PageGradientProps) {
   );
 }
 
-/** The height in which texts of the default size fit below the middle of an image. */
+/** The height in which text of the default size fits below the middle of an image. */
 const MIN_HEIGHT = 560;
 /** The start and end of the fade, as fractions of the page's height. */
 const GRADIENT_LOCATIONS = [0.1, 0.45] as const;

@@ -64,7 +64,7 @@ test('plays the video of the visible page until the shopper or the screen pauses
   expect(screen.getByTestId('film-progress')).toHaveStyle({ width: '25%' });
 });
 
-test('shows a gradient behind large texts on a low screen, and does not scale headlines', async () => {
+test('shows a gradient behind large text on a low screen, and does not scale headlines', async () => {
   const bottomContainer = createContent('Linen', { textStyle: { fontSize: 38 } });
   const backgroundContainer = { style: { backgroundColor: '#123' } };
   const window = Dimensions.get('window');

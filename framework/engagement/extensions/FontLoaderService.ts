@@ -22,7 +22,7 @@ export class FontLoaderService {
     this.#baseURL = environment === 'uat' ? testBaseURL : baseURL;
   }
 
-  /** Throws if a font is missing that may still become available. Until then, texts use the system font. */
+  /** Throws if a font is missing that may still become available. Until then, text uses the system font. */
   async loadFonts(): Promise<void> {
     const propertyId = this.#settings.globalAppSettingGetter('createPropertyId') || this.#legacyPropertyId;
     if (!propertyId || this.haveFontsBeenLoaded) return;

@@ -97,7 +97,7 @@ export type CardContextValue = {
   id?: string;
   name?: string;
   isCard?: true;
-  /** Screen readers treat the card and all its texts as one link. */
+  /** Screen readers treat the card and all its text as one link. */
   isLink?: boolean;
   postPosition?: number;
 };

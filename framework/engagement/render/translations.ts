@@ -22,7 +22,7 @@ export const englishStrings = {
 type TranslationKey = keyof typeof englishStrings;
 
 type Translations = {
-  /** Returns the app's language, by the name that editors use for translated texts. */
+  /** Returns the app's language, by the name that editors use for translations. */
   getLanguage: () => string;
   /** Returns the translation of one of the feed's strings. */
   getText: (key: TranslationKey) => string;

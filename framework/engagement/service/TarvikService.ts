@@ -5,12 +5,12 @@ import { listRecords } from './listRecords';
 
 type AttributeValue = string | number | boolean | readonly unknown[] | object | null;
 export type Attributes = Readonly<Record<string, AttributeValue>>;
-/** The values for placeholders like "{{key}}" in the feed's texts. */
+/** The values for placeholders like "{{key}}" in the feed's text. */
 export type DynamicData = Readonly<Record<string, string | readonly unknown[] | object>>;
 
 const toDynamic = (value: unknown) => (Array.isArray(value) || isObject(value) ? value : String(value));
 
-/** Merges changes into the values. Returns the same object if nothing changes, so that texts are not rendered again. */
+/** Merges changes into the values. Returns the same object if nothing changes, so that text is not rendered again. */
 function merge(stored: DynamicData, changes: Readonly<Record<string, unknown>>): DynamicData {
   const merged = { ...stored };
   for (const [key, value] of Object.entries(changes)) {

@@ -4,7 +4,10 @@ import type { ContentRecord, FeedPost } from '../records';
 
 type GetId = (block: ContentRecord) => string;
 
-/** Creates ids from the parent's id, the block's component id, and its index. */
+/**
+ * Creates ids from the parent's id, the block's component id, and its index. "in" marks the blocks of a block, and "idx"
+ * those of a story.
+ */
 function createIdGenerator(parentId: string, kind: 'in' | 'idx'): GetId {
   let index = 0;
   return ({ cid }) => {
@@ -23,25 +26,25 @@ export const getPostId = (blockId: string): string => blockId.replace(/:(?:cid|i
  * is closed, and editors may move the banner.
  */
 export function assignIds(post: FeedPost): FeedPost {
-  const hasOwnCid = ({ cid, private_type }: ContentRecord) =>
+  const isBannerWithUniqueCid = ({ cid, private_type }: ContentRecord) =>
     private_type === 'DismissibleBanner' &&
     Boolean(cid) &&
     JSON.stringify(post).split(`"cid":${JSON.stringify(cid)}`).length === 2;
-  const readValue = (value: unknown, getId: GetId): unknown => {
-    if (Array.isArray(value)) return value.map((entry) => readValue(entry, getId));
+  const assignInValue = (value: unknown, getId: GetId): unknown => {
+    if (Array.isArray(value)) return value.map((entry) => assignInValue(entry, getId));
     if (!isObject(value)) return value;
-    if (!value.private_type) return readEntries(value, (_, part) => readValue(part, getId));
+    if (!value.private_type) return readEntries(value, (_, part) => assignInValue(part, getId));
     const positionalId = getId(value);
-    const id = hasOwnCid(value) ? `${post.id}:cid:${value.cid}` : positionalId;
-    return { ...readBlock(value, id), id };
+    const id = isBannerWithUniqueCid(value) ? `${post.id}:cid:${value.cid}` : positionalId;
+    return { ...assignInBlock(value, id), id };
   };
-  const readBlock = (block: ContentRecord, id: string) => {
-    const [getId, getStoryId] = [createIdGenerator(id, 'in'), createIdGenerator(id, 'idx')];
+  const assignInBlock = (block: ContentRecord, id: string) => {
+    const [getId, getStoryBlockId] = [createIdGenerator(id, 'in'), createIdGenerator(id, 'idx')];
     return readEntries(block, (field, value) => {
-      if (field !== 'story' || !isObject(value)) return readValue(value, getId);
-      const story = readEntries(value, (_, part) => readValue(part, getStoryId));
+      if (field !== 'story' || !isObject(value)) return assignInValue(value, getId);
+      const story = readEntries(value, (_, part) => assignInValue(part, getStoryBlockId));
       return { ...story, id, postId: post.id, name: post.name };
     });
   };
-  return { ...post, ...readBlock(post, post.id) };
+  return { ...post, ...assignInBlock(post, post.id) };
 }

@@ -72,7 +72,7 @@ test.each([
   expect(serializeAttributesForFeeds({ value })).toEqual([{ key: 'value', value, type }]);
 });
 
-test('new attributes are merged into the old ones before they fill texts', () => {
+test('new attributes are merged into the old ones before they fill placeholders', () => {
   const service = new Service();
   const events: unknown[] = [];
   const subscriptions = [
@@ -100,7 +100,7 @@ test('new attributes are merged into the old ones before they fill texts', () =>
   expect(events).toEqual([]);
 });
 
-test('fills texts with answers stored on the device, unless they have changed', () => {
+test('fills placeholders with answers stored on the device, unless they have changed', () => {
   const service = new Service();
   service.userAttributes = { size: 42 };
   service.restoreAttributes({ Fabric: 'Linen', gone: null, size: 40 });

@@ -5,7 +5,7 @@ import { type BilingualText, bilingual, toLocalizedJson } from '@services/engage
 import { black, buttons, SCREEN_PADDING, textStyles, white } from '@services/engagement/magazine/styles';
 import { component, type PageComponent, page } from '../component';
 
-/* Texts, buttons and frames that the published pages share. */
+/* Text, buttons and frames that the published pages share. */
 
 /** The URL of the web services that the pages call. */
 export const origin = `http://app-builder.localhost:${servicesPort(process.env)}`;

@@ -10,7 +10,7 @@ export const cleanProduct = <P extends Titled>(record: P): P => ({
   title: record.title && cleanText(record.title),
 });
 
-/** Cleans the texts of a drawing and its product. */
+/** Cleans the titles of a drawing and its product. */
 export const cleanDrawing = <D extends Titled & { product: Titled | null }>(record: D): D => ({
   ...record,
   title: record.title && cleanText(record.title),

@@ -11,7 +11,7 @@ import { prefetchFeaturedCollections, showCachedCollections } from './featuredCo
 import { readMenu } from './menus';
 import { isShopMenuItem, type ShopMenuItem } from './ShopMenuItem';
 
-/* The tabs of the shop's home screen. Each looks like a menu entry, and contains a whole menu. */
+/* The tabs of the shop's home screen. Each has the format of a menu entry, and contains a whole menu. */
 
 type ShopCategoriesData = {
   menu_handle?: string | null;

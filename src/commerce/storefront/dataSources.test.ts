@@ -50,7 +50,7 @@ const regions = [
   ['GB', 'GB', 'ja', { country: 'GB', language: 'EN' }],
   ['JP', 'JP', 'ja', { country: 'JP', language: 'JA' }],
   ['US', 'AU', 'en', { country: 'AU', language: 'EN' }],
-  // The shop has no prices for Puerto Rico, and no texts in Hawaiian.
+  // The shop has no prices for Puerto Rico, and no translations into Hawaiian.
   ['US', 'PR', 'haw', { country: 'US', language: 'EN' }],
 ] as const;
 

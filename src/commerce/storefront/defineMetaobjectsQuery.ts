@@ -10,7 +10,7 @@ type Definition = {
   name: string;
   type: string;
   pageSize?: number;
-  /** Set for types of the loyalty back-end, which have a prefix at the shop. */
+  /** Whether the type belongs to the loyalty back-end, and therefore has a prefix at the shop. True by default. */
   hasBackendPrefix?: boolean;
   /** Set for content that all regions share. */
   isWorldwide?: boolean;

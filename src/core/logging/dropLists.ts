@@ -1,6 +1,6 @@
 /* The breadcrumbs and errors that are excluded from crash reports. */
 
-/** Texts in the messages of dropped breadcrumbs. */
+/** Parts of the messages of dropped breadcrumbs. */
 export const BREADCRUMBS = [
   '%c action',
   '%c error',
@@ -15,7 +15,7 @@ export const BREADCRUMBS = [
 /** Prefixes of console lines that only repeat other breadcrumbs. */
 export const CONSOLE_PREFIXES = ['%c', 'Breadcrumb:'];
 
-/** Texts in the messages of dropped errors, unless remote configuration has its own list. */
+/** Parts of the messages of dropped errors, unless remote configuration has its own list. */
 export const ERRORS = [
   "Cannot read property 'headers' of undefined",
   "You've reached the quantity limit",

@@ -37,7 +37,7 @@ const failedWith = (message: string) => ({
   type: 'CART_ADD_FAIL',
   error: expect.objectContaining({ message }),
 });
-// biome-ignore lint/suspicious/noThenProperty: looks like a promise, but is none.
+// biome-ignore lint/suspicious/noThenProperty: looks like a promise, but isn't one.
 const thenable = { then: () => undefined };
 
 test.each<[string, Run, Action, unknown]>([

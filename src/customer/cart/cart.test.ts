@@ -53,7 +53,7 @@ const { dispatch } = store;
 const services = connectApp();
 let sources: typeof import('@/commerce/storefront/dataSources');
 
-/** Texts that must not appear in any log or report. */
+/** Strings that must not appear in any log or report. */
 const secrets = new Set([ATTESTATION, 'june@corla.test', 'Okafor']);
 const consoleMethods = (['error', 'info', 'log', 'warn'] as const).map((method) =>
   jest.spyOn(console, method).mockImplementation(),

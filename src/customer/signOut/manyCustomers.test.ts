@@ -33,7 +33,7 @@ const { dispatch } = store;
 const names = ['june', 'theo', 'aiko', 'sam'];
 const devices = ['Customer-Account-Service', 'Ecommerce-Service'].map(secureStorage);
 
-/** Texts that identify each customer: names, ids, tokens. */
+/** Strings that identify each customer: names, ids, tokens. */
 const identifiers = new Map(
   names.map((name) => {
     const { email, id, lastName } = findOrAddCustomer(`${name}@corla.test`);

@@ -1,10 +1,10 @@
 import { englishStrings } from '@framework/engagement/render/translations';
 
 /**
- * The English texts, which define all keys.
+ * The English strings, which define all keys.
  *
- * Some screens join several texts: these include the spaces and the punctuation between them. A line break is written
- * as a backslash and an "n". An empty text shows nothing.
+ * Some screens join several strings: these include the spaces and the punctuation between them. A line break is written
+ * as a backslash and an "n". An empty string shows nothing.
  */
 export const en = {
   screenIds: {

@@ -39,7 +39,7 @@ test('a text has the same placeholders, in the same order, in both languages', (
   expect(both.map((text) => getPlaceholders(text.ja))).toEqual(both.map((text) => getPlaceholders(text.en)));
 });
 
-test('joined texts have spaces between them', () => {
+test('joined strings have spaces between them', () => {
   const { newsletterDisclosure, smsTerms } = en.createAccountForm;
   const pieces = [
     en.joinNowForm.loyaltyDisclosure,
@@ -52,7 +52,7 @@ test('joined texts have spaces between them', () => {
   expect(sentences.filter((text) => /[a-z.,&][A-Z]/.test(text))).toEqual([]);
 });
 
-test('only expected texts are empty or have escaped line breaks', () => {
+test('only expected strings are empty or have escaped line breaks', () => {
   const emptyIn = (language: 'en' | 'ja') => both.filter((t) => t[language] === '').map(({ path }) => path);
   expect(emptyIn('en')).toEqual([
     'permissions.welcomeMessage2',

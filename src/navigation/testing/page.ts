@@ -7,31 +7,31 @@ declare global {
 }
 
 /** A browser page with URL, history and events, which links need. Import this file first. */
-const page = openPage('', { url: 'http://localhost/' });
+const browserWindow = openPage('', { url: 'http://localhost/' });
 
 Object.assign(globalThis, {
-  addEventListener: page.addEventListener.bind(page),
-  removeEventListener: page.removeEventListener.bind(page),
-  dispatchEvent: page.dispatchEvent.bind(page),
-  CustomEvent: page.CustomEvent,
+  addEventListener: browserWindow.addEventListener.bind(browserWindow),
+  removeEventListener: browserWindow.removeEventListener.bind(browserWindow),
+  dispatchEvent: browserWindow.dispatchEvent.bind(browserWindow),
+  CustomEvent: browserWindow.CustomEvent,
   FontFace: class {
     load = async () => this;
   },
-  document: Object.assign(page.document, { fonts: new Set() }),
-  history: page.history,
-  location: page.location,
+  document: Object.assign(browserWindow.document, { fonts: new Set() }),
+  history: browserWindow.history,
+  location: browserWindow.location,
   open: () => null,
 });
 
 export const openDeepLink = (link: string) =>
-  act(() => void page.dispatchEvent(new page.CustomEvent('corla-link', { detail: link })));
+  act(() => void browserWindow.dispatchEvent(new browserWindow.CustomEvent('corla-link', { detail: link })));
 
 const awaitPopState = () =>
-  new Promise((resolve) => page.addEventListener('popstate', resolve, { once: true }));
+  new Promise((resolve) => browserWindow.addEventListener('popstate', resolve, { once: true }));
 
 /** Presses the system's back button. The app first restores its position in the history, and then handles the press. */
 export async function pressBack(): Promise<void> {
-  page.history.back();
+  browserWindow.history.back();
   await awaitPopState();
   await awaitPopState();
 }

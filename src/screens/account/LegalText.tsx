@@ -8,7 +8,7 @@ const { createAccountForm, joinNowForm } = keys;
 
 type Segment = readonly [text: string, page?: WebPageType];
 
-/** The legal texts below the forms. A segment with the name of a page links to that page. */
+/** The legal text below the forms. A segment with the name of a page links to that page. */
 const legalTexts = {
   newsletter: [
     [createAccountForm.newsletterDisclosure[0]],

@@ -14,7 +14,7 @@ const WITHOUT_SAMPLE = [
 ];
 
 test.each(['post', 'card', 'container', 'banner', 'narrowBox', 'column', 'row', 'picture'])(
-  'in a %s, the texts and images of all blocks are completely visible on a narrow phone',
+  'in a %s, the text and images of all blocks are completely visible on a narrow phone',
   async (box) => {
     const page = await open();
     await page.setViewportSize({ width: 360, height: 780 });

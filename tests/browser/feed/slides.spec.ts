@@ -83,7 +83,7 @@ test('a press on a slide does not press the surrounding card', async () => {
   const page = await open();
   await page.getByText('Linen').tap();
   await page.getByText('More').tap();
-  // The card's own action counts, and not that of its texts.
+  // The card's own action counts, and not that of its text.
   await page.getByText('Followed: /card', { exact: true }).waitFor();
 });
 

@@ -13,7 +13,7 @@ async function open(): Promise<Page> {
 
 const press = (page: Page, name: string) => page.getByRole('button', { exact: true, name }).click();
 
-/** Returns the texts of the search results' buttons. */
+/** Returns the labels of the search results' buttons. */
 const listRows = (page: Page) => page.getByRole('button', { name: /^Search / }).allInnerTexts();
 
 /** Opens the search, whose field is focused immediately, and types a text. */

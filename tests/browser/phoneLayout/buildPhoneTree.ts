@@ -25,7 +25,7 @@ function readBox(element: Element): Record<string, unknown> {
 }
 
 /**
- * Builds the phone's layout tree for the page. Three sizes are taken from the browser: those of texts, since the fonts
+ * Builds the phone's layout tree for the page. Three sizes are taken from the browser: those of text, since the fonts
  * are the browser's; those of elements that a phone doesn't have, such as drawings, videos and frames; and those of
  * sheets over the whole window, which Android places.
  */

@@ -39,7 +39,7 @@ export async function findUnreadableOnPhone(page: App['page']): Promise<string[]
   return run(page, 'findUnreadable');
 }
 
-/** Enlarges the texts of a page, like a phone's font-size setting. */
+/** Enlarges the text of a page, like a phone's font-size setting. */
 export async function enlargeTexts(page: App['page'], scale: number): Promise<void> {
   await run(page, 'enlargeTexts', String(scale));
 }

@@ -12,18 +12,18 @@ function findLargestScale(text: Element): number {
   const key = Object.keys(text).find((name) => name.startsWith('__reactFiber$'));
   for (let fiber: Fiber | null = key && Reflect.get(text, key); fiber; fiber = fiber.return) {
     const { adjustsFontSizeToFit, allowFontScaling, maxFontSizeMultiplier } = fiber.memoizedProps ?? {};
-    // A phone shrinks some texts again until they fit.
+    // A phone shrinks some text again until it fits.
     if (adjustsFontSizeToFit || allowFontScaling === false) return 1;
     if (maxFontSizeMultiplier) return maxFontSizeMultiplier;
   }
   return Number.POSITIVE_INFINITY;
 }
 
-/** Enlarges the rendered texts, like a phone's font-size setting. Texts that were enlarged before stay unchanged. */
+/** Enlarges the rendered text, like a phone's font-size setting. Text that was enlarged before stays unchanged. */
 export function enlargeTexts(scale: number): void {
   const all = [...document.querySelectorAll<HTMLElement>('[dir=auto], [dir=auto] *, input, textarea')];
   const texts = all.filter(({ dataset }) => !dataset.enlarged);
-  // All sizes are read before the first is set, since texts inherit them.
+  // All sizes are read before the first is set, since nested text inherits them.
   const larger = texts.map((text) => {
     const { fontSize, letterSpacing, lineHeight } = getComputedStyle(text);
     const largest = findLargestScale(text);

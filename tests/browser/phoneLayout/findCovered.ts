@@ -1,6 +1,6 @@
 import { BARS } from './bars';
 
-/** Web pages, fields, texts and the icons on buttons. */
+/** Web pages, fields, text and the icons on buttons. */
 const CONTENT = 'iframe, input, [dir=auto], [role=button] svg, [role=button] img';
 /** The height of the largest icon. Images may reach behind the bars, including those that a press enlarges. */
 const MAX_ICON_HEIGHT = 48;

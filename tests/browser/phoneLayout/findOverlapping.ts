@@ -14,7 +14,7 @@ function isOver(text: Element, other: Element): boolean {
   return Math.min(width, height) > TOLERANCE;
 }
 
-/** Returns a line for each pair of overlapping texts in a control. */
+/** Returns a line for each pair of overlapping text elements in a control. */
 export const findOverlapping = (texts: readonly Element[]): string[] =>
   texts.flatMap((text, index) =>
     texts

@@ -15,7 +15,7 @@ const UNSTYLED = {
   width: 'auto',
 };
 
-/** An invisible element for copies of texts. A text gets as wide as it needs, up to the element's width. */
+/** An invisible element for copies of text elements. A copy gets as wide as it needs, up to the element's width. */
 const container = document.createElement('div');
 Object.assign(container.style, {
   alignItems: 'flex-start',

@@ -46,7 +46,7 @@ const zone = (props: object) =>
     'ProductIndexZone',
     {
       commerceDataSource: { id: { value: COLLECTION }, selectedSource: 'shop' },
-      // Editors may enter numbers as texts.
+      // Editors may enter numbers as strings.
       limit: String(LIMIT),
       ...props,
     },

@@ -5,7 +5,7 @@ import relativeTime from 'dayjs/plugin/relativeTime';
 
 dayjs.extend(relativeTime);
 
-// A separate locale for texts such as "3 days ago". The rest of the app uses the library's English.
+// A separate locale for phrases such as "3 days ago". The rest of the app uses the library's English.
 const distances = {
   ...english,
   name: 'en-distances',

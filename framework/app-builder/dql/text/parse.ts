@@ -6,7 +6,7 @@ import { readGroup, readPiped } from './readToken';
 
 const MAX_CACHED = 1000;
 
-/** Creates a parser for whole texts that caches its results. */
+/** Creates a parser for whole strings that caches its results. */
 function createParser<T>(read: (cursor: Cursor) => T) {
   const cache = new Map<string, Result<T, string>>();
 

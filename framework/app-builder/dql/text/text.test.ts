@@ -125,7 +125,7 @@ it.each([
   expect(parseMixedExpression(broken)).toEqual({ failure: expect.stringContaining('Unreadable expression') });
 });
 
-describe('random expressions and texts', () => {
+describe('random expressions and strings', () => {
   const anyText = fc.string({ unit: fc.constantFrom(...`"'\\/[]{}|:. -\n$a0日`) });
 
   const isRegExp = (source: string): boolean => {
@@ -164,8 +164,8 @@ describe('random expressions and texts', () => {
   const isTextRun = (part?: DqlToken) => isStringLiteral(part) && part.pipes.length === 0;
 
   /**
-   * Random expressions, without texts between groups that would not be restored: those that are empty, open a group, or
-   * follow another text.
+   * Random expressions, without strings between groups that would not be restored: those that are empty, open a group,
+   * or follow another string.
    */
   const expression = fc
     .array(token(3))

@@ -10,5 +10,5 @@ export function reconnect(): Promise<void> {
   return waitForResponses();
 }
 
-/** Returns the visible texts. */
+/** Returns the visible strings. */
 export const getVisibleTexts = () => screen.queryAllByText(/./).map(({ props }) => props.children);

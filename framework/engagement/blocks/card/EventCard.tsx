@@ -74,10 +74,10 @@ const Row = ({ children, icon }: { children: ReactNode; icon: ReactNode }) => (
 const SPACE_FOR_IMAGE = { marginLeft: 50, paddingLeft: 100 };
 
 const styles = StyleSheet.create({
-  // Screen readers read the texts before the image.
+  // Screen readers read the text before the image.
   card: { flexDirection: 'row-reverse' },
   icon: { alignItems: 'center', marginRight: 5, paddingTop: 2, width: 12 },
-  // The image overlaps the margin and padding of the texts. Its own margins set the card's minimum height.
+  // The image overlaps the margin and padding of the text. Its own margins set the card's minimum height.
   image: { marginBottom: 16, marginLeft: 30, marginRight: -150, marginTop: 40, width: 120 },
   row: { flexDirection: 'row', marginVertical: 5 },
   texts: REMAINING_WIDTH,

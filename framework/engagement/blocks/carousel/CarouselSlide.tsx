@@ -10,7 +10,7 @@ import { StyleSheet } from 'react-native';
 import { renderSlide } from './renderSlide';
 import { hasTextBelow, TextBelow, textBelow } from './TextBelow';
 
-/** The texts below a slide's block, and the target that a press on them opens. */
+/** The text below a slide's block, and the target that a press on it opens. */
 export const readSlide = fieldsOf({ textBelowImage: textBelow, link, video: videoField, tag: text });
 
 type Props = {
@@ -25,7 +25,7 @@ type Props = {
 
 const ignore = () => {};
 
-/** A slide with a block of any type, and pressable texts below it. */
+/** A slide with a block of any type, and pressable text below it. */
 export function CarouselSlide({ fixedRatio, index, item, openModal, width }: Props) {
   const press = useConditionalAction();
   const pressParent = use(PressContext) ?? ignore;

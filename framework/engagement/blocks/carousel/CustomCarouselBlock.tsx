@@ -16,7 +16,7 @@ export const customCarouselBlocks = onlyBlocks(
   'Image',
 );
 
-/** A carousel of texts and images. */
+/** A carousel of text and images. */
 export const CustomCarouselBlock = defineBlock(
   { ...carouselFields, items: blocks },
   memo(function CustomCarouselBlock({ items, ...record }) {

@@ -15,7 +15,7 @@ import { carouselFields } from './CarouselRecord';
 
 const counterStyles = { pageCounterStyle: boxStyle, pageNumberStyle: textStyle };
 
-/** A carousel of images with texts. */
+/** A carousel of images with text. */
 export const ImageCarouselBlock = defineBlock(
   {
     ...carouselFields,
@@ -71,7 +71,7 @@ function PageCounter({ pageCounterStyle, pageNumberStyle }: ReadFields<typeof co
 
 const styles = StyleSheet.create({
   slide: { flexGrow: 1 },
-  // Aligns the texts of all slides with the bottom of the tallest one.
+  // Aligns the text of all slides with the bottom of the tallest one.
   texts: { flexGrow: 1, justifyContent: 'center' },
   number: { color: '#000', fontFamily: 'Arial', fontSize: 17, fontWeight: '500', letterSpacing: 1 },
 });

@@ -98,7 +98,7 @@ test('a carousel that loses the visible slide continues from its new last one', 
   expect(screen.getByText('2 / 2')).toBeVisible();
 });
 
-test('a custom carousel renders only texts and images', async () => {
+test('a custom carousel renders only text and images', async () => {
   await renderBlocks([
     {
       private_type: 'CustomCarousel',

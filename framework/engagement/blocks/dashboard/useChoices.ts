@@ -26,7 +26,7 @@ export function useChoices(service: UserPreferencesService | undefined, owner: s
     service
       .getUserPreferences()
       // The response may lack a choice made in the meantime.
-      .then((response) => setSelected((newChoices) => new Map([...readPreferences(response), ...newChoices])))
+      .then((response) => setSelected((current) => new Map([...readPreferences(response), ...current])))
       .catch(console.warn);
   });
   useEffect(() => {

@@ -53,7 +53,7 @@ type Props = {
 /** The height of an image without a ratio, as a fraction of the window's height. */
 const DEFAULT_HEIGHT_FRACTION = 0.36;
 
-/** An image of a grid or carousel, with its texts. */
+/** An image of a grid or carousel, with its text. */
 export function GridItem({ item, textStyles, options, style, textsStyle, ...owner }: Props) {
   const { accessibilityLabel, altText, showText, source } = item;
   const { imagePadding, itemImageRadius, textAlign, textPadding } = options;

@@ -9,7 +9,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GridItem, imageItem, imageItemOptions } from './GridItem';
 import { itemTextStyles } from './ItemTexts';
 
-/** Images with texts, in columns. */
+/** Images with text, in columns. */
 export const ImageGrid = defineBlock(
   {
     ...itemTextStyles,

@@ -35,7 +35,7 @@ export const ImageWithOverlay = defineBlock(
     ...ImageBlock.read.fields,
     borderRadius: number,
     textOverlay: overlay,
-    /** A strip along an edge that makes texts legible. */
+    /** A strip along an edge that makes text legible. */
     gradient,
     link,
     /** Played on press if there is no link. */
@@ -114,7 +114,7 @@ export const ImageWithOverlay = defineBlock(
   ),
 );
 
-/** A gradient that makes texts on the image legible. Ignores presses, and is hidden from screen readers. */
+/** A gradient that makes text on the image legible. Ignores presses, and is hidden from screen readers. */
 function Gradient({ position, ...image }: Read<typeof gradient>) {
   const inertProps = useInertUnless(false);
   return (
@@ -134,6 +134,6 @@ const styles = StyleSheet.create({
   block: { maxWidth: '100%' },
   image: { flexDirection: 'row' },
   strip: { left: 0, position: 'absolute', right: 0 },
-  // An empty view behind the texts, which sets the image's height unless the texts need more.
+  // An empty view behind the text, which sets the image's height unless the text needs more.
   spacer: { alignSelf: 'flex-start', marginRight: '-100%', width: '100%' },
 });

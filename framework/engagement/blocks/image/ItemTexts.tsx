@@ -9,7 +9,7 @@ const LINES = ['eyebrow', 'header', 'text', 'additional'] as const;
 
 const line = fieldsOf({ value: text });
 
-/** The texts of an image in a grid or carousel. */
+/** The text of an image in a grid or carousel. */
 export const itemTexts = { eyebrow: line, header: line, text: line, additional: line };
 
 export const itemTextStyles = {

@@ -15,7 +15,7 @@ const animate = (value: Animated.Value, toValue: number, duration: number, easin
 const EASE_OUT = Easing.out(Easing.ease);
 
 /**
- * Animates a full-screen card as its story opens: the image grows and the texts fade. Both are reset for when the
+ * Animates a full-screen card as its story opens: the image grows and the text fades. Both are reset for when the
  * shopper returns.
  */
 export function useOpeningAnimation({ AnimatedNavTitle, AnimatedPageCounter, story }: Card) {

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 
 /**
- * If a row is too narrow, longer texts and images shrink first. Short texts, such as a price, and buttons keep their
+ * If a row is too narrow, longer text and images shrink first. Short text, such as a price, and buttons keep their
  * width as long as the others can shrink. Native layout uses seven-digit precision, so a larger factor would cancel out
  * that of the others.
  */

@@ -1,4 +1,4 @@
-/** Hills in the evening: a sample background for texts. */
+/** Hills in the evening: a sample background for text. */
 export const scenery = {
   uri: `data:image/svg+xml,${encodeURIComponent(
     `<svg xmlns="http://www.w3.org/2000/svg" width="600" height="800" viewBox="0 0 60 80" preserveAspectRatio="xMidYMid slice">

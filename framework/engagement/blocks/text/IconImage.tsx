@@ -5,14 +5,14 @@ import { fieldsOf, number, type Read, text } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
 import { StyleSheet, View } from 'react-native';
 
-/** The fields of a small image beside texts. */
+/** The fields of a small image beside text. */
 export const icon = fieldsOf({
   source: imageField,
   containerStyle: boxStyle,
   iconWidth: number,
   /** Width divided by height. */
   ratio: number,
-  /** Between the image and the texts beside it. */
+  /** Between the image and the text beside it. */
   iconSpacing: number,
   accessibilityLabel: text,
   accessibilityRole: role,
@@ -20,11 +20,11 @@ export const icon = fieldsOf({
 
 type Props = {
   icon: Read<typeof icon>;
-  /** The side of the texts on which the image is rendered. */
+  /** The side of the text on which the image is rendered. */
   side?: 'left' | 'right';
 };
 
-/** A small image that belongs to the texts beside it, and is pressed with them. */
+/** A small image that belongs to the text beside it, and is pressed with it. */
 export function IconImage({ icon, side = 'left' }: Props) {
   const { accessibilityLabel, accessibilityRole, ratio, source } = icon;
   const width = toNumber(icon.iconWidth);

@@ -17,7 +17,7 @@ import { DividerBlock } from './DividerBlock';
 import { IconImage, icon } from './IconImage';
 import { TextBlock } from './TextBlock';
 
-/** A pressable row with a small image, texts, and an arrow. */
+/** A pressable row with a small image, text, and an arrow. */
 export const IconTextBlock = defineBlock(
   {
     contents: fieldsOf({

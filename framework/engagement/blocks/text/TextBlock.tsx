@@ -18,8 +18,7 @@ const LAST_FADING_INDEX = 3;
 const DEFAULT_COLOR = { color: '#000' };
 const CENTERED = { justifyContent: 'center' } as const;
 /**
- * Texts of this size and above ignore the system's font scale: enlarged, they would overflow their image and break
- * words.
+ * Text of this size and above ignores the system's font scale: enlarged, it would overflow its image and break words.
  */
 const HEADLINE_FONT_SIZE = 30;
 
@@ -40,7 +39,7 @@ export const TextBlock = defineBlock(
     link: text,
     tag: text,
     activeOpacity: number,
-    /** The index in an animated list, whose first texts fade in. */
+    /** The index in an animated list, whose first lines of text fade in. */
     animateIndex: number,
   },
   memo(function TextBlock(record) {

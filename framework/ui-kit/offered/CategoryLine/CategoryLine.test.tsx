@@ -6,7 +6,7 @@ import { CategoryLine } from './CategoryLine';
 const image = sampleImage('#111');
 const accessorySrc = sampleImage('#222');
 
-/** The line's images and texts, from left to right. */
+/** The line's images and labels, from left to right. */
 const listContent = () =>
   screen
     .getByRole('link')

@@ -7,7 +7,7 @@ import { style as sheet } from './styles';
 
 export type MoreTextProps = {
   text: string;
-  /** Longer texts are truncated after this number of characters. */
+  /** Longer text is truncated after this number of characters. */
   numberOfCharacters: number;
   /**
    * "outward" puts the link below the text. "inward" puts it at the end of the text, and makes the whole text

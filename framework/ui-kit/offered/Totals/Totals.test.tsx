@@ -5,7 +5,7 @@ import { Totals } from './Totals';
 
 const money = (value: number, currencyCode = 'USD') => ({ currencyCode, value: new Big(value) });
 
-test('each line shows texts, amounts and elements on either side', async () => {
+test('each line shows text, amounts and elements on either side', async () => {
   const consoleError = jest.spyOn(console, 'error').mockImplementation();
   await render(
     <Totals

@@ -1,7 +1,7 @@
 import { arrayToKeyRecord } from '@/core/utilities/records';
 import type { SpecialFeature } from '@/records/loyalty/records.generated';
 
-/* The special features that the back-end gives to some customers, such as buying at a discount. */
+/* The special features that the back-end grants to some customers, such as buying at a discount. */
 
 type SpecialFeatures = {
   specialFeatures?: { specialFeatures?: readonly SpecialFeature[] | null } | null;

@@ -13,7 +13,7 @@ const tier = (handle: string, fields: Partial<TierRecord> = {}): TierRecord => (
   ...fields,
 });
 
-// As texts, these would have another order.
+// Sorted as strings, these would be in a different order.
 const tiers = [
   tier('black', { min_points: null }),
   tier('low', { min_points: '0' }),

@@ -75,7 +75,7 @@ test.each([
   info.close();
 });
 
-test('the texts of achievements are translated only if the app is in Japanese', async () => {
+test('the text of achievements is translated only if the app is in Japanese', async () => {
   const english = runHook(() => queries.useShopifyAchievementTranslationsQuery());
   await english.until(({ fetchStatus }) => fetchStatus === 'idle');
   expect(english.getCurrent().data).toBeUndefined();

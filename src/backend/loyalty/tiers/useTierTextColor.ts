@@ -2,7 +2,7 @@ import { usePalette } from '@/components/ui/Text/usePalette';
 import { makeLegible } from '@/core/utilities/colors';
 import { useTierInfo } from './useTierInfo';
 
-/** Returns the color of the member's tier or card for texts and thin lines, adjusted to be legible. */
+/** Returns the color of the member's tier or card for text and thin lines, adjusted to be legible. */
 export function useTierTextColor(): string {
   const { tierColor } = useTierInfo();
   const { systemBackgroundPrimary } = usePalette();

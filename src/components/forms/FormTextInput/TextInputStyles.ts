@@ -24,7 +24,7 @@ export const TextInputStyles = createStyles((palette) => {
       borderBottomWidth: 1,
       borderColor: palette.bordersPrimary,
       marginTop: -TOUCH_PADDING,
-      // A minimum, since a phone's larger texts need more.
+      // A minimum, since a phone's larger text needs more.
       minHeight: 23 + TOUCH_PADDING,
       paddingBottom: 7,
       paddingHorizontal: 0,

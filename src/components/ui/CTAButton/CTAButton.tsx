@@ -159,7 +159,7 @@ function Label({ disabled, showLockIcon, styleText, text, textProps, textType, t
       <Text
         color={colors[getVariant(type)]}
         letterSpacingPercentage={0.2}
-        // Larger texts would not fit into the button in two lines.
+        // Larger text would not fit into the button in two lines.
         maxFontSizeMultiplier={1.6}
         numberOfLines={2}
         style={[styles.label, disabled && styles.disabledText, styleText]}

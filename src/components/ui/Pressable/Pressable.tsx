@@ -2,7 +2,7 @@ import { Pressable as PlatformPressable } from '@platform/controls/pressable';
 import type { PressableProps as PlatformProps } from '@platform/controls/pressable.types';
 
 export type PressableProps = PlatformProps & {
-  /** The visible texts next to its label. On a phone, screen readers announce the label instead of all texts. */
+  /** The visible text next to its label. On a phone, screen readers announce the label instead of all text. */
   details?: readonly (string | false | null | undefined)[];
 };
 

@@ -22,7 +22,7 @@ const getTextProps = ({ isVisible, text1, text2 }: ToastConfigParams<unknown>): 
   },
 });
 
-/** Narrow enough for the smallest phones, and as high as larger texts need. */
+/** Narrow enough for the smallest phones, and as high as larger text needs. */
 const frame = { height: 'auto', maxWidth: '94%', minHeight: 60, paddingVertical: 6 } as const;
 
 const createToastRenderer = (borderLeftColor: string) => (props: ToastConfigParams<unknown>) => (

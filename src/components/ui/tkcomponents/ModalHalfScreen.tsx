@@ -12,7 +12,7 @@ type Props = ModalHalfScreenProps & {
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Large texts need more than half of a small phone's window. */
+/** Large text needs more than half of a small phone's window. */
 const contentHeight = { height: 'auto', minHeight: '50%' } as const;
 
 /** The UI kit's sheet with the theme's background, inside the app's `Modal`. */

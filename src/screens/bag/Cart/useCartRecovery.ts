@@ -5,7 +5,7 @@ import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { fetchCart } from '@/customer/cart/cart';
 import { getCartError, getData } from '@/state/selectors/cart';
 
-/** Loads the bag again after a failure, also automatically when the shopper opens the screen or comes back to it. */
+/** Loads the bag again after a failure, also automatically when the shopper first opens the screen. */
 export function useCartRecovery(hasBeenSeen: boolean): {
   hasFailed: boolean;
   recover: () => Promise<unknown>;
@@ -21,11 +21,11 @@ export function useCartRecovery(hasBeenSeen: boolean): {
   const isOverdue = useIsTrueFor(!hasBag, RESPONSE_TIMEOUT_MS);
   const recover = useCallback(() => fetchCart(dispatch), [dispatch]);
   // Opening the bag requests it even if the shop's "Retry-After" has not passed.
-  const open = useEffectEvent(() => {
+  const retryOnOpen = useEffectEvent(() => {
     if (error !== undefined) void recover();
   });
   useEffect(() => {
-    if (hasBeenSeen) open();
+    if (hasBeenSeen) retryOnOpen();
   }, [hasBeenSeen]);
   return { hasFailed: hasFailed || isOverdue, recover };
 }

@@ -76,7 +76,7 @@ function Page({ url: checkoutUrl, bag, token }: WebCheckout) {
     const [page] = url.split(/[?#]/);
     if (page === lastPage.current) return;
     lastPage.current = page;
-    // Makes the link open the checkout of the next bag instead of this confirmation.
+    // With other parameters, the next link to the checkout opens a new screen instead of this confirmation.
     navigation.setParams({ isPaid: true });
     analytics.checkout.purchase({ cart: bag });
     refreshAfterOrder(dispatch, bag.id).catch(logError);

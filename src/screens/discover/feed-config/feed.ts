@@ -45,7 +45,7 @@ export function refreshDiscover(): void {
   TarvikService.userAttributes = {};
 }
 
-/** Sets the values for the placeholders in the feed's texts. `null` removes a value. */
+/** Sets the values for the placeholders in the feed's text. `null` removes a value. */
 export function updateTarvikLocalDynamicData(values: Readonly<Record<string, unknown>>): void {
   TarvikService.localDynamicData = values;
 }

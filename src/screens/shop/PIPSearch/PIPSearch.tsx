@@ -20,7 +20,7 @@ export default function PIPSearch({ params }: { params: { keyword?: unknown } })
   const page = {
     ...emptyPIPData,
     ...list,
-    // Not taken from the response, which omits values without products.
+    // Not taken from the response, which omits filter values that match no product.
     refinements: appendInStockSearchFilter(selected),
     updateRefinements,
     updateSortBy,
