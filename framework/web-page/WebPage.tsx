@@ -7,14 +7,14 @@ import { WebPageActionsContext } from './WebPageActions';
 
 export type WebPageProps = Omit<WebViewProps, 'shouldDownload'> & {
   /** Loads URLs here even if the app has a screen for them, for example in a checkout. */
-  loadsAppLinks?: boolean;
+  keepsAppLinksInPage?: boolean;
 };
 
 /**
  * A web page in the app. Every web page must be rendered by this component, so that the same rights apply to all: see
  * `pageRights.ts`. URLs rejected by `shouldLoad` are not opened in another app either.
  */
-export function WebPage({ loadsAppLinks = false, shouldLoad, ...view }: WebPageProps) {
+export function WebPage({ keepsAppLinksInPage = false, shouldLoad, ...view }: WebPageProps) {
   const { confirmDownload, findAppLink } = use(WebPageActionsContext);
   const { getRights, openLink } = usePageLinks();
   /** False while the alert is open and after a "no", because the page could ask again and again. */
@@ -32,7 +32,7 @@ export function WebPage({ loadsAppLinks = false, shouldLoad, ...view }: WebPageP
       shouldLoad={(request) => {
         if (shouldLoad?.(request) === false) return false;
         const { page, url } = request;
-        if (/^(about|blob):/i.test(url) || (isWebUrl(url) && (loadsAppLinks || !findAppLink(url))))
+        if (/^(about|blob):/i.test(url) || (isWebUrl(url) && (keepsAppLinksInPage || !findAppLink(url))))
           return true;
         openLink(url, page).catch(() => undefined);
         return false;

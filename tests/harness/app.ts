@@ -4,7 +4,7 @@ import { servicesPort } from '@config/deployment';
 import { SESSION_HEADER } from '@services/core/testSessions';
 import { controlServices, type ServiceControls } from '@services/testing/controlServices';
 import type { Browser, Page } from 'playwright-core';
-import { createCodeVideo } from './createCodeVideo';
+import { createQRCodeVideo } from './createQRCodeVideo';
 import { type PageLog, recordPage, savePageLogs } from './pageLog';
 import {
   acquireDevice,
@@ -72,7 +72,7 @@ function launch(cameraCode?: string): Promise<Browser> {
         ? [
             '--use-fake-device-for-media-stream',
             '--use-fake-ui-for-media-stream',
-            `--use-file-for-fake-video-capture=${createCodeVideo(cameraCode)}`,
+            `--use-file-for-fake-video-capture=${createQRCodeVideo(cameraCode)}`,
           ]
         : SHARED_BROWSER_ARGS,
       executablePath:

@@ -21,7 +21,7 @@ function usePress(onPress: () => void): () => void {
 const DOUBLE_TAP_MS = 500;
 
 /** Returns a function to call at each press: it returns false for the second tap of a double tap on the same target. */
-export function useNewPress(): (target?: unknown) => boolean {
+export function useDoubleTapGuard(): (target?: unknown) => boolean {
   const last = useRef<{ target?: unknown; at: number }>({ at: Number.NEGATIVE_INFINITY });
   return (target) => {
     const now = performance.now();

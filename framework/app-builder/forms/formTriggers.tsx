@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 import type { CommonProps } from '../components/commonProps';
-import { TriggerArea, useNewPress } from '../components/TriggerArea';
+import { TriggerArea, useDoubleTapGuard } from '../components/TriggerArea';
 import { bindComponent } from '../dql/binding/bindComponent';
 import type { ActionCreator } from '../store/actions';
 import { useActionCreator, useStore } from '../store/hooks';
@@ -37,7 +37,7 @@ export const SetFormValueTrigger = bindComponent(BaseSetFormValueTrigger, { text
 /** Submits the form if all of its fields are valid. */
 function BaseSubmitFormTrigger(area: CommonProps) {
   const store = useStore(FormSubmit);
-  const isNewPress = useNewPress();
+  const isNewPress = useDoubleTapGuard();
   const submit = () => {
     const { state } = store;
     if (isObject(state) && state.isValid === true && isNewPress()) store.dispatch(FormSubmit.create());

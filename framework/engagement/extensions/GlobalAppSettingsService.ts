@@ -1,6 +1,6 @@
 import { createHttpClient } from '@framework/http/createHttpClient';
+import { filterRecords } from '../service/filterRecords';
 import { path } from '../service/http';
-import { listRecords } from '../service/listRecords';
 
 type Setting = { settingKey: string; settingValue: string; dataType?: string };
 
@@ -34,7 +34,7 @@ export class GlobalAppSettingsService {
   async #load(): Promise<void> {
     const { data } = await this.#client.get<Setting[]>(path`/App/${this.#appId}/getGlobalAppSettings`);
     if (!Array.isArray(data)) throw new Error('The response contains no settings.');
-    for (const { dataType, settingKey, settingValue } of listRecords(data)) {
+    for (const { dataType, settingKey, settingValue } of filterRecords(data)) {
       try {
         this.#settings.set(settingKey, dataTypeConverter(settingValue, dataType));
       } catch (error) {

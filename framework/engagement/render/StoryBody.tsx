@@ -3,7 +3,7 @@ import { TabbedStory } from '@framework/engagement/containers/TabbedStory';
 import type { ImageSource } from '@platform/media/cachedImage.types';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { listRecords } from '../service/listRecords';
+import { filterRecords } from '../service/filterRecords';
 import { GradientStory } from './GradientStory';
 import { ListWithGreeting } from './ListWithGreeting';
 import { PostCarousel } from './PostCarousel';
@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
  */
 export function StoryBody(props: ComponentProps<typeof PostList>) {
   const { backButton, renderer, handleBackPress, json, noScrollView } = props;
-  const tabs = listRecords(json.tabbedItems);
+  const tabs = filterRecords(json.tabbedItems);
   if (props.renderType === 'carousel') return <PostCarousel {...props} />;
   if (noScrollView) return <PostList {...props} />;
   if (json.fullScreenCardImage) return <ImageStory {...props} image={json.fullScreenCardImage} />;

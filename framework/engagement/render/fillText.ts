@@ -1,4 +1,4 @@
-import { listRecords } from '../service/listRecords';
+import { filterRecords } from '../service/filterRecords';
 import type { DynamicData } from '../service/TarvikService';
 
 export type Localization = readonly { readonly language?: string; value?: string }[];
@@ -9,7 +9,7 @@ export const toText = (value: unknown): string =>
 
 /** Returns the text in the shopper's language, if available. */
 export const localize = (text: string, localization?: Localization, language?: string): string =>
-  toText(listRecords(localization).find((entry) => entry.language === language)?.value ?? text);
+  toText(filterRecords(localization).find((entry) => entry.language === language)?.value ?? text);
 
 /**
  * Replaces placeholders like "{{key}}" with the shopper's data. Unknown keys, and values that are not text, are

@@ -9,9 +9,9 @@ import { AxiosError, type AxiosInstance } from 'axios';
 import type { EngagementPost, FeedTag } from '../records';
 import { getLanguage } from '../render/translations';
 import { LAST_FETCH_KEY, readStored, requestWithCache, saveFetchTime } from './contentCache';
+import { filterRecords } from './filterRecords';
 import { describeFailure, isInconclusiveError, path, READ_OPTIONS } from './http';
 import { type Interaction, Interactions } from './Interactions';
-import { listRecords } from './listRecords';
 import {
   isNewSince,
   type PostResponse,
@@ -346,8 +346,8 @@ export class EngagementService {
     );
     this.#messagesAt = Date.now();
     return {
-      posts: listRecords(response?.posts).map((post) => toListedPost(post, lastFetch)),
-      tags: listRecords(response?.tags).map(toFeedTag),
+      posts: filterRecords(response?.posts).map((post) => toListedPost(post, lastFetch)),
+      tags: filterRecords(response?.tags).map(toFeedTag),
     };
   }
 

@@ -1,7 +1,7 @@
 import { isObject } from '@framework/guards/isObject';
 import type { FeedPost, Story } from '../records';
 import { emit, type Subscription } from './deviceEvents';
-import { listRecords } from './listRecords';
+import { filterRecords } from './filterRecords';
 
 type AttributeValue = string | number | boolean | readonly unknown[] | object | null;
 export type Attributes = Readonly<Record<string, AttributeValue>>;
@@ -67,7 +67,7 @@ export class Service {
     for (const post of posts) {
       for (const story of findStories(post)) this.#stories.set(String(story.id), story);
       const { customids, deeplinkTag, story } = post;
-      const names = [deeplinkTag, ...listRecords(customids).map(({ slug }) => slug)];
+      const names = [deeplinkTag, ...filterRecords(customids).map(({ slug }) => slug)];
       if (isObject(story)) for (const name of names) if (name) this.#stories.set(String(name), story);
     }
   }

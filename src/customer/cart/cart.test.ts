@@ -12,7 +12,7 @@ import {
   setCustomerAccountSessionState,
 } from '@/commerce/customer-account/session';
 import { getCustomerAccountSession } from '@/commerce/customer-account/sessionStorage';
-import { invalidateAndCatchUp } from '@/commerce/storefront/cart/bagCache';
+import { invalidateAndRefreshBag } from '@/commerce/storefront/cart/bagCache';
 import { writeCartId } from '@/commerce/storefront/cart/ownBag';
 import { markBagSeen } from '@/commerce/storefront/cart/presses';
 import { hasStoredCart } from '@/commerce/storefront/cart/storedBags';
@@ -423,7 +423,7 @@ test('a bag that another device changes while it loads is refetched', async () =
   const { length } = await services.received();
   const reading = fetchCart(dispatch);
   await awaitRequest('cartApiObjectById', length);
-  invalidateAndCatchUp();
+  invalidateAndRefreshBag();
   await release();
   await reading;
   expect((await services.received()).slice(length)).toHaveLength(2);
@@ -715,7 +715,7 @@ describe('on a bad network', () => {
     const { sdk, cartVariables } = await sources.commerceDataSourcePromise;
     const lines = [{ attributes: [{ key: 'inApp', value: 'true' }], merchandiseId: variant, quantity: 3 }];
     await sdk.cartApiLinesAdd({ cartId: cartId ?? '', lines, ...cartVariables });
-    invalidateAndCatchUp();
+    invalidateAndRefreshBag();
     await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', repeat: true, times: 1 });
     expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(5);
   });

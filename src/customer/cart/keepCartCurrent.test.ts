@@ -1,6 +1,6 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { focusManager } from '@tanstack/react-query';
-import { invalidateAndCatchUp } from '@/commerce/storefront/cart/bagCache';
+import { invalidateAndRefreshBag } from '@/commerce/storefront/cart/bagCache';
 import { storefrontResponseCount } from '@/commerce/storefront/storefrontResponseCount';
 import { triggerResume } from '@/core/query/resume';
 import { getCartError } from '@/state/selectors/cart';
@@ -86,10 +86,10 @@ test.each([
 });
 
 test('a change on another device is loaded at once, or at the next resume if the app is in the background', async () => {
-  await repeat(3, SECOND, invalidateAndCatchUp)();
+  await repeat(3, SECOND, invalidateAndRefreshBag)();
   expect(mockRead).toHaveBeenCalledTimes(3);
   focusManager.setFocused(false);
-  await repeat(50, SECOND, invalidateAndCatchUp)();
+  await repeat(50, SECOND, invalidateAndRefreshBag)();
   expect(mockRead).toHaveBeenCalledTimes(3);
   focusManager.setFocused(true);
   await wait(SECOND);

@@ -2,7 +2,7 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import type { CartAddition } from '@framework/app-builder/integrations/cart/CartImplementation';
 import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
 import type { CommonProps } from '../commonProps';
-import { TriggerArea, useNewPress } from '../TriggerArea';
+import { TriggerArea, useDoubleTapGuard } from '../TriggerArea';
 
 type Props = CommonProps & Pick<CartAddition, 'productId' | 'variantId'> & { instanceId?: string };
 
@@ -12,7 +12,7 @@ type Props = CommonProps & Pick<CartAddition, 'productId' | 'variantId'> & { ins
  */
 export function useAddToBag(instanceId?: string): (item: CartAddition) => void {
   const cart = useCart().getCartInstance(instanceId);
-  const isNewPress = useNewPress();
+  const isNewPress = useDoubleTapGuard();
   return (item) => {
     if (item.productId === undefined && item.variantId === undefined) return;
     if (!cart?.isAdding(item) && isNewPress(item)) cart?.addCartItem(item);

@@ -1,6 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { ComponentProps } from 'react';
-import { TriggerArea, useNewPress } from '../TriggerArea';
+import { TriggerArea, useDoubleTapGuard } from '../TriggerArea';
 import type { LinkingMethods } from './LinkingMethods';
 
 /** A link on a page, which the feed follows. */
@@ -12,7 +12,7 @@ type Props = Omit<ComponentProps<typeof TriggerArea>, 'onPress'> & {
 };
 
 function BaseLinkTrigger({ href, linkingMethods, openInNewTab, ...area }: Props) {
-  const isNewPress = useNewPress();
+  const isNewPress = useDoubleTapGuard();
   const follow = () => {
     if (href && !openInNewTab && isNewPress()) linkingMethods?.handleDeepLink?.({ url: href });
   };

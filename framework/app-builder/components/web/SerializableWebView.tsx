@@ -82,7 +82,7 @@ function BaseSerializableWebView({
           onNavigation={check}
           ref={webView}
           scriptAfterLoad={script.status === 'success' ? script.data : undefined}
-          loadsAppLinks
+          keepsAppLinksInPage
           shouldLoad={({ page: currentPage, url }) => shouldLoadPublicUrl(url, currentPage)}
           isInScrollView
           showsLoading={false}

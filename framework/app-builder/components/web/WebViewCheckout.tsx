@@ -88,7 +88,7 @@ function Page({ url, onNavigation }: Pick<WebViewProps, 'url' | 'onNavigation'>)
       <WebPage
         url={url}
         failure={WebViewFailure}
-        loadsAppLinks
+        keepsAppLinksInPage
         onLoadEnd={() => setLoaded(true)}
         onNavigation={onNavigation}
         isInScrollView

@@ -3,7 +3,7 @@ import { attempt } from '../attempt';
 import { flatten } from '../resolve/flatten';
 import { conversionPipes } from './catalog/conversion';
 import { datePipes } from './catalog/dates';
-import { logicPipes } from './catalog/logic';
+import { generalPipes } from './catalog/general';
 import { numberPipes } from './catalog/numbers';
 import { textPipes } from './catalog/text';
 import type { Argument, PipeDefinition } from './PipeDefinition';
@@ -13,7 +13,7 @@ export const allPipes: readonly PipeDefinition[] = [
   ...datePipes,
   ...numberPipes,
   ...textPipes,
-  ...logicPipes,
+  ...generalPipes,
 ];
 
 const pipes: ReadonlyMap<string, PipeDefinition> = new Map(

@@ -10,7 +10,7 @@ import { renderBlockList } from '@framework/engagement/render/renderBlock';
 import { translate } from '@framework/engagement/render/translations';
 import { usePostInfo, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { emit } from '@framework/engagement/service/deviceEvents';
-import { listRecords } from '@framework/engagement/service/listRecords';
+import { filterRecords } from '@framework/engagement/service/filterRecords';
 import { number, text } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
 import { getAllKeys, multiSet } from '@platform/storage/storage';
@@ -70,7 +70,7 @@ export const DismissibleBanner = defineBlock(
     const closeOpacity = usePressedOpacity(isLink ? undefined : activeOpacity);
     if (!isVisible) return null;
 
-    const blocks = listRecords(items);
+    const blocks = filterRecords(items);
     const cardContainerStyle = addInsets(containerStyle, props.cardContainerStyle);
     const box = blocks.length > 0 && (
       <Box {...props}>{renderBlockList(bannerBlocks, blocks, () => ({ cardContainerStyle }))}</Box>

@@ -1,7 +1,7 @@
 import { blocks } from '@framework/engagement/blocks/fields';
 import type { ContentRecord } from '@framework/engagement/records';
 import { toNumber } from '@framework/engagement/render/insets';
-import { listRecords } from '@framework/engagement/service/listRecords';
+import { filterRecords } from '@framework/engagement/service/filterRecords';
 import { boolean, fieldsOf, number, type Read, text } from '@framework/guards/readers';
 import { View } from 'react-native';
 import { renderSlide } from './renderSlide';
@@ -15,7 +15,7 @@ export const textBelow = fieldsOf({
 type TextBelowRecord = Read<typeof textBelow>;
 
 export const hasTextBelow = ({ enabled, items }: TextBelowRecord = {}): boolean =>
-  Boolean(enabled) && listRecords(items).length > 0;
+  Boolean(enabled) && filterRecords(items).length > 0;
 
 /** The blocks below a slide's main block. */
 export const TextBelow = ({
@@ -24,6 +24,6 @@ export const TextBelow = ({
   options,
 }: TextBelowRecord & { blockProps: ContentRecord }) => (
   <View style={{ backgroundColor: options?.backgroundColor, padding: toNumber(options?.padding) }}>
-    {listRecords(items).map((block, index) => renderSlide(block, blockProps, index))}
+    {filterRecords(items).map((block, index) => renderSlide(block, blockProps, index))}
   </View>
 );

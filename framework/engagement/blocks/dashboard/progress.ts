@@ -1,4 +1,4 @@
-import { listRecords } from '@framework/engagement/service/listRecords';
+import { filterRecords } from '@framework/engagement/service/filterRecords';
 import type { DynamicData } from '@framework/engagement/service/TarvikService';
 import { isObject } from '@framework/guards/isObject';
 import { getNow } from '@framework/time/now';
@@ -12,7 +12,7 @@ export type Status = (typeof statuses)[number];
 export const toStatus = (number: unknown): Status => statuses[Number(number)] ?? 'open';
 
 /** The shopper's choices by item identifier. */
-export type Choices = ReadonlyMap<string | undefined, Status>;
+export type StatusById = ReadonlyMap<string | undefined, Status>;
 
 export type ItemState = {
   item: DashboardItem;
@@ -26,7 +26,7 @@ const findValue = (path: string, data: unknown): unknown =>
     .split('.')
     .reduce((value, name) => (isObject(value) && Object.hasOwn(value, name) ? value[name] : undefined), data);
 
-function getState(item: DashboardItem, choices: Choices, data: DynamicData): ItemState {
+function getState(item: DashboardItem, choices: StatusById, data: DynamicData): ItemState {
   const { list, path = '', value } = item.match ?? {};
   const matches = (entry: unknown) => {
     const actual = findValue(path, entry);
@@ -53,11 +53,11 @@ export type GroupProgress = {
 
 export function getProgress(
   { first, second, third }: DashboardContents,
-  choices: Choices,
+  choices: StatusById,
   data: DynamicData,
 ): { groups: GroupProgress[]; percentage: number } {
   const groups = [first, second, third].map((group?: DashboardGroup) => {
-    const items = listRecords(group?.items)
+    const items = filterRecords(group?.items)
       .filter(({ isHidden }) => !isHidden)
       .map((item) => getState(item, choices, data));
     const isDismissed = ({ status }: ItemState) => Number(status === 'hidden');

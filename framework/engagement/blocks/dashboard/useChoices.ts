@@ -1,25 +1,25 @@
 import type { UserPreferencesService } from '@framework/engagement/extensions/UserPreferencesService';
 import { subscribe } from '@framework/engagement/service/deviceEvents';
-import { listRecords } from '@framework/engagement/service/listRecords';
+import { filterRecords } from '@framework/engagement/service/filterRecords';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { type Choices, type Status, toStatus } from './progress';
+import { type Status, type StatusById, toStatus } from './progress';
 
 const statusByChoice = new Map<string, Status>([
   ['external', 'external'],
   ['hide', 'hidden'],
 ]);
 
-const readPreferences = (response: unknown): Choices =>
+const readPreferences = (response: unknown): StatusById =>
   new Map(
-    listRecords(Array.isArray(response) ? response : []).map(({ categoryId, status }) => [
+    filterRecords(Array.isArray(response) ? response : []).map(({ categoryId, status }) => [
       categoryId,
       toStatus(status),
     ]),
   );
 
 /** Returns the shopper's choices for dashboard items: those saved by the service, and new ones as they are made. */
-export function useChoices(service: UserPreferencesService | undefined, owner: string): Choices {
-  const [selected, setSelected] = useState<Choices>(new Map());
+export function useChoices(service: UserPreferencesService | undefined, owner: string): StatusById {
+  const [selected, setSelected] = useState<StatusById>(new Map());
   const load = useEffectEvent(() => {
     if (!service) return;
     service.setReservationData(owner);

@@ -2,7 +2,7 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { link, videoField } from '@framework/engagement/blocks/fields';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
-import { listRecords } from '@framework/engagement/service/listRecords';
+import { filterRecords } from '@framework/engagement/service/filterRecords';
 import type { Read } from '@framework/guards/readers';
 import { fieldsOf, number, text } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
@@ -63,7 +63,7 @@ export const ImageWithOverlay = defineBlock(
 
       const { height, ...rest } = getImageStyle(record);
       const label = accessibilityLabel || altText;
-      const hasOverlay = textOverlay?.enabled && listRecords(textOverlay.items).length > 0;
+      const hasOverlay = textOverlay?.enabled && filterRecords(textOverlay.items).length > 0;
       const press = () => {
         if (openModal && typeof target === 'object' && target.source?.src) openModal(target);
         else follow();

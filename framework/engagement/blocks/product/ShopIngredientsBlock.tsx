@@ -4,13 +4,15 @@ import { action } from '@framework/engagement/blocks/fields';
 import type { Story } from '@framework/engagement/records';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
-import { listRecords } from '@framework/engagement/service/listRecords';
+import { filterRecords } from '@framework/engagement/service/filterRecords';
 import { memo, useContext } from 'react';
 import { RecipeBlock } from './RecipeBlock';
 
 /** Returns the product ids of a story's first ingredient list as URL parameters, or an empty string. */
 function getIngredients(story?: Story): string {
-  const recipe = listRecords(story?.private_blocks).find(({ private_type }) => private_type === 'RecipeList');
+  const recipe = filterRecords(story?.private_blocks).find(
+    ({ private_type }) => private_type === 'RecipeList',
+  );
   if (!recipe) return '';
   const { items = [] } = RecipeBlock.read(recipe) ?? {};
   const ids = items.flatMap(({ productId }) => (productId ? `id=${productId}` : []));

@@ -5,7 +5,7 @@ import { listSlides, viewMore } from '@framework/engagement/blocks/carousel/view
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { EngagementContext, type VideoLink } from '@framework/engagement/render/contexts';
-import { listRecords } from '@framework/engagement/service/listRecords';
+import { filterRecords } from '@framework/engagement/service/filterRecords';
 import { boolean } from '@framework/guards/readers';
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { memo, use, useState } from 'react';
@@ -40,7 +40,7 @@ export const VideoCarousel = defineBlock(
             />
           )}
           slides={listSlides(items, viewMore)}
-          totalItems={listRecords(items).length}
+          totalItems={filterRecords(items).length}
         />
       </>
     );

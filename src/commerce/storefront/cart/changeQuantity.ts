@@ -17,11 +17,11 @@ import {
   getNextRequestNumber,
   getTrustedBag,
   hasChangedSince,
-  invalidateAndCatchUp,
+  invalidateAndRefreshBag,
   invalidateBag,
   isBagCurrent,
   isOutdated,
-  triggerCatchUp,
+  requestBagRefresh,
 } from './bagCache';
 import { type Cart, findLine, getLineQuantity } from './bagLines';
 import { addStockNotices, findShortages } from './bagNotices';
@@ -71,7 +71,7 @@ export async function changeQuantity(change: QuantityChange): Promise<Cart | und
   } catch (error) {
     press.hasNoResponse = error instanceof NoResponseError;
     // After a failure, the store refetches the bag. If the cached bag is current, it uses that instead.
-    if (getTrustedBag()) triggerCatchUp();
+    if (getTrustedBag()) requestBagRefresh();
     throw press.refusal ?? error;
   } finally {
     getPresses().delete(press);
@@ -131,7 +131,7 @@ async function acceptLateResponse(change: Change, response: Promise<BagResponse>
     // Aborted by the next request.
     if (isCancel(error)) return;
   }
-  if (change.cart) invalidateAndCatchUp();
+  if (change.cart) invalidateAndRefreshBag();
 }
 
 /** Caches the changed bag, and ends the presses that have succeeded or failed. */
@@ -162,10 +162,10 @@ async function acceptResponse(
   }
   settleBag(changed);
   // Awaited, so that the next turn starts with the new bag.
-  await withHangTimeout(removeSoldOut(press.shop, changed)).catch(invalidateAndCatchUp);
-  if (!(await isPricedForShopper(changed))) invalidateAndCatchUp();
+  await withHangTimeout(removeSoldOut(press.shop, changed)).catch(invalidateAndRefreshBag);
+  if (!(await isPricedForShopper(changed))) invalidateAndRefreshBag();
   // All presses had ended before the response, so none of them updates the store.
-  else if (!isAnyPending) triggerCatchUp();
+  else if (!isAnyPending) requestBagRefresh();
 }
 
 /** Changes anything but quantities, such as attributes. Does nothing without a bag. */

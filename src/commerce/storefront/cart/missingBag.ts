@@ -1,6 +1,6 @@
 import { duringSession } from '@/core/session/session';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
-import { clearBag, getLastBag, triggerCatchUp } from './bagCache';
+import { clearCachedBag, getLastBag, requestBagRefresh } from './bagCache';
 import { addNotice } from './bagNotices';
 import { type BagContent, getBuyerType, hideMissingBag, readStoredBag } from './storedBags';
 
@@ -28,8 +28,8 @@ export async function handleMissingBag(cartId: string): Promise<void> {
   if (stored?.cartId === cartId && stored.content?.lines.length) {
     addNotice({ reason: 'gone', lineId: cartId, bag: toPreviousBag(cartId, stored.content) });
   }
-  if (getLastBag()?.id === cartId) clearBag();
+  if (getLastBag()?.id === cartId) clearCachedBag();
   hideMissingBag(cartId);
   // A press that fails dispatches no bag, and so no notice.
-  triggerCatchUp();
+  requestBagRefresh();
 }

@@ -89,7 +89,7 @@ function Page({ url: checkoutUrl, bag, token }: WebCheckout) {
       headers={{ 'X-Shopify-Customer-Access-Token': token }}
       isLastPage={isOrderConfirmation}
       isPrivate
-      loadsAppLinks
+      keepsAppLinksInPage
       onNavigation={handleNavigation}
     />
   );

@@ -6,6 +6,6 @@ import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 export const WebViewModal = makeModal(({ reject, uri }: ModalControls & { uri: string }) => (
   <>
     <ModalHeader onClose={() => reject()} />
-    <AppWebView url={uri} isInModal loadsAppLinks />
+    <AppWebView url={uri} isInModal keepsAppLinksInPage />
   </>
 ));

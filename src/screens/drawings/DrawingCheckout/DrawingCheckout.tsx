@@ -64,7 +64,7 @@ export default function DrawingCheckout({ params }: { params: { drawingId?: unkn
       {!isDone && (
         <AppWebView
           url={params.uri}
-          loadsAppLinks
+          keepsAppLinksInPage
           onMessage={(message) => isCompletion(message) && setConfirmed(true)}
           onNavigation={({ loading, url }) => !loading && isOrderConfirmation(url) && setConfirmed(true)}
           scriptAfterLoad={drawingCheckoutJS}

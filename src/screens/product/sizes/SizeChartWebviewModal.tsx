@@ -18,7 +18,7 @@ export const SizeChartWebviewModal = ({ url, visible, onClose }: Props) => (
   >
     <View style={{ flex: 1 }}>
       <ModalHeader onClose={onClose} />
-      <AppWebView url={url} isInModal loadsAppLinks showsLoading />
+      <AppWebView url={url} isInModal keepsAppLinksInPage showsLoading />
     </View>
   </ModalHalfScreen>
 );

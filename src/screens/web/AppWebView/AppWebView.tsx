@@ -71,7 +71,7 @@ export function AppWebView({ isInModal = false, isLastPage, onLoadStart, onNavig
       }}
       onLoadStart={(page) => {
         // A modal has no title, and a checkout keeps its own.
-        if (!isInModal && !props.loadsAppLinks) showHost(page);
+        if (!isInModal && !props.keepsAppLinksInPage) showHost(page);
         onLoadStart?.(page);
       }}
       onNavigation={handleNavigation}

@@ -11,7 +11,7 @@ const WHITE = 235;
 const GREY = 128;
 
 /** Creates a video for Chromium's camera with a QR code on white, and returns its file. */
-export function createCodeVideo(text: string): string {
+export function createQRCodeVideo(text: string): string {
   const code = qrcode(0, 'M');
   code.addData(text);
   code.make();

@@ -32,7 +32,7 @@ const decimalOrCurrency = inputAlt(() => asInputGuard(currencyValue))(asInputGua
 const amount = inputAlt(() => inputAlt(() => decimalOrCurrency)(inputString()))(inputNumber());
 const textOrList = inputAlt(() => asInputGuard(array(unknown)))(inputString());
 
-export const logicPipes = [
+export const generalPipes = [
   valuePipe(
     {
       identifier: 'isEqualTo',
