@@ -10,8 +10,8 @@ const { contextType: ParentListContext = createContext<unknown>(undefined) } = V
 export const SnapToPageContext = createContext(() => {});
 
 /**
- * A list that scrolls independently, even inside another list. By default, React Native treats it as a part of the outer
- * list: it doesn't scroll, and a horizontal one stacks its items vertically.
+ * A list that scrolls independently, even inside another list. By default, React Native treats it as a part of the
+ * outer list: it doesn't scroll, and a horizontal one stacks its items vertically.
  */
 export function NestedList<T>(list: FlatListProps<T> & { ref?: Ref<FlatList<T>> }) {
   const snapToPage = use(SnapToPageContext);

@@ -11,8 +11,9 @@ type ReadingOrder = { readAfter(viewTag: number, anchorTag: number): Promise<voi
 const ACCESSIBLE = { collapsable: false, importantForAccessibility: 'yes' } as const;
 
 /**
- * An empty view after which a screen reader reads the content of `ReadAfter`, which is rendered elsewhere. Android sorts
- * views by their position, so this one must be between its neighbors. In a column with a gap, put it into one of them.
+ * An empty view after which a screen reader reads the content of `ReadAfter`, which is rendered elsewhere. Android
+ * sorts views by their position, so this one must be between its neighbors. In a column with a gap, put it into one of
+ * them.
  */
 export const ReadingAnchor = (props: ReadingAnchorProps) => <View {...ACCESSIBLE} {...props} />;
 

@@ -4,7 +4,8 @@ import { getElement } from './getElement';
 import type { ReadAfterProps, ReadingAnchorProps, ScrolledReadingAnchorProps } from './readingOrder.types';
 
 /**
- * An empty view after which the Tab key and a screen reader reach the content of `ReadAfter`, which is rendered elsewhere.
+ * An empty view after which the Tab key and a screen reader reach the content of `ReadAfter`, which is rendered
+ * elsewhere.
  */
 export const ReadingAnchor = (props: ReadingAnchorProps) => <View {...props} />;
 

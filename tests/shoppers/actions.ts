@@ -86,8 +86,8 @@ export const actions: Record<ActionName, Action> = {
   },
   async pay({ app, problems, memory }, { handle, pick, index }) {
     const bag = memory.getLedger('bag line');
-    // A sale may end on the way to the checkout, and a member's token may expire soon after. The app shows a message, and
-    // the shopper presses again.
+    // A sale may end on the way to the checkout, and a member's token may expire soon after. The app shows a message,
+    // and the shopper presses again.
     if (index % 2) await app.changeShop('prices', { [handle]: 1000 + index });
     const press = () => app.pay(index, pick === 0);
     let outcome = await press();

@@ -8,8 +8,8 @@ const WIDTH = 24;
 export const FIRST_ON_WHITE = 3;
 
 /**
- * The background of a block in a list over an image. The first block has no background. Behind the next two, a white strip
- * slides in from the edge, and all others are on white.
+ * The background of a block in a list over an image. The first block has no background. Behind the next two, a white
+ * strip slides in from the edge, and all others are on white.
  */
 export const InboxWrapper = defineBlock(
   { /** `index` is the block's index in the list. */ animateIndex: number },

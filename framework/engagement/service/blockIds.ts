@@ -5,8 +5,8 @@ import type { ContentRecord, FeedPost } from '../records';
 type GetId = (block: ContentRecord) => string;
 
 /**
- * Creates ids from the parent's id, the block's component id, and its index. "in" marks the blocks of a block, and "idx"
- * those of a story.
+ * Creates ids from the parent's id, the block's component id, and its index. "in" marks the blocks of a block, and
+ * "idx" those of a story.
  */
 function createIdGenerator(parentId: string, kind: 'in' | 'idx'): GetId {
   let index = 0;

@@ -24,8 +24,8 @@ const createQuestion = (private_type: string, segmentationKey?: string) => ({
 });
 
 /**
- * Renders a block, and records what is sent to the service and reported to the feed. With `isAccepted` false, the service
- * refuses the answer.
+ * Renders a block, and records what is sent to the service and reported to the feed. With `isAccepted` false, the
+ * service refuses the answer.
  */
 async function createUi(block: EngagementBlock, isAccepted = true) {
   const setProfileAttributes = jest.fn().mockResolvedValue(isAccepted);

@@ -3,8 +3,8 @@ import { getTimeZone } from '@platform/device/localization';
 import type { CMSInstance } from './ContentManagementSystemProvider';
 
 /*
- * Decides whether an instance of a content slot is shown at this time and place. An instance may have a start and an end,
- * and name one of the document's targets:
+ * Decides whether an instance of a content slot is shown at this time and place. An instance may have a start and an
+ * end, and name one of the document's targets:
  *
  *     { "startDate": "2026-11-27T00:00:00-05:00", "endDate": "2026-12-01T00:00:00-05:00", "target": "Osaka evenings" }
  *
