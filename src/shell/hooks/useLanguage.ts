@@ -7,10 +7,8 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { useStoreFlag } from '@/core/store/flags';
 
 /** Imported lazily to keep the first bundle small. */
-async function refetchTexts(dispatch: Dispatch): Promise<void> {
-  const lazyModule = await import('./refetchLocalizedData');
-  await lazyModule.refetchLocalizedData(dispatch);
-}
+const refetchLocalizedData = async (dispatch: Dispatch): Promise<void> =>
+  (await import('./refetchLocalizedData')).refetchLocalizedData(dispatch);
 
 /** Updates the app when the device's language changes. */
 export function useLanguage(): void {
@@ -21,6 +19,6 @@ export function useLanguage(): void {
   useEffect(() => {
     const hasChanged = previousLanguage.current !== undefined && previousLanguage.current !== language;
     previousLanguage.current = language;
-    if (hasChanged) refetchTexts(dispatch).catch(logError);
+    if (hasChanged) refetchLocalizedData(dispatch).catch(logError);
   }, [dispatch, language]);
 }
