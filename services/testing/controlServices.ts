@@ -3,9 +3,9 @@ import type { Interception, ReceivedRequest } from '@services/core/testSessions'
 
 /** Functions to control the services from a test. They affect only its own session. */
 export type ServiceControls = {
-  intercept(order: Interception): Promise<void>;
+  intercept(interception: Interception): Promise<void>;
   /** Blocks requests until the test calls the returned function. */
-  hold(order: Interception): Promise<() => Promise<void>>;
+  hold(interception: Interception): Promise<() => Promise<void>>;
   setValue(name: string, value: unknown): Promise<void>;
   /** Returns the requests that the services have received in this session. */
   received(): Promise<ReceivedRequest[]>;

@@ -25,13 +25,13 @@ export function useSelectedColor(originalProduct: CorlaProduct) {
     product: selected ?? originalProduct,
     /** Whether the color that was pressed last is still loading. */
     isChanging,
-    selectColor: async ({ product: color }: ProductSwatch) => {
-      lastPressed.current = color;
+    selectColor: async ({ product: pressedHandle }: ProductSwatch) => {
+      lastPressed.current = pressedHandle;
       setChanging(true);
-      const isVisible = await canShow(color);
-      if (lastPressed.current !== color) return;
+      const isVisible = await canShow(pressedHandle);
+      if (lastPressed.current !== pressedHandle) return;
       setChanging(false);
-      if (isVisible) setSelection({ replacedId: originalProduct.id, handle: color });
+      if (isVisible) setSelection({ replacedId: originalProduct.id, handle: pressedHandle });
     },
   };
 }
