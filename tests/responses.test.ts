@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Interception } from '@services/core/testSessions';
-import { signInToApp } from '@services/testing/signInToApp';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { idOfStore } from '@services/vosk/nodes/store';
 import { environmentManager, onlineManager, type UseQueryResult } from '@tanstack/react-query';
@@ -24,7 +24,7 @@ import { triggerResume } from '@/core/query/resume';
 import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { fetchCart } from '@/customer/cart/cart';
-import { blockCheckout } from '@/customer/cart/pendingChanges';
+import { delayCheckoutUntil } from '@/customer/cart/pendingChanges';
 import { logout } from '@/customer/signOut/logout';
 import { useRetry } from '@/navigation/page/Error503/useRetry';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
@@ -444,7 +444,7 @@ test('a sign-in can start, even if the identity service has sent a Retry-After',
 
 describe('a member', () => {
   const signIn = async () => {
-    await time.finish(signInToApp(services, 'noor@corla.test'));
+    await time.finish(authorizeCustomer(services, 'noor@corla.test'));
     await time.finish(fetchAccount(dispatch));
     await time.finish(fetchVoskCustomer());
   };
@@ -504,7 +504,7 @@ describe('a member', () => {
       await signIn();
       await fillBag(1);
       await services.setValue('accountTokenMinutes', 0.03);
-      const session = await time.finish(signInToApp(services, 'noor@corla.test'));
+      const session = await time.finish(authorizeCustomer(services, 'noor@corla.test'));
       await services.setValue('accountTokenMinutes', 60);
       const expiresAt = getServiceTime() + minutes * 60_000;
       await time.finish(setCustomerAccountSessionState({ ...session, expiresAt }));
@@ -513,7 +513,7 @@ describe('a member', () => {
       services.intercept({ service: 'identity', match: 'refresh_token', ...once(busy(503)) });
     const delayBoth = () => {
       time.delayNext('refresh_token', { fromService: 3 });
-      void blockCheckout(delay(3000));
+      void delayCheckoutUntil(delay(3000));
     };
 
     test.each([

@@ -10,7 +10,7 @@ async function createConfiguration({
   clientToken,
   env,
   firstPartyHosts,
-  stripText,
+  redactText,
 }: MonitoringSettings) {
   const sdk = await loadSdk();
   const propagatorTypes = [sdk.PropagatorType.DATADOG, sdk.PropagatorType.TRACECONTEXT];
@@ -30,18 +30,18 @@ async function createConfiguration({
       firstPartyHosts: firstPartyHosts.map((match) => ({ match, propagatorTypes })),
       errorEventMapper: (event) => ({
         ...event,
-        message: stripText(event.message),
-        stacktrace: stripText(event.stacktrace),
+        message: redactText(event.message),
+        stacktrace: redactText(event.stacktrace),
       }),
     },
   });
 }
 
 /** Removes secrets from the URLs of requests. The package's own filters can't change a URL. */
-async function stripUrls(stripText: MonitoringSettings['stripText']): Promise<void> {
+async function redactUrls(redactText: MonitoringSettings['redactText']): Promise<void> {
   const { DdRum } = await loadSdk();
   const { startResource } = DdRum;
-  DdRum.startResource = (key, method, url, ...rest) => startResource(key, method, stripText(url), ...rest);
+  DdRum.startResource = (key, method, url, ...rest) => startResource(key, method, redactText(url), ...rest);
 }
 
 /** Records the shopper's screen. Call it after monitoring has started. */
@@ -63,7 +63,7 @@ export async function startMonitoring(settings: MonitoringSettings): Promise<voi
     await DdSdkReactNative.setTrackingConsent(TrackingConsent.GRANTED);
     return;
   }
-  await stripUrls(settings.stripText);
+  await redactUrls(settings.redactText);
   await DdSdkReactNative.initialize(await createConfiguration(settings));
   isInitialized = true;
 }

@@ -1,5 +1,5 @@
 import { monitoring } from '@tests/phone/monitoring';
-import { stripText } from '@/core/logging/stripText';
+import { redactText } from '@/core/logging/redactText';
 import { startMonitoring, startReplay, stopMonitoring } from './monitoring';
 
 const settings = {
@@ -7,7 +7,7 @@ const settings = {
   clientToken: 'token',
   env: 'uat',
   firstPartyHosts: ['shop.test'],
-  stripText,
+  redactText,
 };
 
 // Silenced, since the package logs everything that it does.

@@ -5,7 +5,7 @@ export type MonitoringSettings = {
   /** The hosts of the retailer's own services, to which requests can be traced. */
   firstPartyHosts: string[];
   /** Removes secrets from a text. */
-  stripText: (text: string) => string;
+  redactText: (text: string) => string;
 };
 
 export type MonitoredUser = { id: string; name: string; email?: string };

@@ -58,7 +58,7 @@ const openMagazine = async (page, loadPage) => {
 
 const getTab = (page, name) => page.getByRole('tab', { name, exact: true });
 
-async function printReading(address, phone) {
+async function printScrolling(address, phone) {
   await phone.open(address, async (page, loadPage) => {
     await openMagazine(page, loadPage);
     const { readMemory, scroll, slowDown, swipe } = await controlPage(page);
@@ -108,6 +108,6 @@ export const benchFeeds = () =>
       });
     console.log(`  from the press on For You to its first post: ${await repeat(openForYou)}`);
     console.log(`\nReading them, with the processor slowed ${SLOWNESS} times`);
-    await printReading(address, phone);
+    await printScrolling(address, phone);
     await phone.close();
   });

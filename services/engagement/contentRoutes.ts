@@ -10,7 +10,7 @@ import type { Route } from './route';
 import { globalSettings } from './settings.data';
 
 /** Returns the shopper's language and product service. A guest's country comes from the request's language. */
-function toReader({ headers, url }: ServiceRequest, shopper: Attributes = new Map()) {
+function getReaderSettings({ headers, url }: ServiceRequest, shopper: Attributes = new Map()) {
   const [tag = 'en-US'] = String(headers['accept-language']).split(',');
   const language = toLanguage(shopper.get('language')?.[0] ?? tag);
   const country = shopper.get('Country')?.[0] ?? /-([A-Z]{2})$/.exec(tag)?.[1] ?? 'US';
@@ -60,7 +60,7 @@ export const contentRoutes: readonly Route[] = [
       const { attributes = '[]', tags = [] } = JSON.parse(request.body || '{}');
       const saved = findProfile(request, profileId).attributes;
       const shopper = new Map([...saved, ...readAttributes(JSON.parse(attributes))]);
-      const reader = toReader(request, shopper);
+      const reader = getReaderSettings(request, shopper);
       sendJson(response, chooseContent(Number(messageType), [tags].flat(), shopper, reader));
     },
   },
@@ -69,7 +69,9 @@ export const contentRoutes: readonly Route[] = [
     path: /\/App\/[^/]+\/fetchPost\/([^/]+)$/,
     respond(request, response, [id = '']) {
       const post = findPost(id);
-      return post ? sendJson(response, toResponse(post, toReader(request))) : sendStatus(response, 404);
+      return post
+        ? sendJson(response, toResponse(post, getReaderSettings(request)))
+        : sendStatus(response, 404);
     },
   },
   {
@@ -77,7 +79,7 @@ export const contentRoutes: readonly Route[] = [
     path: /\/App\/[^/]+\/fetchPostByCustomIdentifier\/([^/]+)$/,
     respond(request, response, [name = '']) {
       const post = findNamedPost(name);
-      sendJson(response, post ? [toResponse(post, toReader(request))] : []);
+      sendJson(response, post ? [toResponse(post, getReaderSettings(request))] : []);
     },
   },
   {

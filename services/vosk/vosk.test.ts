@@ -4,8 +4,8 @@ import { decodeId } from '@framework/storefront-api/ids';
 import { findOrAddCustomer, knownCustomers } from '@services/seed/customers';
 import { tiers } from '@services/seed/data/loyalty.data';
 import { isJapanese } from '@services/seed/textSearch';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import { OFFER_STATUS, OFFER_TYPE } from '@/core/enums/loyalty';
 
@@ -40,7 +40,7 @@ async function sendQuery(query: string, headers = {}, variables = {}, session = 
 }
 
 async function signIn(email: string): Promise<string> {
-  const { accessToken: token } = await signInToApp(services, email);
+  const { accessToken: token } = await authorizeCustomer(services, email);
   const { data } = await sendQuery(create, {}, { id: findOrAddCustomer(email).id, token });
   return data.accessTokenCreateV2.accessToken.accessToken;
 }
@@ -61,7 +61,7 @@ test.each<[string, object, number, string]>([
 });
 
 test("a customer's token for the shop cannot be exchanged for another customer's", async () => {
-  const { accessToken: token } = await signInToApp(services, 'theo@corla.test');
+  const { accessToken: token } = await authorizeCustomer(services, 'theo@corla.test');
   const { id } = findOrAddCustomer('june@corla.test');
   expect(await sendQuery(create, {}, { id, token })).toMatchObject({
     errors: [{ code: 'CREDENTIALS_INVALID' }],

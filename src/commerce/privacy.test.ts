@@ -4,8 +4,8 @@ import { secureStorage } from '@platform/storage/secureStorage';
 import { recorded } from '@platform/vendors/recorded';
 import type { Interception } from '@services/core/testSessions';
 import { allProducts, drawingProducts } from '@services/seed/products';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
@@ -49,7 +49,7 @@ beforeAll(async () => {
   await startAttestation();
   injectStore(store);
   operations = await listOperations();
-  const { accessToken, idToken, refreshToken } = await signInToApp(services, EMAIL);
+  const { accessToken, idToken, refreshToken } = await authorizeCustomer(services, EMAIL);
   for (const token of [accessToken, idToken, refreshToken]) secrets.add(token);
   setAuthStatus(store.dispatch, 'authenticated');
   await secureStorage().set(SALT_STORAGE_KEY, SALT);

@@ -1,4 +1,4 @@
-import { stripPrivate } from '@/core/logging/stripPrivate';
+import { redact } from '@/core/logging/redact';
 
 /** The data of the visible screen from the navigation. */
 export type ScreenTrackingProps = {
@@ -19,12 +19,12 @@ export function readScreen({ route: { data, key, meta, name, params } }: ScreenT
   return {
     key,
     name,
-    path: data && stripPrivate(data.path),
+    path: data && redact(data.path),
     title: getTitle(params),
     parameters: {
       previous_route_key: meta.previousRouteKey,
       previous_route_name: meta.previousRouteName,
-      route_params: stripPrivate(params),
+      route_params: redact(params),
     },
   };
 }

@@ -1,6 +1,6 @@
 import * as turns from '@framework/storage/runExclusive';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { runWithoutScreens } from '@tests/harness/runWithoutScreens';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { closeSession } from '@/core/session/session';
@@ -13,7 +13,7 @@ const services = connectApp();
 
 test('a press during a restart of the app settles, and leaves no control busy', async () => {
   await runWithoutScreens();
-  await signInToApp(services, 'june@corla.test');
+  await authorizeCustomer(services, 'june@corla.test');
   await syncCustomerAccountAuthState(store.dispatch);
   const product = (await productQuery('cove-tote-olive').fetch()) ?? undefined;
   const variantId = product?.variants?.find(({ available }) => available)?.id ?? '';

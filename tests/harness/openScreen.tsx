@@ -3,8 +3,8 @@ import '@/navigation/testing/page';
 // Imported here so that its loading doesn't count toward the test's timeout.
 import '@/navigation/home/HomeRoot';
 import { markCheckoutClosed } from '@platform/vendors/checkoutEvents';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
 import { queryClient } from '@/core/query/queryClient';
 import { setStoreFlag } from '@/core/store/flags';
@@ -75,7 +75,7 @@ export async function openScreen(path: string, member?: string, values: Record<s
   for (const [name, value] of Object.entries(values)) await services.setValue(name, value);
   await loadScreen(path);
   history.replaceState(history.state, '', path);
-  if (member) await signInToApp(services, `${member}@corla.test`);
+  if (member) await authorizeCustomer(services, `${member}@corla.test`);
   await onLaunchApp(store);
   setStoreFlag(store.dispatch, 'hasPassedStartGate', true);
   await render(<App />);

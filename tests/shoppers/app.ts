@@ -104,7 +104,7 @@ export async function openApp(services: TestServices, port: number) {
   await onLaunchApp(store);
   const { dispatch, getState } = store;
   const bag = await import('@/customer/cart/cart');
-  const { blockCheckout } = await import('@/customer/cart/pendingChanges');
+  const { delayCheckoutUntil } = await import('@/customer/cart/pendingChanges');
   const { explainBagFailure } = await import('@/customer/cart/getCartOrThrow');
   const { prepareCheckout } = await import('@/screens/bag/checkout/prepareCheckout');
   const { prepareWebCheckout } = await import('@/screens/bag/CheckoutWebView/prepareWebCheckout');
@@ -233,12 +233,12 @@ export async function openApp(services: TestServices, port: number) {
     getRecordedCalls: () => recorded,
 
     async signIn(customer: Customer): Promise<boolean> {
-      const { signInToApp } = await import('@services/testing/signInToApp');
+      const { authorizeCustomer } = await import('@services/testing/authorizeCustomer');
       const { syncCustomerAccountAuthState } = await import(
         '@/customer/account/syncCustomerAccountAuthState'
       );
       try {
-        await signInToApp(services, `${customer}@corla.test`);
+        await authorizeCustomer(services, `${customer}@corla.test`);
         return (await syncCustomerAccountAuthState(dispatch)).customerAccountAuthenticated;
       } catch {
         return false;
@@ -312,7 +312,7 @@ export async function openApp(services: TestServices, port: number) {
           ? [response, await changeBag(bag.updateCartItemQty(dispatch, line, 0, pressedAt))]
           : [response];
       };
-      return blockCheckout(move());
+      return delayCheckoutUntil(move());
     },
     async readWishes(): Promise<string[]> {
       if (!isSignedIn()) {

@@ -7,7 +7,7 @@ import { filterRecords } from '../service/filterRecords';
 import { EmptyMessage } from './EmptyMessage';
 import { FadingOverlay } from './FadingOverlay';
 import type { PostList } from './PostList';
-import { renderPost } from './renderEntry';
+import { renderPost } from './renderPost';
 
 /** Posts as wide as the screen, side by side, with their number. */
 export function PostCarousel(props: ComponentProps<typeof PostList>) {

@@ -8,8 +8,8 @@ import type { EngagementBlock } from '../records';
 import { filterRecords } from '../service/filterRecords';
 import { EmptyMessage } from './EmptyMessage';
 import { dataKeyExtractor, type PostRenderer } from './renderBlock';
-import { renderEntry } from './renderEntry';
 import type { Content, EngagementProps } from './rendererProps';
+import { renderPostOrBlock } from './renderPost';
 
 type Props = Omit<EngagementProps, 'json'> & {
   json: Content;
@@ -34,7 +34,7 @@ export function PostList(props: Props) {
   const message = <EmptyMessage empty={json.empty} />;
   if (props.noScrollView) {
     const entries = blocks.map((block, index) => (
-      <Fragment key={getKey(block)}>{renderEntry({ renderer, json }, block, index)}</Fragment>
+      <Fragment key={getKey(block)}>{renderPostOrBlock({ renderer, json }, block, index)}</Fragment>
     ));
     return entries.length > 0 ? entries : message;
   }
@@ -55,10 +55,10 @@ export function PostList(props: Props) {
         )
       }
       renderItem={({ index, item }) => {
-        if (!hasBackgrounds) return renderEntry({ renderer, json }, item, index);
+        if (!hasBackgrounds) return renderPostOrBlock({ renderer, json }, item, index);
         return (
           <InboxWrapper animateIndex={animateScroll ? FIRST_ON_WHITE : index} key={getKey(item)}>
-            {renderEntry(
+            {renderPostOrBlock(
               { renderer, json },
               item,
               index,

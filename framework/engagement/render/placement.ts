@@ -18,7 +18,7 @@ export const toFlexAlignment = (alignment: unknown) => flexAlignments.get(alignm
 export const FULL_WIDTH = { maxWidth: '100%', width: 2000 } as const;
 
 /** For the wrapper of a view that fills its parent. Otherwise browsers make it too wide. */
-export const WITHIN_PARENT = { maxWidth: '100%' } as const;
+export const MAX_PARENT_WIDTH = { maxWidth: '100%' } as const;
 
 /** Lets a block in a row grow from the width of its text. With `flex` alone, its width could be 0. */
 export const growFromText = ({ flex, ...style }: ViewStyle = {}): ViewStyle =>

@@ -2,8 +2,8 @@ import { inspect } from 'node:util';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { recorded } from '@platform/vendors/recorded';
 import { findOrAddCustomer } from '@services/seed/customers';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { waitFor } from '@tests/harness/waitFor';
 import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { getCustomerAccountSession } from '@/commerce/customer-account/sessionStorage';
@@ -37,7 +37,7 @@ const sendQuery = (variables?: object) => source.authGraphQLRequest(query, varia
 
 async function signIn(tokenMinutes: number) {
   await services.setValue('tokenMinutes', tokenMinutes);
-  const { accessToken } = await signInToApp(services, EMAIL);
+  const { accessToken } = await authorizeCustomer(services, EMAIL);
   await setCustomerId(customerId);
   await createVoskAccessToken(accessToken, customerId);
   await services.setValue('tokenMinutes', 60);
@@ -211,7 +211,7 @@ describe('a refused customer is signed out', () => {
   });
 
   test("when the shop's session belongs to another customer", async () => {
-    const { accessToken } = await signInToApp(services, 'theo@corla.test');
+    const { accessToken } = await authorizeCustomer(services, 'theo@corla.test');
     expect(await createVoskAccessToken(accessToken, customerId)).toBeUndefined();
   });
 });

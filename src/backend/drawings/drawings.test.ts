@@ -1,8 +1,8 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { recorded } from '@platform/vendors/recorded';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { payForCart } from '@services/testing/payForCart';
-import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { useState } from 'react';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
@@ -18,7 +18,7 @@ import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
 import { drawingCartSelector, drawingEntrySelector, storesSelector } from '@/offered/drawingSelectors';
 import { injectStore } from '@/shell/launch/injectStore';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
@@ -52,14 +52,14 @@ beforeAll(async () => {
   injectStore(store);
   thunks = await import('./thunks');
   queries = await import('./queries');
-  await signInToApp(services, 'june@corla.test');
+  await authorizeCustomer(services, 'june@corla.test');
   await fetchAccount(store.dispatch);
   customerId = (await fetchVoskCustomer())?.id ?? '';
 });
 
 const useDrawings = (options: Parameters<typeof queries.drawingsQuery>[0]) =>
-  useDefinedPages(queries.drawingsQuery(options));
-const useMyDrawings = () => useDefinedPages(queries.myDrawingsQuery());
+  useDefinedPagedQuery(queries.drawingsQuery(options));
+const useMyDrawings = () => useDefinedPagedQuery(queries.myDrawingsQuery());
 
 const getListedDrawings = ({ data }: ReturnType<typeof useDrawings>) =>
   infiniteDataToData(data, (page) => getNodes(page?.drawings)) ?? [];
@@ -228,7 +228,7 @@ test('a refusal shows its reason, even if the outcome of an earlier attempt is u
 test('the points history that a member has opened before shows their new entry', async () => {
   const { activitiesQuery } = await import('@/backend/loyalty/queries/activities');
   const history = runHook(() =>
-    useDefinedPages(activitiesQuery({ activityType: ['DrawingEntry'], pageSize: 50 })),
+    useDefinedPagedQuery(activitiesQuery({ activityType: ['DrawingEntry'], pageSize: 50 })),
   );
   const countEntries = ({ data }: ReturnType<typeof history.getCurrent>) =>
     infiniteDataToData(data, getNodes)?.length;
@@ -329,7 +329,7 @@ test('a missed payment is detected at a sign-out in another region, but an expir
   setStoreFlag(store.dispatch, 'locale', home);
   expect((await getEnteredDrawings(customerId)).map(({ drawingId }) => drawingId)).toEqual(['404']);
   await services.setValue('areEntriesLate', false);
-  await signInToApp(services, 'june@corla.test');
+  await authorizeCustomer(services, 'june@corla.test');
   await fetchAccount(store.dispatch);
 });
 

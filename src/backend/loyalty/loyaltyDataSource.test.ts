@@ -1,5 +1,5 @@
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import type { ActivityFilter } from '@/records/loyalty/activities';
 import { injectStore } from '@/shell/launch/injectStore';
@@ -11,7 +11,7 @@ let source: LoyaltyDataSource;
 
 beforeAll(async () => {
   injectStore(store);
-  await signInToApp(services, 'june@corla.test');
+  await authorizeCustomer(services, 'june@corla.test');
   await fetchAccount(store.dispatch);
   const { loyaltyDataSourcePromise } = await import('./loyaltyDataSource');
   source = await loyaltyDataSourcePromise;

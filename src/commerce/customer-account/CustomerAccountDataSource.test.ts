@@ -1,5 +1,5 @@
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { customerMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { queryClient } from '@/core/query/queryClient';
 import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
@@ -22,7 +22,7 @@ const getRequests = async () =>
   (await services.received()).filter(({ service }) => service === 'customerAccount');
 
 test('a customer can be read, and can change their name and newsletter subscription', async () => {
-  const { accessToken } = await signInToApp(services, 'somebody@corla.test');
+  const { accessToken } = await authorizeCustomer(services, 'somebody@corla.test');
   const emptyFields = {
     firstName: null,
     lastName: null,
@@ -50,7 +50,7 @@ test('a customer can be read, and can change their name and newsletter subscript
 });
 
 test('addresses can be added, changed and removed', async () => {
-  await signInToApp(services, 'mover@corla.test');
+  await authorizeCustomer(services, 'mover@corla.test');
   const address = {
     address1: '1 Hill Road',
     city: 'Boston',
@@ -79,14 +79,14 @@ test('addresses can be added, changed and removed', async () => {
 });
 
 test('missing metafields are omitted', async () => {
-  await signInToApp(services, 'theo@corla.test');
+  await authorizeCustomer(services, 'theo@corla.test');
   expect(await source.fetchCustomerMetafields(customerMetafieldsIdentifiers)).toEqual([
     { namespace: 'corla_trelm', key: 'customer_tiers', value: '["tier__linen"]' },
   ]);
 });
 
 test('tags come from the cache, or from the service on request', async () => {
-  await signInToApp(services, 'sam@corla.test');
+  await authorizeCustomer(services, 'sam@corla.test');
   expect(await fetchCustomerTags()).toBeUndefined();
   injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'authenticated' } }) });
   const brands = ['corla', 'velvetstatic', 'quietmotor'].map((brand) => `vendor:${brand}`);
@@ -122,14 +122,14 @@ test.each([
   ],
   [200, { data: {}, errors: [{ message: 'Refused' }] }, 'CUSTOMER_ACCOUNT_USER_ERROR', 'Refused'],
 ])('a request is retried once, and then fails: %s %j', async (status, body, code, message) => {
-  await signInToApp(services, 'june@corla.test');
+  await authorizeCustomer(services, 'june@corla.test');
   await services.intercept({ service: 'customerAccount', status, body });
   await expect(source.fetchCustomer()).rejects.toMatchObject({ code, message });
   expect(await getRequests()).toHaveLength(2);
 });
 
 test('a token that the service has revoked early is renewed once, also for a mutation, which is sent only once', async () => {
-  const session = await signInToApp(services, 'mover@corla.test');
+  const session = await authorizeCustomer(services, 'mover@corla.test');
   await setCustomerAccountSessionState({ ...session, accessToken: 'revoked' });
   const address = {
     address1: '2 Hill Road',
@@ -147,7 +147,7 @@ test('a token that the service has revoked early is renewed once, also for a mut
 });
 
 test('a request is retried after a lost connection', async () => {
-  await signInToApp(services, 'june@corla.test');
+  await authorizeCustomer(services, 'june@corla.test');
   await services.intercept({ service: 'customerAccount', drop: true, times: 1 });
   expect((await source.fetchCustomer()).customer.firstName).toBe('June');
 });

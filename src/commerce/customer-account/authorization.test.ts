@@ -2,8 +2,8 @@ import { generateKeyPairSync, type JsonWebKey, sign } from 'node:crypto';
 import { env } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { recorded } from '@platform/vendors/recorded';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { walkThroughLogin } from '@services/testing/walkThroughLogin';
 import { waitFor } from '@tests/harness/waitFor';
 import {
@@ -96,7 +96,7 @@ test('a customer can sign in on a device that cannot store anything', async () =
   jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
     throw new DOMException('The device is full.', 'QuotaExceededError');
   });
-  const { accessToken } = await signInToApp(services, 'june@corla.test');
+  const { accessToken } = await authorizeCustomer(services, 'june@corla.test');
   expect(await hydrateCustomerAccountSession()).toMatchObject({ accessToken });
   await clearCustomerAccountSessionState();
   expect(await hydrateCustomerAccountSession()).toBeUndefined();
@@ -281,5 +281,7 @@ test("a token response without the session's data is refused", async () => {
     status: 200,
     body: { access_token: 'access' },
   });
-  await expect(signInToApp(services, 'june@corla.test')).rejects.toThrow('Invalid token exchange response.');
+  await expect(authorizeCustomer(services, 'june@corla.test')).rejects.toThrow(
+    'Invalid token exchange response.',
+  );
 });

@@ -1,5 +1,5 @@
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { queryClient } from '@/core/query/queryClient';
 import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
 import { customerTagsQuery, fetchCustomerTags, fetchFilterTags } from './fetchCustomerTags';
@@ -14,7 +14,7 @@ const listKey = ['shopify', 'product-index', 'archive-access'];
 const isStale = () => queryClient.getQueryState(listKey)?.isInvalidated;
 
 test('stale tags are refetched, and product lists too if the tags have changed', async () => {
-  await signInToApp(services, 'june@corla.test');
+  await authorizeCustomer(services, 'june@corla.test');
   injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'authenticated' } }) });
   await services.intercept({
     service: 'customerAccount',
@@ -37,7 +37,7 @@ test('stale tags are refetched, and product lists too if the tags have changed',
 
 test('products for everybody are shown while the tags cannot be loaded, and member products after that', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  await signInToApp(services, 'june@corla.test');
+  await authorizeCustomer(services, 'june@corla.test');
   const failure = { service: 'customerAccount', match: 'tags', status: 500 } as const;
   await services.intercept(failure);
   expect(await fetchFilterTags()).toEqual([]);

@@ -1,6 +1,6 @@
 import { findOrAddCustomer } from '@services/seed/customers';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { walkThroughLogin } from '@services/testing/walkThroughLogin';
 import { waitFor } from '@tests/harness/waitFor';
 import { SessionOverError, startNewSession } from '@/core/session/session';
@@ -42,7 +42,7 @@ const countRenewals = () => countRequests('grant_type=refresh_token');
 
 /** Signs a customer in, with a token that is valid for the given time. */
 async function signInFor(milliseconds: number, email = 'june@corla.test'): Promise<CustomerAccountSession> {
-  const session = await signInToApp(services, email);
+  const session = await authorizeCustomer(services, email);
   const now = Date.now();
   jest.spyOn(Date, 'now').mockReturnValue(now);
   const shortened = { ...session, expiresAt: now + milliseconds };
@@ -84,7 +84,7 @@ test('an expiring token is used until it expires if the renewal is slow', async 
 test('a token is renewed after the device clock was set back, even if it seems valid', async () => {
   const now = Date.now();
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 7_200_000);
-  const { accessToken } = await signInToApp(services, 'june@corla.test');
+  const { accessToken } = await authorizeCustomer(services, 'june@corla.test');
   expect(await getValidCustomerAccountAccessToken()).toBe(accessToken);
   clock.mockReturnValue(now);
   const renewed = await getValidCustomerAccountAccessToken();
@@ -247,9 +247,9 @@ test('signing out ends the sessions of all regions', async () => {
     await setStorageValue(AsyncStorageKeys.Region, region);
     restart();
   };
-  const worldwide = await signInToApp(services, 'june@corla.test');
+  const worldwide = await authorizeCustomer(services, 'june@corla.test');
   await switchRegion('JP');
-  const japanese = await signInToApp(services, 'june@corla.test');
+  const japanese = await authorizeCustomer(services, 'june@corla.test');
   await logoutCustomerAccount();
   await switchRegion('US');
   expect(await getValidCustomerAccountAccessToken()).toBeUndefined();
@@ -294,7 +294,7 @@ test('a renewal that finishes after its customer has signed out does not affect 
   const renewal = expect(getValidCustomerAccountAccessToken()).rejects.toThrow(SessionOverError);
   await waitFor(async () => expect(await countRenewals()).toBe(1));
   await logoutCustomerAccount();
-  const next = await signInToApp(services, 'theo@corla.test');
+  const next = await authorizeCustomer(services, 'theo@corla.test');
   await renewal;
   expect(await getCustomerAccountSession()).toEqual(next);
   expect(await getValidCustomerAccountAccessToken()).toBe(next.accessToken);

@@ -14,8 +14,8 @@ const connectionError = new AxiosError('socket hang up');
 const createServiceError = (response: ConstructorParameters<typeof GraphQLClientError>[0]) =>
   new GraphQLClientError(response);
 const errors = [{ message: 'Throttled' }];
-const readMade = async () => 'made';
-const readNotMade = async () => undefined;
+const findResult = async () => 'made';
+const findNothing = async () => undefined;
 
 /** Creates a request that fails with each of these errors in turn, and then succeeds. */
 const failThenSucceed = <T>(failures: Error[], succeed: () => Promise<T>) =>
@@ -51,10 +51,10 @@ test.each<[string, Error]>([
     createServiceError({ status: 200, errors: [{ message: 'Internal error. Looks like …' }] }),
   ],
 ])('the outcome is checked after %s', async (_case, failure) => {
-  expect(await confirm(failThenSucceed([failure], readMade), readMade)).toEqual(['made', 0]);
+  expect(await confirm(failThenSucceed([failure], findResult), findResult)).toEqual(['made', 0]);
   // After a lost connection the service may still be working, so its record is read once more.
   const wait = failure === connectionError ? 1 : 0;
-  expect(await confirm(failThenSucceed([failure], readMade), readNotMade)).toEqual([failure, wait]);
+  expect(await confirm(failThenSucceed([failure], findResult), findNothing)).toEqual([failure, wait]);
 });
 
 test.each<[string, Error]>([
@@ -62,15 +62,15 @@ test.each<[string, Error]>([
   ['the service (GraphQL error)', createServiceError({ status: 200, errors })],
   ['the app', new SessionOverError()],
 ])('the outcome is not checked if the change was refused by %s', async (_case, failure) => {
-  const read = jest.fn(readMade);
-  expect(await confirm(failThenSucceed([failure], readMade), read)).toEqual([failure, 0]);
+  const read = jest.fn(findResult);
+  expect(await confirm(failThenSucceed([failure], findResult), read)).toEqual([failure, 0]);
   expect(read).not.toHaveBeenCalled();
 });
 
 test('after a lost response, the check is retried with backoff', async () => {
   const failures = [connectionError, createServiceError({ status: 429, error: '' }), connectionError];
   expect(
-    await confirm(failThenSucceed([connectionError], readMade), failThenSucceed(failures, readMade)),
+    await confirm(failThenSucceed([connectionError], findResult), failThenSucceed(failures, findResult)),
   ).toEqual(['made', 1 + 2 + 4]);
 });
 
@@ -78,8 +78,8 @@ test('after a lost response, the check is retried as soon as the connection is b
   setTimeout(triggerResume, 3500);
   expect(
     await confirm(
-      failThenSucceed([connectionError], readMade),
-      failThenSucceed([connectionError, connectionError, connectionError], readMade),
+      failThenSucceed([connectionError], findResult),
+      failThenSucceed([connectionError, connectionError, connectionError], findResult),
     ),
   ).toEqual(['made', 3.5]);
 });
@@ -88,8 +88,8 @@ test('the check stops when the session ends, and after ten seconds', async () =>
   const sessionOver = new SessionOverError();
   expect(
     await confirm(
-      failThenSucceed([connectionError], readMade),
-      failThenSucceed([connectionError, sessionOver], readMade),
+      failThenSucceed([connectionError], findResult),
+      failThenSucceed([connectionError, sessionOver], findResult),
     ),
   ).toEqual([sessionOver, 1]);
 
@@ -99,7 +99,7 @@ test('the check stops when the session ends, and after ten seconds', async () =>
   };
   expect(await confirm(failToConnect, failToConnect)).toEqual([expect.any(NoResponseError), 10]);
   expect(await confirm(failToConnect, neverSettle)).toEqual([expect.any(NoResponseError), 10]);
-  expect(await confirm(neverSettle, readMade)).toEqual([expect.any(NoResponseError), 10]);
+  expect(await confirm(neverSettle, findResult)).toEqual([expect.any(NoResponseError), 10]);
 });
 
 test.each(['the response was lost', 'the service was slow', 'the request was lost'] as const)(
@@ -135,7 +135,7 @@ test('the outcome is checked again if the response to the retry is lost', async 
   const responses = [undefined, 'made'];
   const read = async () => responses.shift();
   expect(
-    await confirm(failThenSucceed([connectionError, connectionError], readMade), read, {
+    await confirm(failThenSucceed([connectionError, connectionError], findResult), read, {
       settingKey: 'size',
     }),
   ).toEqual(['made', 0]);
@@ -151,7 +151,7 @@ test('an older request for a setting never undoes a newer one', async () => {
   };
   const start = (change: () => Promise<string>) =>
     queueChange('test', (withinTimeout) =>
-      confirmChange({ change, withinTimeout, read: readNotMade, settingKey: setting }),
+      confirmChange({ change, withinTimeout, read: findNothing, settingKey: setting }),
     ).catch((error: Error) => error);
   const first = start(set('S', 25_000));
   await jest.advanceTimersByTimeAsync(10_000);

@@ -1,7 +1,7 @@
 import { addBreadcrumb } from '@platform/vendors/crashReporting';
 import { g } from '@/core/guards/g';
 import { logDev } from './console';
-import { stripPrivate } from './stripPrivate';
+import { redact } from './redact';
 
 /**
  * The maximum depth of a breadcrumb's data: the crash-report service drops deeper levels, and responses can be large.
@@ -24,7 +24,7 @@ export const toRecord = (data: unknown): Record<string, unknown> => (isRecord(da
 /** Adds a breadcrumb to crash reports, with a copy of the current data. */
 export function logSentryBreadcrumb(message: string, options: Options = {}): void {
   const { category = 'info', type = 'info', data, noLogDev } = options;
-  const copy = data === undefined ? undefined : stripPrivate(toRecord(data), MAX_DEPTH);
+  const copy = data === undefined ? undefined : redact(toRecord(data), MAX_DEPTH);
   addBreadcrumb({ message, category, type, ...(copy && { data: copy }) });
   if (!noLogDev) logDev('Breadcrumb:', message, data);
 }

@@ -1,11 +1,11 @@
-import { stripPrivate } from './stripPrivate';
+import { redact } from './redact';
 
 type Values = unknown[];
 
 /** Other apps may read the device's log, so secrets are removed. */
 function toPrintable(value: unknown): unknown {
   try {
-    return stripPrivate(value);
+    return redact(value);
   } catch {
     return String(value);
   }

@@ -11,7 +11,7 @@ import { cleanObject } from '@/core/utilities/records';
 import { isRecord, toRecord } from './breadcrumbs';
 import { logError } from './console';
 import { normalizeError } from './normalizeError';
-import { stripPrivate } from './stripPrivate';
+import { redact } from './redact';
 
 type ReportedStore = {
   getState: () => { cart: { data: APIResult }; account: { data: APIResult }; flags: object };
@@ -80,11 +80,11 @@ async function report(thrown: unknown, name: string, { tags, data }: Options): P
   const details = {
     tags: cleanObject({ name, transaction: name, type: name, ...tags }),
     contexts: {
-      exception: stripPrivate({ exception: error }),
-      ...(error !== thrown && isRecord(thrown) && { originalException: stripPrivate(thrown) }),
-      ...(data !== undefined && { data: stripPrivate(toRecord(data)) }),
+      exception: redact({ exception: error }),
+      ...(error !== thrown && isRecord(thrown) && { originalException: redact(thrown) }),
+      ...(data !== undefined && { data: redact(toRecord(data)) }),
     },
-    extra: stripPrivate(extra),
+    extra: redact(extra),
     ...(hasId(customer) && { user: { id: customer.id } }),
   };
   captureError(error, details, thrown);

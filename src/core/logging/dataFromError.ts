@@ -1,5 +1,5 @@
 import { g } from '@/core/guards/g';
-import { stripPrivate } from './stripPrivate';
+import { redact } from './redact';
 
 const PROPERTIES = ['config', 'request', 'response'];
 
@@ -12,5 +12,5 @@ export function getDataFromError(error: unknown): Record<string, unknown> | unde
     isObject(value),
   );
   const data: Record<string, unknown> = Object.fromEntries(entries);
-  return entries.length > 0 ? stripPrivate(data) : undefined;
+  return entries.length > 0 ? redact(data) : undefined;
 }

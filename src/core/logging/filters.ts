@@ -7,8 +7,8 @@ import { omitKeys } from '@/core/utilities/records';
 import { isRecord } from './breadcrumbs';
 import { logDev, logInfo } from './console';
 import { BREADCRUMBS, CONSOLE_PREFIXES, ERROR_PREFIXES, ERRORS } from './dropLists';
-import { stripPrivate } from './stripPrivate';
-import { stripText } from './stripText';
+import { redact } from './redact';
+import { redactText } from './redactText';
 
 type ConfigStore = Pick<FlagStore, 'getState'>;
 
@@ -29,9 +29,9 @@ export function beforeBreadcrumb<B extends Breadcrumb>(breadcrumb: B): B | null 
   const { category, message, data } = breadcrumb;
   return {
     ...breadcrumb,
-    message: message && stripText(message),
+    message: message && redactText(message),
     // Breadcrumbs of requests contain the whole URL, and those of queries may contain the customer's data.
-    data: category === 'console' ? undefined : data && stripPrivate(data),
+    data: category === 'console' ? undefined : data && redact(data),
   };
 }
 
@@ -58,7 +58,7 @@ function isDropped(thrown: unknown): boolean {
 const stripException = <E extends CrashEvent>({ exception }: E): Pick<CrashEvent, 'exception'> => ({
   exception: exception && {
     ...exception,
-    values: exception.values?.map(({ value, ...rest }) => ({ ...rest, value: value && stripText(value) })),
+    values: exception.values?.map(({ value, ...rest }) => ({ ...rest, value: value && redactText(value) })),
   },
 });
 
@@ -70,7 +70,7 @@ export function beforeSend<E extends CrashEvent>(event: E, { originalException }
   }
   const { cart, ...otherExtras } = event.extra ?? {};
   const extra = { ...otherExtras, ...(isRecord(cart) && { cart: omitKeys(cart, ['customer']) }) };
-  const sent = { ...event, ...stripException(event), extra: stripPrivate(extra) };
+  const sent = { ...event, ...stripException(event), extra: redact(extra) };
   logDev('Sentry Event:', exception, { event: sent, exception });
   return sent;
 }

@@ -4,8 +4,8 @@ import { secureStorage } from '@platform/storage/secureStorage';
 import { multiGet, multiSet } from '@platform/storage/storage';
 import { recorded } from '@platform/vendors/recorded';
 import { throttled } from '@services/customerAccount/interceptions';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { waitFor } from '@tests/harness/waitFor';
 import { getVoskAccessToken } from '@/backend/client/secureItems';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
@@ -55,7 +55,7 @@ const getAddresses = () =>
 const expectAddresses = (...expected: [address1: string, isPreferred: boolean][]) =>
   waitFor(() => expect(getAddresses()).toEqual(expected));
 const signIn = async (email: string) => {
-  await signInToApp(services, email);
+  await authorizeCustomer(services, email);
   return syncCustomerAccountAuthState(dispatch);
 };
 
@@ -118,7 +118,7 @@ test("a loyalty back-end that doesn't respond does not block a member's bag and 
 test("a guest's bag that arrives after the sign-in is not shown as the member's, and is back after the sign-out", async () => {
   await syncCustomerAccountAuthState(dispatch);
   await fillBag();
-  await signInToApp(services, 'june@corla.test');
+  await authorizeCustomer(services, 'june@corla.test');
   await services.intercept({ service: 'storefront', match: 'cartApiObjectById', delayMs: 500, times: 1 });
   const reading = fetchCart(dispatch);
   await syncCustomerAccountAuthState(dispatch);
@@ -314,7 +314,7 @@ test('the cached record is shown to the same member while the shop is busy, but 
   expect(getAccount().value?.firstName).toBe('June');
   await services.intercept(throttled(60));
   expect(await restart()).toBe('June');
-  await signInToApp(services, 'theo@corla.test');
+  await authorizeCustomer(services, 'theo@corla.test');
   expect(await restart()).toBeUndefined();
 });
 

@@ -23,7 +23,7 @@ const TOKEN_TIMEOUT_MS = 2 * ONE_SECOND_IN_MS;
  * Removes another customer's browsing history, which stays on the device after a lost session. Only the e-mail address
  * identifies them: the customer's id is gone by then, and differs between regions.
  */
-async function clearPreviousVisit(email: string | null | undefined): Promise<void> {
+async function clearPreviousBrowsingData(email: string | null | undefined): Promise<void> {
   const previous = await getStorageValue(AsyncStorageKeys.UserEmail);
   if (previous && previous !== email) await clearBrowsingData();
 }
@@ -40,7 +40,7 @@ async function replacePreviousCustomer(customerId: string, email?: string | null
     await attempt(clearVoskCustomer);
     await removeCustomerQueries();
   }
-  await attempt(() => clearPreviousVisit(email));
+  await attempt(() => clearPreviousBrowsingData(email));
   await setCustomerId(customerId);
 }
 

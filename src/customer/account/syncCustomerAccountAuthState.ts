@@ -7,7 +7,7 @@ import { attempt } from '@/core/utilities/attempt';
 import { fetchCart } from '@/customer/cart/cart';
 import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
-import { getStatus } from '@/reports/attributes/attributes';
+import { getLoginAttributes } from '@/reports/attributes/attributes';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { accountActions } from '@/state/slices/accountActions';
 import { cartActions } from '@/state/slices/cartActions';
@@ -44,7 +44,7 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
   // After a new sign-in the record is loaded first: the tokens of a previous customer may still be on the device.
   else attempt(() => showCachedCustomer(dispatch));
   // The customer's record has not loaded yet, but the feed should no longer greet a guest.
-  updateTarvikUserAttributes(getStatus({}));
+  updateTarvikUserAttributes(getLoginAttributes({}));
   if (wasGuest) {
     await attempt(clearContent);
     // Ends the guest's pending work since the login, which would continue in the member's name.

@@ -3,9 +3,9 @@ import type { RegionCode } from '@framework/env/config';
 import { recorded } from '@platform/vendors/recorded';
 import { setDefaults } from '@platform/vendors/remoteConfig';
 import { allProducts } from '@services/seed/products';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { payForCart } from '@services/testing/payForCart';
-import { signInToApp } from '@services/testing/signInToApp';
 import { waitFor } from '@tests/harness/waitFor';
 import {
   clearCustomerAccountSessionState,
@@ -92,7 +92,7 @@ async function openShop(region: RegionCode, country: string = region): Promise<v
 
 /** Signs June in, and returns her token. */
 async function signIn(): Promise<string> {
-  const { accessToken, idToken, refreshToken } = await signInToApp(services, 'june@corla.test');
+  const { accessToken, idToken, refreshToken } = await authorizeCustomer(services, 'june@corla.test');
   for (const token of [accessToken, idToken, refreshToken]) secrets.add(token);
   setAuthStatus(dispatch, 'authenticated');
   return accessToken;

@@ -13,7 +13,7 @@ const getChanges = perSession((): Changes => ({ pending: new Map() }));
  * Makes a checkout wait for the end of a change, which must reject if the change was not made. Returns the same
  * promise.
  */
-export function blockCheckout<T>(change: Promise<T>, subject: unknown = change): Promise<T> {
+export function delayCheckoutUntil<T>(change: Promise<T>, subject: unknown = change): Promise<T> {
   const changes = getChanges();
   const end = (failure?: { error: unknown }) => {
     if (changes.pending.get(subject) !== ended) return;

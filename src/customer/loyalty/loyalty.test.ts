@@ -1,5 +1,5 @@
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { waitFor } from '@tests/harness/waitFor';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { queryClient } from '@/core/query/queryClient';
@@ -28,7 +28,7 @@ const services = connectApp();
 beforeAll(async () => {
   injectStore(store);
   jest.spyOn(console, 'error').mockImplementation();
-  await signInToApp(services, 'june@corla.test');
+  await authorizeCustomer(services, 'june@corla.test');
   await syncCustomerAccountAuthState(dispatch);
 });
 
@@ -155,7 +155,7 @@ test("a response without the member's record makes the app refetch the record", 
 
 test('a quiz that could not be saved fails, even if the member has changed none of its answers', async () => {
   await logout(dispatch);
-  await signInToApp(services, 'noor@corla.test');
+  await authorizeCustomer(services, 'noor@corla.test');
   await syncCustomerAccountAuthState(dispatch);
   const responses = getStyleQuizAnswersFromVoskCustomer(await fetchVoskCustomer()) ?? {};
   await services.intercept({ service: 'vosk', match: 'customerUpdate', status: 500, times: 2 });

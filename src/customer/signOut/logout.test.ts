@@ -2,8 +2,8 @@ import { readAnswer, storeAnswer } from '@framework/engagement/blocks/interactiv
 import { secureStorage } from '@platform/storage/secureStorage';
 import { recorded } from '@platform/vendors/recorded';
 import { allProducts } from '@services/seed/products';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { waitFor } from '@tests/harness/waitFor';
 import { getEntryCart, saveEntryCart } from '@/backend/drawings/enteredDrawings';
@@ -77,7 +77,7 @@ beforeAll(async () => {
 afterEach(() => testServices.reset());
 
 async function signIn(name = 'june') {
-  const session = await signInToApp(testServices, `${name}@corla.test`);
+  const session = await authorizeCustomer(testServices, `${name}@corla.test`);
   const { account } = await syncCustomerAccountAuthState(dispatch);
   return { account, session };
 }
@@ -275,7 +275,7 @@ test("the shop's products are refetched for the next customer", async () => {
 
 test('a sign-out counts even while the account is loading, and does not lead to the start gate', async () => {
   setStoreFlag(dispatch, 'hasPassedStartGate', false);
-  const session = await signInToApp(testServices, 'june@corla.test');
+  const session = await authorizeCustomer(testServices, 'june@corla.test');
   const release = await testServices.hold({ service: 'customerAccount', times: 1 });
   const signedIn = syncCustomerAccountAuthState(dispatch);
   await waitFor(() => expect(getStatus()).toBe('authenticated'));
@@ -328,7 +328,7 @@ test("a sign-in during the last customer's sign-out succeeds", async () => {
   await signIn();
   await testServices.intercept({ service: 'identity', match: 'id_token_hint', delayMs: 200, times: 1 });
   const signedOut = logout(dispatch);
-  await signInToApp(testServices, 'theo@corla.test');
+  await authorizeCustomer(testServices, 'theo@corla.test');
   const { account } = await syncCustomerAccountAuthState(dispatch);
   await signedOut;
   expect(account?.firstName).toBe('Theo');

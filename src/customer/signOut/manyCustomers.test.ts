@@ -3,8 +3,8 @@ import { secureStorage } from '@platform/storage/secureStorage';
 import { getAllKeys, multiGet } from '@platform/storage/storage';
 import { findOrAddCustomer } from '@services/seed/customers';
 import { allProducts } from '@services/seed/products';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import axios, { type AxiosRequestConfig } from 'axios';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { fetchSpecialFeatures } from '@/backend/loyalty/discounts/queries';
@@ -182,7 +182,7 @@ async function signIn(name: string): Promise<void> {
   await clearRequests();
   // With 4 minutes left, a token is renewed before every request.
   await testServices.setValue('tokenMinutes', pick([4, 60]));
-  await signInToApp(testServices, `${name}@corla.test`);
+  await authorizeCustomer(testServices, `${name}@corla.test`);
   await collectIdentifiers(name);
   if (random(3) === 0) await interceptRandomRequest();
   await syncCustomerAccountAuthState(dispatch);

@@ -1,13 +1,13 @@
 import { logAnalyticsEvent } from '@platform/vendors/analytics';
 import { logError } from '@/core/logging/console';
-import { stripPrivate } from '@/core/logging/stripPrivate';
+import { redact } from '@/core/logging/redact';
 
 /** An event for the analytics service. All other properties are the event's parameters. */
 export type GoogleAnalyticsEvent = { eventType?: string; disabled?: boolean; [parameter: string]: unknown };
 
 export class CorlaGoogleAnalyticsAdapter {
   async logEvent({ eventType = 'click', disabled, ...parameters }: GoogleAnalyticsEvent): Promise<void> {
-    if (!disabled) await logAnalyticsEvent(eventType, stripPrivate(parameters));
+    if (!disabled) await logAnalyticsEvent(eventType, redact(parameters));
   }
 }
 

@@ -4,13 +4,13 @@ import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 
 const BRAND_LIMIT = 3;
 
-export const getStatus = (customer?: object | null) => ({
+export const getLoginAttributes = (customer?: object | null) => ({
   'Login Status': customer ? 'Logged In' : 'Guest',
   'Loyalty Enrolled': customer ? 'Yes' : 'No',
 });
 
 export const customerToAttributes = async (customer?: CustomerAccount | null) => ({
-  ...getStatus(customer),
+  ...getLoginAttributes(customer),
   Username: customer?.emailAddress?.emailAddress || customer?.displayName || '',
 });
 

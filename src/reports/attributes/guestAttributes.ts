@@ -1,8 +1,8 @@
-import { getStatus } from './attributes';
+import { getLoginAttributes } from './attributes';
 
 /** A guest's attributes, which replace the customer's at the sign-out. */
 export const guestAttributes = {
-  ...getStatus(),
+  ...getLoginAttributes(),
   'Quiz Taken': 'No',
   Tier: '',
   Username: '',

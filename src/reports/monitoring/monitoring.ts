@@ -4,7 +4,7 @@ import * as service from '@platform/vendors/monitoring';
 import type { MonitoredUser, MonitoredView, MonitoringSettings } from '@platform/vendors/monitoring.types';
 import { getLocale } from '@/core/locale/access';
 import { logError } from '@/core/logging/console';
-import { stripText } from '@/core/logging/stripText';
+import { redactText } from '@/core/logging/redactText';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { readScreen, type ScreenTrackingProps } from '@/reports/screenTracking';
 
@@ -28,7 +28,7 @@ async function getSettings(): Promise<MonitoringSettings> {
   return {
     ...env.dataDog,
     firstPartyHosts: firstPartyUrls.map((url) => new URL(url).hostname),
-    stripText,
+    redactText,
   };
 }
 

@@ -1,6 +1,6 @@
 import type { Interception } from '@services/core/testSessions';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { runHook } from '@tests/harness/runHook';
 import { createTestClock } from '@tests/harness/testClock';
@@ -64,7 +64,7 @@ let members = 0;
 /** Signs in a new member with a name and two addresses. */
 async function signIn(): Promise<void> {
   members += 1;
-  await signInToApp(services, `member-${members}@corla.test`);
+  await authorizeCustomer(services, `member-${members}@corla.test`);
   const account = await openCustomerAccount();
   await account.customerUpdate({ firstName: 'Ida', lastName: 'Cole' });
   for (const address of [home, office])
@@ -334,7 +334,7 @@ test.each([
 
 test('a new member can enter after one 503 response, and their details are saved in two more round trips', async () => {
   await time.finish(logout(dispatch));
-  await time.finish(signInToApp(services, 'member-new@corla.test'));
+  await time.finish(authorizeCustomer(services, 'member-new@corla.test'));
   await services.intercept({ service: 'customerAccount', ...once({ status: 503 }) });
   await time.finish(syncCustomerAccountAuthState(dispatch));
   // Without the record, Home would open instead of the sign-up form.
@@ -584,7 +584,7 @@ test.each<
   'a new member whose names are saved late sees a message only if other details were not saved: %s',
   async (name, { messages, next, values, wantsNewsletter = false }) => {
     await time.finish(logout(dispatch));
-    await time.finish(signInToApp(services, `late ${name}@corla.test`.replaceAll(' ', '-')));
+    await time.finish(authorizeCustomer(services, `late ${name}@corla.test`.replaceAll(' ', '-')));
     await time.finish(syncCustomerAccountAuthState(dispatch));
     jest.mocked(showToast).mockClear();
     const member = { ...createChange({ firstName: 'Ida', lastName: 'Cole', ...values }), wantsNewsletter };

@@ -5,8 +5,8 @@ import { recorded } from '@platform/vendors/recorded';
 import { setDefaults } from '@platform/vendors/remoteConfig';
 import { allProducts } from '@services/seed/products';
 import { getVariants } from '@services/seed/variants';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { payForCart } from '@services/testing/payForCart';
-import { signInToApp } from '@services/testing/signInToApp';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { ScrollView } from 'react-native';
@@ -17,7 +17,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { addToCart, fetchCart, removeItemsFromCart } from '@/customer/cart/cart';
-import { blockCheckout } from '@/customer/cart/pendingChanges';
+import { delayCheckoutUntil } from '@/customer/cart/pendingChanges';
 import { logout } from '@/customer/signOut/logout';
 import { showStackModal } from '@/navigation/modals/showStackModal';
 import { openDeepLink, pressBack } from '@/navigation/testing/page';
@@ -548,7 +548,7 @@ describe('with shortened timeouts', () => {
     const changes = new Promise<void>((resolve) => {
       finishChanges = resolve;
     });
-    void blockCheckout(changes);
+    void delayCheckoutUntil(changes);
     shortenTimeouts();
     await press('Checkout');
     await screen.findByText(/still being changed/);
@@ -606,7 +606,7 @@ test.each(['/cart', '/cart/checkout-webview'])(
   async (path) => {
     const app = await openScreen('/shop', 'june');
     await app.services.setValue('accountTokenMinutes', 0.02);
-    await signInToApp(app.services, 'june@corla.test');
+    await authorizeCustomer(app.services, 'june@corla.test');
     await addProduct(app, 'online-only');
     await app.settle(1300);
     await app.services.setValue('accountTokenMinutes', 60);
@@ -622,7 +622,7 @@ test('warns a member once if their token can’t be renewed, and then opens the 
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/shop', 'june');
   await app.services.setValue('accountTokenMinutes', 0.02);
-  await signInToApp(app.services, 'june@corla.test');
+  await authorizeCustomer(app.services, 'june@corla.test');
   await addProduct(app, 'online-only');
   // From here on no new token is issued, and the last one expires.
   await app.services.intercept({ service: 'identity', match: 'refresh_token', status: 503 });
@@ -639,7 +639,7 @@ test('warns a member once if their token is about to expire, and then opens the 
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart', 'june');
   await app.services.setValue('accountTokenMinutes', 3);
-  await signInToApp(app.services, 'june@corla.test');
+  await authorizeCustomer(app.services, 'june@corla.test');
   await addProduct(app, 'online-only');
   await app.services.intercept({ service: 'identity', match: 'refresh_token', status: 503 });
   // The message of the last test may still be visible.
@@ -850,7 +850,7 @@ test("hides a guest's bag after they sign in, even if the services don't respond
   await addProduct(app, 'online-only');
   await screen.findByText('My Bag (1)');
   for (const service of ['customerAccount', 'vosk']) await app.services.intercept({ service, hang: true });
-  await signInToApp(app.services, 'june@corla.test');
+  await authorizeCustomer(app.services, 'june@corla.test');
   void syncCustomerAccountAuthState(app.store.dispatch);
   await screen.findByText('Your bag is empty');
   expect(screen.queryByText('Checkout')).toBeNull();

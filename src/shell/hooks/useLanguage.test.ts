@@ -1,7 +1,7 @@
 import { catalog } from '@services/seed/catalog';
 import { getTitle } from '@services/seed/descriptions';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { waitFor } from '@tests/harness/waitFor';
 import { fetchVoskCustomer, voskCustomerQuery } from '@/backend/loyalty/customer/customer';
@@ -47,7 +47,7 @@ test('products and the bag are refetched when the phone changes its language', a
 test('the member code stays available after a language change without a connection', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = runHook(useLanguage);
-  await signInToApp(services, 'june@corla.test');
+  await authorizeCustomer(services, 'june@corla.test');
   await syncCustomerAccountAuthState(store.dispatch);
   await Promise.all([fetchVoskCustomer(), momentQuery('102').fetch()]);
   await services.intercept({ service: 'vosk', drop: true });

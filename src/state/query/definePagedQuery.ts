@@ -44,7 +44,7 @@ type Definition<T, P> = Omit<
  *       pageSize,
  *     }));
  *
- *     const orders = useDefinedPages(ordersQuery());
+ *     const orders = useDefinedPagedQuery(ordersQuery());
  *     const items = infiniteDataToData(orders.data, getNodes);
  *
  * Use `orders.reload` for pull-to-refresh: it starts again with the first page, while `refetch` loads all cached pages.
@@ -68,7 +68,7 @@ export const definePagedQuery =
       });
     return {
       queryKey,
-      /** Used by `useDefinedPages`. */
+      /** Used by `useDefinedPagedQuery`. */
       screen: { fetchPage, getNext, options: { allowUnauthenticated, ...options } },
       /** Returns the cached pages, or fetches the first one. */
       fetch: (): Promise<Pages | undefined> =>
@@ -93,7 +93,7 @@ type Defined<T extends object, P> = Pick<
 >;
 
 /** Reads a list of `definePagedQuery` in a screen; see `useDefinedQuery`. */
-export const useDefinedPages = <T extends object, P>(
+export const useDefinedPagedQuery = <T extends object, P>(
   { queryKey, screen }: Defined<T, P>,
   options?: Omit<PagedScreenOptions<T, P | undefined>, 'allowUnauthenticated' | 'pageSizeKey'>,
 ) =>

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import { queryClient } from '@/core/query/queryClient';
 import { store } from '@/state/store';
-import { definePagedQuery, useDefinedPages } from './definePagedQuery';
+import { definePagedQuery, useDefinedPagedQuery } from './definePagedQuery';
 import { defineQuery, useDefinedQuery } from './defineQuery';
 import { infiniteDataToData } from './infiniteDataToData';
 
@@ -68,7 +68,7 @@ test('a paged list loads the next page, and `reload` starts again with the first
     pageSize,
     access: 'everybody',
   }));
-  const { result } = await renderHook(() => useDefinedPages(ordersQuery(2)), { wrapper: Providers });
+  const { result } = await renderHook(() => useDefinedPagedQuery(ordersQuery(2)), { wrapper: Providers });
   const getItems = () => infiniteDataToData(result.current.data, (page) => page?.items);
   await waitFor(() => expect(getItems()).toEqual([0]));
   await act(async () => void (await result.current.fetchNextPage()));

@@ -22,13 +22,13 @@ export const createActionFactory =
   <R>(getIds: (record: R) => Metadata) =>
   <A extends readonly unknown[], P>(
     actionKey: string,
-    callback: (record: R, ...input: A) => P,
+    createPayload: (record: R, ...input: A) => P,
   ): RecordAction<R, A, P> => ({
     bind: (record) =>
       createActionCreator({
         actionKey,
         metadata: getIds(record),
-        callback: (...input: A) => callback(record, ...input),
+        callback: (...input: A) => createPayload(record, ...input),
       }),
     isFor: (ids) =>
       matches(createActionCreator({ actionKey, metadata: ids, callback: (payload: P) => payload })),

@@ -5,7 +5,7 @@ import { Box, boxFields } from '@framework/engagement/blocks/layout/Box';
 import { staticBlocksExcept } from '@framework/engagement/blocks/registry';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { addInsets } from '@framework/engagement/render/insets';
-import { WITHIN_PARENT } from '@framework/engagement/render/placement';
+import { MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
 import { renderBlockList } from '@framework/engagement/render/renderBlock';
 import { translate } from '@framework/engagement/render/translations';
 import { usePostInfo, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
@@ -83,7 +83,7 @@ export const DismissibleBanner = defineBlock(
     };
     const { marginRight, marginTop } = containerStyle ?? {};
     return (
-      <View style={WITHIN_PARENT}>
+      <View style={MAX_PARENT_WIDTH}>
         {isLink ? (
           <PressableBlocks activeOpacity={opacity} hasTarget press={follow}>
             {box}

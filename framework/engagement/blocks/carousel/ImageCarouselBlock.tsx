@@ -3,7 +3,7 @@ import { GridItem, imageItem } from '@framework/engagement/blocks/image/GridItem
 import { itemTextStyles } from '@framework/engagement/blocks/image/ItemTexts';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { useCarouselContext } from '@framework/engagement/render/contexts';
-import { WITHIN_PARENT } from '@framework/engagement/render/placement';
+import { MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
 import type { ReadFields } from '@framework/guards/readers';
 import { boolean, eachOf } from '@framework/guards/readers';
 import { boxStyle, textStyle } from '@framework/guards/viewProps';
@@ -36,7 +36,7 @@ export const ImageCarouselBlock = defineBlock(
         accessible={isAccessible(accessibilityLabel, accessibilityRole)}
         aria-label={accessibilityLabel}
         role={accessibilityRole}
-        style={WITHIN_PARENT}
+        style={MAX_PARENT_WIDTH}
       >
         <BlockCarousel
           record={record}

@@ -1,6 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { EngagementContext } from '@framework/engagement/render/contexts';
-import { WITHIN_PARENT } from '@framework/engagement/render/placement';
+import { MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
 import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
 import { text } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
@@ -36,7 +36,7 @@ export const DashboardOrv = defineBlock(
     const progress = getProgress(contents, statuses, dynamicData);
     const groups = [contents.first, contents.second, contents.third];
     return (
-      <View style={[WITHIN_PARENT, containerStyle]}>
+      <View style={[MAX_PARENT_WIDTH, containerStyle]}>
         <DashboardHeader
           contents={contents}
           daysToGo={getDaysToGo(planStart)}

@@ -3,7 +3,7 @@ import { blocks } from '@framework/engagement/blocks/fields';
 import { overlayBlocks } from '@framework/engagement/blocks/image/TextOverlay';
 import { CardContext } from '@framework/engagement/render/contexts';
 import { toText } from '@framework/engagement/render/fillText';
-import { FULL_WIDTH, WITHIN_PARENT } from '@framework/engagement/render/placement';
+import { FULL_WIDTH, MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
 import { renderBlock } from '@framework/engagement/render/renderBlock';
 import { translate } from '@framework/engagement/render/translations';
 import { filterRecords } from '@framework/engagement/service/filterRecords';
@@ -63,7 +63,7 @@ function Countdown(props: Props) {
   const replacement = isOver && next && renderBlock(overlayBlocks, next);
   const clock = <Clock {...props} timeLeft={timeLeft} />;
   return (
-    <View style={[WITHIN_PARENT, containerStyle]}>
+    <View style={[MAX_PARENT_WIDTH, containerStyle]}>
       {replacement ? <Replacement fallback={clock}>{replacement}</Replacement> : clock}
     </View>
   );
@@ -181,7 +181,7 @@ const styles = StyleSheet.create({
     width: 30,
   },
   digits: { flexDirection: 'row', gap: 2 },
-  row: { ...WITHIN_PARENT, flexDirection: 'row' },
+  row: { ...MAX_PARENT_WIDTH, flexDirection: 'row' },
   separator: { lineHeight: 30, marginHorizontal: 2 },
   title: { color: '#262727', fontSize: 16, textAlign: 'center' },
   titleBox: { marginBottom: 16 },

@@ -2,7 +2,7 @@ import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock'
 import { imageField, resizeMode, textBoxStyle } from '@framework/engagement/blocks/fields';
 import { BackgroundImage } from '@framework/engagement/blocks/image/BackgroundImage';
 import { getHorizontalMargins } from '@framework/engagement/render/insets';
-import { toFlexAlignment, WITHIN_PARENT } from '@framework/engagement/render/placement';
+import { MAX_PARENT_WIDTH, toFlexAlignment } from '@framework/engagement/render/placement';
 import { boolean, fieldsOf, number, type ReadFields, text } from '@framework/guards/readers';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
@@ -24,7 +24,7 @@ type BoxRecord = ReadFields<typeof boxFields> & Pick<CommonBlockProps, 'containe
 export function Box({ children, ...props }: PropsWithChildren<BoxRecord>) {
   const { backgroundImage, useBackground, verticalAlignment } = props;
   const justifyContent = toFlexAlignment(verticalAlignment) ?? props.containerStyle?.justifyContent;
-  const containerStyle = { ...WITHIN_PARENT, ...props.containerStyle, justifyContent };
+  const containerStyle = { ...MAX_PARENT_WIDTH, ...props.containerStyle, justifyContent };
   const content = <View style={styles.content}>{children}</View>;
   if (useBackground && backgroundImage?.source?.uri) {
     const { imageStyle, resizeMode, source } = backgroundImage;

@@ -2,7 +2,7 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks, textBoxStyle } from '@framework/engagement/blocks/fields';
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
-import { FULL_WIDTH, toFlexAlignment, WITHIN_PARENT } from '@framework/engagement/render/placement';
+import { FULL_WIDTH, MAX_PARENT_WIDTH, toFlexAlignment } from '@framework/engagement/render/placement';
 import { renderBlockList } from '@framework/engagement/render/renderBlock';
 import { fieldsOf, number, type Read, text } from '@framework/guards/readers';
 import { memo } from 'react';
@@ -43,7 +43,7 @@ export const FlexView = defineBlock(
     const getFlex = (side?: Read<typeof column>) => side?.options?.flex || 1;
     const totalFlex = getFlex(contents.left) + getFlex(contents.right);
     return (
-      <View style={[WITHIN_PARENT, isInRow(props) && SHRINK_FIRST, containerStyle]}>
+      <View style={[MAX_PARENT_WIDTH, isInRow(props) && SHRINK_FIRST, containerStyle]}>
         <View style={styles.row}>
           {(['left', 'right'] as const).map((side) => {
             const column = contents[side];

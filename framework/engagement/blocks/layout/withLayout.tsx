@@ -1,5 +1,5 @@
 import { getInnerHeight, toPoints } from '@framework/engagement/render/insets';
-import { FULL_WIDTH, growFromText, WITHIN_PARENT } from '@framework/engagement/render/placement';
+import { FULL_WIDTH, growFromText, MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
 import { readEntries } from '@framework/guards/readers';
 import type { FunctionComponent } from 'react';
 import { View, type ViewStyle } from 'react-native';
@@ -61,7 +61,7 @@ export const withLayout = <P extends object>(Block: FunctionComponent<P>, option
       isLayoutProperty(name, value, width) ? undefined : value,
     );
     const wrappedBlock = (
-      <View style={[WITHIN_PARENT, { marginBottom: leavesSpaceBelow ? 'auto' : undefined }, layoutStyle]}>
+      <View style={[MAX_PARENT_WIDTH, { marginBottom: leavesSpaceBelow ? 'auto' : undefined }, layoutStyle]}>
         <Block
           {...props}
           containerStyle={

@@ -8,7 +8,7 @@ import {
   SHRINK_LAST,
 } from '@framework/engagement/blocks/layout/shrinking';
 import { toNumber } from '@framework/engagement/render/insets';
-import { FULL_WIDTH, WITHIN_PARENT } from '@framework/engagement/render/placement';
+import { FULL_WIDTH, MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
 import { fieldsOf, number } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -53,7 +53,7 @@ export const TextWithButton = defineBlock(
         </View>
       </View>
     );
-    return isInRow(props) ? row : <View style={isNarrow ? WITHIN_PARENT : FULL_WIDTH}>{row}</View>;
+    return isInRow(props) ? row : <View style={isNarrow ? MAX_PARENT_WIDTH : FULL_WIDTH}>{row}</View>;
   }),
 );
 

@@ -2,7 +2,7 @@ import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBl
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { textBoxStyle } from '@framework/engagement/blocks/fields';
 import { isAsWideAsText, SHRINK_FIRST } from '@framework/engagement/blocks/layout/shrinking';
-import { FULL_WIDTH, REMAINING_WIDTH, WITHIN_PARENT } from '@framework/engagement/render/placement';
+import { FULL_WIDTH, MAX_PARENT_WIDTH, REMAINING_WIDTH } from '@framework/engagement/render/placement';
 import {
   useConditionalAction,
   useHasTarget,
@@ -28,7 +28,7 @@ export const TitleWithLink = defineBlock(
     const opensCard = useHasTarget(undefined);
     const isNarrow = isAsWideAsText(props);
     return (
-      <View style={[WITHIN_PARENT, isNarrow && SHRINK_FIRST, containerStyle]}>
+      <View style={[MAX_PARENT_WIDTH, isNarrow && SHRINK_FIRST, containerStyle]}>
         <View style={[styles.row, !isNarrow && FULL_WIDTH]}>
           <View style={[styles.title, titleContainer]}>
             <TextBlock {...Text} />

@@ -1,8 +1,8 @@
 import { secureStorage } from '@platform/storage/secureStorage';
 import * as crashReporting from '@platform/vendors/crashReporting';
 import { recorded } from '@platform/vendors/recorded';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { waitFor } from '@tests/harness/waitFor';
 import { act, createElement } from 'react';
 import { Provider as StoreProvider } from 'react-redux';
@@ -34,7 +34,7 @@ afterEach(async () => {
 });
 
 async function signIn(name: string): Promise<void> {
-  await signInToApp(services, `${name}@corla.test`);
+  await authorizeCustomer(services, `${name}@corla.test`);
   await syncCustomerAccountAuthState(store.dispatch);
   recorded.length = 0;
 }
@@ -186,7 +186,7 @@ test.each([
 
 test("no service, breadcrumb or report gets the customer's tokens", async () => {
   recorded.length = 0;
-  await signInToApp(services, 'june@corla.test');
+  await authorizeCustomer(services, 'june@corla.test');
   await syncCustomerAccountAuthState(store.dispatch);
   await fetchVoskCustomer();
   await waitFor(() => expect(getTarvikUserAttributes().Tier).toBeTruthy());

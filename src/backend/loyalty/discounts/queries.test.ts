@@ -1,5 +1,5 @@
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { injectStore } from '@/shell/launch/injectStore';
@@ -17,7 +17,7 @@ test('the data for discounts is fetched after the customer has signed in', async
     metafields: useCustomerMetafieldsQuery().data,
   }));
   await discounts.until(() => true);
-  await signInToApp(services, 'noor@corla.test');
+  await authorizeCustomer(services, 'noor@corla.test');
   expect(discounts.getCurrent()).toEqual({ scope: undefined, metafields: undefined });
   await syncCustomerAccountAuthState(store.dispatch);
   const { metafields } = await discounts.until(({ scope, metafields }) => scope && metafields);

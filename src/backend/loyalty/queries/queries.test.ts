@@ -1,8 +1,8 @@
 import * as service from '@platform/vendors/analytics';
 import { recorded } from '@platform/vendors/recorded';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { payForCart } from '@services/testing/payForCart';
-import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { queryClient } from '@/core/query/queryClient';
@@ -11,7 +11,7 @@ import { fetchAccount } from '@/customer/account/fetchAccount';
 import { addToCart } from '@/customer/cart/cart';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { injectStore } from '@/shell/launch/injectStore';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { store } from '@/state/store';
 import { fetchVoskCustomer } from '../customer/customer';
@@ -48,7 +48,7 @@ beforeAll(async () => {
   offers = await import('./offers');
   orders = await import('./orders');
   startUp = await import('./startUp');
-  await signInToApp(services, 'june@corla.test');
+  await authorizeCustomer(services, 'june@corla.test');
   await fetchAccount(store.dispatch);
 });
 beforeEach(() => queryClient.clear());
@@ -62,7 +62,7 @@ async function getOfferVariables() {
 }
 
 test('orders come newest first, and their brands are sent to the feed', async () => {
-  const list = runHook(() => useDefinedPages(orders.voskOrdersQuery(2)));
+  const list = runHook(() => useDefinedPagedQuery(orders.voskOrdersQuery(2)));
   const read = ({ data }: ReturnType<typeof list.getCurrent>) => infiniteDataToData(data, getNodes) ?? [];
   const first = read(await list.until(({ data }) => data));
   expect(first).toHaveLength(2);
@@ -79,11 +79,13 @@ test('orders come newest first, and their brands are sent to the feed', async ()
 });
 
 test('refetches the orders until a new one appears', async () => {
-  const history = runHook(() => useDefinedPages(activities.activitiesQuery({ activityType: ['Order'] })));
+  const history = runHook(() =>
+    useDefinedPagedQuery(activities.activitiesQuery({ activityType: ['Order'] })),
+  );
   const getLatest = ({ data }: ReturnType<typeof history.getCurrent>) => data?.pages[0]?.edges?.[0]?.node?.id;
   const latest = await history.until(getLatest).then(getLatest);
   await fetchVoskCustomer();
-  const list = runHook(() => useDefinedPages(orders.voskOrdersQuery()));
+  const list = runHook(() => useDefinedPagedQuery(orders.voskOrdersQuery()));
   const getNewest = ({ data }: ReturnType<typeof list.getCurrent>) => data?.pages[0]?.edges?.[0]?.node?.id;
   const before = getNewest(await list.until(getNewest));
   await list.getCurrent().fetchNextPage();
@@ -171,7 +173,7 @@ test('a member checks in at a moment once, even if the response is lost', async 
 
 test('a check-in appears in the list even if its response arrives after the timeout', async () => {
   const hook = runHook(() => moments.useRedeemMomentMutation());
-  const list = runHook(() => useDefinedPages(moments.momentsQuery()));
+  const list = runHook(() => useDefinedPagedQuery(moments.momentsQuery()));
   Object.assign(position, { latitude: 40.7069, longitude: -74.0021 });
   await list.until(({ data }) => data);
   const isShown = () =>

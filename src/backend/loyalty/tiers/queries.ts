@@ -1,7 +1,7 @@
 import { defineMetaobjectsQuery } from '@/commerce/storefront/defineMetaobjectsQuery';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { useLocale } from '@/core/locale/useLocale';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 
 /* Queries for the shop's content about the loyalty program. */
 
@@ -27,7 +27,7 @@ type Options = { enabled?: boolean; pageSize?: number };
 /** English needs no translations: the back-end's achievements and icons are in English. */
 function useTranslations(query: typeof achievementsQuery, { enabled = true, pageSize }: Options = {}) {
   const { language = 'en' } = useLocale() ?? {};
-  return useDefinedPages(query(pageSize), { enabled: enabled && language !== 'en' });
+  return useDefinedPagedQuery(query(pageSize), { enabled: enabled && language !== 'en' });
 }
 
 export const useShopifyAchievementTranslationsQuery = (options?: Options) =>

@@ -1,5 +1,5 @@
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
 import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
@@ -26,7 +26,7 @@ beforeAll(async () => {
 });
 
 async function signIn(email: string) {
-  await signInToApp(services, email);
+  await authorizeCustomer(services, email);
   await fetchAccount(store.dispatch);
 }
 

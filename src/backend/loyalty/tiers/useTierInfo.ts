@@ -6,7 +6,7 @@ import { usePalette } from '@/components/ui/Text/usePalette';
 import { toDate } from '@/core/dates/operations';
 import { isStringArray } from '@/core/guards/guards';
 import { parseJSON } from '@/core/guards/validate';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useSelectedLoyaltyCardState } from '../selectedLoyaltyCard';
 import { getLoyaltyTier } from './getLoyaltyTier';
 import { specialProgramHandles, tierHandles } from './handles';
@@ -31,8 +31,8 @@ const findMemberPrograms = (programs: readonly SpecialProgramRecord[], handles: 
 export function useTierInfo() {
   const { data: metafields } = useCustomerMetafieldsQuery();
   const { data: customer } = useVoskCustomerQuery();
-  const { data: programPages } = useDefinedPages(specialProgramsQuery());
-  const { data: tierPages } = useDefinedPages(loyaltyTiersQuery());
+  const { data: programPages } = useDefinedPagedQuery(specialProgramsQuery());
+  const { data: tierPages } = useDefinedPagedQuery(loyaltyTiersQuery());
   const card = useSelectedLoyaltyCardState();
   const { iconSecondary } = usePalette();
 

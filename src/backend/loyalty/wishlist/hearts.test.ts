@@ -1,5 +1,5 @@
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
@@ -30,7 +30,7 @@ afterEach(async () => {
 
 test.each(['a guest', 'a member'])('for %s, pressing a heart renders only that heart again', async (who) => {
   if (who === 'a member') {
-    await signInToApp(services, 'theo@corla.test');
+    await authorizeCustomer(services, 'theo@corla.test');
     await fetchAccount(store.dispatch);
   }
   const renders = new Map<string, number>();
@@ -72,7 +72,7 @@ test('all hearts that a guest presses are filled, even if an older list arrives 
 });
 
 test("a member's heart is filled when the back-end has made the change, even if an older list arrives", async () => {
-  await signInToApp(services, 'theo@corla.test');
+  await authorizeCustomer(services, 'theo@corla.test');
   await fetchAccount(store.dispatch);
   const productId = ids.at(-1);
   const heart = runHook(() => ({

@@ -1,7 +1,7 @@
 import { encodeId } from '@framework/storefront-api/ids';
 import { findCollection } from '@services/seed/collections';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { queryClient } from '@/core/query/queryClient';
 import { fetchAccount } from '@/customer/account/fetchAccount';
@@ -20,7 +20,7 @@ beforeAll(async () => {
 });
 beforeEach(async () => {
   queryClient.clear();
-  await signInToApp(services, 'june@corla.test');
+  await authorizeCustomer(services, 'june@corla.test');
   await fetchAccount(store.dispatch);
 });
 
@@ -83,7 +83,7 @@ describe('a list of several pages', () => {
   async function openList(productId?: string) {
     await logout(store.dispatch);
     await services.setValue('olderFavorites', 39);
-    await signInToApp(services, 'theo@corla.test');
+    await authorizeCustomer(services, 'theo@corla.test');
     await fetchAccount(store.dispatch);
     return runHook(() => useWishlist({ productId }));
   }

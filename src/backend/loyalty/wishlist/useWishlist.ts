@@ -1,7 +1,7 @@
 import type { FetchNextPageOptions } from '@tanstack/react-query';
 import { useSelector } from 'react-redux';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
@@ -27,7 +27,7 @@ const getSold = (products: readonly ListedProduct[] | null | undefined) => produ
 export function useWishlist({ enabled = true, ...item }: Options = {}) {
   const isMember = useSelector(isAuthenticatedSelector);
   const guestList = useDefinedQuery(guestWishlistQuery(), { enabled: !isMember });
-  const memberList = useDefinedPages(voskWishlistQuery(), { enabled: enabled && isMember });
+  const memberList = useDefinedPagedQuery(voskWishlistQuery(), { enabled: enabled && isMember });
   const isInWishlist = useIsInWishlist(enabled ? (item.product?.id ?? item.productId) : undefined);
   // Not the queries, which are new at each render: `RecyclingList` requests a page once for each array of items.
   const { data: guestProducts } = guestList;

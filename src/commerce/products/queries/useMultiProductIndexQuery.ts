@@ -2,7 +2,7 @@ import type { PageData, SelectedRefinements } from '@framework/commerce-integrat
 import { watchChanges } from '@/core/changes/watchChanges';
 import { logError } from '@/core/logging/console';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import { definePagedQuery, useDefinedPages } from '@/state/query/definePagedQuery';
+import { definePagedQuery, useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { prefetchColorAvailability } from './availability';
 import { retryOptions } from './retryOptions';
 import { fetchProductPage, getProductIndexKey, productIndexQuery } from './useProductIndexQuery';
@@ -75,4 +75,4 @@ export const multiProductIndexQuery = definePagedQuery((options: MultiListing) =
 
 /** Loads the products of several collections as one list, page by page. */
 export const useMultiProductIndexQuery = (options: MultiListing) =>
-  useDefinedPages(multiProductIndexQuery(options), { enabled: options.categoryIds.length > 0 });
+  useDefinedPagedQuery(multiProductIndexQuery(options), { enabled: options.categoryIds.length > 0 });

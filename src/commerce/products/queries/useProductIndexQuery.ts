@@ -2,7 +2,7 @@ import type { PageData, SelectedRefinements } from '@framework/commerce-integrat
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { MAX_PAGE_QUERIES } from '@/core/constants';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import { definePagedQuery, useDefinedPages } from '@/state/query/definePagedQuery';
+import { definePagedQuery, useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { prefetchColorAvailability } from './availability';
 import { readCollection } from './renamedProducts';
 import { retryOptions } from './retryOptions';
@@ -61,4 +61,4 @@ export const productIndexQuery = definePagedQuery(
 
 /** Loads a collection's products, page by page. */
 export const useProductIndexQuery = ({ enabled, ...options }: Options & { enabled?: boolean }) =>
-  useDefinedPages(productIndexQuery(options), { enabled });
+  useDefinedPagedQuery(productIndexQuery(options), { enabled });

@@ -37,8 +37,8 @@ import {
   planLines,
   type QuantityChange,
   refuse,
-  settleBag,
-  settleLine,
+  resolveBagPresses,
+  resolveLinePresses,
 } from './presses';
 import { getCurrentBag, receiveBag, type Shop } from './readBag';
 import { ShopifyError } from './ShopifyError';
@@ -99,7 +99,7 @@ const withHangTimeout = <T>(request: Promise<T>): Promise<T> =>
 async function sendRequest(press: Press): Promise<void> {
   const cart = await withHangTimeout(getCurrentBag(press.shop));
   if (!cart && press.kind === 'set') throw new ExplainedError(i18n.string(keys.cart.gone));
-  settleBag(cart);
+  resolveBagPresses(cart);
   if (!isPending(press)) return;
   if (press.refusal) throw press.refusal;
   // Without a bag, nothing shows whether the request has succeeded, so it is repeated until the press times out.
@@ -158,9 +158,9 @@ async function acceptResponse(
   for (const line of lines) {
     // Used only if the line has fewer pieces than requested.
     const shortage = new ShopifyError(findShortages(changed, line, warnings), message, headers);
-    settleLine(line.presses, getLineQuantity(changed, line), shortage);
+    resolveLinePresses(line.presses, getLineQuantity(changed, line), shortage);
   }
-  settleBag(changed);
+  resolveBagPresses(changed);
   // Awaited, so that the next turn starts with the new bag.
   await withHangTimeout(removeSoldOut(press.shop, changed)).catch(invalidateAndRefreshBag);
   if (!(await isPricedForShopper(changed))) invalidateAndRefreshBag();

@@ -2,7 +2,7 @@ import { CartErrorCode, CartWarningCode } from '@framework/storefront-api/enumer
 import { startNewSession } from '@/core/session/session';
 import { getLineKey } from './bagLines';
 import { findShortages } from './bagNotices';
-import { getPresses, type Press, planLines, refuse, settleBag, settleLine } from './presses';
+import { getPresses, type Press, planLines, refuse, resolveBagPresses, resolveLinePresses } from './presses';
 import { ShopifyError } from './ShopifyError';
 
 const SHIRT = { attributes: [], merchandiseId: 'shirt' };
@@ -66,7 +66,7 @@ function respondShort(pending: Press, response: Bag, bag = makeBag(1)): void {
     const changedLine = response.lines.edges.find(
       ({ node }) => node.merchandise.id === line.content?.merchandiseId,
     );
-    settleLine(line.presses, changedLine?.node.quantity ?? 0, new ShopifyError(reasons));
+    resolveLinePresses(line.presses, changedLine?.node.quantity ?? 0, new ShopifyError(reasons));
   }
 }
 
@@ -78,13 +78,13 @@ beforeEach(() => {
 test('two quick additions share a request', () => {
   const presses = [add(), add()];
   expect(presses.map((pending) => plan(pending))).toEqual([['3 shirt'], ['3 shirt']]);
-  settleBag(makeBag(3));
+  resolveBagPresses(makeBag(3));
   expect(outcomes).toEqual(['done', 'done']);
 });
 
 test('an addition that took effect twice has succeeded', () => {
   plan(add(), makeBag());
-  settleBag(makeBag(2));
+  resolveBagPresses(makeBag(2));
   expect(outcomes).toEqual(['done']);
 });
 

@@ -107,7 +107,11 @@ export function planLines(press: Press, cart: BagRecord | undefined): PlannedLin
  * Ends the presses for a line that now has this quantity. With a `shortage`, the shop has no more, so only the oldest
  * presses succeed.
  */
-export function settleLine(presses: readonly Press[], lineQuantity: number, shortage?: ShopifyError): void {
+export function resolveLinePresses(
+  presses: readonly Press[],
+  lineQuantity: number,
+  shortage?: ShopifyError,
+): void {
   const hasSucceeded = (press: Press) =>
     press.planned?.isNewLine
       ? lineQuantity >= press.planned.target
@@ -122,8 +126,8 @@ export function settleLine(presses: readonly Press[], lineQuantity: number, shor
 }
 
 /** Ends the presses whose target the shop's bag has. */
-export function settleBag(cart: BagRecord | undefined): void {
-  for (const [key, presses] of groupByLine(cart)) settleLine(presses, getLineQuantity(cart, { key }));
+export function resolveBagPresses(cart: BagRecord | undefined): void {
+  for (const [key, presses] of groupByLine(cart)) resolveLinePresses(presses, getLineQuantity(cart, { key }));
 }
 
 /** Stores a refusal, unless the line has just left the bag: the next turn reads that. */

@@ -30,7 +30,7 @@ type Props<T> = {
  * later fetch fails. The error message already appears while the app retries the query, so that the shopper can press
  * "Retry" during a long wait.
  *
- *     const orders = useDefinedPages(ordersQuery());
+ *     const orders = useDefinedPagedQuery(ordersQuery());
  *     <QueryContent query={orders} empty={<NoOrders />} isEmpty={({ pages }) => !pages[0]?.edges?.length}>
  *       {(data) => <OrderList orders={data} />}
  *     </QueryContent>

@@ -1,7 +1,7 @@
 import { inspect } from 'node:util';
 import { recorded } from '@platform/vendors/recorded';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { queryClient } from '@/core/query/queryClient';
@@ -22,7 +22,7 @@ afterAll(async () => {
 
 test('a failed search for a parcel keeps the buyer’s e-mail out of query keys and crash reports', async () => {
   const email = 'june@corla.test';
-  await signInToApp(services, email);
+  await authorizeCustomer(services, email);
   await syncCustomerAccountAuthState(store.dispatch);
   await services.intercept({ service: 'tracking', status: 500 });
   const order = runHook(() =>

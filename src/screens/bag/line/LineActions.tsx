@@ -4,7 +4,7 @@ import { Loading } from '@/components/ui/Loading/Loading';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { hitSlop } from '@/core/utilities/hitSlop';
-import { blockCheckout } from '@/customer/cart/pendingChanges';
+import { delayCheckoutUntil } from '@/customer/cart/pendingChanges';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
@@ -22,7 +22,7 @@ export function LineActions({ hideWishlist = false, item: { product }, quantity 
     await setInWishlist('add', product.id);
     await quantity.change(0, pressedAt);
   };
-  const moveToWishlist = useAction('move-to-wishlist', () => blockCheckout(move()));
+  const moveToWishlist = useAction('move-to-wishlist', () => delayCheckoutUntil(move()));
   return (
     <View style={styles.row}>
       {hideWishlist ? (

@@ -16,7 +16,7 @@ import { getLocale } from '@/core/locale/access';
 import { SessionOverError } from '@/core/session/session';
 import { addToCart, fetchCart, removeItemsFromCart, updateCartItemQty } from '@/customer/cart/cart';
 import { explainBagFailure, getCartOrThrow } from '@/customer/cart/getCartOrThrow';
-import { blockCheckout } from '@/customer/cart/pendingChanges';
+import { delayCheckoutUntil } from '@/customer/cart/pendingChanges';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
@@ -33,7 +33,7 @@ import { fetchVisibleProduct, SIZE } from './pageProducts';
  * Runs an action, and returns the changed bag in the format of a page. Throws an error message for the shopper, which
  * the page displays as it is.
  */
-async function runForPage(action: () => Promise<CorlaCart>) {
+async function runBagAction(action: () => Promise<CorlaCart>) {
   try {
     const { data } = await action();
     return data && normalizeCart(data);
@@ -96,8 +96,8 @@ async function getBag(): Promise<CorlaCart> {
 
 /** The bag for published pages: the app's own bag, with the same checks and changes. */
 export const pageBag = {
-  fetchCart: () => runForPage(getBag),
-  prepareCheckout: () => runForPage(async () => (await prepareCheckout(store)) ?? getBag()),
+  fetchCart: () => runBagAction(getBag),
+  prepareCheckout: () => runBagAction(async () => (await prepareCheckout(store)) ?? getBag()),
   addCartItem: ({ variantId, ...rest }) => {
     const item = { ...rest, variantId: variantId && toGlobalId('ProductVariant', decodeId(variantId)) };
     const add = async () => {
@@ -111,9 +111,9 @@ export const pageBag = {
       analytics.screen.logItemAddToBag(withVariantPrice(product, selected));
       return bag;
     };
-    return runForPage(() => blockCheckout(add()));
+    return runBagAction(() => delayCheckoutUntil(add()));
   },
   updateCartItem: ({ id, quantity }) =>
-    runForPage(() => getCartOrThrow(updateCartItemQty(store.dispatch, id, Math.max(quantity, 0)))),
-  removeCartItem: ({ id }) => runForPage(() => getCartOrThrow(removeItemsFromCart(store.dispatch, id))),
+    runBagAction(() => getCartOrThrow(updateCartItemQty(store.dispatch, id, Math.max(quantity, 0)))),
+  removeCartItem: ({ id }) => runBagAction(() => getCartOrThrow(removeItemsFromCart(store.dispatch, id))),
 } satisfies Partial<CartImplementation>;

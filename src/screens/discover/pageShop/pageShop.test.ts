@@ -2,8 +2,8 @@ import { content, env } from '@framework/env/env';
 import { encodeId, extractNumericId } from '@framework/storefront-api/ids';
 import { toReachableUrl } from '@platform/network/reachableUrl';
 import { allProducts } from '@services/seed/products';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { waitFor } from '@tests/harness/waitFor';
 import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
@@ -234,7 +234,7 @@ test('a page gets only the first name of a customer, and is notified when they s
   });
   expect(await shop.account.fetch()).toBeUndefined();
 
-  await signInToApp(services, 'june@corla.test');
+  await authorizeCustomer(services, 'june@corla.test');
   await syncCustomerAccountAuthState(dispatch);
   expect(changes).toBeGreaterThan(0);
   expect(await shop.account.fetch()).toEqual({ firstName: 'June' });

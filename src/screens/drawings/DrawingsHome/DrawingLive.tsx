@@ -10,10 +10,10 @@ import { DrawingCard } from '@/screens/drawings/cards/DrawingCard';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
 import { useRefetchAfterPhaseChange } from '@/screens/drawings/DrawingLaunched/phase';
 import { listDrawings } from '@/screens/drawings/drawingLists';
-import type { useDefinedPages } from '@/state/query/definePagedQuery';
+import type { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { createStyles, useStyles } from '@/theme/styles';
 
-type DrawingPages = ReturnType<typeof useDefinedPages<DrawingsPage, string>>;
+type DrawingPages = ReturnType<typeof useDefinedPagedQuery<DrawingsPage, string>>;
 
 /** The live drawings, and the closed ones below them. */
 export function DrawingLive({ closed, live }: { closed: DrawingPages; live: DrawingPages }) {

@@ -26,7 +26,7 @@ import { useEntryPrefetch } from '@/screens/drawings/useEntry';
 import { DrawingSelectedModal } from '@/screens/drawings/winner/DrawingSelectedModal';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { waitForModalHostToClose } from '@/screens/start/login/waitForModalHostToClose';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { DrawingLive } from './DrawingLive';
 import { MyDrawings } from './MyDrawings';
@@ -84,12 +84,12 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
   }, [initialStep, navigation]);
 
   const isLive = activeTab === 'live';
-  const live = useDefinedPages(drawingsQuery({ drawingType: 'live' }), { enabled: isLive });
+  const live = useDefinedPagedQuery(drawingsQuery({ drawingType: 'live' }), { enabled: isLive });
   // Refetched each time it opens, since members return to see whether they have won.
-  const mine = useDefinedPages(myDrawingsQuery(), { enabled: !isLive, staleTime: 0 });
+  const mine = useDefinedPagedQuery(myDrawingsQuery(), { enabled: !isLive, staleTime: 0 });
   const isEmpty = live.isSuccess && !live.data?.pages.some((page) => page?.drawings.edges?.length);
   // Closed drawings load only when the shopper reaches the end of the live ones.
-  const closed = useDefinedPages(drawingsQuery({ drawingType: 'closed' }), {
+  const closed = useDefinedPagedQuery(drawingsQuery({ drawingType: 'closed' }), {
     enabled: isLive && (isEmpty || hasReachedEnd),
   });
 

@@ -9,12 +9,12 @@ import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { ShowMore } from '@/navigation/page/ShowMore';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
 import { countEntries, listEntries } from '@/screens/drawings/drawingLists';
-import type { useDefinedPages } from '@/state/query/definePagedQuery';
+import type { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
-type EntryPages = ReturnType<typeof useDefinedPages<MyDrawingsPage, string>>;
+type EntryPages = ReturnType<typeof useDefinedPagedQuery<MyDrawingsPage, string>>;
 
 const groups = [
   { status: 'REGISTERED', title: keys.drawing.drawingsEntered },

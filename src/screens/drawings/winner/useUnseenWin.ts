@@ -6,7 +6,7 @@ import { ONE_DAY_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { useStoreFlag } from '@/core/store/flags';
 import { isRecent } from '@/screens/drawings/drawingLists';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getSeenWins } from './wonDrawings';
 
@@ -34,7 +34,7 @@ function useFirstLoadedWin(ids: readonly string[]): DrawingDetails | undefined {
  * they return to the list. `MyDrawings` loads the entries.
  */
 export function useUnseenWin(isFocused: boolean) {
-  const { data } = useDefinedPages(myDrawingsQuery(), { enabled: false });
+  const { data } = useDefinedPagedQuery(myDrawingsQuery(), { enabled: false });
   const isDismissed = useStoreFlag('hideGetYourWinNotification');
   const [unseenIds, setUnseenIds] = useState<readonly string[]>([]);
   // Joined into a string, so that the effect below runs only for another win, not for each loaded page.

@@ -1,5 +1,5 @@
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
@@ -7,7 +7,7 @@ import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { hasMarketingConsent } from '@/records/shop/CustomerAccount';
 import { injectStore } from '@/shell/launch/injectStore';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { store } from '@/state/store';
 import { useIDRefresh } from './useIDRefresh';
@@ -16,13 +16,13 @@ const services = connectApp();
 
 test('pull-to-refresh on the tier exclusives shows a new offer and changes made in the web shop', async () => {
   injectStore(store);
-  await signInToApp(services, 'june@corla.test');
+  await authorizeCustomer(services, 'june@corla.test');
   await fetchAccount(store.dispatch);
   await fetchVoskCustomer();
   const { exclusiveAccessQuery } = await import('@/backend/loyalty/queries/accessOffers');
   const home = runHook(() => ({
     ...useIDRefresh('exclusiveaccess', 'loyalty'),
-    list: useDefinedPages(exclusiveAccessQuery({ group: ACCESS_GROUP.Live })),
+    list: useDefinedPagedQuery(exclusiveAccessQuery({ group: ACCESS_GROUP.Live })),
   }));
   const getTitles = ({ list }: ReturnType<typeof home.getCurrent>) =>
     infiniteDataToData(list.data, getNodes)?.map(({ offer }) => offer && 'title' in offer && offer.title);

@@ -6,7 +6,7 @@ import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { logError } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';
 import { useWaitForValueOnAppear } from '@/screens/id/home/useWaitForValueOnAppear';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
 /** Height of the page above the tab. Added to the punch card's offset within the tab. */
@@ -19,7 +19,7 @@ export function useScrollToPunchCard(scrollRef: RefObject<ScrollView | null>) {
   const [isRequested, setRequested] = useState(false);
   const { data, refetch } = useDefinedQuery(initialLoyalty2Query());
   const { isLoading: areOffersLoading } = useDefinedQuery(initialLoyalty1Query(), { enabled: isRequested });
-  const { isLoading: isCleanOutLoading } = useDefinedPages(cleanOutQuery({ group: ACCESS_GROUP.Live }), {
+  const { isLoading: isCleanOutLoading } = useDefinedPagedQuery(cleanOutQuery({ group: ACCESS_GROUP.Live }), {
     enabled: isRequested,
   });
   const isReady = isRequested && !areOffersLoading && !isCleanOutLoading;

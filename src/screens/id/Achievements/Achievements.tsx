@@ -1,12 +1,12 @@
 import { achievementsQuery } from '@/backend/loyalty/queries/achievements';
 import { i18n, keys } from '@/i18n/i18n';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { AchievementsComponent } from './AchievementsComponent';
 
 /** All achievements, including those not reached yet. */
 export default function Achievements() {
-  const { reload } = useDefinedPages(achievementsQuery());
+  const { reload } = useDefinedPagedQuery(achievementsQuery());
   return (
     <MemberPage
       onRefresh={() => reload()}

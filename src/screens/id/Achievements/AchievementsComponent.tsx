@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { achievementsQuery } from '@/backend/loyalty/queries/achievements';
 import { MemberList } from '@/screens/id/home/MemberList';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { AchievementCardGrid } from './AchievementCardGrid';
 
 export const AchievementsComponent = () => (
-  <MemberList query={useDefinedPages(achievementsQuery())} style={styles.list}>
+  <MemberList query={useDefinedPagedQuery(achievementsQuery())} style={styles.list}>
     {(achievements) => <AchievementCardGrid achievements={achievements} />}
   </MemberList>
 );

@@ -7,7 +7,7 @@ import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import { EarlyAccessLoyaltyComponent } from '@/screens/id/access/EarlyAccessLoyaltyComponent';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
 /** Collections that members can shop before other shoppers. */
@@ -15,7 +15,7 @@ export default function EarlyAccess() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
   // Prefetches the customer's tags, which give access to the collections.
   useDefinedQuery(customerTagsQuery());
-  const { reload } = useDefinedPages(earlyAccessQuery({ group }));
+  const { reload } = useDefinedPagedQuery(earlyAccessQuery({ group }));
   const reloadAll = async () => {
     await customerTagsQuery().invalidate();
     await reload();

@@ -7,7 +7,7 @@ import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import { ExclusiveAccessLoyaltyComponent } from '@/screens/id/access/ExclusiveAccessLoyaltyComponent';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
 /** Collections that the member's tier gives access to. */
@@ -15,7 +15,7 @@ export default function ExclusiveAccess() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
   // Prefetches the customer's tags, which give access to the collections.
   useDefinedQuery(customerTagsQuery());
-  const { reload } = useDefinedPages(exclusiveAccessQuery({ group }));
+  const { reload } = useDefinedPagedQuery(exclusiveAccessQuery({ group }));
   const refresh = useThrottledRefresh(reload, 30 * ONE_SECOND_IN_MS);
   return (
     <MemberPage

@@ -1,12 +1,12 @@
 import { momentsQuery } from '@/backend/loyalty/queries/moments';
 import { i18n, keys } from '@/i18n/i18n';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { MomentsComponent } from './MomentsComponent';
 
 /** All moments: places where members can check in for points. */
 export default function Moments() {
-  const { reload } = useDefinedPages(momentsQuery());
+  const { reload } = useDefinedPagedQuery(momentsQuery());
   return (
     <MemberPage
       onRefresh={() => reload()}

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { momentsQuery } from '@/backend/loyalty/queries/moments';
 import { MemberList } from '@/screens/id/home/MemberList';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { MomentCard } from './MomentCard';
 
 /** All moments, nearest first. */
 export const MomentsComponent = () => (
-  <MemberList query={useDefinedPages(momentsQuery())} style={styles.list}>
+  <MemberList query={useDefinedPagedQuery(momentsQuery())} style={styles.list}>
     {(moments) =>
       moments.map((moment) => <MomentCard height={240} key={moment.id} moment={moment} paused rounded />)
     }

@@ -2,12 +2,12 @@ import { iconsQuery } from '@/backend/loyalty/queries/offers';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { MyIconsComponent } from './MyIconsComponent';
 
 /** Lets members change the app's icon on the home screen. */
 export default function MyIcons() {
-  const icons = useDefinedPages(iconsQuery());
+  const icons = useDefinedPagedQuery(iconsQuery());
   return (
     <MemberPage
       onRefresh={() => icons.reload()}

@@ -6,7 +6,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { ShowMore } from '@/navigation/page/ShowMore';
 import { useIconTranslations } from '@/screens/id/appIcons/useIconTranslations';
 import { useRestoreIcon } from '@/screens/id/appIcons/useRestoreIcon';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { getNewestId, listIcons } from './listIcons';
 import { MyIconsCard } from './MyIconsCard';
@@ -14,7 +14,7 @@ import { MyIconsCard } from './MyIconsCard';
 /** The member's app icons, the original one first. */
 export function MyIconsComponent() {
   const { isPending, translations } = useIconTranslations();
-  const { data, fetchNextPage, hasNextPage, isFetchingNextPage } = useDefinedPages(iconsQuery());
+  const { data, fetchNextPage, hasNextPage, isFetchingNextPage } = useDefinedPagedQuery(iconsQuery());
   useRestoreIcon();
   if (isPending) return <LoadingScreen />;
   const offers = infiniteDataToData(data, getNodes) ?? [];

@@ -1,10 +1,10 @@
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { queryClient } from '@/core/query/queryClient';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { injectStore } from '@/shell/launch/injectStore';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { store } from '@/state/store';
 import { redeemCode } from './redeemCode';
@@ -13,7 +13,7 @@ const services = connectApp();
 
 beforeAll(async () => {
   injectStore(store);
-  await signInToApp(services, 'theo@corla.test');
+  await authorizeCustomer(services, 'theo@corla.test');
   await fetchAccount(store.dispatch);
 });
 
@@ -33,7 +33,7 @@ test('a device without a location is queried again only after a code was refused
 
 test('the list with a newly unlocked icon is refetched, but not before the back-end shows the change', async () => {
   const { iconsQuery } = await import('@/backend/loyalty/queries/offers');
-  const list = runHook(() => useDefinedPages(iconsQuery()));
+  const list = runHook(() => useDefinedPagedQuery(iconsQuery()));
   await list.until(({ data }) => data);
 
   const { offer } = await redeemCode(store.dispatch, 'SUNDAE');

@@ -1,11 +1,11 @@
 import { earlyAccessQuery } from '@/backend/loyalty/queries/accessOffers';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { AccessOffers } from './AccessOffers';
 import type { AccessTabsProps } from './AccessTabs';
 import { emptyMessageKeys } from './accessOffer';
 
 /** The member's early-access collections. */
 export function EarlyAccessLoyaltyComponent(props: AccessTabsProps) {
-  const query = useDefinedPages(earlyAccessQuery({ group: props.tab }));
+  const query = useDefinedPagedQuery(earlyAccessQuery({ group: props.tab }));
   return <AccessOffers {...props} emptyMessageKey={emptyMessageKeys[props.tab]} query={query} />;
 }

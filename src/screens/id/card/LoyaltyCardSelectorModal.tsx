@@ -12,7 +12,7 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
 import { ListEnd } from '@/navigation/page/ListEnd';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -48,9 +48,9 @@ export const LoyaltyCardSelectorModal = ({ isOpen, ...props }: SelectionProps & 
 );
 
 function useOfferedCards(tierCards: readonly LoyaltyCardOption[]) {
-  const list = useDefinedPages(loyaltyCardsQuery());
+  const list = useDefinedPagedQuery(loyaltyCardsQuery());
   useFetchAllPages(list);
-  const { data: legacy } = useDefinedPages(loyaltyLegacyCampaignIdsQuery());
+  const { data: legacy } = useDefinedPagedQuery(loyaltyLegacyCampaignIdsQuery());
   const offers = infiniteDataToData(list.data, getNodes) ?? [];
   const legacyIds = new Set(readMetaobjects<'offer_id'>(legacy).map(({ offer_id }) => offer_id));
   return { cards: getOfferedCards(offers, tierCards, legacyIds), list };

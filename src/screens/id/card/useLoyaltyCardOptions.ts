@@ -10,7 +10,7 @@ import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { logError } from '@/core/logging/console';
 import { getSession } from '@/core/session/session';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getTierCards, type LoyaltyCardOption } from './cardOptions';
 import { readStoredCard, storeCard } from './storedCard';
 
@@ -40,7 +40,7 @@ export function useLoyaltyCardOptions() {
   const tierInfo = useTierInfo();
   const metafields = useCustomerMetafieldsQuery();
   const customer = useVoskCustomerQuery();
-  const { data } = useDefinedPages(loyaltyTiersQuery());
+  const { data } = useDefinedPagedQuery(loyaltyTiersQuery());
   const { handle, isDefault: storedIsDefault, ...design } = useSelectedLoyaltyCardState();
   const isDefault = storedIsDefault ?? handle === undefined;
   const isRestored = useRestoredSelection();

@@ -14,7 +14,7 @@ import { useModals } from '@/navigation/modals/StackModalProvider';
 import { IDContext } from '@/screens/id/home/IDContext';
 import { MemberList } from '@/screens/id/home/MemberList';
 import { FilterIcon } from '@/screens/shop/filter/icons';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ActivityCard } from './ActivityCard';
 import { activityTypeLabels, getSelectedTypes } from './activityTypes';
@@ -48,10 +48,10 @@ export function LoyaltyHistory() {
   const { selectedActivityFilters } = use(IDContext);
   const openFilter = useFilterModal();
   const activityType = getSelectedTypes(selectedActivityFilters);
-  const query = useDefinedPages(activitiesQuery({ activityType }));
+  const query = useDefinedPagedQuery(activitiesQuery({ activityType }));
   const showsOnlyOrders = activityType.every((type) => type === 'Order');
   // Not shown here, but loaded for the feed.
-  useDefinedPages(newestOrdersQuery());
+  useDefinedPagedQuery(newestOrdersQuery());
   const filter = i18n.string(strings.filter);
   const count = activityType.length;
   return (

@@ -14,7 +14,7 @@ import type { AccessOffer } from '@/screens/id/access/accessOffer';
 import { ID_SCREEN, IDContext } from '@/screens/id/home/IDContext';
 import { MomentCard, type MomentFields } from '@/screens/id/Moments/MomentCard';
 import { NibbetPunchCard } from '@/screens/id/punchCard/NibbetPunchCard';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { LoyaltyIndex } from './LoyaltyIndex';
@@ -87,7 +87,9 @@ const Section = ({ children }: PropsWithChildren) => <View style={styles.section
 
 /** End-of-season offers. No other screen lists them, so swiping to the end loads more. */
 function CleanOutSection() {
-  const { data, fetchNextPage, hasNextPage } = useDefinedPages(cleanOutQuery({ group: ACCESS_GROUP.Live }));
+  const { data, fetchNextPage, hasNextPage } = useDefinedPagedQuery(
+    cleanOutQuery({ group: ACCESS_GROUP.Live }),
+  );
   return (
     <CarouselSection
       data={infiniteDataToData(data, getNodes) ?? []}

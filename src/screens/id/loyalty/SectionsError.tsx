@@ -4,7 +4,7 @@ import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
 import { initialLoyalty1Query, initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { TryAgain } from '@/navigation/page/TryAgain';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
 /** Shows "Retry" for sections that failed to load. Without the member's record, the points row shows it instead. */
@@ -12,7 +12,7 @@ export function SectionsError() {
   const { data: customer } = useVoskCustomerQuery();
   const accessOffers = useDefinedQuery(initialLoyalty1Query());
   const loyaltyData = useDefinedQuery(initialLoyalty2Query());
-  const cleanOut = useDefinedPages(cleanOutQuery({ group: ACCESS_GROUP.Live }));
+  const cleanOut = useDefinedPagedQuery(cleanOutQuery({ group: ACCESS_GROUP.Live }));
   const failedQueries = [accessOffers, loyaltyData, cleanOut].filter(({ data, isError }) => isError && !data);
   if (!customer || failedQueries.length === 0) return null;
   return (

@@ -3,7 +3,7 @@ import { catalog, type Product } from '@services/seed/catalog';
 import { findCollection } from '@services/seed/collections';
 import { getTitle } from '@services/seed/descriptions';
 import { getVariants } from '@services/seed/variants';
-import { signInToApp } from '@services/testing/signInToApp';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import Big from 'big.js';
@@ -498,7 +498,7 @@ test('a product for members is shown to members only, and guests see a sign-in p
   const { services, store } = await open(membersOnlyProduct);
   await screen.findByText(/Sign in to see whether/);
   expect(screen.queryByText(notice)).toBeNull();
-  await signInToApp(services, 'june@corla.test');
+  await authorizeCustomer(services, 'june@corla.test');
   await act(() => syncCustomerAccountAuthState(store.dispatch));
   await findTitle(membersOnlyProduct.style);
 });

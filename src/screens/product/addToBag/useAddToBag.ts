@@ -10,7 +10,7 @@ import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { addToCart } from '@/customer/cart/cart';
 import { explainBagFailure } from '@/customer/cart/getCartOrThrow';
-import { blockCheckout } from '@/customer/cart/pendingChanges';
+import { delayCheckoutUntil } from '@/customer/cart/pendingChanges';
 import { useAction } from '@/navigation/page/useAction';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
@@ -75,6 +75,6 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
     if (isShownInToast) throw new ExplainedError(explainBagFailure(error));
   };
   // `addToCart` itself blocks the checkout too, but not during the delay before it.
-  const press = () => blockCheckout(add());
+  const press = () => delayCheckoutUntil(add());
   return { ...useAction('add-to-cart', press), failure };
 }

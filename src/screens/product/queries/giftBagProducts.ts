@@ -1,6 +1,6 @@
 import { defineMetaobjectsQuery } from '@/commerce/storefront/defineMetaobjectsQuery';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 
 const giftBagProductsQuery = defineMetaobjectsQuery({
   name: 'gift-bag-products',
@@ -18,4 +18,4 @@ export const useShopifyGiftBagProductsQuery = ({
 }: {
   enabled?: boolean;
   pageSize?: number;
-} = {}) => useDefinedPages(giftBagProductsQuery(pageSize), { enabled });
+} = {}) => useDefinedPagedQuery(giftBagProductsQuery(pageSize), { enabled });

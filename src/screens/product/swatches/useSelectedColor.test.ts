@@ -1,6 +1,6 @@
 import { catalog, type Product } from '@services/seed/catalog';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { injectStore } from '@/shell/launch/injectStore';
@@ -27,7 +27,7 @@ test('a color for members is shown to members only, even in another color’s ti
     return { product, select: () => selectColor({ image: '', product: color, swatch: '' }) };
   });
   await (await tile.until(Boolean)).select();
-  await signInToApp(services, 'june@corla.test');
+  await authorizeCustomer(services, 'june@corla.test');
   await syncCustomerAccountAuthState(store.dispatch);
   expect([...visibleSlugs]).toEqual([otherColor]);
 

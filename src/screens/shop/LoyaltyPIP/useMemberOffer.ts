@@ -5,7 +5,7 @@ import {
   exclusiveAccessQuery,
 } from '@/backend/loyalty/queries/accessOffers';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useReportCollectionView } from './useReportCollectionView';
 
@@ -19,9 +19,9 @@ const LIVE = { group: ACCESS_GROUP.Live };
 
 /** Returns the member's offer for a collection, and reports the view of the collection. */
 export function useMemberOffer(categoryId: string | undefined, productIndexId: string | undefined) {
-  const cleanOut = useDefinedPages(cleanOutQuery(LIVE));
-  const earlyAccess = useDefinedPages(earlyAccessQuery(LIVE));
-  const exclusiveAccess = useDefinedPages(exclusiveAccessQuery(LIVE));
+  const cleanOut = useDefinedPagedQuery(cleanOutQuery(LIVE));
+  const earlyAccess = useDefinedPagedQuery(earlyAccessQuery(LIVE));
+  const exclusiveAccess = useDefinedPagedQuery(exclusiveAccessQuery(LIVE));
   const { offer } = findOfferForProductCollection<MemberOffer>(
     {
       cleanOut: infiniteDataToData(cleanOut.data, getNodes),

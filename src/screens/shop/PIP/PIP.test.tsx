@@ -1,6 +1,6 @@
 import { catalog } from '@services/seed/catalog';
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import type { TestServices } from '@services/testing/connectServices';
-import { signInToApp } from '@services/testing/signInToApp';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
@@ -158,7 +158,7 @@ test.each(['/shop/pindex/archive-access', '/id/pindex/archive-access'])(
     screen.getByRole('button', { name: 'Sign In to Corla' });
     expect(screen.queryByText('No Products Found')).toBeNull();
     expect(await getRequests(services)).toHaveLength(1);
-    await signInToApp(services, 'june@corla.test');
+    await authorizeCustomer(services, 'june@corla.test');
     await act(() => syncCustomerAccountAuthState(store.dispatch));
     await screen.findByText('Filter & Sort');
     await waitFor(() => expect(screen.queryByText(/Sign in to see whether/)).toBeNull());

@@ -13,7 +13,7 @@ import { preloadTileImages } from '@/screens/shop/productIndex/grid/tileImage';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { usePIP } from '@/screens/shop/productIndex/usePIP';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 
 export type PIPRouteParams = {
@@ -38,7 +38,7 @@ export async function prefetchProducts(categoryId: string): Promise<void> {
 export default function PIP({ params }: { params: PIPRouteParams }) {
   const { categoryId, product_type, refinements } = params;
   const page = usePIP({ categoryId, productTypes: product_type ? String(product_type) : undefined });
-  const { data, isLoading } = useDefinedPages(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
+  const { data, isLoading } = useDefinedPagedQuery(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
   const earlyAccess = infiniteDataToData(data, getNodes);
   const { offer } = findOfferForProductCollection({ earlyAccess }, categoryId, page.productIndex?.id);
   useReportCollectionView(offer);

@@ -7,7 +7,7 @@ import { MAX_SEARCH_PAGE_QUERIES } from '@/core/constants';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { productIndexParamsToProductQuery } from '@/screens/shop/productIndex/productIndexParamsToProductQuery';
 import { appendInStockSearchFilter } from '@/screens/shop/productIndex/stockFilters';
-import { definePagedQuery, useDefinedPages } from '@/state/query/definePagedQuery';
+import { definePagedQuery, useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 
 type PageData = NonNullable<CorlaProductIndex['pageData']>;
 
@@ -56,4 +56,4 @@ const productIndexSearchQuery = definePagedQuery(
 
 /** Loads search results page by page. Skips pages on which the shop no longer shows any product. */
 export const useProductIndexSearchQuery = ({ enabled, ...options }: Options & { enabled?: boolean }) =>
-  useDefinedPages(productIndexSearchQuery(options), { enabled });
+  useDefinedPagedQuery(productIndexSearchQuery(options), { enabled });

@@ -1,5 +1,5 @@
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { walkThroughLogin } from '@services/testing/walkThroughLogin';
 import { runHook } from '@tests/harness/runHook';
 import { createTestClock } from '@tests/harness/testClock';
@@ -71,7 +71,7 @@ test('a shopper can sign in even if responses take twelve seconds', async () => 
   discoveryService.clearCache();
   await deleteStorageValue(AsyncStorageKeys.CustomerAccountApi);
   time.delayResponses(12);
-  await time.finish(signInToApp(services, 'june@corla.test'));
+  await time.finish(authorizeCustomer(services, 'june@corla.test'));
   const account = await openCustomerAccount();
   expect(await time.finish(account.fetchCustomer())).toMatchObject({ customer: { firstName: 'June' } });
 });

@@ -11,7 +11,7 @@ import { compareStrings } from '@/core/utilities/lists';
 import { keys } from '@/i18n/i18n';
 import { ListEnd } from '@/navigation/page/ListEnd';
 import { normalizeBrandName } from '@/screens/shop/Brands/brandNames';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { StepTitle } from './StepTitle';
 
@@ -57,7 +57,7 @@ type Props = {
 
 /** The brand step of the style quiz. */
 export function OnboardingBrands({ selected, isScreen = false, onChange }: Props) {
-  const vendors = useDefinedPages(onboardingVendorsQuery());
+  const vendors = useDefinedPagedQuery(onboardingVendorsQuery());
   useFetchAllPages(vendors);
   return (
     <View style={isScreen ? undefined : fill}>

@@ -1,5 +1,5 @@
+import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { signInToApp } from '@services/testing/signInToApp';
 import { waitFor } from '@tests/harness/waitFor';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { queryClient } from '@/core/query/queryClient';
@@ -27,7 +27,7 @@ afterEach(async () => {
   await services.reset();
 });
 beforeEach(async () => {
-  await signInToApp(services, 'june@corla.test');
+  await authorizeCustomer(services, 'june@corla.test');
   await syncCustomerAccountAuthState(dispatch);
 });
 

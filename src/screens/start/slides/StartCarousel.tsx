@@ -4,7 +4,7 @@ import { Animated, StyleSheet } from 'react-native';
 import { LoyaltyCarousel } from '@/components/ui/Pager/LoyaltyCarousel';
 import type { CarouselEntry } from '@/components/ui/Pager/Pager';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { onboardingSlidesQuery } from './onboardingSlidesQuery';
 import { StartSlide } from './StartSlide';
@@ -17,7 +17,7 @@ export { onboardingSlidesQuery } from './onboardingSlidesQuery';
 /** The shop's full-screen slides. They appear once the first one has its image, and then call `onImage`. */
 export function StartCarousel({ onImage }: { onImage: () => void }) {
   // No requests while the login covers the slides: a sign-in clears the cache, and the slides don't appear again.
-  const { data } = useDefinedPages(onboardingSlidesQuery(), { enabled: use(InViewContext) });
+  const { data } = useDefinedPagedQuery(onboardingSlidesQuery(), { enabled: use(InViewContext) });
   const slides = toSlides(data);
   const { screenHeight } = useScreenDimensions();
   const { opacity, show } = useFadeIn();

@@ -7,7 +7,7 @@ import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
 import { useRefetchAfterPhaseChange } from '@/screens/drawings/DrawingLaunched/phase';
 import { listDrawings, listEntries } from '@/screens/drawings/drawingLists';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { PortalSection } from '../PortalSection';
 
@@ -16,8 +16,8 @@ const LATE_AFTER_MS = 3 * ONE_SECOND_IN_MS;
 
 /** The drawings that the member has entered, and those that can still be entered. */
 export default function DrawingsPortal() {
-  const live = useDefinedPages(drawingsQuery({ drawingType: 'live' }));
-  const mine = useDefinedPages(myDrawingsQuery());
+  const live = useDefinedPagedQuery(drawingsQuery({ drawingType: 'live' }));
+  const mine = useDefinedPagedQuery(myDrawingsQuery());
   const openDrawings = listDrawings(live.data);
   useRefetchAfterPhaseChange(live, openDrawings);
   const isLate = useIsTrueFor(true, LATE_AFTER_MS);

@@ -7,7 +7,7 @@ import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { TryAgain } from '@/navigation/page/TryAgain';
 import { analytics } from '@/reports/analytics/analytics';
 import { AccessTabs } from '@/screens/id/access/AccessTabs';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { PortalSection } from '../PortalSection';
 import { EarlyAccessOffers } from './EarlyAccessOffers';
@@ -17,8 +17,8 @@ const strings = keys.id.loyalty.earlyAccess;
 /** The member's early-access offers. */
 export default function EarlyAccessPortal() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
-  const live = useDefinedPages(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
-  const selected = useDefinedPages(earlyAccessQuery({ group }));
+  const live = useDefinedPagedQuery(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
+  const selected = useDefinedPagedQuery(earlyAccessQuery({ group }));
   const offers = infiniteDataToData(selected.data, getNodes) ?? [];
   // The shopper is a guest, or the offers could not be loaded. An error is shown only for a group that was selected by
   // a press.

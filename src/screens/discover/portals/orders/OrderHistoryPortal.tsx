@@ -5,7 +5,7 @@ import { isBefore, subtract } from '@/core/dates/operations';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { i18n, keys } from '@/i18n/i18n';
 import type { VoskOrderReduced } from '@/records/loyalty/records.generated';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { PortalSection } from '../PortalSection';
 import { OrderCardPortal } from './OrderCardPortal';
@@ -15,7 +15,7 @@ const isRecent = ({ orderedAt }: VoskOrderReduced): boolean =>
 
 /** The member's orders of the last three weeks. */
 export default function OrderHistoryPortal() {
-  const { data, isLoading } = useDefinedPages(voskOrdersQuery());
+  const { data, isLoading } = useDefinedPagedQuery(voskOrdersQuery());
   const orders = infiniteDataToData(data, getNodes) ?? [];
   const recent = orders.filter(isRecent);
   if (isLoading) return <Loading />;

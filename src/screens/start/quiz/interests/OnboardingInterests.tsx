@@ -7,7 +7,7 @@ import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { hasOwn } from '@/core/utilities/records';
 import { keys } from '@/i18n/i18n';
 import { ListEnd } from '@/navigation/page/ListEnd';
-import { useDefinedPages } from '@/state/query/definePagedQuery';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { createStyles, useStyles } from '@/theme/styles';
 import { StepTitle } from '../StepTitle';
 import { interestIcons } from './interestIcons';
@@ -27,7 +27,7 @@ type Props = { isScreen?: boolean; onToggle: (interest: string) => void; selecte
 /** The interest step of the style quiz. */
 export function OnboardingInterests({ isScreen, onToggle, selected }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
-  const interests = useDefinedPages(onboardingInterestsQuery());
+  const interests = useDefinedPagedQuery(onboardingInterestsQuery());
   return (
     <View>
       <StepTitle hint={keys.welcome.selectMessage} isScreen={isScreen} title={keys.welcome.interestsTitle} />

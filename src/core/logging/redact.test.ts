@@ -5,7 +5,7 @@ import Big from 'big.js';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
 import { logError } from './console';
 import { getDataFromError } from './dataFromError';
-import { stripPrivate } from './stripPrivate';
+import { redact } from './redact';
 
 const SECRET = 'S3cr/t-+==';
 
@@ -84,7 +84,7 @@ test.each<[string, unknown]>([
   ['the cause of an error', new Error('outer', { cause: { shopifyCustomerAccessToken: SECRET } })],
 ])('no secret survives in %s', (_case, value) => {
   expect(serialize(value)).toContain('S3cr');
-  expect(serialize(stripPrivate(value))).not.toContain('S3cr');
+  expect(serialize(redact(value))).not.toContain('S3cr');
 });
 
 const search = btoa(JSON.stringify({ query: '1001', email: 'june@corla.test' }));
@@ -99,7 +99,7 @@ test.each([
   [`/shipments/search/1001?t=${encodeURIComponent(search)}&a=1`, '/shipments/search/1001?t=&a=1'],
   ['logo@2x.png of react@19.2.0 by @corla/kit', 'logo@2x.png of react@19.2.0 by @corla/kit'],
 ])('personal data is removed from %j', (text, stripped) => {
-  expect(stripPrivate(text)).toBe(stripped);
+  expect(redact(text)).toBe(stripped);
 });
 
 test('all other data is copied, and the original does not change', () => {
@@ -117,7 +117,7 @@ test('all other data is copied, and the original does not change', () => {
   const value = { error, password: SECRET, again: {} };
   value.again = value;
 
-  const copy = stripPrivate(value);
+  const copy = redact(value);
   expect(copy).toEqual({
     error: expect.objectContaining({
       message: 'Refused',
@@ -135,16 +135,16 @@ test('all other data is copied, and the original does not change', () => {
 
 test('objects below the maximum depth are replaced by their type, but not decimals', () => {
   const value = { page: { products: [{ id: 'a', price: new Big(9), tags: ['b'] }], total: 1 } };
-  expect(stripPrivate(value, 4)).toEqual({
+  expect(redact(value, 4)).toEqual({
     page: { products: [{ id: 'a', price: '9', tags: '[Array]' }], total: 1 },
   });
-  expect(stripPrivate(value, 2)).toEqual({ page: { products: '[Array]', total: 1 } });
+  expect(redact(value, 2)).toEqual({ page: { products: '[Array]', total: 1 } });
 });
 
 test('a stripped copy is reused, unless the maximum depth is lower', () => {
-  const copy = stripPrivate({ page: { products: [1] } }, 3);
-  expect(stripPrivate(copy)).toBe(copy);
-  expect(stripPrivate(copy, 1)).toEqual({ page: '[Object]' });
+  const copy = redact({ page: { products: [1] } }, 3);
+  expect(redact(copy)).toBe(copy);
+  expect(redact(copy, 1)).toEqual({ page: '[Object]' });
 });
 
 test('a failed request is reported and logged without its credentials', async () => {

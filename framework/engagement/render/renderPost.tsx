@@ -21,7 +21,7 @@ export function renderPost(
 }
 
 /** Renders a post of a feed, or a block of a story. */
-export const renderEntry = (
+export const renderPostOrBlock = (
   { renderer, json }: List,
   entry: EngagementBlock,
   index: number,

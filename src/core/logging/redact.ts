@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 import { isPrivateAttribute, isPrivateName } from '@framework/storefront-api/privateNames';
-import { stripText } from './stripText';
+import { redactText } from './redactText';
 
 /** The copies made so far, for values that contain themselves. */
 type Copies = Map<object, unknown>;
@@ -15,10 +15,10 @@ function copyMembers<T extends object>(value: object, copy: T, copies: Copies, m
 }
 
 function copyError(error: Error, copies: Copies, maxDepth: number): Error {
-  const copy = new Error(stripText(error.message));
+  const copy = new Error(redactText(error.message));
   copies.set(error, copy);
   copy.name = error.name;
-  copy.stack = error.stack && stripText(error.stack);
+  copy.stack = error.stack && redactText(error.stack);
   if (error.cause !== undefined) copy.cause = copyValue(error.cause, copies, maxDepth);
   return copyMembers(error, copy, copies, maxDepth);
 }
@@ -46,7 +46,7 @@ function copyObject(value: object, copies: Copies, maxDepth: number): unknown {
 }
 
 function copyValue(value: unknown, copies: Copies, maxDepth: number): unknown {
-  if (typeof value === 'string') return stripText(value);
+  if (typeof value === 'string') return redactText(value);
   if (typeof value !== 'object' || value === null) return value;
   return copies.get(value) ?? copyObject(value, copies, maxDepth);
 }
@@ -61,10 +61,10 @@ const stripped = new WeakSet<object>();
  * Copies a value for logs, reports and events, without secrets and personal data. Objects below the maximum depth are
  * replaced by their type, such as "[Array]".
  */
-export function stripPrivate(value: string): string;
-export function stripPrivate(value: Record<string, unknown>, maxDepth?: number): Record<string, unknown>;
-export function stripPrivate(value: unknown, maxDepth?: number): unknown;
-export function stripPrivate(value: unknown, maxDepth = Number.POSITIVE_INFINITY): unknown {
+export function redact(value: string): string;
+export function redact(value: Record<string, unknown>, maxDepth?: number): Record<string, unknown>;
+export function redact(value: unknown, maxDepth?: number): unknown;
+export function redact(value: unknown, maxDepth = Number.POSITIVE_INFINITY): unknown {
   if (isObject(value) && maxDepth === Number.POSITIVE_INFINITY && stripped.has(value)) return value;
   const copy = copyValue(value, new Map(), maxDepth);
   if (isObject(copy)) stripped.add(copy);

@@ -44,7 +44,7 @@ const hint = new RegExp(
 );
 
 /** Removes secrets and personal data from a string. */
-export const stripText = (text: string): string =>
+export const redactText = (text: string): string =>
   hint.test(text)
     ? patterns.reduce((stripped, pattern) => stripped.replace(pattern, '$1'), text).replace(personal, '')
     : text;
