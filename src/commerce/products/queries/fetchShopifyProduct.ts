@@ -60,9 +60,13 @@ export const getHandleOrId = ({ id, slug }: Pick<CorlaProduct, 'id' | 'slug'>): 
 export const refetchProduct = (product: CorlaProduct) =>
   fetchShopifyProduct({ productId: getHandleOrId(product), refetch: 'force' });
 
+/** Sizes don't count: the page refetches them, and without them it would have no "Add to Bag" until then. */
+const getOfferFingerprint = (product: CorlaProduct): string =>
+  getProductFingerprint({ ...product, variants: undefined });
+
 /** Removes a cached page that differs from its tile: it then opens with the tile's data. */
 export function removeOutdatedPage(tile: CorlaProduct): void {
   const { queryKey, read } = productQuery(getHandleOrId(tile));
   const page = tile.type === PRODUCT_TYPE.REDUCED && read();
-  if (page && getProductFingerprint(page) !== getProductFingerprint(tile)) void removeQueries(queryKey);
+  if (page && getOfferFingerprint(page) !== getOfferFingerprint(tile)) void removeQueries(queryKey);
 }
