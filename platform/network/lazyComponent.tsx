@@ -7,8 +7,8 @@ export type LazyComponent<P extends object = object> = FunctionComponent<P> & {
 
 /**
  * Creates a component whose code loads when it is first rendered, or earlier by `prefetch`. Until then its fallback is
- * rendered, or nothing. `React.lazy` is not used because it unmounts the app when the code fails to load, and delays
- * lazy parts by 300 ms.
+ * rendered, or nothing. If loading fails, a component with a fallback throws to its error boundary. `React.lazy` is not
+ * used because it unmounts the app when the code fails to load, and delays lazy parts by 300 ms.
  *
  * const ZoomView = lazyComponent(() => import('./ZoomView'));
  */
@@ -22,10 +22,13 @@ export function lazyComponent<P extends object>(
   };
   function Lazy(props: P) {
     const [Loaded, setLoaded] = useState(() => loaded);
+    const [failure, setFailure] = useState<{ error: unknown }>();
     useReportLoading({ isLoading: !Loaded });
     useEffect(() => {
-      if (!Loaded) prefetch().then(() => setLoaded(() => loaded), console.error);
+      const handleError = (error: unknown) => (Fallback ? setFailure({ error }) : console.error(error));
+      if (!Loaded) prefetch().then(() => setLoaded(() => loaded), handleError);
     }, [Loaded]);
+    if (failure) throw failure.error;
     if (Loaded) return <Loaded {...props} />;
     return Fallback ? <Fallback /> : null;
   }
