@@ -8,7 +8,7 @@ const root = path.join(__dirname, '..');
  * Writes a generated file atomically, and only if it has changed, so that a watching bundler does not rebuild
  * needlessly.
  */
-function write(file, value) {
+function writeIfChanged(file, value) {
   const text = JSON.stringify(value, null, 2);
   if (fs.existsSync(file) && fs.readFileSync(file, 'utf8') === text) return;
   fs.mkdirSync(path.dirname(file), { recursive: true });
@@ -28,8 +28,8 @@ function writeFiles() {
   const folder = path.join(root, '.cache', 'deployment');
   const deploymentFile = path.join(folder, `${name}.json`);
   const googleServicesFile = path.join(folder, `${name}.google-services.json`);
-  write(deploymentFile, deployment);
-  write(googleServicesFile, googleServices);
+  writeIfChanged(deploymentFile, deployment);
+  writeIfChanged(googleServicesFile, googleServices);
   return { name, deployment, deploymentFile, googleServicesFile };
 }
 
@@ -41,7 +41,7 @@ const STAMP_FILE = 'deployment.json';
 
 exports.writeStamp = (projectFolder) => {
   const { name, deployment } = writeFiles();
-  write(path.join(projectFolder, STAMP_FILE), { name, signature: getSignature(deployment) });
+  writeIfChanged(path.join(projectFolder, STAMP_FILE), { name, signature: getSignature(deployment) });
 };
 
 /**

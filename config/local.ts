@@ -2,13 +2,13 @@ import { REGION_CODES, RULES_TIERS, type SettingValues } from './settings';
 
 /** The host of images. It must look public to the app; the browser requests it from the local services. */
 export const IMAGE_CDN_HOST = 'cdn.corla.test';
-/** The host of the web pages that the retailer's staff link to, which is handled in the same way. */
+/** The host of web pages that the retailer's staff link to. It also looks public, and leads to the local services. */
 export const WEBSITE_HOST = 'www.corla.test';
 
 /** The settings of a fresh clone. Every URL leads to a local service on this machine, and the keys work only there. */
 export function localSettings(port: number): SettingValues {
   const toUrl = (host: string) => `http://${host}.localhost:${port}`;
-  const id = (number: number) => `00000000-0000-4000-8000-${String(number).padStart(12, '0')}`;
+  const toUuid = (number: number) => `00000000-0000-4000-8000-${String(number).padStart(12, '0')}`;
   const values: SettingValues = {
     PACKAGE_NAME: 'com.corla.app',
     BUILD_NUMBER: '1',
@@ -38,32 +38,32 @@ export function localSettings(port: number): SettingValues {
     ENGAGEMENT_APP_ID: '7',
     ENGAGEMENT_API_KEY: `Bearer ${'local'.padEnd(50, '0')}`,
     ENGAGEMENT_FEEDS_URL: `${toUrl('engagement')}/engagement-general/v1`,
-    ENGAGEMENT_FEEDS_APP_ID: id(3),
-    ENGAGEMENT_LEGACY_APP_ID: id(4),
+    ENGAGEMENT_FEEDS_APP_ID: toUuid(3),
+    ENGAGEMENT_LEGACY_APP_ID: toUuid(4),
     ENGAGEMENT_LEGACY_API_KEY: 'local'.padEnd(30, '0'),
-    RULES_STORY_EMPLOYEE: id(200),
-    WISHLIST_STORY_M: id(241),
-    WISHLIST_STORY_F: id(242),
-    WISHLIST_STORY_NONE: id(243),
+    RULES_STORY_EMPLOYEE: toUuid(200),
+    WISHLIST_STORY_M: toUuid(241),
+    WISHLIST_STORY_F: toUuid(242),
+    WISHLIST_STORY_NONE: toUuid(243),
     SEARCHANISE_URL: toUrl('search'),
     WONDERMENT_URL: `${toUrl('tracking')}/2022-10`,
     KLAVIYO_URL: `${toUrl('marketing')}/client`,
-    BLUEDOT_PROJECT_ID: id(1),
+    BLUEDOT_PROJECT_ID: toUuid(1),
     CMS_ENVIRONMENT: '1',
     CMS_PROPERTY_ID: '1',
     CMS_TOKEN: 'local.cms.token',
     FIREBASE_PROJECT_ID: 'corla-local',
     FIREBASE_APP_ID: '1:100000000001:android:0000000000000001',
     FIREBASE_API_KEY: 'A-local-'.padEnd(39, '0'),
-    DATADOG_APPLICATION_ID: id(2),
+    DATADOG_APPLICATION_ID: toUuid(2),
     DATADOG_CLIENT_TOKEN: 'pub'.padEnd(35, '0'),
     DATADOG_ENV: 'uat',
   };
   RULES_TIERS.forEach((tier, index) => {
-    values[`RULES_STORY_${tier}`] = id(201 + index);
-    values[`RULES_STORY_JP_${tier}`] = id(211 + index);
-    values[`RULES_STORY_FRIENDS_AND_FAMILY_${tier}`] = id(221 + index);
-    values[`RULES_STORY_FRIENDS_OF_THE_BRAND_${tier}`] = id(231 + index);
+    values[`RULES_STORY_${tier}`] = toUuid(201 + index);
+    values[`RULES_STORY_JP_${tier}`] = toUuid(211 + index);
+    values[`RULES_STORY_FRIENDS_AND_FAMILY_${tier}`] = toUuid(221 + index);
+    values[`RULES_STORY_FRIENDS_OF_THE_BRAND_${tier}`] = toUuid(231 + index);
   });
   REGION_CODES.forEach((region, index) => {
     const code = region.toLowerCase();
@@ -79,7 +79,7 @@ export function localSettings(port: number): SettingValues {
     values[`DRAWING_URL_${region}`] = toUrl(`drawing-${code}`);
     values[`DRAWING_STORE_CODE_${region}`] = `drawing-${code}`;
     values[`DRAWING_TOKEN_${region}`] = `d${index}`.padEnd(32, '0');
-    values[`CUSTOMER_ACCOUNT_CLIENT_ID_${region}`] = id(100 + index);
+    values[`CUSTOMER_ACCOUNT_CLIENT_ID_${region}`] = toUuid(100 + index);
     values[`SEARCHANISE_API_KEY_${region}`] = `search00${region}`;
     values[`WONDERMENT_SHOP_TOKEN_${region}`] = `shop${region}`.padEnd(79, '0');
     values[`WONDERMENT_DRAWING_TOKEN_${region}`] = `draw${region}`.padEnd(79, '0');

@@ -44,17 +44,18 @@ const digits: Setting = { format: 'digits', pattern: /^\d+$/ };
 const storeToken: Setting = { format: '32 hexadecimal digits', pattern: /^[0-9a-f]{32}$/, secret: true };
 const trackingToken: Setting = { format: '79 characters', pattern: /^\w{79}$/, secret: true };
 
-function perCode<N extends string, C extends string>(
+/** Creates a setting for each suffix, with the same format. */
+function perSuffix<N extends string, C extends string>(
   name: N,
-  codes: readonly C[],
+  suffixes: readonly C[],
   setting: Setting,
 ): Record<`${N}_${C}`, Setting> {
-  const entries: unknown[][] = codes.map((code) => [`${name}_${code}`, setting]);
+  const entries: unknown[][] = suffixes.map((suffix) => [`${name}_${suffix}`, setting]);
   return Object.fromEntries(entries);
 }
 
 /** Creates a setting for each region: "SHOP_URL_CA" and so on. */
-const perRegion = <N extends string>(name: N, setting: Setting) => perCode(name, REGION_CODES, setting);
+const perRegion = <N extends string>(name: N, setting: Setting) => perSuffix(name, REGION_CODES, setting);
 
 const table = {
   PACKAGE_NAME: { format: 'a reverse-domain application id', pattern: /^[a-z]\w*(\.[a-z]\w*)+$/ },
@@ -102,11 +103,11 @@ const table = {
   ENGAGEMENT_FEEDS_APP_ID: uuid,
   ENGAGEMENT_LEGACY_APP_ID: uuid,
   ENGAGEMENT_LEGACY_API_KEY: { format: '30 letters and digits', pattern: /^\w{30}$/, secret: true },
-  ...perCode('RULES_STORY', [...RULES_TIERS, 'EMPLOYEE'], uuid),
-  ...perCode('RULES_STORY_JP', RULES_TIERS, uuid),
-  ...perCode('RULES_STORY_FRIENDS_AND_FAMILY', RULES_TIERS, uuid),
-  ...perCode('RULES_STORY_FRIENDS_OF_THE_BRAND', RULES_TIERS, uuid),
-  ...perCode('WISHLIST_STORY', ['M', 'F', 'NONE'], uuid),
+  ...perSuffix('RULES_STORY', [...RULES_TIERS, 'EMPLOYEE'], uuid),
+  ...perSuffix('RULES_STORY_JP', RULES_TIERS, uuid),
+  ...perSuffix('RULES_STORY_FRIENDS_AND_FAMILY', RULES_TIERS, uuid),
+  ...perSuffix('RULES_STORY_FRIENDS_OF_THE_BRAND', RULES_TIERS, uuid),
+  ...perSuffix('WISHLIST_STORY', ['M', 'F', 'NONE'], uuid),
 
   SEARCHANISE_URL: url,
   ...perRegion('SEARCHANISE_API_KEY', { format: '10 letters and digits', pattern: /^\w{10}$/, secret: true }),
@@ -125,7 +126,7 @@ const table = {
   FIREBASE_APP_ID: { format: '"1:<project number>:android:<id>"', pattern: /^1:\d+:android:[0-9a-f]+$/ },
   FIREBASE_API_KEY: { format: '39 characters', pattern: /^A[\w-]{38}$/, secret: true },
   APP_CHECK_DEBUG_TOKEN: {
-    format: 'a text without spaces, for internal builds alone',
+    format: 'a text without spaces, only for internal builds',
     pattern: /^\S+$/,
     secret: true,
     optional: true,

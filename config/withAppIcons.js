@@ -8,7 +8,7 @@ const IMAGE_FOLDER = path.join(__dirname, '../public/pictures/app-icons');
 const DEFAULT_ICON = 'Default';
 const DEFAULT_IMAGE = 'corlaboxlogowhite';
 
-const names = fs
+const iconNames = fs
   .readdirSync(IMAGE_FOLDER)
   .map((file) => path.parse(file).name)
   .filter((name) => name !== DEFAULT_IMAGE);
@@ -40,13 +40,13 @@ const createEntry = (name, icon) => ({
 });
 
 /** Adds a launcher entry for each icon. Only the first one is enabled. */
-const withEntries = (config) =>
+const withLauncherEntries = (config) =>
   withAndroidManifest(config, (project) => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
     activity['intent-filter'] = activity['intent-filter'].filter((filter) => !isLauncher(filter));
     AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults)['activity-alias'] = [
       ...[DEFAULT_ICON, ...REMOVED_ICONS].map((name) => createEntry(name, '@mipmap/ic_launcher')),
-      ...names.map((name) => createEntry(name, `@mipmap/icon_${name}`)),
+      ...iconNames.map((name) => createEntry(name, `@mipmap/icon_${name}`)),
     ];
     return project;
   });
@@ -59,7 +59,7 @@ const createIconXml = (name) => `<?xml version="1.0" encoding="utf-8"?>
 </adaptive-icon>
 `;
 
-const withImages = (config) =>
+const withIconImages = (config) =>
   withDangerousMod(config, [
     'android',
     (project) => {
@@ -68,7 +68,7 @@ const withImages = (config) =>
         fs.mkdirSync(path.join(resources, folder), { recursive: true });
         fs.writeFileSync(path.join(resources, folder, file), content);
       };
-      for (const name of names) {
+      for (const name of iconNames) {
         write('drawable-nodpi', `icon_${name}.png`, fs.readFileSync(path.join(IMAGE_FOLDER, `${name}.png`)));
         write('mipmap-anydpi-v26', `icon_${name}.xml`, createIconXml(name));
       }
@@ -76,4 +76,4 @@ const withImages = (config) =>
     },
   ]);
 
-module.exports = (config) => withImages(withEntries(config));
+module.exports = (config) => withIconImages(withLauncherEntries(config));

@@ -1,7 +1,7 @@
 const { withDangerousMod } = require('expo/config-plugins');
 const { writeStamp } = require('./build');
 
-/** Writes the deployment's name into the Android project, whose bundle must be for the same one. */
+/** Writes the deployment's name into the Android project, so that a bundle for another deployment is refused. */
 module.exports = (config) =>
   withDangerousMod(config, [
     'android',

@@ -1,6 +1,6 @@
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
-/** By default, app stores require these if an app requests the camera. But codes can also be typed. */
+/** By default, stores offer an app that requests the camera only to devices with these. But codes can also be typed. */
 const OPTIONAL_FEATURES = ['android.hardware.camera', 'android.hardware.camera.autofocus'];
 
 /** Configuration changes that the running app can handle, such as another language, font size or keyboard. */

@@ -29,6 +29,6 @@ async function measure(name) {
   }
 }
 
-// Times don't count while the command is only tested.
+// The times don't matter while `npm test` only tests this command.
 if (TEST_APP_URL) await runAll(selected.map((name) => () => measure(name)));
 else for (const name of selected) await measure(name);

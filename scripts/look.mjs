@@ -9,7 +9,7 @@ const HELP = `npm run look -- <screen> <image.png> [options]
 
 <screen> is a path of the app ("/shop/PDP/wadden-runner-pine"), or a file whose default export is a component
 ("framework/ui-kit/Price/Price.preview.tsx"), which is rendered alone. Several paths are rendered side by side.
-Presses and other paths may follow in it: "/shop/PDP/umber-mug-ink > Add to Bag > /cart".
+A path can be followed by presses and other paths: "/shop/PDP/umber-mug-ink > Add to Bag > /cart".
 
   --as june          signed in as a customer of the local services; a guest otherwise
   --region JP        US, CA, EU, GB or JP
@@ -70,7 +70,7 @@ const TIMEOUT_MS = 15_000;
 const pause = (ms) =>
   new Promise((resolve) => setTimeout(() => requestIdleCallback(resolve, { timeout: 1000 }), ms));
 
-async function render(browser, address, { screen, member, region, language, width }) {
+async function render(browser, url, { screen, member, region, language, width }) {
   const [start, ...steps] = screen.split(' > ');
   const context = await browser.newContext({
     ...PHONE,
@@ -95,7 +95,7 @@ async function render(browser, address, { screen, member, region, language, widt
   page.on('pageerror', (error) => reportError(String(error)));
   if (region)
     await page.addInitScript((name) => top === window && localStorage.setItem('corla/region', name), region);
-  await page.goto(address + (arePaths ? start : ''));
+  await page.goto(url + (arePaths ? start : ''));
   if (arePaths) await passGate(page, member);
   /** Waits until all responses have arrived, and no request was sent for a while. */
   const settle = async () => {
@@ -159,9 +159,9 @@ async function build() {
     cleanups.push(await startServices(PORT, { CORLA_APP_FOLDER: app }));
     return `http://localhost:${PORT}`;
   }
-  const { address, stop } = await serve(await buildComponent(screens[0], folder));
+  const { url, stop } = await serve(await buildComponent(screens[0], folder));
   cleanups.push(stop);
-  return address;
+  return url;
 }
 
 try {

@@ -9,9 +9,9 @@ import { buildComponent, newFolder, serve } from './webBuild.mjs';
 const folder = newFolder('components');
 let served;
 const server = createServer((_request, response) => {
-  served ??= buildComponent('tests/browser/named.tsx', folder).then(serve);
+  served ??= buildComponent('tests/browser/componentByUrl.tsx', folder).then(serve);
   served.then(
-    ({ address }) => response.end(address),
+    ({ url }) => response.end(url),
     ({ message }) => response.writeHead(500).end(message),
   );
 });

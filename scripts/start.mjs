@@ -90,8 +90,8 @@ for (const child of children) {
   });
 }
 
-/** Waits for the bundler, and returns the app's page. */
-async function openPage() {
+/** Waits for the bundler, and returns the app's HTML. */
+async function fetchHtml() {
   while (!isStopping) {
     try {
       return await (await fetch(url)).text();
@@ -107,8 +107,8 @@ async function openPage() {
  * could be built.
  */
 async function loadScripts() {
-  const page = await openPage();
-  const scripts = page.matchAll(/<script[^>]* src="([^"]+)"/g);
+  const html = await fetchHtml();
+  const scripts = html.matchAll(/<script[^>]* src="([^"]+)"/g);
   const areBuilt = await Promise.all(
     Array.from(scripts, async ([, script]) => {
       const response = await fetch(new URL(script.replaceAll('&amp;', '&'), url));

@@ -87,7 +87,7 @@ const readTests = (report) =>
 
 const failures = [];
 /** Counts a report's tests. A file whose tests could not start counts as one failure. */
-function count(report) {
+function countTests(report) {
   passed += report?.numPassedTests ?? 0;
   failed += report ? report.numFailedTests + report.numRuntimeErrorTestSuites : 1;
   failures.push(...readTests(report).filter(({ status }) => status === 'failed'));
@@ -132,7 +132,7 @@ const suites = {
     ]);
   },
   async unit() {
-    count(await jest('Unit and component tests', MAX_WORKERS - 1, UNIT_PROJECTS, ...getFileFilter()));
+    countTests(await jest('Unit and component tests', MAX_WORKERS - 1, UNIT_PROJECTS, ...getFileFilter()));
   },
   async android() {
     const bundling = 'expo export -p android --output-dir dist/android --no-bytecode --no-minify';
@@ -151,7 +151,7 @@ const suites = {
   async browser() {
     if (!(await startApp())) return;
     // A browser uses more than one core. With more workers, each test would be slower.
-    count(await jest('Browser tests', Math.floor(MAX_WORKERS * 0.75), ['browser'], ...getFileFilter()));
+    countTests(await jest('Browser tests', Math.floor(MAX_WORKERS * 0.75), ['browser'], ...getFileFilter()));
   },
   /** Tests the other commands of the README, each in its shortest form. */
   async commands() {

@@ -27,7 +27,11 @@ export const buildComponent = (file, folder) =>
     CORLA_LOOK: writeComponentEntry(file, path.join(folder, 'entry.tsx')),
   });
 
-const types = { '.html': 'text/html; charset=utf-8', '.js': 'text/javascript', '.woff2': 'font/woff2' };
+const contentTypes = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript',
+  '.woff2': 'font/woff2',
+};
 
 /** Serves a built folder with compression. Returns its URL and the function that stops it. */
 export async function serve(folder) {
@@ -37,7 +41,7 @@ export async function serve(folder) {
     const requested = path.join(folder, path.normalize(decodeURIComponent(pathname)));
     const file =
       existsSync(requested) && statSync(requested).isFile() ? requested : path.join(folder, 'index.html');
-    const type = types[path.extname(file)];
+    const type = contentTypes[path.extname(file)];
     if (type) response.setHeader('content-type', type);
     // These files have a hash in their names, so browsers can cache them forever.
     const isImmutable = /^\/(_expo|assets|fonts)\//.test(request.url);
@@ -48,7 +52,7 @@ export async function serve(folder) {
     response.end(compressed.get(file));
   });
   await new Promise((resolve) => server.listen(0, '127.0.0.1', resolve));
-  return { address: `http://127.0.0.1:${server.address().port}`, stop: () => server.close() };
+  return { url: `http://127.0.0.1:${server.address().port}`, stop: () => server.close() };
 }
 
 /** Starts a browser for short visits, which don't benefit from optimized code. Measurements use separate browsers. */

@@ -5,8 +5,8 @@ import path from 'node:path';
 
 const SCRIPT = `
 import { serve } from './scripts/webBuild.mjs';
-const { address, stop } = await serve(process.env.FOLDER);
-const response = await fetch(address + '/..%2fsecret.html');
+const { url, stop } = await serve(process.env.FOLDER);
+const response = await fetch(url + '/..%2fsecret.html');
 console.log(await response.text());
 stop();
 `;

@@ -33,11 +33,11 @@ const { dispatch } = store;
 
 /** A product that costs $140.00, in six sizes and four colors. */
 const HANDLE = 'foley-zip-hoodie-black';
-const COLOR = 'foley-zip-hoodie-navy';
+const OTHER_COLOR_HANDLE = 'foley-zip-hoodie-navy';
 const SIZES = ['XS', 'S', 'M', 'L', 'XL', 'XXL'];
 
 let product: PageProduct;
-let color: PageProduct;
+let otherColor: PageProduct;
 const getVariantId = (size: string) => product.variants.find(({ title }) => title === size)?.id ?? '';
 
 async function fetchNow(handle: string): Promise<PageProduct> {
@@ -48,7 +48,7 @@ async function fetchNow(handle: string): Promise<PageProduct> {
 
 beforeAll(async () => {
   await runWithoutScreens();
-  [product, color] = [await fetchNow(HANDLE), await fetchNow(COLOR)];
+  [product, otherColor] = [await fetchNow(HANDLE), await fetchNow(OTHER_COLOR_HANDLE)];
 });
 
 beforeEach(async () => {
@@ -76,14 +76,16 @@ const findIn = (products: readonly (CorlaProduct | null | undefined)[] | null | 
 const lists = {
   'a collection': () =>
     findIn(useProductIndexQuery({ categoryId: 'mens' }).data?.pages.flatMap((page) => page?.products)),
-  'a row by id': () => findIn(useShopifyProductsQuery({ productIds: [color.id, product.id] }).data),
+  'a row by id': () => findIn(useShopifyProductsQuery({ productIds: [otherColor.id, product.id] }).data),
   'the favorites': () => findIn(useWishlist().wishlistProducts),
   'search results': () =>
     findIn(useProductIndexSearchQuery({ keyword: 'Foley' }).data?.pages.flatMap((page) => page?.products)),
   '"Complete The Look"': () => {
     const [first] = product.ctlProductsData ?? [];
     const ctlProductsData = first && [{ ...first, value: JSON.stringify([product.id]) }];
-    return findIn(useShopifyMetafieldProducts({ product: { ...color, ctlProductsData } }).data?.ctlProducts);
+    return findIn(
+      useShopifyMetafieldProducts({ product: { ...otherColor, ctlProductsData } }).data?.ctlProducts,
+    );
   },
 };
 /** Without a product, the page shows "Coming Soon", or that the shop can't be reached. */
@@ -102,12 +104,12 @@ const views = {
   'its page, by its id': () => readPage(usePDP(product.id)),
   'a page with only the data of a tile': () => {
     useProductIndexQuery({ categoryId: 'mens' });
-    const { hasLoadingFailed, product: shown } = usePDP(COLOR);
+    const { hasLoadingFailed, product: shown } = usePDP(OTHER_COLOR_HANDLE);
     return shown && { ...describeProduct(shown), hasFailed: hasLoadingFailed };
   },
   'the colors of its tile': () =>
-    useDefinedQuery(availableProductsQuery(color.swatches?.map((swatch) => swatch.product) ?? [])).data ??
-    undefined,
+    useDefinedQuery(availableProductsQuery(otherColor.swatches?.map((swatch) => swatch.product) ?? []))
+      .data ?? undefined,
 };
 type View = keyof typeof views;
 
@@ -137,7 +139,7 @@ const visits = {
     await time.skip(2);
     await openView('its page');
   },
-  "back from its other color's page": () => time.finish(productQuery(COLOR).prefetch()),
+  "back from its other color's page": () => time.finish(productQuery(OTHER_COLOR_HANDLE).prefetch()),
   'after the product was fetched by its id': async () => {
     await time.finish(productQuery(product.id).fetch({ refetch: 'force' }));
   },
@@ -321,17 +323,17 @@ const rows: Row[] = [
   },
   {
     changed: 'another color withdrawn',
-    now: { withdrawn: [COLOR] },
+    now: { withdrawn: [OTHER_COLOR_HANDLE] },
     view: 'the colors of its tile',
     visit: "back from its other color's page",
-    atOnce: expect.not.arrayContaining([COLOR]),
+    atOnce: expect.not.arrayContaining([OTHER_COLOR_HANDLE]),
   },
   {
     changed: 'another color sold out',
-    now: { stock: forHandle(0, COLOR) },
+    now: { stock: forHandle(0, OTHER_COLOR_HANDLE) },
     view: 'the colors of its tile',
     visit: "back from its other color's page",
-    atOnce: expect.not.arrayContaining([COLOR]),
+    atOnce: expect.not.arrayContaining([OTHER_COLOR_HANDLE]),
   },
 ];
 
@@ -352,10 +354,10 @@ test.each(cases)(
     await setShop(now);
     await visits[visit]();
     if (isUnreachable) await services.intercept({ service: 'storefront', drop: true });
-    const sent = await countRequests();
+    const requestsBefore = await countRequests();
     const details = await openView(view);
     if (atOnce) expect(details.atOnce).toMatchObject(atOnce);
-    if (atOnce && view in lists) expect((await countRequests()) - sent).toBe(0);
+    if (atOnce && view in lists) expect((await countRequests()) - requestsBefore).toBe(0);
     expect(details.later).toMatchObject(eventually ?? atOnce ?? {});
   },
 );
@@ -385,15 +387,15 @@ test('a page with only the data of a tile shows no price of another currency', a
 });
 
 test('a cached product opens immediately, even if its refetch is slow: the color of a tile, and a published page', async () => {
-  await fetchNow(COLOR);
+  await fetchNow(OTHER_COLOR_HANDLE);
   await time.skip(2);
   time.delayResponses(5);
   const tile = runHook(() => useSelectedColor(product));
   await time.finish(delay(100));
-  void tile.getCurrent().selectColor({ product: COLOR, swatch: '' });
-  expect(await time.until(() => tile.getCurrent().product.id === color.id)).toBeLessThan(1);
+  void tile.getCurrent().selectColor({ product: OTHER_COLOR_HANDLE, swatch: '' });
+  expect(await time.until(() => tile.getCurrent().product.id === otherColor.id)).toBeLessThan(1);
   let isOpen = false;
-  void fetchProduct({ id: COLOR }).then(() => {
+  void fetchProduct({ id: OTHER_COLOR_HANDLE }).then(() => {
     isOpen = true;
   });
   expect(await time.until(() => isOpen)).toBeLessThan(1);

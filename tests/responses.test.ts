@@ -626,9 +626,9 @@ describe('a member', () => {
         permissions: { query: async () => ({ state: 'granted' }) },
       });
       const shopId = idOfStore(shop?.handle ?? '');
-      const proof = (await getAppCheckToken()) ?? '';
+      const appCheckToken = (await getAppCheckToken()) ?? '';
       const show = jest.fn(async () => undefined);
-      const enter = () => createInStoreDrawingEntry(dispatch, '402', shopId, 'none', proof, show);
+      const enter = () => createInStoreDrawingEntry(dispatch, '402', shopId, 'none', appCheckToken, show);
       time.delayResponses(12);
       expect(await press(enter)).toEqual({ seconds: between(10, 10), message: NO_RESPONSE });
       expect(await press(enter)).toEqual({ seconds: between(0, 2) });

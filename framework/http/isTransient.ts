@@ -1,6 +1,6 @@
 import { isObject } from '../guards/isObject';
 
-const TOO_MANY = 429;
+const TOO_MANY_REQUESTS = 429;
 
 /**
  * Returns whether a failure may be temporary: there was no response, or the service was busy or had an internal error.
@@ -8,5 +8,5 @@ const TOO_MANY = 429;
 export function isTransient(failure: unknown): boolean {
   const response = isObject(failure) ? failure.response : undefined;
   const status = isObject(response) ? Number(response.status) : 500;
-  return status >= 500 || status === TOO_MANY;
+  return status >= 500 || status === TOO_MANY_REQUESTS;
 }

@@ -13,7 +13,7 @@ const LONGEST_WAIT_MS = 60 * 60 * 1000;
 /** The headers that tell when to retry a request to a busy service. */
 export type RetryHeaders = { date?: string; 'retry-after'?: string };
 
-/** Returns only these headers, for failures that are reported. */
+/** Picks the retry headers of a response. Reported failures contain no others. */
 export function pickRetryHeaders(headers: Readonly<Record<string, unknown>> = {}): RetryHeaders {
   const { date, 'retry-after': retryAfter } = headers;
   return {

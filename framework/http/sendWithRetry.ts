@@ -12,7 +12,7 @@ const RETRY_WITHIN_MS = 8000;
 /** The delay if the service sets no Retry-After time. */
 const DEFAULT_WAIT_MS = 1000;
 
-const TOO_MANY = 429;
+const TOO_MANY_REQUESTS = 429;
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -70,7 +70,7 @@ export async function sendWithRetry(
 
   const firstAttempt = send(request);
   const retryAfter = await findRetryAfter(firstAttempt);
-  const mayRetry = isMutation ? retryAfter?.status === TOO_MANY : !stillBusy.has(service);
+  const mayRetry = isMutation ? retryAfter?.status === TOO_MANY_REQUESTS : !stillBusy.has(service);
   const wait = retryAfter?.ms ?? DEFAULT_WAIT_MS;
   const remaining = deadline - performance.now();
   if (!retryAfter || !mayRetry || wait > remaining) return firstAttempt;

@@ -45,12 +45,12 @@ test('a number selects the plural form, and a placeholder without a value remain
 
 test('a language listener is called once for each time it was added, until it is removed', () => {
   const helper = new I18nHelper(new TranslationEngine());
-  const heard: string[] = [];
-  const listener = (language: string) => heard.push(language);
+  const languages: string[] = [];
+  const listener = (language: string) => languages.push(language);
   helper.addLocaleListener(listener);
   helper.addLocaleListener(listener);
   helper.setLocale('ja');
   helper.removeLocaleListener(listener);
   helper.setLocale('en');
-  expect(heard).toEqual(['ja', 'ja']);
+  expect(languages).toEqual(['ja', 'ja']);
 });

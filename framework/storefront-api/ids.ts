@@ -22,7 +22,7 @@ export const isResourceId = (text?: string): boolean => readResourceId(text) !==
 export const decodeId = <T extends string | Missing>(text: T): string | T =>
   readResourceId(text ?? undefined) ?? text;
 
-/** Returns the Base64 form of an id, as required by the loyalty back end. Any other text stays unchanged. */
+/** Returns the Base64 form of an id, as required by the loyalty back-end. Any other text stays unchanged. */
 export const encodeId = <T extends string | Missing>(text: T): string | T =>
   text?.startsWith(GLOBAL_ID) ? btoa(String.fromCharCode(...new TextEncoder().encode(text))) : text;
 

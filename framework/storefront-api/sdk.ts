@@ -22,7 +22,7 @@ type Method<Variables extends object, Result> = (
     : [variables: Variables, headers?: Headers, signal?: AbortSignal]
 ) => Promise<Result>;
 
-/** The methods that send a set's operations. Variables that the operation does not declare are ignored. */
+/** The methods that send a package's operations. Variables that the operation does not declare are ignored. */
 export type SdkOf<Of extends Signatures<keyof Of & string>> = {
   readonly [Name in keyof Of]: Method<
     Of[Name]['variables'],
@@ -31,12 +31,12 @@ export type SdkOf<Of extends Signatures<keyof Of & string>> = {
 };
 
 export function createSdk<Of extends Signatures<keyof Of & string>>(
-  set: DocumentSet,
+  definitions: DocumentSet,
   builder: DocumentBuilder,
   client: GraphQLClient,
   wrapper = defaultWrapper,
 ): SdkOf<Of> {
-  const methods = Object.keys(set.operations).map((name) => {
+  const methods = Object.keys(definitions.operations).map((name) => {
     const send = RAW.some((raw) => raw === name) ? client.rawRequest : client.request;
     const method = (variables?: object, headers?: Headers, signal?: AbortSignal) =>
       wrapper(

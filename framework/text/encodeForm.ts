@@ -1,6 +1,9 @@
 /** Percent-encodes a text, including the characters !'()*, which `encodeURIComponent` preserves. */
 const encode = (text: string): string =>
-  encodeURIComponent(text).replace(/[!'()*]/g, (mark) => `%${mark.charCodeAt(0).toString(16).toUpperCase()}`);
+  encodeURIComponent(text).replace(
+    /[!'()*]/g,
+    (character) => `%${character.charCodeAt(0).toString(16).toUpperCase()}`,
+  );
 
 /** Returns whether a value is an array or plain object. Dates and decimals count as single values. */
 const isCollection = (value: unknown): value is object =>

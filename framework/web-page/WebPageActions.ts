@@ -7,7 +7,7 @@ export type WebPageActions = {
   /** Follows a deep link into the app. Never opens a checkout. */
   openAppLink(link: string): void;
   /** Shows an alert that asks whether a page of another site may save a file on the phone. */
-  confirmDownload(page: string): Promise<boolean>;
+  confirmDownload(pageUrl: string): Promise<boolean>;
 };
 
 export const WebPageActionsContext = createContext<WebPageActions>({

@@ -1,5 +1,5 @@
-/** Returns the host of a page, or of the page that created it ("blob:https://…"). */
-export function getHost(page: string): string {
-  const url = page.replace(/^blob:/, '');
+/** Returns the host of a URL. For "blob:https://…", it is the host of the page that created the blob. */
+export function getHost(pageUrl: string): string {
+  const url = pageUrl.replace(/^blob:/, '');
   return URL.canParse(url) ? new URL(url).host : '';
 }

@@ -40,8 +40,8 @@ const serviceHostedPrefixes = [...Object.values(content.webPages), content.retur
   .map(toUrlPrefix)
   .filter(Boolean);
 
-const isOwnPage = (page: string): boolean =>
-  isOwnUrl(page) || serviceHostedPrefixes.some((prefix) => toUrlPrefix(page).startsWith(prefix));
+const isOwnPage = (pageUrl: string): boolean =>
+  isOwnUrl(pageUrl) || serviceHostedPrefixes.some((prefix) => toUrlPrefix(pageUrl).startsWith(prefix));
 
-export const getPageRights = (page: string, isVisible: boolean): PageRights =>
-  RIGHTS[isOwnPage(page) ? 'own' : 'foreign'][isVisible ? 'visible' : 'hidden'];
+export const getPageRights = (pageUrl: string, isVisible: boolean): PageRights =>
+  RIGHTS[isOwnPage(pageUrl) ? 'own' : 'foreign'][isVisible ? 'visible' : 'hidden'];

@@ -8,9 +8,9 @@ import { WebPageActionsContext } from './WebPageActions';
 
 export type PageLinks = {
   /** Returns the current rights of a page. */
-  getRights: (page: string) => PageRights;
+  getRights: (pageUrl: string) => PageRights;
   /** Opens a URL in the app or in another app, if the page may do so. Rejects if no app can open it. */
-  openLink: (url: string, page: string) => Promise<void>;
+  openLink: (url: string, pageUrl: string) => Promise<void>;
 };
 
 /** Opens links of web pages in the app's screens and in other apps. */
@@ -18,11 +18,12 @@ export function usePageLinks(): PageLinks {
   const { findAppLink, openAppLink } = use(WebPageActionsContext);
   const isInView = use(InViewContext);
   const isCovered = useIsCovered();
-  const getRights = (page: string) => getPageRights(page, isInView && !isCovered() && !isCheckoutOpen());
+  const getRights = (pageUrl: string) =>
+    getPageRights(pageUrl, isInView && !isCovered() && !isCheckoutOpen());
   return {
     getRights,
-    async openLink(url, page) {
-      const { canOpenOtherApps, canOpenScreens } = getRights(page);
+    async openLink(url, pageUrl) {
+      const { canOpenOtherApps, canOpenScreens } = getRights(pageUrl);
       const link = findAppLink(url) ?? (canOpenOtherApps ? await openInOtherApp(url) : undefined);
       if (link && canOpenScreens) openAppLink(link);
     },

@@ -6,7 +6,7 @@ const SCAN_INTERVAL_MS = 150;
 /** Frames are scaled down to this width before they are scanned. Larger ones take longer. */
 const SCAN_WIDTH = 480;
 
-async function readCode(video: HTMLVideoElement): Promise<string | undefined> {
+async function scanFrame(video: HTMLVideoElement): Promise<string | undefined> {
   if (!video.videoWidth) return undefined;
   const width = Math.min(video.videoWidth, SCAN_WIDTH);
   const height = Math.round((width * video.videoHeight) / video.videoWidth);
@@ -36,8 +36,8 @@ export function CodeScanner({ isActive, onRead, style }: CodeScannerProps) {
   const video = useRef<HTMLVideoElement>(null);
   useBackCamera(video);
 
-  const read = useEffectEvent(async () => {
-    const text = video.current && (await readCode(video.current));
+  const scan = useEffectEvent(async () => {
+    const text = video.current && (await scanFrame(video.current));
     if (typeof text === 'string') onRead(text);
   });
 
@@ -45,7 +45,7 @@ export function CodeScanner({ isActive, onRead, style }: CodeScannerProps) {
     const view = video.current;
     if (!isActive || !view) return;
     view.play().catch(() => undefined);
-    const timer = setInterval(() => read().catch(console.warn), SCAN_INTERVAL_MS);
+    const timer = setInterval(() => scan().catch(console.warn), SCAN_INTERVAL_MS);
     return () => {
       clearInterval(timer);
       view.pause();

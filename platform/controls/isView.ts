@@ -1,4 +1,4 @@
 import type { View } from 'react-native';
 
-/** Whether an element is a view that can be measured. */
+/** Returns whether an element is a view that can be measured. */
 export const isView = (element?: object | null): element is View => !!element && 'measure' in element;

@@ -21,7 +21,7 @@ test('the first option can be selected when nothing was selected', () => {
   expect(selected).toEqual(['S']);
 });
 
-test('a long option can be read to its end, and a screen reader announces the selection and the error', () => {
+test('a long option wraps instead of being cut off, and a screen reader announces the selection and the error', () => {
   const props: ChoicePickerProps = {
     choices: [{ label: 'Canada', value: 'CA' }],
     label: 'Country',

@@ -25,7 +25,7 @@ export function Pressable({ activeOpacity = 0.2, children, focusable, style, ...
     accessible,
     'aria-selected': isSelected,
   } = props;
-  // react-native-web passes neither to the browser.
+  // react-native-web passes neither the value nor the hint to the browser.
   const description = [accessibilityValue?.text, accessibilityHint]
     .filter((text) => text && text !== accessibilityLabel)
     .join(', ');

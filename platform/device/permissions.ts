@@ -1,7 +1,7 @@
 import type { Permission, PermissionStatus } from './permissions.types';
 
 /** The browser's names of the permissions. Browsers don't report how exact the location is. */
-const names = {
+const permissionNames = {
   camera: 'camera',
   coarseLocation: 'geolocation',
   location: 'geolocation',
@@ -27,7 +27,7 @@ function watch(permission: Permission, status: globalThis.PermissionStatus): voi
 }
 
 export async function checkPermission(permission: Permission): Promise<PermissionStatus> {
-  const response = navigator.permissions.query({ name: names[permission] });
+  const response = navigator.permissions.query({ name: permissionNames[permission] });
   try {
     const status = await response;
     watch(permission, status);

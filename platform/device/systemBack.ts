@@ -27,7 +27,7 @@ function pressOnDialog(): boolean {
   return isOpen;
 }
 
-const BACK_ENTRY = 'corla-front-';
+const BACK_ENTRY_PREFIX = 'corla-front-';
 
 /** The state of the extra history entry. Undefined until it is pushed. */
 let backEntry: string | undefined;
@@ -37,10 +37,10 @@ let backEntryLength = 0;
 let isReturning = false;
 
 const isBackEntry = (state: unknown): state is string =>
-  typeof state === 'string' && state.startsWith(BACK_ENTRY);
+  typeof state === 'string' && state.startsWith(BACK_ENTRY_PREFIX);
 
 function pushBackEntry(): void {
-  backEntry = BACK_ENTRY + Date.now();
+  backEntry = BACK_ENTRY_PREFIX + Date.now();
   history.pushState(backEntry, '');
   backEntryLength = history.length;
 }

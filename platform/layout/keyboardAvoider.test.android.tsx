@@ -6,7 +6,7 @@ import { KeyboardAvoider } from './keyboardAvoider';
 const emit = (event: string, screenY: number) =>
   act(() => DeviceEventEmitter.emit(event, { endCoordinates: { screenY, height: 0 } }));
 
-test('the app ends above the keyboard, even after that has grown, and fills the window when it closes', () => {
+test('the app stays above the keyboard, even when the keyboard grows, and then fills the window again', () => {
   render(
     <KeyboardAvoider>
       <Text>Bag</Text>

@@ -2,7 +2,7 @@ import { Dimensions, type View } from 'react-native';
 
 const CHECK_INTERVAL_MS = 400;
 
-/** Measures each watched view. They share one timer, which runs only while there are any. */
+/** The checks of all watched views. They share one timer, which runs only while there are any checks. */
 const checks = new Set<() => void>();
 let timer: ReturnType<typeof setInterval> | undefined;
 
@@ -11,8 +11,8 @@ const getVisibleLength = (start: number, length: number, end: number): number =>
   Math.max(0, Math.min(start + length, end) - Math.max(start, 0));
 
 /**
- * Reports whether a view is visible. At least half of it must be, or it must fill half of the screen. React Native has
- * no event for this, so the view is measured repeatedly. On a hidden screen its size is 0.
+ * Reports whether a view is visible: at least half of it is on the screen, or it fills half of the screen. React Native
+ * has no event for this, so the view is measured repeatedly. On a hidden screen its size is 0.
  */
 export function watchOnScreen(view: View, onChange: (isOnScreen: boolean) => void): () => void {
   let wasOnScreen: boolean | undefined;

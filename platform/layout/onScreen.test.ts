@@ -4,11 +4,11 @@ import { watchOnScreen } from './onScreen';
 const screen = { height: 800, width: 400 };
 
 test.each([
-  ['half of it in view', 100, 50, true],
-  ['less than half of it in view', 100, 49, false],
-  ['half of the screen filled, but most of it out of view', 2400, 400, true],
-  ['no size yet', 0, 0, true],
-])('visibility of a view with %s', (_name, height, visibleHeight, isVisible) => {
+  ['a view is visible if half of it is in view', 100, 50, true],
+  ['a view is invisible if less than half of it is in view', 100, 49, false],
+  ['a tall view is visible if it fills half of the screen', 2400, 400, true],
+  ['a view without a size is visible', 0, 0, true],
+])('%s', (_name, height, visibleHeight, isVisible) => {
   let report = (_entries: unknown[]) => {};
   class HTMLElement {}
   class IntersectionObserver {

@@ -15,8 +15,8 @@ function isVisible(entry: IntersectionObserverEntry): boolean {
 }
 
 /**
- * Reports whether a view is visible, initially and after each change. At least half of it must be, or it must fill half
- * of the screen.
+ * Reports whether a view is visible, initially and after each change. It counts as visible if at least half of it is on
+ * the screen, or if it fills half of the screen.
  */
 export function watchOnScreen(view: View, onChange: (isOnScreen: boolean) => void): () => void {
   const element = getElement(view);

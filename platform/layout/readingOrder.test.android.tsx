@@ -28,15 +28,15 @@ async function renderAndListAnnounced(element: ReactElement): Promise<string[]> 
 }
 
 test('a screen reader reads a bar at its `ReadingAnchor`', async () => {
-  const place = createRef<View>();
+  const anchor = createRef<View>();
   const announced = await renderAndListAnnounced(
     <>
       <View style={{ padding: 20 }}>
         <Text>Sizes</Text>
-        <ReadingAnchor ref={place} />
+        <ReadingAnchor ref={anchor} />
         <Text>Description</Text>
       </View>
-      <ReadAfter anchor={place}>
+      <ReadAfter anchor={anchor}>
         <Text>Add to Bag</Text>
       </ReadAfter>
     </>,
@@ -44,18 +44,18 @@ test('a screen reader reads a bar at its `ReadingAnchor`', async () => {
   expect(announced).toEqual(['Sizes', 'Add to Bag', 'Description']);
 });
 
-test('a screen reader reads the button of a bar inside a scroll view, and the bar after it', async () => {
-  const place = createRef<View>();
+test('a screen reader reads a copy of a bar’s button inside the scroll view, and the bar itself after that', async () => {
+  const anchor = createRef<View>();
   const render = (Anchor: typeof ScrolledReadingAnchor) => (
     <View style={{ height: 100 }}>
       <ScrollView>
         <Text>Sizes</Text>
-        <Anchor ref={place}>
+        <Anchor ref={anchor}>
           <Text>Add to Bag</Text>
         </Anchor>
         <Text style={{ height: 200 }}>Description</Text>
       </ScrollView>
-      <ReadAfter anchor={place}>
+      <ReadAfter anchor={anchor}>
         <Text>Add to Bag, in the bar</Text>
       </ReadAfter>
     </View>

@@ -25,17 +25,17 @@ function findNext(stops: readonly HTMLElement[], offset: 1 | -1): HTMLElement | 
   return index < 0 ? undefined : stops[index + offset];
 }
 
-/** Returns the tab stops in DOM order, and the same with those of `content` moved after `marker`. */
+/** Returns the tab stops in DOM order, and the same with those of `content` moved after `anchor`. */
 function listTabStops(
-  marker: Element,
+  anchor: Element,
   content: Element,
 ): [domOrder: HTMLElement[], readingOrder: HTMLElement[]] {
   const stops = [...document.querySelectorAll<HTMLElement>(TAB_STOPS)].filter(isTabStop);
   const otherStops = stops.filter((stop) => !content.contains(stop));
-  // Stops inside the marker also follow it, but have the "contained by" flag, too.
-  const isAfterMarker = (stop: Element) =>
-    marker.compareDocumentPosition(stop) === Node.DOCUMENT_POSITION_FOLLOWING;
-  const index = otherStops.findIndex(isAfterMarker);
+  // Stops inside the anchor also follow it, but have the "contained by" flag, too.
+  const isAfterAnchor = (stop: Element) =>
+    anchor.compareDocumentPosition(stop) === Node.DOCUMENT_POSITION_FOLLOWING;
+  const index = otherStops.findIndex(isAfterAnchor);
   const contentStops = stops.filter((stop) => content.contains(stop));
   return [stops, otherStops.toSpliced(index < 0 ? otherStops.length : index, 0, ...contentStops)];
 }
@@ -44,12 +44,12 @@ export function ReadAfter({ children, anchor, style }: ReadAfterProps) {
   const id = useId();
   const content = useRef<View>(null);
   useEffect(() => {
-    const [contentElement, markerElement] = [content, anchor].map(({ current }) => getElement(current));
-    if (!contentElement || !markerElement) return;
-    markerElement.setAttribute('aria-owns', contentElement.id);
+    const [contentElement, anchorElement] = [content, anchor].map(({ current }) => getElement(current));
+    if (!contentElement || !anchorElement) return;
+    anchorElement.setAttribute('aria-owns', contentElement.id);
     const handleTab = (event: KeyboardEvent) => {
-      if (event.key !== 'Tab' || event.defaultPrevented || !isVisible(markerElement)) return;
-      const [defaultNext, next] = listTabStops(markerElement, contentElement).map((stops) =>
+      if (event.key !== 'Tab' || event.defaultPrevented || !isVisible(anchorElement)) return;
+      const [defaultNext, next] = listTabStops(anchorElement, contentElement).map((stops) =>
         findNext(stops, event.shiftKey ? -1 : 1),
       );
       if (!next || next === defaultNext) return;

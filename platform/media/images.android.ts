@@ -5,9 +5,9 @@ import type { ImageSet } from './images.types';
 const appIcons = require.context('../../public/pictures/app-icons');
 const brands = require.context('../../public/pictures/brands');
 
-const sets: Record<ImageSet, (key: string) => ImageSourcePropType> = {
+const imageGetters: Record<ImageSet, (key: string) => ImageSourcePropType> = {
   'app-icons': (key) => appIcons<number>(`./${key}.png`),
   brands: (key) => brands<number>(`./${key}.webp`),
 };
 
-export const getImage = (set: ImageSet, key: string): ImageSourcePropType => sets[set](key);
+export const getImage = (folder: ImageSet, key: string): ImageSourcePropType => imageGetters[folder](key);

@@ -3,7 +3,7 @@ import type { ImageSet } from './images.types';
 
 const formats: Record<ImageSet, string> = { 'app-icons': 'png', brands: 'webp' };
 
-/** Returns an image by its set and key. The files are served next to the page, so the bundle does not list them. */
-export const getImage = (set: ImageSet, key: string): ImageSourcePropType => ({
-  uri: `/pictures/${set}/${key}.${formats[set]}`,
+/** Returns an image by its folder and key. The files are served next to the page, so the bundle does not list them. */
+export const getImage = (folder: ImageSet, key: string): ImageSourcePropType => ({
+  uri: `/pictures/${folder}/${key}.${formats[folder]}`,
 });

@@ -10,7 +10,7 @@ const STOP_SOUND =
   "for (const film of document.querySelectorAll('audio, video')) if (!film.muted) film.pause(); true";
 
 /** Returns the id of a requested download, which waits until it is allowed. See the package's patch. */
-const getDownload = (request: object): unknown => Reflect.get(request, 'download');
+const getDownloadId = (request: object): unknown => Reflect.get(request, 'download');
 
 /** Returns whether a web view may load a URL. Android also loads "about:" and "blob:" pages. */
 const isPageUrl = (url: string): boolean => isWebUrl(url) || /^(about|blob):/i.test(url);
@@ -109,10 +109,10 @@ export function WebView({
         const { mainDocumentURL, url } = request;
         // While the first page loads, its redirects count as requests by `startUrl`.
         const pageRequest = { page: mainDocumentURL || startUrl, url };
-        const download = getDownload(request);
-        if (typeof download !== 'number') return shouldLoad?.(pageRequest) !== false && isPageUrl(url);
+        const downloadId = getDownloadId(request);
+        if (typeof downloadId !== 'number') return shouldLoad?.(pageRequest) !== false && isPageUrl(url);
         shouldDownload(pageRequest).then((isAllowed) =>
-          NativeModule.shouldStartLoadWithLockIdentifier(isAllowed, download),
+          NativeModule.shouldStartLoadWithLockIdentifier(isAllowed, downloadId),
         );
         return false;
       }}

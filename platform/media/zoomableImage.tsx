@@ -40,7 +40,7 @@ function useLayoutScale(): number {
 
 export function ZoomableImage(props: ZoomableImageProps) {
   const { onEnlarged, onError, onLoad, placeholder, source, style } = props;
-  const [image, setImage] = useState(UNKNOWN_SIZE);
+  const [imageSize, setImageSize] = useState(UNKNOWN_SIZE);
   const [box, setBox] = useState(UNKNOWN_SIZE);
   const zoom = useSharedValue(INITIAL_ZOOM);
   const layoutScale = useLayoutScale();
@@ -64,20 +64,20 @@ export function ZoomableImage(props: ZoomableImageProps) {
   };
   const pinch = Gesture.Pinch().onChange(({ focalX, focalY, scaleChange }) => {
     const gesture = { factor: scaleChange, focus: fromMiddle(focalX, focalY) };
-    zoom.set(applyGesture(zoom.get(), gesture, image, box));
+    zoom.set(applyGesture(zoom.get(), gesture, imageSize, box));
   });
   // Only an enlarged image can be moved. Otherwise the swipe may be meant for a pager.
   const pan = Gesture.Pan()
     .enabled(isEnlarged)
     .averageTouches(true)
     .onChange(({ changeX, changeY }) => {
-      zoom.set(applyGesture(zoom.get(), { translation: { x: changeX, y: changeY } }, image, box));
+      zoom.set(applyGesture(zoom.get(), { translation: { x: changeX, y: changeY } }, imageSize, box));
     });
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
     .onEnd(({ x, y }) => {
       const gesture = { factor: getDoubleTapFactor(zoom.get()), focus: fromMiddle(x, y) };
-      zoom.set(withTiming(applyGesture(zoom.get(), gesture, image, box)));
+      zoom.set(withTiming(applyGesture(zoom.get(), gesture, imageSize, box)));
     });
 
   const animatedStyle = useAnimatedStyle(() => {
@@ -96,7 +96,7 @@ export function ZoomableImage(props: ZoomableImageProps) {
           <CachedImage
             onError={onError}
             onLoad={(size) => {
-              setImage(size);
+              setImageSize(size);
               onLoad?.();
             }}
             placeholder={placeholder}

@@ -17,16 +17,20 @@ export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
       // Requested in parallel, since the app's start waits for both.
       const [item] = await Promise.all([
         request<Item | undefined>('items', 'readonly', (store) => store.get(prefix + key)),
-        findKey(),
+        findEncryptionKey(),
       ]);
       if (!item) return null;
-      const data = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: item.iv }, await getKey(), item.data);
+      const data = await crypto.subtle.decrypt(
+        { name: 'AES-GCM', iv: item.iv },
+        await getEncryptionKey(),
+        item.data,
+      );
       return new TextDecoder().decode(data);
     },
     async set(key, value) {
       const iv = crypto.getRandomValues(new Uint8Array(12));
       const text = new TextEncoder().encode(value);
-      const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getKey(), text);
+      const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getEncryptionKey(), text);
       await request('items', 'readwrite', (store) => store.put({ iv, data } satisfies Item, prefix + key));
     },
     async remove(key) {
@@ -37,27 +41,28 @@ export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
 
 type Item = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
-const readKey = () => request<CryptoKey | undefined>('keys', 'readonly', (store) => store.get('main'));
+const readEncryptionKey = () =>
+  request<CryptoKey | undefined>('keys', 'readonly', (store) => store.get('main'));
 
 let storedKey: Promise<CryptoKey | undefined> | undefined;
 
-/** Returns the stored key, if there is one. After a read error, `makeKey` reads it again. */
-function findKey(): Promise<CryptoKey | undefined> {
-  storedKey ??= readKey().catch(() => undefined);
+/** Returns the stored key, if there is one. After a read error, `createEncryptionKey` reads it again. */
+function findEncryptionKey(): Promise<CryptoKey | undefined> {
+  storedKey ??= readEncryptionKey().catch(() => undefined);
   return storedKey;
 }
 
 let encryptionKey: Promise<CryptoKey> | undefined;
 
-function getKey(): Promise<CryptoKey> {
-  encryptionKey ??= findKey().then((stored) => stored ?? makeKey());
+function getEncryptionKey(): Promise<CryptoKey> {
+  encryptionKey ??= findEncryptionKey().then((stored) => stored ?? createEncryptionKey());
   return encryptionKey;
 }
 
 /** Only one tab may create the key, which all tabs share. */
-const makeKey = () =>
+const createEncryptionKey = () =>
   runExclusiveAcrossTabs('corla-secure-key', async () => {
-    const stored = await readKey();
+    const stored = await readEncryptionKey();
     if (stored) return stored;
     const newKey = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
       'encrypt',

@@ -1,19 +1,19 @@
-const loadService = async () => {
-  const service = await import('@react-native-firebase/analytics');
-  return { service, analytics: service.getAnalytics() };
+const loadSdk = async () => {
+  const sdk = await import('@react-native-firebase/analytics');
+  return { sdk, analytics: sdk.getAnalytics() };
 };
 
 export async function logAnalyticsEvent(name: string, parameters: Record<string, unknown>): Promise<void> {
-  const { service, analytics } = await loadService();
-  await service.logEvent(analytics, name, parameters);
+  const { sdk, analytics } = await loadSdk();
+  await sdk.logEvent(analytics, name, parameters);
 }
 
 export async function setUserId(id: string | null): Promise<void> {
-  const { service, analytics } = await loadService();
-  await service.setUserId(analytics, id);
+  const { sdk, analytics } = await loadSdk();
+  await sdk.setUserId(analytics, id);
 }
 
 export async function setUserProperties(properties: Record<string, string | null>): Promise<void> {
-  const { service, analytics } = await loadService();
-  await service.setUserProperties(analytics, properties);
+  const { sdk, analytics } = await loadSdk();
+  await sdk.setUserProperties(analytics, properties);
 }

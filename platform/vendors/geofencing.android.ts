@@ -10,8 +10,8 @@ const toPromise = (run: CallbackFunction): Promise<void> => new Promise(run);
 export const isInitialized = async (): Promise<boolean> => (await loadSdk()).isInitialized();
 
 export async function initialize(projectId: string): Promise<void> {
-  const service = await loadSdk();
-  await toPromise((...callbacks) => service.initialize(projectId, ...callbacks));
+  const sdk = await loadSdk();
+  await toPromise((...callbacks) => sdk.initialize(projectId, ...callbacks));
 }
 
 export const isGeoTriggeringRunning = async (): Promise<boolean> =>
@@ -23,8 +23,8 @@ export async function startGeoTriggering(): Promise<void> {
 }
 
 export async function stopGeoTriggering(): Promise<void> {
-  const service = await loadSdk();
-  await toPromise((...callbacks) => service.stopGeoTriggering(...callbacks));
+  const sdk = await loadSdk();
+  await toPromise((...callbacks) => sdk.stopGeoTriggering(...callbacks));
 }
 
 /** Renames a zone's "id" to "ID", which the service uses on other platforms. */

@@ -25,10 +25,10 @@ export async function setPushToken(token: string): Promise<void> {
 export async function createEvent({ name, ...details }: MarketingEvent): Promise<void> {
   const { EventName, Klaviyo } = await loadSdk();
   // The service has constants for events that every shop has.
-  const standard = new Map([
+  const standardNames = new Map([
     ['Added to Cart', EventName.ADDED_TO_CART_METRIC],
     ['Started Checkout', EventName.STARTED_CHECKOUT_METRIC],
     ['Viewed Product', EventName.VIEWED_PRODUCT_METRIC],
   ]);
-  Klaviyo.createEvent({ name: standard.get(name) ?? name, ...details });
+  Klaviyo.createEvent({ name: standardNames.get(name) ?? name, ...details });
 }

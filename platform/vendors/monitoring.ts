@@ -17,7 +17,7 @@ export async function stopMonitoring(): Promise<void> {
   record('monitoring', 'stopMonitoring');
 }
 
-/** Sets the user of the recorded data, or removes them. The service remembers the user while it is stopped. */
+/** Sets the user of the recorded data; undefined removes it. The service remembers the user while it is stopped. */
 export async function setUser(user: MonitoredUser | undefined): Promise<void> {
   record('monitoring', 'setUser', user);
 }

@@ -1,26 +1,26 @@
 import * as firebase from '@react-native-firebase/remote-config';
 import type { RemoteValues } from './remoteConfig.types';
 
-const service = () => firebase.getRemoteConfig();
+const getConfig = () => firebase.getRemoteConfig();
 
 export async function setDefaults(values: RemoteValues): Promise<void> {
-  await firebase.setDefaults(service(), values);
+  await firebase.setDefaults(getConfig(), values);
 }
 
 export async function setMinimumFetchInterval(ms: number): Promise<void> {
-  await firebase.setConfigSettings(service(), { minimumFetchIntervalMillis: ms });
+  await firebase.setConfigSettings(getConfig(), { minimumFetchIntervalMillis: ms });
 }
 
-export const activate = (): Promise<boolean> => firebase.activate(service());
+export const activate = (): Promise<boolean> => firebase.activate(getConfig());
 
-export const fetchAndActivate = (): Promise<boolean> => firebase.fetchAndActivate(service());
+export const fetchAndActivate = (): Promise<boolean> => firebase.fetchAndActivate(getConfig());
 
-export const getBoolean = (key: string): boolean => firebase.getBoolean(service(), key);
+export const getBoolean = (key: string): boolean => firebase.getBoolean(getConfig(), key);
 
-export const getString = (key: string): string => firebase.getString(service(), key);
+export const getString = (key: string): string => firebase.getString(getConfig(), key);
 
 export function onUpdate(callback: () => void): () => void {
-  return firebase.onConfigUpdate(service(), {
+  return firebase.onConfigUpdate(getConfig(), {
     next: callback,
     error: () => undefined,
     complete: () => undefined,

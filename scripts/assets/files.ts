@@ -5,7 +5,7 @@ import sharp, { type Sharp } from 'sharp';
 /** The densities for which images are drawn, in pixels per layout point. */
 const DENSITIES = [1, 2, 3];
 
-/** An SVG drawing and the size of its field. A unit is a layout point, unless stated otherwise. */
+/** An SVG drawing with its size. A unit is a layout point, unless stated otherwise. */
 export type Drawing = { content: string; width: number; height: number };
 
 const toSvg = ({ content, width, height }: Drawing, scale = 1) =>

@@ -4,12 +4,12 @@ import { type Drawing, save } from './files';
 import { fitWordmark } from './wordmark';
 
 const { ember, ink } = colors;
-const FIELD = 1024;
+const SIZE = 1024;
 
 const wordmark = (share: number): string =>
-  fitWordmark({ x: (FIELD * (1 - share)) / 2, width: FIELD * share, height: FIELD }, ink, ember);
+  fitWordmark({ x: (SIZE * (1 - share)) / 2, width: SIZE * share, height: SIZE }, ink, ember);
 
-const square = (content: string, size = FIELD): Drawing => ({ width: size, height: size, content });
+const square = (content: string, size = SIZE): Drawing => ({ width: size, height: size, content });
 
 /**
  * Draws the app's icons for the home screen and the browser. Android crops its icon to a shape, so only the middle is
@@ -18,7 +18,7 @@ const square = (content: string, size = FIELD): Drawing => ({ width: size, heigh
 export async function drawLauncher(): Promise<void> {
   await save(
     'assets/images/appIcon.png',
-    square(`<rect width="${FIELD}" height="${FIELD}" fill="#fff"/>${wordmark(0.74)}`),
+    square(`<rect width="${SIZE}" height="${SIZE}" fill="#fff"/>${wordmark(0.74)}`),
   );
   await save('assets/images/adaptiveIcon.png', square(wordmark(0.5)));
   await save('assets/images/splash.png', square(wordmark(0.6)));

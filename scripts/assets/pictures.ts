@@ -5,7 +5,7 @@ import { boxLogo, fitWordmark, logo } from './wordmark';
 
 const { ember, ink, paper, sand, stone, white } = colors;
 
-const field = (width: number, height: number, fill: string, round = 0) =>
+const background = (width: number, height: number, fill: string, round = 0) =>
   `<rect width="${width}" height="${height}" rx="${round}" fill="${fill}"/>`;
 const sun = (x: number, y: number, r: number, fill: string = ember) =>
   `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"/>`;
@@ -44,7 +44,7 @@ const clothingLines: Record<string, { wall: string; disc: string; pieces: SceneP
 async function drawClothingLines(): Promise<void> {
   const size = { width: 390, height: 184 };
   for (const [name, { wall, disc, pieces }] of Object.entries(clothingLines)) {
-    const backdrop = field(390, 184, wall) + sun(268, 92, 132, disc);
+    const backdrop = background(390, 184, wall) + sun(268, 92, 132, disc);
     await saveForScreens(`assets/images/${name}.jpg`, await scene({ ...size, backdrop }, pieces), 78);
   }
 }
@@ -96,7 +96,7 @@ const placeholder = (width: number, height: number): Drawing => ({
   width,
   height,
   content:
-    field(width, height, '#F1EFEB') +
+    background(width, height, '#F1EFEB') +
     fitWordmark({ x: width * 0.32, y: height * 0.32, width: width * 0.36, height: height * 0.36 }, '#D9D4CB'),
 });
 

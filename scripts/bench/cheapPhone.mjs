@@ -39,8 +39,8 @@ async function measureCpuUsage(page) {
 }
 
 /** A member returns, and opens the most common screens. */
-const visit = (phone, address) =>
-  phone.open(address, async (page, loadPage) => {
+const visit = (phone, url) =>
+  phone.open(url, async (page, loadPage) => {
     const open = async (target, condition) => {
       // While shoppers look at the page, the app preloads what comes next.
       await page.waitForLoadState('networkidle');
@@ -50,19 +50,19 @@ const visit = (phone, address) =>
     const getTab = (name) => page.getByRole('tab', { name, exact: true });
     const home = await timeStart(page, loadPage, showsFirstPage);
     await page.waitForLoadState('networkidle');
-    const work = await measureCpuUsage(page);
+    const cpuUsage = await measureCpuUsage(page);
     const shop = await open(getTab('SHOP'), showsMenu);
     const collection = await open(page.getByText(/^New for /).first(), showsProducts);
     await getTab('HOME').click();
-    return { home, work, shop, collection, forYou: await open(getTab('For You'), showsFirstPost) };
+    return { home, cpuUsage, shop, collection, forYou: await open(getTab('For You'), showsFirstPost) };
   });
 
 /** Returns the function that measures one visit on a phone that was used before. */
-async function prepareVisits(browser, address) {
+async function prepareVisits(browser, url) {
   const phone = await createPhone(browser, LIMITS.latency, LIMITS);
-  await signIn(phone, address, 'june');
-  if (!TEST_APP_URL) await visit(phone, address);
-  return () => visit(phone, address);
+  await signIn(phone, url, 'june');
+  if (!TEST_APP_URL) await visit(phone, url);
+  return () => visit(phone, url);
 }
 
 function printVisits(visits) {
@@ -72,15 +72,15 @@ function printVisits(visits) {
     `\nA cheap phone on a poor network: a processor ${slowness} times slower, ${megabits} Mbit/s, ${latency} ms (median)`,
   );
   console.log(`  Home, when a member returns: ${get('home')} ms`);
-  console.log(`  busy while nobody touches it: ${get('work')} % of the time`);
+  console.log(`  busy while nobody touches it: ${get('cpuUsage')} % of the time`);
   console.log(`  from the press on Shop to its images: ${get('shop')} ms`);
   console.log(`  on its first collection: ${get('collection')} ms`);
   console.log(`  on For You: ${get('forYou')} ms`);
 }
 
 export const benchCheapPhone = () =>
-  withApp(async ({ address, browser }) => {
-    const measure = await prepareVisits(browser, address);
+  withApp(async ({ url, browser }) => {
+    const measure = await prepareVisits(browser, url);
     const visits = [];
     for (let run = 0; run < RUNS; run += 1) visits.push(await measure());
     printVisits(visits);

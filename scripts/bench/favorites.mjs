@@ -30,9 +30,9 @@ const showsFavorites = async () => {
   return window.bench.isClear(image);
 };
 
-async function openFavorites(browser, address, count) {
+async function openFavorites(browser, url, count) {
   const phone = await createPhone(browser, 0, { slowness: SLOWNESS });
-  const result = await phone.open(`${address}/cart`, async (page, loadPage) => {
+  const result = await phone.open(`${url}/cart`, async (page, loadPage) => {
     await installBench(page);
     await page.addInitScript(
       (text) => localStorage.setItem('corla/WISHLIST_ITEMS', text),
@@ -52,12 +52,12 @@ async function openFavorites(browser, address, count) {
 }
 
 export const benchFavorites = () =>
-  withApp(async ({ address, browser }) => {
-    console.log('\nFrom the press on the favourites to the first card (median), and while they scroll');
+  withApp(async ({ url, browser }) => {
+    console.log('\nFrom the press on the favorites to the first card (median), and while they scroll');
     for (const count of COUNTS) {
       const runs = [];
-      for (let run = 0; run < RUNS; run += 1) runs.push(await openFavorites(browser, address, count));
+      for (let run = 0; run < RUNS; run += 1) runs.push(await openFavorites(browser, url, count));
       const ms = median(runs.map((run) => run.ms)).toFixed(0);
-      console.log(`  ${count} favourites: ${ms} ms; ${runs.at(-1).frames}`);
+      console.log(`  ${count} favorites: ${ms} ms; ${runs.at(-1).frames}`);
     }
   });

@@ -39,10 +39,10 @@ const repeat = async (measure) => {
   return `${median(runs).toFixed(0)} ms`;
 };
 
-async function printStarts(browser, address, phone) {
+async function printStarts(browser, url, phone) {
   const guest = await createPhone(browser, LATENCY);
   for (const [name, device] of Object.entries({ guest, member: phone })) {
-    const start = () => device.open(address, (page, loadPage) => timeStart(page, loadPage, showsFirstPage));
+    const start = () => device.open(url, (page, loadPage) => timeStart(page, loadPage, showsFirstPage));
     console.log(`  a ${name} returns, to the first page with its image: ${await repeat(start)}`);
   }
   await guest.close();
@@ -58,8 +58,8 @@ const openMagazine = async (page, loadPage) => {
 
 const getTab = (page, name) => page.getByRole('tab', { name, exact: true });
 
-async function printScrolling(address, phone) {
-  await phone.open(address, async (page, loadPage) => {
+async function printScrolling(url, phone) {
+  await phone.open(url, async (page, loadPage) => {
     await openMagazine(page, loadPage);
     const { readMemory, scroll, slowDown, swipe } = await controlPage(page);
     console.log(`  the magazine: ${await readMemory()}`);
@@ -96,18 +96,18 @@ async function printScrolling(address, phone) {
 }
 
 export const benchFeeds = () =>
-  withApp(async ({ address, browser }) => {
+  withApp(async ({ url, browser }) => {
     const phone = await createPhone(browser, LATENCY);
-    await signIn(phone, address, 'june');
+    await signIn(phone, url, 'june');
     console.log(`\nThe feeds, ${LATENCY} ms from the services (median)`);
-    await printStarts(browser, address, phone);
+    await printStarts(browser, url, phone);
     const openForYou = () =>
-      phone.open(address, async (page, loadPage) => {
+      phone.open(url, async (page, loadPage) => {
         await openMagazine(page, loadPage);
         return (await press(page, getTab(page, 'For You'), showsFirstPost)).ms;
       });
     console.log(`  from the press on For You to its first post: ${await repeat(openForYou)}`);
     console.log(`\nReading them, with the processor slowed ${SLOWNESS} times`);
-    await printScrolling(address, phone);
+    await printScrolling(url, phone);
     await phone.close();
   });

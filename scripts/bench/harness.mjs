@@ -12,7 +12,7 @@ const SERVICES_PORT = process.env.CORLA_SERVICES_PORT ?? '4210';
 async function startApp(folder, stops) {
   const app = await serve(await buildApp(path.join(folder, 'app'), { CORLA_SERVICES_PORT: SERVICES_PORT }));
   stops.push(app.stop, await startServices(SERVICES_PORT));
-  return app.address;
+  return app.url;
 }
 
 /** Calls `measure` with the URL of the built app and a browser, and cleans up after that. */
@@ -20,10 +20,10 @@ export async function withApp(measure) {
   const folder = newFolder('bench');
   const stops = [() => rmSync(folder, { recursive: true, force: true })];
   try {
-    const address = TEST_APP_URL ?? (await startApp(folder, stops));
+    const url = TEST_APP_URL ?? (await startApp(folder, stops));
     const browser = await launchBrowser();
     stops.push(() => browser.close());
-    return await measure({ address, browser, folder });
+    return await measure({ url, browser, folder });
   } finally {
     for (const stop of stops.reverse()) await stop();
   }
@@ -46,7 +46,7 @@ export async function createPhone(browser, latency = 0, { megabits, slowness = 1
   return {
     close: () => context.close(),
     /** Opens a URL in a new page, calls `use` with the page, and returns the result. */
-    async open(address, use) {
+    async open(url, use) {
       const page = await context.newPage();
       const session = await context.newCDPSession(page);
       await session.send('Network.emulateNetworkConditions', {
@@ -57,7 +57,7 @@ export async function createPhone(browser, latency = 0, { megabits, slowness = 1
       });
       await session.send('Emulation.setCPUThrottlingRate', { rate: slowness });
       try {
-        return await use(page, () => page.goto(address));
+        return await use(page, () => page.goto(url));
       } catch (error) {
         const image = path.join(newFolder('failure'), 'page.png');
         await page.screenshot({ path: image, timeout: 5000 }).catch(() => undefined);
@@ -70,8 +70,8 @@ export async function createPhone(browser, latency = 0, { megabits, slowness = 1
 }
 
 /** Signs a customer of the local services in on this phone, where they have answered the questions for permissions. */
-export const signIn = (phone, address, member) =>
-  phone.open(address, async (page, loadPage) => {
+export const signIn = (phone, url, member) =>
+  phone.open(url, async (page, loadPage) => {
     await page.addInitScript(() => {
       for (const requested of ['Notifications', 'Location'])
         if (top === window) localStorage.setItem(`corla/postAuthOnboarding${requested}Completed`, 'true');

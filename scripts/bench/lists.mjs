@@ -29,9 +29,9 @@ export const showsProducts = async () => {
 export const getListHeight = () =>
   Math.max(...[...document.querySelectorAll('*')].map(({ scrollHeight }) => scrollHeight));
 
-async function openCollection(browser, address, latency) {
+async function openCollection(browser, url, latency) {
   const phone = await createPhone(browser, latency);
-  const opened = await phone.open(`${address}/shop`, async (page, loadPage) => {
+  const opened = await phone.open(`${url}/shop`, async (page, loadPage) => {
     await installBench(page);
     await loadPage();
     await passGate(page);
@@ -45,18 +45,18 @@ async function openCollection(browser, address, latency) {
   return opened;
 }
 
-async function printOpening(browser, address, latency) {
+async function printOpening(browser, url, latency) {
   const runs = [];
-  for (let run = 0; run < RUNS; run += 1) runs.push(await openCollection(browser, address, latency));
+  for (let run = 0; run < RUNS; run += 1) runs.push(await openCollection(browser, url, latency));
   const [ms, requests, kilobytes] = ['ms', 'requests', 'kilobytes'].map((name) =>
     median(runs.map((run) => run[name])).toFixed(0),
   );
   console.log(`  ${latency} ms from the services: ${ms} ms, ${requests} requests, ${kilobytes} KB`);
 }
 
-async function printScrolling(browser, address) {
+async function printScrolling(browser, url) {
   const phone = await createPhone(browser);
-  await phone.open(`${address}/shop/pindex/${LONG_LIST}`, async (page, loadPage) => {
+  await phone.open(`${url}/shop/pindex/${LONG_LIST}`, async (page, loadPage) => {
     await installBench(page);
     await loadPage();
     await passGate(page);
@@ -79,9 +79,9 @@ async function printScrolling(browser, address) {
 }
 
 export const benchLists = () =>
-  withApp(async ({ address, browser }) => {
+  withApp(async ({ url, browser }) => {
     console.log('\nFrom the press on a collection to its first images (median)');
-    for (const latency of LATENCIES) await printOpening(browser, address, latency);
+    for (const latency of LATENCIES) await printOpening(browser, url, latency);
     console.log('\nA long list');
-    await printScrolling(browser, address);
+    await printScrolling(browser, url);
   });

@@ -72,9 +72,9 @@ async function measureVisit(page, loadPage) {
 }
 
 export const benchLongVisit = () =>
-  withApp(async ({ address, browser }) => {
+  withApp(async ({ url, browser }) => {
     const phone = await createPhone(browser, 0, { slowness: SLOWNESS });
-    const { after, before, times } = await phone.open(`${address}/shop`, measureVisit);
+    const { after, before, times } = await phone.open(`${url}/shop`, measureVisit);
     const first = median(times.slice(0, COMPARED));
     const last = median(times.slice(-COMPARED));
     console.log(`\nA long visit, on a processor ${SLOWNESS} times slower`);

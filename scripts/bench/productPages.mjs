@@ -36,9 +36,9 @@ async function pressTile(page) {
   return press(page, tile, showsFirstScreen);
 }
 
-async function openTwice(browser, address, latency) {
+async function openTwice(browser, url, latency) {
   const phone = await createPhone(browser, latency);
-  const opened = await phone.open(`${address}/shop/pindex/mens-footwear`, async (page, loadPage) => {
+  const opened = await phone.open(`${url}/shop/pindex/mens-footwear`, async (page, loadPage) => {
     await installBench(page);
     await loadPage();
     await passGate(page);
@@ -51,11 +51,11 @@ async function openTwice(browser, address, latency) {
 }
 
 export const benchProductPages = () =>
-  withApp(async ({ address, browser }) => {
+  withApp(async ({ url, browser }) => {
     console.log('\nFrom the press on a tile to the first screen of its product page (median)');
     for (const latency of LATENCIES) {
       const runs = [];
-      for (let run = 0; run < RUNS; run += 1) runs.push(await openTwice(browser, address, latency));
+      for (let run = 0; run < RUNS; run += 1) runs.push(await openTwice(browser, url, latency));
       for (const [visit, name] of [
         ['first', 'not seen before'],
         ['again', 'seen before'],

@@ -2,7 +2,7 @@ import Module, { createRequire } from 'node:module';
 
 /* Measures how long the app takes to convert the products of a page, compared with parsing their JSON. */
 
-const AIM = 3;
+const TARGET = 3;
 
 const require = createRequire(import.meta.url);
 
@@ -17,5 +17,5 @@ export async function benchProductRecords() {
   console.log('One of 75 full products (median)');
   console.log(`  JSON.parse  ${parse.toFixed(3)} ms`);
   console.log(`  record      ${convert.toFixed(3)} ms`);
-  console.log(`  ratio       ${(convert / parse).toFixed(2)} (aim: ${AIM})`);
+  console.log(`  ratio       ${(convert / parse).toFixed(2)} (target: ${TARGET})`);
 }

@@ -27,7 +27,13 @@ async function readPage(): Promise<string> {
   };
   const { data } = await executeRequest(
     { query: QUERY, variables },
-    { store, address: 'http://shop', website: 'http://www', session: '', findAccount: async () => undefined },
+    {
+      store,
+      storeUrl: 'http://shop',
+      websiteUrl: 'http://www',
+      session: '',
+      findAccount: async () => undefined,
+    },
   );
   return JSON.stringify(data);
 }

@@ -20,9 +20,9 @@ const showsChange = () => document.getElementById('root').textContent.includes('
 const getArrival = () =>
   performance.getEntriesByType('resource').find(({ name }) => name.includes('published-screens')).responseEnd;
 
-async function measure(browser, address, layout) {
+async function measure(browser, url, layout) {
   const phone = await createPhone(browser);
-  const measured = await phone.open(address, async (page, loadPage) => {
+  const measured = await phone.open(url, async (page, loadPage) => {
     await page.route(SCREEN, async (route) => {
       await setTimeout(LATENCY);
       await route.fulfill({
@@ -52,15 +52,15 @@ export async function benchPublishedPages() {
   const browser = await launchBrowser();
   try {
     const runs = [];
-    for (let run = 0; run < RUNS; run += 1) runs.push(await measure(browser, page.address, layout));
+    for (let run = 0; run < RUNS; run += 1) runs.push(await measure(browser, page.url, layout));
     // The minimum of all runs, since other work of this machine can only add to the time.
     const best = (name) => Math.min(...runs.map((run) => run[name])).toFixed(0);
     console.log(`\nA published page of 300 bound texts (best of ${RUNS})`);
-    console.log(`  rendered after layout arrived   ${best('rendered')} ms (aim: 100)`);
+    console.log(`  rendered after layout arrived   ${best('rendered')} ms (target: 100)`);
     console.log(
-      `  one value changed               ${best('changed')} ms, ${Math.max(...runs.map(({ renders }) => renders))} rendered again (aim: 1)`,
+      `  one value changed               ${best('changed')} ms, ${Math.max(...runs.map(({ renders }) => renders))} rendered again (target: 1)`,
     );
-    console.log(`  10,000 expressions resolved     ${best('resolved')} ms (aim: 50)`);
+    console.log(`  10,000 expressions resolved     ${best('resolved')} ms (target: 50)`);
   } finally {
     await browser.close();
     page.stop();

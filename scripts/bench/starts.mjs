@@ -8,7 +8,7 @@ import { timeStart } from './page.mjs';
 
 const RUNS = TEST_APP_URL ? 1 : 9;
 const LATENCIES = TEST_APP_URL ? [0] : [0, 100];
-const AIM = 2;
+const TARGET = 2;
 
 // These functions run in the page.
 const hasText = () => document.getElementById('root')?.textContent !== '';
@@ -42,9 +42,9 @@ const countKilobytes = (page, time) =>
   );
 
 /** Returns the function that measures one start: on a new phone, or with `returns` on the same one. */
-async function prepareStart(browser, address, latency, { condition, member, returns }) {
+async function prepareStart(browser, url, latency, { condition, member, returns }) {
   const measure = (phone) =>
-    phone.open(address, async (page, loadPage) => {
+    phone.open(url, async (page, loadPage) => {
       const ms = await timeStart(page, loadPage, condition);
       return { ms, kilobytes: await countKilobytes(page, ms) };
     });
@@ -57,17 +57,17 @@ async function prepareStart(browser, address, latency, { condition, member, retu
     };
   }
   const phone = await createPhone(browser, latency);
-  if (member) await signIn(phone, address, member);
+  if (member) await signIn(phone, url, member);
   if (!TEST_APP_URL) await measure(phone);
   return () => measure(phone);
 }
 
 /** Measures the starts alternately, so that other work of this machine affects all of them. */
-async function measureAll(browser, addresses, latency) {
+async function measureAll(browser, urls, latency) {
   const measured = [];
   for (const start of starts) {
-    const address = start.isEmpty ? addresses.empty : addresses.app;
-    measured.push({ ...start, runs: [], measure: await prepareStart(browser, address, latency, start) });
+    const url = start.isEmpty ? urls.empty : urls.app;
+    measured.push({ ...start, runs: [], measure: await prepareStart(browser, url, latency, start) });
   }
   for (let run = 0; run < RUNS; run += 1) {
     for (const { measure, runs } of measured) runs.push(await measure());
@@ -81,7 +81,9 @@ async function measureAll(browser, addresses, latency) {
 
 function print(latency, results) {
   const [{ ms: least }] = results;
-  console.log(`\nStarts, painted, ${latency} ms from the services (median; aim: ${AIM} times the empty app)`);
+  console.log(
+    `\nStarts, painted, ${latency} ms from the services (median; target: ${TARGET} times the empty app)`,
+  );
   for (const { name, ms, kilobytes } of results) {
     const time = `${ms.toFixed(0).padStart(5)} ms  ${(ms / least).toFixed(2)}`;
     console.log(`  ${name.padEnd(42)} ${time}  ${kilobytes.toFixed(0).padStart(4)} KB`);
@@ -89,14 +91,14 @@ function print(latency, results) {
 }
 
 export const benchStarts = () =>
-  withApp(async ({ address, browser, folder }) => {
+  withApp(async ({ url, browser, folder }) => {
     // Building the empty app is most of the work, so the real app replaces it while the command is only tested.
     const empty = TEST_APP_URL
-      ? { address, stop: () => undefined }
+      ? { url, stop: () => undefined }
       : await serve(await buildComponent(path.join(import.meta.dirname, 'EmptyApp.tsx'), folder));
     try {
       for (const latency of LATENCIES) {
-        print(latency, await measureAll(browser, { app: address, empty: empty.address }, latency));
+        print(latency, await measureAll(browser, { app: url, empty: empty.url }, latency));
       }
     } finally {
       empty.stop();

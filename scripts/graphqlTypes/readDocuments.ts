@@ -9,7 +9,7 @@ type TypedDocuments = {
   /** The operations, by the names under which their source is exported. */
   exported: ReadonlyMap<string, OperationDefinitionNode>;
   /** The set of operations whose fragments the documents use. */
-  set?: OperationSet;
+  operationSet?: OperationSet;
 };
 
 export const getName = (node: DefinitionNode) => ('name' in node && node.name?.value) || '';
@@ -38,23 +38,28 @@ const findOperation = (text: string) =>
   parse(text).definitions.find((node) => node.kind === Kind.OPERATION_DEFINITION);
 
 /** Reads the documents for a service; without one, those for the storefront. */
-export async function readDocuments(sets: readonly OperationSet[], api?: Api): Promise<TypedDocuments[]> {
+export async function readDocuments(
+  operationSets: readonly OperationSet[],
+  api?: Api,
+): Promise<TypedDocuments[]> {
   const files = await readDocumentFiles();
   return files
     .filter(({ file }) => findApi(file) === api)
     .map(({ file, texts: textsByName }) => {
       const texts = Array.from(textsByName.values());
-      const set = sets.find(({ prefix }) => texts.some((text) => text.includes(`...${prefix}`)));
+      const operationSet = operationSets.find(({ prefix }) =>
+        texts.some((text) => text.includes(`...${prefix}`)),
+      );
       return {
         file: file.replace('.documents.ts', '.generated.ts'),
-        documents: readDefinitions(texts, set?.prefix),
+        documents: readDefinitions(texts, operationSet?.prefix),
         exported: new Map(
           Array.from(textsByName).flatMap(([name, text]) => {
             const operation = findOperation(text);
             return operation ? [[name, operation]] : [];
           }),
         ),
-        set,
+        operationSet,
       };
     });
 }

@@ -12,18 +12,18 @@ export type OperationSet = {
   printFragment(name: string): string;
 };
 
-export function readOperationSet(frameworkFolder: string, set: DocumentSet): OperationSet {
-  const builder = createDocumentBuilder({ ...set, prefix: '' });
+export function readOperationSet(frameworkFolder: string, documentSet: DocumentSet): OperationSet {
+  const builder = createDocumentBuilder({ ...documentSet, prefix: '' });
   const parseDefinitions = (text: string) => parse(text, { noLocation: true }).definitions;
   return {
     frameworkFolder,
-    prefix: set.prefix,
-    fragments: Object.keys(set.fragments).flatMap((name) =>
+    prefix: documentSet.prefix,
+    fragments: Object.keys(documentSet.fragments).flatMap((name) =>
       parseDefinitions(builder.fragment(name)).flatMap((node) =>
         node.kind === Kind.FRAGMENT_DEFINITION && node.name.value === name ? [node] : [],
       ),
     ),
-    operations: Object.keys(set.operations).flatMap((name) =>
+    operations: Object.keys(documentSet.operations).flatMap((name) =>
       parseDefinitions(builder.operation(name)).filter(({ kind }) => kind === Kind.OPERATION_DEFINITION),
     ),
     printFragment: builder.fragment,

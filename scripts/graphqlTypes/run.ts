@@ -12,18 +12,19 @@ const SHARED = '@framework/storefront-api/fragments.generated';
 const STOREFRONT = { schemaTypes: '@framework/storefront-api/schema.generated', hasMoney: true };
 
 async function writeStorefrontTypes(): Promise<void> {
-  const sets = [
+  const operationSets = [
     readOperationSet('commerce-datasource', dataSource),
     readOperationSet('commerce-integration', integration),
   ] as const;
-  const [a, b] = sets;
+  const [a, b] = operationSets;
   const isShared = (name: string) => a.printFragment(name) === b.printFragment(name);
-  const getOwnFragments = (set: OperationSet) => set.fragments.filter((node) => !isShared(node.name.value));
+  const getOwnFragments = (operationSet: OperationSet) =>
+    operationSet.fragments.filter((node) => !isShared(node.name.value));
   const shared = a.fragments.filter((node) => isShared(node.name.value));
-  const files = await readDocuments(sets);
+  const files = await readDocuments(operationSets);
 
   const allDefinitions = [
-    ...sets.flatMap((set) => [...set.fragments, ...set.operations]),
+    ...operationSets.flatMap((operationSet) => [...operationSet.fragments, ...operationSet.operations]),
     ...files.flatMap((file) => file.documents),
   ];
   const schema = createTypedSchema(findNodeTypes(allDefinitions));
@@ -41,23 +42,23 @@ async function writeStorefrontTypes(): Promise<void> {
     schema,
     documents: shared,
   });
-  for (const set of sets) {
+  for (const operationSet of operationSets) {
     await writeTypes({
       ...STOREFRONT,
-      file: `framework/${set.frameworkFolder}/operations/responses.generated.ts`,
+      file: `framework/${operationSet.frameworkFolder}/operations/responses.generated.ts`,
       schema,
-      documents: [...getOwnFragments(set), ...set.operations],
+      documents: [...getOwnFragments(operationSet), ...operationSet.operations],
       externalFragments: new Map([[SHARED, shared]]),
       reexported: SHARED,
       table: true,
     });
   }
-  for (const { file, documents, exported, set } of files) {
+  for (const { file, documents, exported, operationSet } of files) {
     const externalFragments = new Map([[SHARED, shared]]);
-    if (set)
+    if (operationSet)
       externalFragments.set(
-        `@framework/${set.frameworkFolder}/operations/responses.generated`,
-        getOwnFragments(set),
+        `@framework/${operationSet.frameworkFolder}/operations/responses.generated`,
+        getOwnFragments(operationSet),
       );
     await writeTypes({ ...STOREFRONT, file, schema, documents, exported, externalFragments });
   }

@@ -32,7 +32,7 @@ const findAddressRows = (email: string): readonly CustomerAddressInput[] =>
 
 const BRAND_TAG_PREFIX = 'vendor:';
 
-/** Returns the customer's tags with these brands, which the shop stores as tags too. */
+/** Replaces the brands among a customer's tags, where the shop stores them. */
 export const withBrands = (tags: readonly string[], brands: readonly string[] = []): string[] => [
   ...tags.filter((tag) => !tag.startsWith(BRAND_TAG_PREFIX)),
   ...brands.map((brand) => BRAND_TAG_PREFIX + brand),
@@ -51,7 +51,7 @@ function createAccount(customer: Customer): Account {
 }
 
 /** Returns the session's accounts by the customers' ids. */
-const accountsOf = perSession(
+const getAccounts = perSession(
   () =>
     new Map<string, Account>(
       knownCustomers.map((customer) => [
@@ -61,10 +61,10 @@ const accountsOf = perSession(
     ),
 );
 
-export const listAccounts = (sessionId: string): Account[] => [...accountsOf(sessionId).values()];
+export const listAccounts = (sessionId: string): Account[] => [...getAccounts(sessionId).values()];
 
 export function findAccount(sessionId: string, customer: Customer): Account {
-  const accounts = accountsOf(sessionId);
+  const accounts = getAccounts(sessionId);
   const account = accounts.get(customer.id) ?? createAccount(customer);
   accounts.set(customer.id, account);
   return account;

@@ -4,7 +4,7 @@ import { gzipSync } from 'node:zlib';
 import { handleControl } from '@services/core/control';
 import { type Service, sendStatus, sendText } from '@services/core/service';
 
-const types: Record<string, string> = {
+const contentTypes: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript; charset=utf-8',
   '.json': 'application/json',
@@ -52,7 +52,7 @@ export function createAppService(folder: string, hosts: readonly string[] = []):
       if (pathname === '/' && !isFile(file)) return sendText(response, getInfoText(hosts, request.url.port));
       if (!isFile(file)) return sendStatus(response, 404);
       const extension = path.extname(file);
-      response.setHeader('content-type', types[extension] ?? 'application/octet-stream');
+      response.setHeader('content-type', contentTypes[extension] ?? 'application/octet-stream');
       // Only the bundler's files have a content hash in their names.
       const isImmutable = /^\/(_expo|assets)\//.test(pathname);
       response.setHeader('cache-control', isImmutable ? 'public, max-age=31536000, immutable' : 'no-cache');

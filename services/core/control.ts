@@ -4,7 +4,7 @@ import { getSession, resetSession } from './testSessions';
 
 /**
  * Lets tests control the services, under "/control/<session>/…":
- * POST orders, PUT values/<name>, GET received, DELETE to reset the session.
+ * POST interceptions, PUT values/<name>, GET received, DELETE to reset the session.
  */
 export function handleControl({ method, url, body }: ServiceRequest, response: ServerResponse): void {
   const [, , id = '', resource, name = ''] = url.pathname.split('/').map(decodeURIComponent);
@@ -15,7 +15,7 @@ export function handleControl({ method, url, body }: ServiceRequest, response: S
     return;
   }
   if (action === 'DELETE') resetSession(id);
-  else if (action === 'POST orders') session.interceptions.push(JSON.parse(body));
+  else if (action === 'POST interceptions') session.interceptions.push(JSON.parse(body));
   else if (action === 'PUT values') session.values.set(name, JSON.parse(body));
-  sendStatus(response, ['DELETE', 'POST orders', 'PUT values'].includes(action) ? 204 : 404);
+  sendStatus(response, ['DELETE', 'POST interceptions', 'PUT values'].includes(action) ? 204 : 404);
 }

@@ -13,7 +13,7 @@ const isRequest = (value: unknown): value is GraphQLRequest =>
   (value.operationName == null || typeof value.operationName === 'string') &&
   (value.variables == null || isObject(value.variables));
 
-/** Reads a GraphQL request from a body. Returns undefined for any other body. */
+/** Parses a request body as a GraphQL request. Returns undefined for any other body. */
 export function readGraphQLRequest(body: string): GraphQLRequest | undefined {
   try {
     const value: unknown = JSON.parse(body);

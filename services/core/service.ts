@@ -32,14 +32,15 @@ export function replay({ raw, body }: ServiceRequest): IncomingMessage {
   return replayed;
 }
 
-/** Compression does not make a shorter response any faster. */
-const PACKET = 1400;
+/** The size of a network packet. Compression does not make a response that fits into one any faster. */
+const PACKET_BYTES = 1400;
 
 export function sendJson(response: ServerResponse, value: unknown, status = 200): void {
   const text = JSON.stringify(value);
   response.setHeader('content-type', 'application/json; charset=utf-8');
   // Otherwise a throttled network would seem slower than it is.
-  const isCompressed = text.length > PACKET && /gzip/.test(String(response.req.headers['accept-encoding']));
+  const isCompressed =
+    text.length > PACKET_BYTES && /gzip/.test(String(response.req.headers['accept-encoding']));
   if (isCompressed) response.setHeader('content-encoding', 'gzip');
   response.writeHead(status);
   response.end(isCompressed ? gzipSync(text) : text);

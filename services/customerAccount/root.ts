@@ -18,7 +18,7 @@ const unknownAddress = refuse(
   'addressId',
 );
 
-/** Returns the error for an address that the schema's codes rule out. */
+/** Returns the error in an address, or undefined if it is valid. */
 function checkAddress({ phoneNumber, territoryCode, zoneCode }: CustomerAddressInput) {
   const invalid = (code: string, message: string, name: string) => refuse(code, message, 'address', name);
   if (!territoryCode) return invalid('TERRITORY_CODE_MISSING', 'Country is missing', 'territoryCode');

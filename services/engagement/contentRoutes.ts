@@ -9,14 +9,14 @@ import { type Attributes, findProfile, readAttributes } from './profiles';
 import type { Route } from './route';
 import { globalSettings } from './settings.data';
 
-/** Returns the shopper's language and product service. A guest's country comes from the request's language. */
+/** Returns the shopper's language and product service URL. A guest's country comes from the request's language. */
 function getReaderSettings({ headers, url }: ServiceRequest, shopper: Attributes = new Map()) {
   const [tag = 'en-US'] = String(headers['accept-language']).split(',');
   const language = toLanguage(shopper.get('language')?.[0] ?? tag);
   const country = shopper.get('Country')?.[0] ?? /-([A-Z]{2})$/.exec(tag)?.[1] ?? 'US';
   const store = stores.find(({ region }) => region === shopper.get('customerRegion')?.[0]);
   const market = store ? getMarket(store, country) : country;
-  return { language, products: `${url.origin}/products/${market}/${language}` };
+  return { language, productServiceUrl: `${url.origin}/products/${market}/${language}` };
 }
 
 /** The routes for the feed's content: fonts, settings, posts and products. */

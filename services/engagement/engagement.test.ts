@@ -54,7 +54,7 @@ test.each<[string, Values, string[], string[]]>([
   expect(ids.filter((id) => hiddenIds.includes(id))).toEqual([]);
 });
 
-test('a feed has only posts with its tags, and shows only subjects as tags', async () => {
+test('a feed contains only posts with the requested tags, and lists only the tags that are subjects', async () => {
   const feed = await readFeed('discover');
   expect(feed.tags.map(({ id }) => id)).toEqual(['new', 'stories', 'looks', 'events', 'care']);
   const looks = await readFeed('looks');

@@ -9,7 +9,7 @@ import { type Attributes, meetsConditions } from './profiles';
 export type Reader = {
   language: Language;
   /** The URL of the product service with the shopper's language and currency. */
-  products: string;
+  productServiceUrl: string;
 };
 
 const DAY_MS = 86_400_000;
@@ -20,7 +20,7 @@ const positions = new Map(allPosts.map(({ id }, index) => [id, index]));
 /** Converts a post to the format that the app receives. The editors' content is a JSON text inside it. */
 export function toResponse(
   { content, id, pin, slug = id, tags, title }: Post,
-  { language, products }: Reader,
+  { language, productServiceUrl }: Reader,
 ) {
   const message = {
     id,
@@ -34,14 +34,14 @@ export function toResponse(
     title: title[language],
     inbox: null,
     published: new Date(now - (positions.get(id) ?? 0) * DAY_MS).toISOString(),
-    message: toLocalizedJson(language, message).replaceAll(PRODUCT_SERVICE, products),
+    message: toLocalizedJson(language, message).replaceAll(PRODUCT_SERVICE, productServiceUrl),
   };
 }
 
 const isVisibleTo = ({ only = {}, unless }: Post, shopper: Attributes) =>
   meetsConditions(shopper, only) && !(unless && meetsConditions(shopper, unless));
 
-/** Returns the posts of one kind that match the shopper and have one of the tags, and the subjects of these posts. */
+/** Returns the posts of one type that the shopper may see and that have one of the tags, with their subjects. */
 export function chooseContent(
   messageType: number,
   tags: readonly string[],
@@ -64,6 +64,6 @@ export const findPost = (id: string): Post | undefined => allPosts.find((post) =
 export const findNamedPost = (name: string): Post | undefined =>
   allPosts.find(({ id, slug = id }) => slug === name);
 
-const getOrder = (messageType: number) => magazine[messageType]?.map(({ id }) => id);
+const listPostIds = (messageType: number) => magazine[messageType]?.map(({ id }) => id);
 
-export const appSettings = { sort: getOrder(1), sortStacked: getOrder(2) };
+export const appSettings = { sort: listPostIds(1), sortStacked: listPostIds(2) };

@@ -35,7 +35,7 @@ async function signIn(
   browse: ReturnType<typeof createBrowser>,
   verifier: string,
   email: string,
-): Promise<{ callbackUrl: URL; pages: number }> {
+): Promise<{ callbackUrl: URL; loginPages: number }> {
   const { authorization_endpoint } = await discover();
   const query = new URLSearchParams({
     scope: 'openid email customer-account-api:full',
@@ -48,19 +48,19 @@ async function signIn(
     code_challenge_method: 'S256',
   });
   let address = `${authorization_endpoint}?${query}`;
-  let pages = 0;
+  let loginPages = 0;
   while (!address.startsWith(redirectUri)) {
     let response = await browse(address);
     if (response.status === 200) {
-      pages += 1;
+      loginPages += 1;
       response = await browse(address, { method: 'POST', body: new URLSearchParams({ email }) });
     }
     address = new URL(response.headers.get('location') ?? '', address).href;
   }
-  return { callbackUrl: new URL(address), pages };
+  return { callbackUrl: new URL(address), loginPages };
 }
 
-async function exchange(form: Record<string, string>): Promise<Response> {
+async function requestTokens(form: Record<string, string>): Promise<Response> {
   const { token_endpoint } = await discover();
   return services.fetch(token_endpoint, {
     method: 'POST',
@@ -84,7 +84,7 @@ test('the app signs in with its code and verifier, and can renew the session', a
     code: callbackUrl.searchParams.get('code') ?? '',
     redirect_uri: redirectUri,
   };
-  const response = await exchange({ ...code, code_verifier: verifier });
+  const response = await requestTokens({ ...code, code_verifier: verifier });
   const tokens: Tokens = await response.json();
   expect(tokens).toMatchObject({
     access_token: expect.any(String),
@@ -113,7 +113,7 @@ test('the app signs in with its code and verifier, and can renew the session', a
   ).toBe(true);
 
   const renewed: Tokens = await (
-    await exchange({ grant_type: 'refresh_token', refresh_token: tokens.refresh_token })
+    await requestTokens({ grant_type: 'refresh_token', refresh_token: tokens.refresh_token })
   ).json();
   expect(renewed.access_token).not.toBe(tokens.access_token);
 
@@ -134,7 +134,7 @@ test('the app signs in with its code and verifier, and can renew the session', a
 
 test('a code is refused without its verifier', async () => {
   const { callbackUrl } = await signIn(createBrowser(), 'v'.repeat(64), 'june@corla.test');
-  const response = await exchange({
+  const response = await requestTokens({
     grant_type: 'authorization_code',
     code: callbackUrl.searchParams.get('code') ?? '',
     redirect_uri: redirectUri,
@@ -146,14 +146,14 @@ test('a code is refused without its verifier', async () => {
 test('a browser stays signed in until the app signs out in it, even if another browser signs in', async () => {
   const [browse, browseElsewhere] = [createBrowser(), createBrowser()];
   const verifier = 'v'.repeat(64);
-  const countPages = async (browser: typeof browse) =>
-    (await signIn(browser, verifier, 'theo@corla.test')).pages;
+  const countLoginPages = async (browser: typeof browse) =>
+    (await signIn(browser, verifier, 'theo@corla.test')).loginPages;
   const { callbackUrl } = await signIn(browse, verifier, 'theo@corla.test');
-  expect(await countPages(browse)).toBe(0);
-  expect(await countPages(browseElsewhere)).toBe(1);
+  expect(await countLoginPages(browse)).toBe(0);
+  expect(await countLoginPages(browseElsewhere)).toBe(1);
 
   const tokens: Tokens = await (
-    await exchange({
+    await requestTokens({
       grant_type: 'authorization_code',
       code: callbackUrl.searchParams.get('code') ?? '',
       redirect_uri: redirectUri,
@@ -162,17 +162,17 @@ test('a browser stays signed in until the app signs out in it, even if another b
   ).json();
   // Signing out with a renewed token ends the same session.
   const renewed: Tokens = await (
-    await exchange({ grant_type: 'refresh_token', refresh_token: tokens.refresh_token })
+    await requestTokens({ grant_type: 'refresh_token', refresh_token: tokens.refresh_token })
   ).json();
   const { end_session_endpoint } = await discover();
   const signOut = await services.fetch(`${end_session_endpoint}?id_token_hint=${renewed.id_token}`);
   expect(signOut.status).toBe(200);
-  expect(await countPages(browseElsewhere)).toBe(0);
-  expect(await countPages(createBrowser())).toBe(1);
-  expect(await countPages(browse)).toBe(1);
+  expect(await countLoginPages(browseElsewhere)).toBe(0);
+  expect(await countLoginPages(createBrowser())).toBe(1);
+  expect(await countLoginPages(browse)).toBe(1);
 });
 
 test('a test can sign a customer in without the login page', async () => {
   await services.setValue('customer', 'sam@corla.test');
-  expect((await signIn(createBrowser(), 'v'.repeat(64), '')).pages).toBe(0);
+  expect((await signIn(createBrowser(), 'v'.repeat(64), '')).loginPages).toBe(0);
 });

@@ -7,13 +7,13 @@ import type Provider from 'oidc-provider';
 import { loginPage } from './loginPage';
 import { createProvider, LOGIN_PATH } from './provider';
 
-const regions = new Map(REGION_CODES.map((region) => [`shop-${region.toLowerCase()}`, region]));
+const regionsByHost = new Map(REGION_CODES.map((region) => [`shop-${region.toLowerCase()}`, region]));
 
 /** The identity providers by URL. One shop can have several ports, each with its own provider. */
 const providers = new Map<string, Provider>();
 
 function getProvider({ host, url }: ServiceRequest): Provider {
-  const region = regions.get(host) ?? 'US';
+  const region = regionsByHost.get(host) ?? 'US';
   const provider = providers.get(url.origin) ?? createProvider(region, url.origin);
   providers.set(url.origin, provider);
   return provider;
@@ -63,7 +63,7 @@ function allowFrameCookies(response: ServerResponse): void {
 /** Fakes the identity service of the customer accounts, which has the same domain as the region's shop. */
 export const identity: Service = {
   name: 'identity',
-  hosts: [...regions.keys()],
+  hosts: [...regionsByHost.keys()],
   paths: ['/.well-known/', '/authentication/'],
   async handle(request, response) {
     const { url } = request;

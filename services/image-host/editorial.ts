@@ -51,7 +51,7 @@ function stage(pen: Pen, seed: number, height: number) {
 
 type Arrangement = (
   pen: Pen,
-  things: readonly ProductAppearance[],
+  products: readonly ProductAppearance[],
   seed: number,
   height: number,
 ) => Promise<string>;
@@ -64,10 +64,10 @@ async function drawProduct(
   pen: Pen,
   products: readonly ProductAppearance[],
   index: number,
-  place: Placement,
+  placement: Placement,
 ): Promise<string> {
   const product = products[index % products.length];
-  return product ? drawAppearance(pen, product, place) : '';
+  return product ? drawAppearance(pen, product, placement) : '';
 }
 
 /** One product in front of a low sun. */
@@ -121,14 +121,14 @@ const halves: Arrangement = async (pen, products, seed, height) => {
 const drawer: Arrangement = async (pen, products, seed, height) => {
   const { backdrop, block, wall } = stage(pen, seed, height);
   const contentHeight = getContentHeight(height);
-  const places = [
+  const placements = [
     { x: 300, y: contentHeight * 0.29, width: 450, height: contentHeight * 0.44, rotation: -4 },
     { x: 735, y: contentHeight * 0.32, width: 390, height: contentHeight * 0.42, rotation: 5 },
     { x: 290, y: contentHeight * 0.75, width: 420, height: contentHeight * 0.34, rotation: 6 },
     { x: 725, y: contentHeight * 0.76, width: 400, height: contentHeight * 0.36, rotation: -5 },
   ];
   const drawnProducts = await Promise.all(
-    places.map((place, index) => drawProduct(pen, products, index, place)),
+    placements.map((placement, index) => drawProduct(pen, products, index, placement)),
   );
   return [
     backdrop,
@@ -207,7 +207,7 @@ export const drawEditorial: Arrangement = (pen, products, seed, height) =>
 
 export const EDITORIAL_VARIANTS = palettes.length * arrangements.length;
 
-/** Draws the same for a full screen, with darker colors at the top and bottom for white text. */
+/** Draws the same image for a full screen, with darker colors at the top and bottom for white text. */
 export const drawFullScreen: Arrangement = async (pen, products, seed, height) => {
   const darkColor = darken(stage(pen, seed, height).block, 0.66);
   const overlay = pen.linear(

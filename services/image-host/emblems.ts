@@ -9,13 +9,13 @@ export const drawLogo = (x: number, y: number, r: number, fill: string) =>
     `fill="${fill}"`,
   );
 
-/** A stamp of the punch card, filled or still empty, in a field of 1000 by 1000. */
+/** A stamp of the punch card, filled or still empty, on a canvas of 1000 by 1000. */
 export const drawStamp = (isFilled: boolean): string =>
   isFilled
     ? `<circle cx="500" cy="500" r="440" fill="#a64b2e"/>${drawLogo(500, 540, 230, '#f1dfa4')}`
     : `<circle cx="500" cy="500" r="430" fill="none" stroke="#b9a88c" stroke-width="24" stroke-dasharray="60 34"/>${drawLogo(500, 540, 210, '#d9cbb2')}`;
 
-/** The logo of the dessert products: a cone, an ice pop and a cupcake, in a field of 1000 by 330. */
+/** The logo of the dessert products: a cone, an ice pop and a cupcake, on a canvas of 1000 by 330. */
 export const drawDessertSign = (): string =>
   [
     path('M60 130h140L130 310Z', 'fill="#c08a3e"'),

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import path from 'node:path';
 import { type Service, sendStatus } from '@services/core/service';
 
-const files: Readonly<Record<string, string>> = {
+const contentTypes: Readonly<Record<string, string>> = {
   // A camera's image, whose own name ends in a size.
   'DSC_0019_800x800.jpg': 'image/jpeg',
   'Transparent Gradient.png': 'image/png',
@@ -19,15 +19,15 @@ const SIZE = /_\d*x\d*(?:_crop_center)?(?=\.\w+$)/;
 /** The range of bytes that a video player requests. */
 const RANGE = /^bytes=(\d+)-(\d*)$/;
 
-/** Serves the files of the image host that are not drawn: videos, a document and images. They are not resized. */
+/** Serves the image host's stored files: videos, a document and images. They are not resized. */
 export const staticFiles: Service = {
   name: 'files',
   hosts: ['cdn'],
   paths: ['/files/'],
   async handle({ headers, url }, response) {
     const fileName = decodeURIComponent(url.pathname.replace('/files/', ''));
-    const name = Object.hasOwn(files, fileName) ? fileName : fileName.replace(SIZE, '');
-    const type = Object.hasOwn(files, name) && files[name];
+    const name = Object.hasOwn(contentTypes, fileName) ? fileName : fileName.replace(SIZE, '');
+    const type = Object.hasOwn(contentTypes, name) && contentTypes[name];
     if (!type) return sendStatus(response, 404);
     const file = await readFile(path.join(__dirname, 'files', name));
     response.setHeader('content-type', type);

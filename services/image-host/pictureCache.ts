@@ -15,23 +15,19 @@ async function load(key: string, render: () => Promise<Buffer>): Promise<Buffer>
     const image = await render();
     await mkdir(FOLDER, { recursive: true });
     // The file gets its name only when it is complete, because another process may read it.
-    const draft = `${file}.${process.pid}`;
-    await writeFile(draft, image);
-    await rename(draft, file);
+    const temporaryFile = `${file}.${process.pid}`;
+    await writeFile(temporaryFile, image);
+    await rename(temporaryFile, file);
     return image;
   }
 }
 
 /**
- * Caches finished images in memory and on disk. The key is the drawing itself, so a changed drawing gets a new entry.
- * Requests for the same image share one result.
+ * Caches finished images in memory and on disk. The key is a hash of the SVG drawing, so a changed drawing gets a new
+ * entry. Requests for the same image share one result.
  */
-export function getCachedImage(
-  vector: string,
-  format: string,
-  render: () => Promise<Buffer>,
-): Promise<Buffer> {
-  const key = `${createHash('sha1').update(vector).digest('hex')}.${format}`;
+export function getCachedImage(svg: string, format: string, render: () => Promise<Buffer>): Promise<Buffer> {
+  const key = `${createHash('sha1').update(svg).digest('hex')}.${format}`;
   const cachedImage = memory.get(key);
   if (cachedImage) return cachedImage;
   const image = load(key, render);

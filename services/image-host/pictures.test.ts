@@ -7,7 +7,7 @@ import { toVector } from './render';
 
 const services = connectServices();
 
-async function measure(path: string) {
+async function readMetadata(path: string) {
   const response = await services.fetch(services.getUrl('cdn') + path);
   if (!response.ok) return response.status;
   const { format, width, height } = await sharp(Buffer.from(await response.arrayBuffer())).metadata();
@@ -16,15 +16,15 @@ async function measure(path: string) {
 
 const [runner] = allProducts.filter(({ shape }) => shape === 'runner').flatMap(productImages);
 const path = runner?.path ?? '';
-const sized = (suffix: string) => path.replace('.jpg', `${suffix}.jpg`);
+const withSuffix = (suffix: string) => path.replace('.jpg', `${suffix}.jpg`);
 
 test.each([
-  [sized('_120x120'), { format: 'jpeg', width: 120, height: 120 }],
-  [sized('_90x'), { format: 'jpeg', width: 90, height: 90 }],
-  [sized('_9000x9000'), { format: 'jpeg', width: 1600, height: 1600 }],
-  [sized('_90x60_crop_center'), { format: 'jpeg', width: 90, height: 60 }],
-  [sized('_3200x1600_crop_center'), { format: 'jpeg', width: 1600, height: 800 }],
-  [sized('-75x100_90x'), { format: 'jpeg', width: 90, height: 120 }],
+  [withSuffix('_120x120'), { format: 'jpeg', width: 120, height: 120 }],
+  [withSuffix('_90x'), { format: 'jpeg', width: 90, height: 90 }],
+  [withSuffix('_9000x9000'), { format: 'jpeg', width: 1600, height: 1600 }],
+  [withSuffix('_90x60_crop_center'), { format: 'jpeg', width: 90, height: 60 }],
+  [withSuffix('_3200x1600_crop_center'), { format: 'jpeg', width: 1600, height: 800 }],
+  [withSuffix('-75x100_90x'), { format: 'jpeg', width: 90, height: 120 }],
   ['/slides/1_100x400.jpg', { format: 'jpeg', width: 100, height: 216 }],
   ['/screens/look-low-tide/36_100x.jpg', { format: 'jpeg', width: 100, height: 216 }],
   ['/screens/nothing/1.jpg', 404],
@@ -38,7 +38,7 @@ test.each([
   ['/products/nothing/front.jpg', 404],
   ['/constructor/name.jpg', 404],
 ])('the status, or the format and size, of %s', async (url, expected) => {
-  expect(await measure(url)).toEqual(expected);
+  expect(await readMetadata(url)).toEqual(expected);
 });
 
 test.each([
@@ -60,11 +60,11 @@ test.each([
 );
 
 test('every shape can be drawn in all its views', async () => {
-  const kinds = new Map(allProducts.map((product) => [product.shape, product]));
+  const productsByShape = new Map(allProducts.map((product) => [product.shape, product]));
   const responses = await Promise.all(
-    [...kinds.values()]
+    [...productsByShape.values()]
       .flatMap(productImages)
-      .map(async (picture) => [picture.path, await measure(picture.path.replace('.jpg', '_24x24.jpg'))]),
+      .map(async (picture) => [picture.path, await readMetadata(picture.path.replace('.jpg', '_24x24.jpg'))]),
   );
   expect(responses.filter(([, size]) => typeof size === 'number')).toEqual([]);
 });

@@ -3,7 +3,11 @@ import { getCachedImage } from './pictureCache';
 import { type Format, rasterize, toVector } from './render';
 import { findSubject, type Subject } from './subjects';
 
-const types: Readonly<Record<Format, string>> = { jpg: 'image/jpeg', png: 'image/png', webp: 'image/webp' };
+const contentTypes: Readonly<Record<Format, string>> = {
+  jpg: 'image/jpeg',
+  png: 'image/png',
+  webp: 'image/webp',
+};
 
 /**
  * "<path>_<width>x<height>.<format>". The image is fitted into this size, of which either side can be missing. With
@@ -12,7 +16,7 @@ const types: Readonly<Record<Format, string>> = { jpg: 'image/jpeg', png: 'image
 const PATH = /^(\/[\w/-]+?)(?:_(\d*)x(\d*)(_crop_center)?)?\.(jpg|png|webp)$/;
 
 const isFormat = (text: string | undefined): text is Format =>
-  text !== undefined && Object.hasOwn(types, text);
+  text !== undefined && Object.hasOwn(contentTypes, text);
 
 /** Returns the width and the height of a copy for a frame, in pixels. No copy is larger than the image. */
 function measureCopy({ ratio, width }: Subject, frameWidth: number, frameHeight: number, isCropped: boolean) {
@@ -33,9 +37,12 @@ export const imageHost: Service = {
     const subject = path && findSubject(path);
     if (!subject || !isFormat(format)) return sendStatus(response, 404);
     const [width, height] = measureCopy(subject, Number(frameWidth), Number(frameHeight), Boolean(isCropped));
-    const vector = await toVector(subject, width, height);
-    const picture = await getCachedImage(vector, format, () => rasterize(vector, format));
-    response.writeHead(200, { 'content-type': types[format], 'cache-control': 'public, max-age=3600' });
+    const svg = await toVector(subject, width, height);
+    const picture = await getCachedImage(svg, format, () => rasterize(svg, format));
+    response.writeHead(200, {
+      'content-type': contentTypes[format],
+      'cache-control': 'public, max-age=3600',
+    });
     response.end(picture);
   },
 };

@@ -8,7 +8,7 @@ import { type ShapeName, shapes } from './shapes/shapes';
 /** A product as it is drawn in an image. */
 export type ProductAppearance = { shape: ShapeName; paint: Paint; print: Print };
 
-/** The field into which a product is drawn. Its position is the center of the product, or its bottom if it stands. */
+/** The area in which a product is drawn. Its position is the center of the product, or its bottom if it stands. */
 export type Placement = {
   x: number;
   y: number;
@@ -26,7 +26,7 @@ const GRID = 80;
 const UNIT = 1000 / GRID;
 const outlines = new Map<string, Promise<Outline>>();
 
-/** Measures a shape's position in its field, and draws its shadow: its outline, small and blurred. */
+/** Measures a shape's position on its canvas, and draws its shadow: its outline, small and blurred. */
 async function traceOutline(shape: ShapeName, isBack: boolean): Promise<Outline> {
   const pen = createPen();
   const gray: Paint = { main: '#808080', second: '#808080', accent: '#808080' };
@@ -51,21 +51,21 @@ async function traceOutline(shape: ShapeName, isBack: boolean): Promise<Outline>
   };
 }
 
-function outlineOf(shape: ShapeName, isBack: boolean): Promise<Outline> {
+function getOutline(shape: ShapeName, isBack: boolean): Promise<Outline> {
   const key = `${shape}/${isBack}`;
   const outline = outlines.get(key) ?? traceOutline(shape, isBack);
   outlines.set(key, outline);
   return outline;
 }
 
-/** Draws a product over its shadow, as large as its place allows. */
+/** Draws a product over its shadow, as large as its placement allows. */
 export async function drawAppearance(
   pen: Pen,
   { shape, paint, print }: ProductAppearance,
-  place: Placement,
+  placement: Placement,
 ): Promise<string> {
-  const { x, y, width, height, rotation = 0, stands = false, isBack = false, isFlipped = false } = place;
-  const { left, top, right, bottom, shadow } = await outlineOf(shape, isBack);
+  const { x, y, width, height, rotation = 0, stands = false, isBack = false, isFlipped = false } = placement;
+  const { left, top, right, bottom, shadow } = await getOutline(shape, isBack);
   const scale = Math.min(width / (right - left), height / (bottom - top));
   const transforms = [
     `translate(${x} ${y})`,

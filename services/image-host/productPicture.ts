@@ -82,8 +82,9 @@ const daylight = (height: number) =>
 async function outfit(pen: Pen, products: readonly ProductAppearance[], height: number): Promise<string> {
   const [first, second, third, fourth] = products;
   const scale = height / 1000;
-  const placeScaled = (product: ProductAppearance | undefined, place: Placement) =>
-    product && drawAppearance(pen, product, { ...place, y: place.y * scale, height: place.height * scale });
+  const placeScaled = (product: ProductAppearance | undefined, placement: Placement) =>
+    product &&
+    drawAppearance(pen, product, { ...placement, y: placement.y * scale, height: placement.height * scale });
   const layers = await Promise.all([
     placeScaled(second, { x: 610, y: 600, width: 400, height: 600, rotation: 4 }),
     placeScaled(first, { x: 370, y: 350, width: 540, height: 560, rotation: -5 }),
@@ -93,7 +94,7 @@ async function outfit(pen: Pen, products: readonly ProductAppearance[], height: 
   return wall(pen, '#efede8', height) + layers.filter(Boolean).join('');
 }
 
-/** Draws one view of a product, in a field that is 1000 wide. */
+/** Draws one view of a product, on a canvas that is 1000 wide. */
 export async function drawProduct(
   pen: Pen,
   products: readonly ProductAppearance[],

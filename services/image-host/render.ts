@@ -4,7 +4,7 @@ import type { Subject } from './subjects';
 
 export type Format = 'jpg' | 'png' | 'webp';
 
-/** Returns the image as a vector drawing in the given size. If the aspect ratios differ, it is cropped. */
+/** Returns the image as an SVG drawing in the given size. If the aspect ratios differ, it is cropped. */
 export async function toVector(
   { draw, ratio }: Pick<Subject, 'draw' | 'ratio'>,
   width: number,
@@ -16,8 +16,8 @@ export async function toVector(
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1000 ${1000 * ratio}" ${size} preserveAspectRatio="xMidYMid slice"><defs>${pen.definitions()}</defs>${content}</svg>`;
 }
 
-export function rasterize(vector: string, format: Format): Promise<Buffer> {
-  const picture = sharp(Buffer.from(vector));
+export function rasterize(svg: string, format: Format): Promise<Buffer> {
+  const picture = sharp(Buffer.from(svg));
   if (format === 'png') return picture.png({ compressionLevel: 4 }).toBuffer();
   const opaque = picture.flatten({ background: '#efede8' });
   return format === 'webp'

@@ -62,14 +62,14 @@ const finders: Readonly<Record<string, SubjectFinder>> = {
       width: 1000,
     };
   },
-  /** The image of a collection or an outfit on a full screen, in front of the background with this number. */
-  screens(handle, set, ratio = 2532 / 1170) {
+  /** The image of a collection or an outfit on a full screen. `background` is the number of its background. */
+  screens(handle, background, ratio = 2532 / 1170) {
     const collection = findCollection(handle);
     const product = findProduct(handle);
     const appearances = collection ? assortment(collection, 0) : product && getAppearances(product);
-    if (!appearances?.length || !/^\d+$/.test(set)) return undefined;
+    if (!appearances?.length || !/^\d+$/.test(background)) return undefined;
     return {
-      draw: (pen) => drawFullScreen(pen, appearances, Number(set) % EDITORIAL_VARIANTS, 1000 * ratio),
+      draw: (pen) => drawFullScreen(pen, appearances, Number(background) % EDITORIAL_VARIANTS, 1000 * ratio),
       ratio,
       width: 1170,
     };

@@ -2,8 +2,8 @@ import type { Product } from '@services/seed/catalog';
 import { listFilters, type Market } from '@services/storefront/filters';
 import type { ProductFilter } from '@shopify/hydrogen-react/storefront-api-types';
 
-/** A filter of the search service, with its name there and the storefront's equivalent. */
-type Facet = { attribute: string; filter: string; toInput(value: string): ProductFilter };
+/** A filter of the search service, and the id and the input of the storefront's equivalent. */
+type Facet = { attribute: string; filterId: string; toInput(value: string): ProductFilter };
 
 const IN_STOCK = 'In Stock';
 const SOLD_OUT = 'Out Of Stock';
@@ -11,22 +11,22 @@ const SOLD_OUT = 'Out Of Stock';
 const facets: readonly Facet[] = [
   {
     attribute: 'stock_status',
-    filter: 'filter.v.availability',
+    filterId: 'filter.v.availability',
     toInput: (value) => ({ available: value === IN_STOCK }),
   },
   {
     attribute: 'product_type',
-    filter: 'filter.p.product_type',
+    filterId: 'filter.p.product_type',
     toInput: (productType) => ({ productType }),
   },
   {
     attribute: 'vendor',
-    filter: 'filter.p.vendor',
+    filterId: 'filter.p.vendor',
     toInput: (productVendor) => ({ productVendor }),
   },
   {
     attribute: 'size',
-    filter: 'filter.v.option.size',
+    filterId: 'filter.v.option.size',
     toInput: (value) => ({ variantOption: { name: 'size', value } }),
   },
 ];
@@ -45,8 +45,8 @@ const getName = (label: string, { available }: ProductFilter) => {
 /** Returns the filters for a search result, with the number of products for each value. */
 export function listFacets(market: Market, products: readonly Product[], filters: readonly ProductFilter[]) {
   const availableFilters = listFilters(market, products, filters);
-  const selects = facets.flatMap(({ attribute, filter }) => {
-    const { label: title, values = [] } = availableFilters.find(({ id }) => id === filter) ?? {};
+  const selects = facets.flatMap(({ attribute, filterId }) => {
+    const { label: title, values = [] } = availableFilters.find(({ id }) => id === filterId) ?? {};
     const buckets = values
       .filter(({ count }) => count > 0)
       .map(({ label, count, input }) => ({ value: getName(label, JSON.parse(input)), count }));

@@ -31,7 +31,7 @@ const getSortKey = (product: Product) =>
   (canBeBought(product) ? 0 : 2);
 
 /** The products in the order of all collections. Those that cannot be bought come last. */
-const sortedGoods = allProducts
+const sortedProducts = allProducts
   .map((product) => ({ product, sortKey: getSortKey(product) }))
   .toSorted((a, b) => a.sortKey - b.sortKey)
   .map(({ product }) => product);
@@ -40,34 +40,34 @@ const sortedGoods = allProducts
  * Returns whether a product may be in a collection. Looks appear only if the collection names types. Products for
  * drawings or for certain members appear only if the collection names their tag.
  */
-const isEligible = (product: Product, membership: Membership) =>
-  (getType(product) !== 'Look' || membership.types !== undefined) &&
-  product.tags.every((tag) => tag === membership.tag || !(tag === 'drawing' || tag.startsWith('ll-')));
+const isEligible = (product: Product, conditions: Membership) =>
+  (getType(product) !== 'Look' || conditions.types !== undefined) &&
+  product.tags.every((tag) => tag === conditions.tag || !(tag === 'drawing' || tag.startsWith('ll-')));
 
-function getMembers(membership: Membership, candidates = sortedGoods): readonly Product[] {
-  const members = candidates.filter((product) => {
+function selectProducts(conditions: Membership, candidates = sortedProducts): readonly Product[] {
+  const matches = candidates.filter((product) => {
     const type = getType(product);
     const { family, fabric } = kinds[product.shape];
     return (
-      (!membership.brand || membership.brand === product.brand.key) &&
-      (!membership.tag || product.tags.includes(membership.tag)) &&
-      (!membership.isSoldOut || product.isSoldOut) &&
-      (!membership.below || product.price < membership.below) &&
-      isAllowed(membership.for, product.audience) &&
-      isAllowed(membership.families, family) &&
-      isAllowed(membership.types, type) &&
-      isAllowed(membership.shapes, product.shape) &&
-      isAllowed(membership.fabrics, fabric) &&
-      isAllowed(membership.colors, product.color) &&
-      isEligible(product, membership) &&
-      (type !== 'Gift Bags' || membership.types !== undefined) &&
-      (!membership.every || getHash(product.handle) % membership.every === 0)
+      (!conditions.brand || conditions.brand === product.brand.key) &&
+      (!conditions.tag || product.tags.includes(conditions.tag)) &&
+      (!conditions.isSoldOut || product.isSoldOut) &&
+      (!conditions.below || product.price < conditions.below) &&
+      isAllowed(conditions.for, product.audience) &&
+      isAllowed(conditions.families, family) &&
+      isAllowed(conditions.types, type) &&
+      isAllowed(conditions.shapes, product.shape) &&
+      isAllowed(conditions.fabrics, fabric) &&
+      isAllowed(conditions.colors, product.color) &&
+      isEligible(product, conditions) &&
+      (type !== 'Gift Bags' || conditions.types !== undefined) &&
+      (!conditions.every || getHash(product.handle) % conditions.every === 0)
     );
   });
-  if (!membership.newest) return spreadStyles(members);
-  const byAge = members.toSorted((a, b) => getAge(a) - getAge(b) || a.number - b.number);
-  const newest = new Set(byAge.slice(0, membership.newest));
-  return spreadStyles(members.filter((product) => newest.has(product)));
+  if (!conditions.newest) return spreadStyles(matches);
+  const byAge = matches.toSorted((a, b) => getAge(a) - getAge(b) || a.number - b.number);
+  const newest = new Set(byAge.slice(0, conditions.newest));
+  return spreadStyles(matches.filter((product) => newest.has(product)));
 }
 
 const shopCollections: Collection[] = collectionRows.map((row, index) => ({
@@ -75,7 +75,7 @@ const shopCollections: Collection[] = collectionRows.map((row, index) => ({
   handle: row.handle,
   title: row.title,
   about: row.about ?? ['', ''],
-  products: getMembers(row.conditions),
+  products: selectProducts(row.conditions),
   hasNoImages: row.hasNoImages ?? false,
   subcollections: row.subcollections ?? [],
   ...(row.related && { related: row.related }),
@@ -87,9 +87,9 @@ const brandCollections: Collection[] = brands.map(({ key, name, handle }, index)
   handle,
   title: [name, name],
   about: ['', ''],
-  products: getMembers(
+  products: selectProducts(
     {},
-    sortedGoods.filter(({ brand }) => brand.key === key),
+    sortedProducts.filter(({ brand }) => brand.key === key),
   ),
   subcollections: [],
 }));

@@ -22,10 +22,10 @@ export const productImages = (product: Product): SeedImage[] =>
 export const getImage = (product: Product): string | undefined => productImages(product).map(getUrl)[0];
 
 /** The handle of the only product that has a video. */
-const WITH_VIDEO = 'wadden-runner-pine';
+const PRODUCT_WITH_VIDEO = 'wadden-runner-pine';
 
 export const getVideo = ({ handle }: Product): SeedImage | undefined =>
-  handle === WITH_VIDEO
+  handle === PRODUCT_WITH_VIDEO
     ? { path: '/files/wadden-runner.mp4', width: 720, height: 720, alt: 'Wadden Runner' }
     : undefined;
 

@@ -36,14 +36,14 @@ const looks: Product[] = lookRows.flatMap(([name, audience, shapes, from], index
 
 /** The products of the drawings store. The shop has them too, but hides them. */
 export const drawingProducts: readonly Product[] = drawingRows.map(
-  ([maker, style, shape, color, price], index) => ({
+  ([brandIndex, style, shape, color, price], index) => ({
     number: catalog.length + looks.length + 1 + index,
     handle: getHandle(`${style} ${color}`),
     style,
     color,
     shape,
     print: 'plain',
-    brand: brands[maker % brands.length] ?? house,
+    brand: brands[brandIndex % brands.length] ?? house,
     audience: 'mens',
     price,
     tags: ['drawing', 'mens', kinds[shape].family],

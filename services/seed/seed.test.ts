@@ -6,11 +6,11 @@ import { shopTabs } from './data/menus.data';
 import { menus } from './menus';
 import { allProducts, getAppearances } from './products';
 
-const linksOf = ({ to, items = [] }: MenuRow): string[] => [...(to ? [to] : []), ...items.flatMap(linksOf)];
+const getLinks = ({ to, items = [] }: MenuRow): string[] => [...(to ? [to] : []), ...items.flatMap(getLinks)];
 
 test('every menu leads to collections with products', () => {
   const handles = Object.values(menus)
-    .flatMap((rows) => (rows ?? []).flatMap(linksOf))
+    .flatMap((rows) => (rows ?? []).flatMap(getLinks))
     .flatMap((link) => link.split('collections/')[1] ?? []);
   expect(handles.filter((handle) => !findCollection(handle)?.products.length)).toEqual([]);
   expect(shopTabs.filter(({ menu }) => !menus[menu])).toEqual([]);

@@ -6,7 +6,7 @@ import type { Language } from './localizedText';
 import { getType } from './products';
 
 /** Normalizes letters for the search: full-width and half-width, with and without accents, upper and lower case. */
-const fold = (text: string) =>
+const normalizeLetters = (text: string) =>
   text
     .normalize('NFKD')
     .replace(/[\u0300-\u036f'’]/g, '')
@@ -14,7 +14,7 @@ const fold = (text: string) =>
     .toLowerCase();
 
 const splitWords = (text: string): string[] =>
-  fold(text)
+  normalizeLetters(text)
     .split(/[^\p{L}\p{N}]+/u)
     .filter(Boolean);
 
@@ -76,13 +76,13 @@ export function searchByText(products: Iterable<Product>, query: string): Produc
       return {
         product,
         isMatch: !fieldIndices.includes(-1),
-        distance: fieldIndices.reduce((sum, index) => sum + index, 0),
+        rank: fieldIndices.reduce((sum, index) => sum + index, 0),
       };
     })
     .filter(({ isMatch }) => isMatch)
     .toSorted(
       // Mixes products with equally good matches, so that the colors of a style are not side by side.
-      (a, b) => a.distance - b.distance || getHash(a.product.handle) - getHash(b.product.handle),
+      (a, b) => a.rank - b.rank || getHash(a.product.handle) - getHash(b.product.handle),
     )
     .map(({ product }) => product);
 }

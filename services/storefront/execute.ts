@@ -52,7 +52,7 @@ function readContext(document: DocumentNode, { operationName, variables }: Graph
 
 export async function executeRequest(
   request: GraphQLRequest,
-  base: Pick<Scope, 'store' | 'address' | 'website' | 'session' | 'findAccount'>,
+  base: Pick<Scope, 'store' | 'storeUrl' | 'websiteUrl' | 'session' | 'findAccount'>,
 ): Promise<ExecutionResult> {
   const { document, errors } = validateDocument(request.query);
   if (!document) return { errors };

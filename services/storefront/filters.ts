@@ -12,7 +12,7 @@ import type { Scope } from './scope';
 export type Market = Pick<Scope, 'store' | 'currency' | 'language'>;
 
 /** The data of a product that filters use. It is computed once per request. */
-type ProductData = {
+type FilterData = {
   product: Product;
   isAvailable: boolean;
   type: string;
@@ -22,17 +22,17 @@ type ProductData = {
   tags: readonly string[];
 };
 
-const readSize = ({ options }: Variant): string[] =>
+const getSizes = ({ options }: Variant): string[] =>
   options.flatMap(({ name, value }) => (name === sizeNames.one ? value : []));
 
-function getData({ store, currency }: Market, product: Product): ProductData {
+function toFilterData({ store, currency }: Market, product: Product): FilterData {
   const variants = variantsIn(store, product);
   return {
     product,
     isAvailable: variants.some((variant) => isForSale(product, variant)),
     type: getType(product),
     vendor: product.brand.name,
-    sizes: variants.filter((variant) => isForSale(product, variant)).flatMap(readSize),
+    sizes: variants.filter((variant) => isForSale(product, variant)).flatMap(getSizes),
     amount: convertPrice(currency, product.price) / 100,
     tags: [...product.tags, ...sizingTag(product, store.region)],
   };
@@ -43,7 +43,7 @@ const getKind = (filter: ProductFilter) =>
   Object.keys(filter).find((key) => filter[key as keyof ProductFilter] !== undefined) ?? '';
 
 function matchesFilter(
-  data: ProductData,
+  data: FilterData,
   { available, price, productType, productVendor, tag, variantOption }: ProductFilter,
 ): boolean {
   const isSameText = (first: string, second: string) => first.toLowerCase() === second.toLowerCase();
@@ -62,10 +62,10 @@ function matchesFilter(
 }
 
 function applyFilters(
-  data: readonly ProductData[],
+  data: readonly FilterData[],
   filters: readonly ProductFilter[],
   ignoredKind?: string,
-): readonly ProductData[] {
+): readonly FilterData[] {
   const kinds = new Set(filters.map(getKind));
   return data.filter((entry) =>
     [...kinds].every(
@@ -83,7 +83,7 @@ export const filterProducts = (
 ): readonly Product[] =>
   filters.length
     ? applyFilters(
-        products.map((product) => getData(scope, product)),
+        products.map((product) => toFilterData(scope, product)),
         filters,
       ).map(({ product }) => product)
     : products;
@@ -105,14 +105,14 @@ const toValue = (id: string, label: string, count: number, input: ProductFilter)
 
 /** Returns the filters for a list of products. Each value has the number of products that match it. */
 export function listFilters(scope: Market, products: readonly Product[], filters: readonly ProductFilter[]) {
-  const allData = products.map((product) => getData(scope, product));
+  const allData = products.map((product) => toFilterData(scope, product));
   if (!allData.length) return [];
 
-  const list = (
+  const createListFilter = (
     id: string,
     label: string,
     kind: string,
-    getValues: (data: ProductData) => readonly string[],
+    getValues: (data: FilterData) => readonly string[],
     toInput: (value: string) => ProductFilter,
   ) => {
     const counts = new Map<string, number>(
@@ -150,21 +150,21 @@ export function listFilters(scope: Market, products: readonly Product[], filters
       presentation: 'TEXT',
       values: availability,
     },
-    list(
+    createListFilter(
       'filter.p.product_type',
       localize(scope, ['Product type', 'アイテム']),
       'productType',
       ({ type }) => [type],
       (productType) => ({ productType }),
     ),
-    list(
+    createListFilter(
       'filter.p.vendor',
       localize(scope, ['Brand', 'ブランド']),
       'productVendor',
       ({ vendor }) => [vendor],
       (productVendor) => ({ productVendor }),
     ),
-    list(
+    createListFilter(
       'filter.v.option.size',
       localize(scope, ['Size', 'サイズ']),
       'variantOption',

@@ -13,9 +13,9 @@ export type Scope = {
   country: string;
   currency: CurrencyName;
   language: Language;
-  /** The URLs of the store and of the retailer's web site. */
-  address: string;
-  website: string;
+  storeUrl: string;
+  /** The URL of the retailer's web site. */
+  websiteUrl: string;
   /** The test session of the request, which has its own customers and orders. */
   session: string;
   /** Returns the customer of an access token. */

@@ -199,7 +199,7 @@ describe('a cart', () => {
     );
     products = response.data.products.nodes;
   });
-  const find = (tag: string | undefined, matches: (variant: Variant) => boolean) => {
+  const findVariant = (tag: string | undefined, matches: (variant: Variant) => boolean) => {
     const isCandidate = ({ tags }: Product) =>
       tag
         ? tags.includes(tag)
@@ -212,7 +212,7 @@ describe('a cart', () => {
   };
 
   test('has one line per variant, unless the attributes differ', async () => {
-    const { merchandiseId } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 5);
+    const { merchandiseId } = findVariant(undefined, ({ quantityAvailable }) => quantityAvailable > 5);
     const { cart } = await create([{ merchandiseId }]);
     expect(cart?.checkoutUrl).toMatch(/^http:\/\/shop-us\.localhost:\d+\/cart\/c\/\w+\?key=\w+/);
     await add(cart?.id, [{ merchandiseId, quantity: 2 }]);
@@ -226,7 +226,7 @@ describe('a cart', () => {
   });
 
   test('limits the quantity of some products, and keeps a sold-out one as a line that blocks the checkout', async () => {
-    const limited = find('limit-quantity', ({ availableForSale }) => availableForSale);
+    const limited = findVariant('limit-quantity', ({ availableForSale }) => availableForSale);
     const { cart } = await create([{ merchandiseId: limited.merchandiseId }]);
     const secondAddition = await add(cart?.id, [{ merchandiseId: limited.merchandiseId }]);
     expect(secondAddition).toMatchObject({
@@ -240,7 +240,7 @@ describe('a cart', () => {
       ],
     });
 
-    const soldOut = find(undefined, ({ availableForSale }) => !availableForSale);
+    const soldOut = findVariant(undefined, ({ availableForSale }) => !availableForSale);
     expect(await add(cart?.id, [{ merchandiseId: soldOut.merchandiseId }])).toMatchObject({
       cart: { totalQuantity: 1, lines: { nodes: [{ quantity: 0 }, { quantity: 1 }] } },
       userErrors: [],
@@ -250,7 +250,7 @@ describe('a cart', () => {
   });
 
   test('cannot be paid if a product has sold out, and not even read if one was withdrawn', async () => {
-    const { merchandiseId } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 1);
+    const { merchandiseId } = findVariant(undefined, ({ quantityAvailable }) => quantityAvailable > 1);
     const { cart } = await create([{ merchandiseId }]);
     const readCart = () =>
       sendQuery<{ cart: { lines: { nodes: { merchandise: { product: { handle: string } } }[] } } | null }>(
@@ -279,7 +279,7 @@ describe('a cart', () => {
   });
 
   test('gets only what is in stock if more is requested, with a warning', async () => {
-    const { merchandiseId, stock } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 1);
+    const { merchandiseId, stock } = findVariant(undefined, ({ quantityAvailable }) => quantityAvailable > 1);
     expect(await create([{ merchandiseId, quantity: stock + 5 }])).toMatchObject({
       cart: { totalQuantity: stock },
       userErrors: [],
@@ -288,7 +288,7 @@ describe('a cart', () => {
   });
 
   test('is paid on its own page, and only once', async () => {
-    const { merchandiseId } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 5);
+    const { merchandiseId } = findVariant(undefined, ({ quantityAvailable }) => quantityAvailable > 5);
     const { cart } = await create([{ merchandiseId, quantity: 2 }], { countryCode: 'AU' });
     const open = async (url = '', method = 'GET') => (await services.fetch(url, { method })).text();
     const checkout = await open(cart?.checkoutUrl);
@@ -305,8 +305,8 @@ describe('a cart', () => {
     expect(await open(next.href, 'POST')).toContain('cart_completed');
   });
 
-  test("keeps the prices of its buyer's country until it gets another one", async () => {
-    const { merchandiseId } = find(undefined, ({ availableForSale }) => availableForSale);
+  test("has the currency of its buyer's country, even if a request is for another country", async () => {
+    const { merchandiseId } = findVariant(undefined, ({ availableForSale }) => availableForSale);
     const { cart } = await create([{ merchandiseId }], { countryCode: 'AU' });
     const readCurrency = async () => {
       const { data } = await sendQuery<{ cart: { cost: { totalAmount: { currencyCode: string } } } }>(

@@ -66,8 +66,8 @@ export function createStorefront(
         return sendJson(response, { errors: [{ message: 'No query in the request body.' }] }, 400);
       const result = await executeRequest(request, {
         store: getSessionStore(session, store),
-        address: url.origin,
-        website: url.origin.replace(host, getWebsite(store)),
+        storeUrl: url.origin,
+        websiteUrl: url.origin.replace(host, getWebsite(store)),
         session,
         findAccount: findBuyer,
       });

@@ -23,7 +23,7 @@ export function controlServices(services: string, session: string): ServiceContr
     return response;
   };
   const intercept = async (interception: Interception) =>
-    void (await control('POST', 'orders', interception));
+    void (await control('POST', 'interceptions', interception));
   const setValue = async (name: string, value: unknown) =>
     void (await control('PUT', `values/${name}`, value));
   return {

@@ -58,7 +58,7 @@ function offerActivities(scope: Scope): Activity[] {
   });
 }
 
-const outcomes = {
+const outcomeEvents = {
   REGISTERED: [],
   WON: ['DRAWING_ENTRY_WON'],
   LOST: ['DRAWING_ENTRY_LOST'],
@@ -69,7 +69,7 @@ function entryActivities(scope: Scope): Activity[] {
   return scope.member.entries.flatMap((entry) => {
     const drawing = drawings.find(({ number }) => number === entry.drawing);
     if (!drawing) return [];
-    const events = ['DRAWING_ENTRY_ENTERED', ...outcomes[entry.status]];
+    const events = ['DRAWING_ENTRY_ENTERED', ...outcomeEvents[entry.status]];
     return events.map((eventType, index) => ({
       id: `entry-${entry.id}-${index}`,
       eventAt:
@@ -180,7 +180,7 @@ export const getActivities = (scope: Scope): Activity[] =>
     achievementActivities,
     pointActivities,
   ]
-    .flatMap((list) => list(scope))
+    .flatMap((getGroup) => getGroup(scope))
     .toSorted((a, b) => b.eventAt.localeCompare(a.eventAt) || a.id.localeCompare(b.id));
 
 /** Returns whether an activity has one of the given types: the type of its source or, for offers, the kind of offer. */

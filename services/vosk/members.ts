@@ -47,8 +47,8 @@ export function enterDrawing(
   return entry;
 }
 
-export const findItem = ([collection, place]: Item): Product | undefined =>
-  findCollection(collection)?.products[place];
+export const findItem = ([collection, index]: Item): Product | undefined =>
+  findCollection(collection)?.products[index];
 
 /** Returns a customer's size, which the shop stores as a tag. */
 const sizeIn = ({ tags }: Customer, kind: string): string | null =>

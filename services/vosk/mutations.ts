@@ -31,7 +31,7 @@ type CustomerUpdate = {
   vendors?: readonly string[] | null;
 };
 
-function update(member: Member, input: CustomerUpdate): void {
+function updateMember(member: Member, input: CustomerUpdate): void {
   Object.assign(member, {
     birthdate: input.birthdate?.slice(0, 10) ?? member.birthdate,
     clothingLines: input.clothingLines ?? member.clothingLines,
@@ -71,7 +71,7 @@ export function createMutations(scope: Scope) {
 
   return {
     customerUpdate({ input }: { input: CustomerUpdate }) {
-      update(member, input);
+      updateMember(member, input);
       return customer();
     },
     mergeRequest({ input }: { input: { secondaryEmail: string } }) {

@@ -14,7 +14,7 @@ import { storeNode } from './nodes/store';
 import { refuse } from './refuse';
 import type { Scope } from './scope';
 
-const byId = ({ id }: { id: string }) => id;
+const getRecordId = ({ id }: { id: string }) => id;
 
 function requireFound<T>(item: T | undefined): T {
   if (item === undefined) throw refuse('RECORD_NOT_FOUND', 'Record Not Found');
@@ -50,7 +50,7 @@ export const createQueries = (scope: Scope) => ({
     );
     // The data is in the shop's own order; without a sort key, the oldest offers come first.
     if (!sortKey) offers.sort((a, b) => a.created - b.created);
-    return list(offers, byId, (row) => offerNode(scope, row), page);
+    return list(offers, getRecordId, (row) => offerNode(scope, row), page);
   },
 
   order({ id, shopifyId }: { id?: string | null; shopifyId?: string | null }) {
@@ -62,7 +62,8 @@ export const createQueries = (scope: Scope) => ({
     return order?.isWon ? { ...node, lineItems: null } : node;
   },
   // The orders are stored newest first, but the back-end returns the oldest first.
-  orders: (page: Page) => list(getOrders(scope).toReversed(), byId, (order) => orderNode(scope, order), page),
+  orders: (page: Page) =>
+    list(getOrders(scope).toReversed(), getRecordId, (order) => orderNode(scope, order), page),
 
   drawing: ({ id }: IdArgument) =>
     drawingNode(scope, requireFound(drawings.find((drawing) => drawing.id === id))),
@@ -72,7 +73,7 @@ export const createQueries = (scope: Scope) => ({
         isWithin(getStart(drawing), minStartAt, maxStartAt) &&
         isWithin(getEnd(scope, drawing), minEndAt, maxEndAt),
     );
-    return list(drawingsInRange, byId, (drawing) => drawingNode(scope, drawing), page);
+    return list(drawingsInRange, getRecordId, (drawing) => drawingNode(scope, drawing), page);
   },
   drawingEntries(page: Page) {
     const entries = getEntries(scope).flatMap((entry) => {
@@ -82,7 +83,7 @@ export const createQueries = (scope: Scope) => ({
         : [];
     });
     const oldestFirst = entries.toSorted((a, b) => a.createdAt.localeCompare(b.createdAt));
-    return list(oldestFirst, byId, ({ node }) => node, page);
+    return list(oldestFirst, getRecordId, ({ node }) => node, page);
   },
   stores: (page: Page) => list(storeRows, ({ handle }) => handle, storeNode, page),
 
@@ -92,7 +93,7 @@ export const createQueries = (scope: Scope) => ({
     const moments = momentRows
       .filter((moment) => near === false || isNear(scope, moment))
       .toSorted((a, b) => (distanceTo(scope, a) ?? 0) - (distanceTo(scope, b) ?? 0));
-    return list(moments, byId, (moment) => momentNode(scope, moment), page);
+    return list(moments, getRecordId, (moment) => momentNode(scope, moment), page);
   },
 
   achievement({ id }: IdArgument) {
@@ -115,6 +116,6 @@ export const createQueries = (scope: Scope) => ({
     const activities = getActivities(scope).filter(
       (activity) => !activityType?.length || isOfType(activity, activityType),
     );
-    return list(activities.toReversed(), byId, (activity) => activity, page);
+    return list(activities.toReversed(), getRecordId, (activity) => activity, page);
   },
 });

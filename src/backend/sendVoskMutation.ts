@@ -49,7 +49,7 @@ export function sendVoskMutation<T>({
   updateLocation = false,
   values,
 }: Change<T>): Promise<T> {
-  const refusal = createRefusalTracker((error) => isOneTime && isRefusal(error));
+  const refusalTracker = createRefusalTracker((error) => isOneTime && isRefusal(error));
   const change = async (withinTimeout: WithinTimeout) => {
     await renewToken(withinTimeout);
     let propagation: Promise<void> | undefined;
@@ -67,11 +67,11 @@ export function sendVoskMutation<T>({
         return read();
       },
       isUnknown: (error) => error instanceof MissingOutcomeError || isOutcomeUnknown(error),
-      mayHaveSucceeded: refusal.mayHaveSucceeded,
+      mayHaveSucceeded: refusalTracker.mayHaveSucceeded,
       settingKey: isOneTime ? undefined : subject,
       values,
     });
   };
   const options = { pressedAt, ready: prefetchLocation(updateLocation) };
-  return refusal.preferRefusal(queueLatestChange(`customer's ${subject}`, change, options));
+  return refusalTracker.preferRefusal(queueLatestChange(`customer's ${subject}`, change, options));
 }

@@ -14,7 +14,8 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-const getCalls = (name: string) => recorded.filter(({ call }) => call === name).map(({ args }) => args[0]);
+const getFirstArguments = (name: string) =>
+  recorded.filter(({ call }) => call === name).map(({ args }) => args[0]);
 
 test.each([
   ['half of its lifetime', 1, 0.5],
@@ -32,7 +33,7 @@ test.each([
   jest.setSystemTime(Date.now() + 0.2 * ONE_HOUR_IN_MS);
   expect(await getAppCheckToken()).toMatch(/\.second$/);
   // A new token is requested each time, instead of the service's cached one.
-  expect(getCalls('getToken')).toEqual([true, true]);
+  expect(getFirstArguments('getToken')).toEqual([true, true]);
 });
 
 test('a token is not cached for longer because the clock was ahead when it arrived', async () => {
@@ -64,7 +65,7 @@ test.each([
   const outcome = await getAppCheckToken().catch((error) => error.message);
   expect(outcome).toBe(isRequired ? report : undefined);
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(getCalls('captureError')).toEqual(
+  expect(getFirstArguments('captureError')).toEqual(
     report
       ? [
           expect.objectContaining({

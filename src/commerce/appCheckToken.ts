@@ -32,7 +32,7 @@ export function injectStoreToAppCheck(configStore: ConfigStore): void {
 const isToken = g.string();
 const hasLifetime = g.object({ exp: g.number(), iat: g.number() });
 
-const MAX_MINUTES = 12 * 60;
+const MAX_USABLE_MINUTES = 12 * 60;
 
 /**
  * Returns how long to use a token: half its lifetime, so that a slow checkout isn't refused. Compares only the token's
@@ -40,7 +40,7 @@ const MAX_MINUTES = 12 * 60;
  */
 function getUsableMinutes(token: string): number {
   const claims = parseBase64UrlJson(token.split('.')[1] ?? '', hasLifetime);
-  return claims ? Math.min((claims.exp - claims.iat) / 60 / 2, MAX_MINUTES) : 0;
+  return claims ? Math.min((claims.exp - claims.iat) / 60 / 2, MAX_USABLE_MINUTES) : 0;
 }
 
 /** Requests and stores a token. One that arrives too late for this purchase is used for the next. */
@@ -62,7 +62,7 @@ async function readStoredToken(): Promise<string | undefined> {
   return token && remainingMs <= getUsableMinutes(token) * ONE_MINUTE_IN_MS ? token : undefined;
 }
 
-async function readToken(isRequired: boolean): Promise<string | undefined> {
+async function getOrRequestToken(isRequired: boolean): Promise<string | undefined> {
   const stored = await readStoredToken();
   if (stored) return stored;
   if (!isRequired && performance.now() - timedOutAt < RETRY_AFTER_MS) return undefined;
@@ -83,7 +83,7 @@ async function readToken(isRequired: boolean): Promise<string | undefined> {
 export async function getAppCheckToken(): Promise<string | undefined> {
   const isRequired = store?.getState().flags.remoteConfig.app_check_enforced ?? false;
   try {
-    return await readToken(isRequired);
+    return await getOrRequestToken(isRequired);
   } catch (thrown) {
     const error = augmentError('Error fetching app check token.', thrown);
     logSentryError(error, 'app-check');

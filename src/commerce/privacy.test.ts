@@ -55,7 +55,7 @@ beforeAll(async () => {
   await secureStorage().set(SALT_STORAGE_KEY, SALT);
 });
 afterAll(async () => {
-  // Signing out ends the searches for lost responses.
+  // Signing out ends the mutations that still wait for a lost response.
   await logout(store.dispatch);
 });
 
@@ -75,7 +75,7 @@ async function listOperations(): Promise<typeof operations> {
   const integration = await sources.shopifyDataSourcePromise;
   const commerce = await sources.commerceDataSourcePromise;
   const drawings = await drawingsShopifyDataSourcePromise();
-  const find = async (isMatch: (tags: readonly string[]) => boolean, isAvailable = true) => {
+  const findProduct = async (isMatch: (tags: readonly string[]) => boolean, isAvailable = true) => {
     for (const { handle } of allProducts.filter(({ tags }) => isMatch(tags))) {
       const product = await integration.fetchProduct({ id: handle });
       const variant = product.variants?.find(({ available }) => available === isAvailable);
@@ -83,9 +83,9 @@ async function listOperations(): Promise<typeof operations> {
     }
     throw new Error('The shop has no such product.');
   };
-  const publicProduct = await find((tags) => tags.includes('web-exclusive'));
-  const memberProduct = await find((tags) => tags.includes('drawing'));
-  const soldOut = await find(() => true, false);
+  const publicProduct = await findProduct((tags) => tags.includes('web-exclusive'));
+  const memberProduct = await findProduct((tags) => tags.includes('drawing'));
+  const soldOut = await findProduct(() => true, false);
   const drawingProduct = await drawings.fetchProduct(drawingProducts[0]?.handle ?? '');
 
   return {
@@ -116,9 +116,9 @@ async function listOperations(): Promise<typeof operations> {
   };
 }
 
-const REFUSED = ['adding a sold-out product', 'changing the bag', 'fetching a missing product'];
-const BROKEN = [
-  ...REFUSED,
+const ALWAYS_FAILING = ['adding a sold-out product', 'changing the bag', 'fetching a missing product'];
+const FAILING_WITH_FAULTS = [
+  ...ALWAYS_FAILING,
   'adding to the bag',
   'fetching the bag',
   'fetching a product',
@@ -129,11 +129,15 @@ const BROKEN = [
 ];
 
 const faults: [when: string, fault: Omit<Interception, 'service'>, failures: string[]][] = [
-  ['without faults', {}, REFUSED],
-  ['while requests are refused', { status: 403, body: { errors: [{ message: 'Forbidden' }] } }, BROKEN],
-  ['while errors quote the request', { status: 200, quotes: true }, BROKEN],
-  ['while a gateway quotes the request', { status: 502, quotes: true }, BROKEN],
-  ['while connections break', { drop: true }, BROKEN],
+  ['without faults', {}, ALWAYS_FAILING],
+  [
+    'while requests are refused',
+    { status: 403, body: { errors: [{ message: 'Forbidden' }] } },
+    FAILING_WITH_FAULTS,
+  ],
+  ['while errors quote the request', { status: 200, quotes: true }, FAILING_WITH_FAULTS],
+  ['while a gateway quotes the request', { status: 502, quotes: true }, FAILING_WITH_FAULTS],
+  ['while connections break', { drop: true }, FAILING_WITH_FAULTS],
 ];
 
 test.each(faults)('%s: logs and reports contain no secrets or personal data', async (...row) => {
@@ -148,7 +152,7 @@ test.each(faults)('%s: logs and reports contain no secrets or personal data', as
   const failed: string[] = [];
   for (const [name, run] of Object.entries(operations)) {
     // Logs and reports the failure, as the app's own code does.
-    await withTimeout(run(), TIMEOUT_MS, 'There is no outcome yet.').catch((error) => {
+    await withTimeout(run(), TIMEOUT_MS, 'The operation is still pending.').catch((error) => {
       failed.push(name);
       logError(error);
       logSentryError(error, name);
@@ -159,11 +163,11 @@ test.each(faults)('%s: logs and reports contain no secrets or personal data', as
   await services.reset();
 
   expect(failed).toEqual(expect.arrayContaining(failures));
-  const written = inspect([recorded, consoleSpies.map(({ mock }) => mock.calls)], {
+  const loggedText = inspect([recorded, consoleSpies.map(({ mock }) => mock.calls)], {
     depth: null,
     maxArrayLength: null,
     maxStringLength: null,
   });
-  expect(written).toContain('addBreadcrumb');
-  expect([...secrets].filter((secret) => written.includes(secret))).toEqual([]);
+  expect(loggedText).toContain('addBreadcrumb');
+  expect([...secrets].filter((secret) => loggedText.includes(secret))).toEqual([]);
 });

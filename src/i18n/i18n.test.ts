@@ -56,7 +56,7 @@ describe('numbers and money', () => {
     [' 12.5 points', '12.5'],
     [new Big('0.1').plus('0.2'), '0.3'],
     [Number.POSITIVE_INFINITY, '∞'],
-  ])('%p is parsed as %s', (value, text) => {
+  ])('%p is formatted as %s', (value, text) => {
     expect(i18n.number(value)).toBe(text);
   });
 

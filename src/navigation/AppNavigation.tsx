@@ -14,7 +14,7 @@ import { announceTitle } from './announceTitle';
 import { listenToCheckout } from './checkout/listenToCheckout';
 import { createResets } from './container/createResets';
 import { RootStack } from './container/RootStack';
-import { useMounting } from './container/remountScreens';
+import { useMountKey } from './container/remountScreens';
 import { useContainerLinks } from './container/useContainerLinks';
 import { getDueRoute, useGates } from './container/useGates';
 import { createPageApp } from './deepLinks/pageLinks';
@@ -40,7 +40,7 @@ export function AppNavigation() {
 function RootNavigator() {
   const store = useStore<RootState>();
   const gates = useGates();
-  const mountKey = useMounting();
+  const mountKey = useMountKey();
   const dueRoute = getDueRoute(gates);
   const isGateDue = dueRoute !== 'Home';
   const deepLinks = useDeepLink(linking);

@@ -9,4 +9,4 @@ const screens = {
   LegalWebView: CorlaWebView.component,
 };
 
-export const getScreen = (name: keyof typeof screens) => screens[name];
+export const getRootScreen = (name: keyof typeof screens) => screens[name];

@@ -8,7 +8,7 @@ import { getVisibleScreen } from './testing/screens';
 
 jest.useFakeTimers();
 
-test('each page except stories is reported once when it appears', async () => {
+test('each screen except stories is reported once when it appears', async () => {
   const { change } = await openApp({ flags: { hasPassedStartGate: false } }, '/shop');
   await wait(200);
   await change({ flags: { hasPassedStartGate: true } });

@@ -8,7 +8,7 @@ import {
 } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
 
-/* Selectors for a checkout inside the app. The current one runs in the commerce platform's own sheet. */
+/* Selectors for a checkout inside the app. The current checkout runs in the commerce platform's own sheet. */
 
 type State = Pick<RootState, 'cart'>;
 

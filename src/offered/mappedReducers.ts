@@ -8,33 +8,33 @@ import {
 } from '@/core/store/apiResult';
 import { type AsyncReducers, createAsyncRows, type ReducerRow } from '@/core/store/reducerRows';
 
-/* Reducers for a property with one slot for each id. An action changes the slot of its own id. */
+/* Reducers for a property that holds a request's result for each id. An action sets the result for its own id. */
 
-type SlotMaps<K extends string> = Record<K, Record<string, APIResult>>;
+type ResultsById<K extends string> = Record<K, Record<string, APIResult>>;
 
-const updateEntry = <K extends string, S extends SlotMaps<K>>(
+const setResult = <K extends string, S extends ResultsById<K>>(
   state: S,
   key: K,
   { id }: Action,
-  slot: APIResult,
-): S => (id === undefined ? state : { ...state, [key]: { ...state[key], [id]: slot } });
+  result: APIResult,
+): S => (id === undefined ? state : { ...state, [key]: { ...state[key], [id]: result } });
 
 export const mappedLoadingReducer =
   <K extends string>(key: K) =>
-  <S extends SlotMaps<K>>(state: S, action: Action): S =>
-    updateEntry(state, key, action, loadingAPIResult());
+  <S extends ResultsById<K>>(state: S, action: Action): S =>
+    setResult(state, key, action, loadingAPIResult());
 
 export const mappedSuccessReducer =
   <K extends string>(key: K) =>
-  <S extends SlotMaps<K>>(state: S, action: Action): S =>
-    isSuccessAction(action) ? updateEntry(state, key, action, successAPIResult(action.value)) : state;
+  <S extends ResultsById<K>>(state: S, action: Action): S =>
+    isSuccessAction(action) ? setResult(state, key, action, successAPIResult(action.value)) : state;
 
 export const mappedErrorReducer =
   <K extends string>(key: K) =>
-  <S extends SlotMaps<K>>(state: S, action: Action): S =>
-    updateEntry(state, key, action, errorAPIResult(action.error));
+  <S extends ResultsById<K>>(state: S, action: Action): S =>
+    setResult(state, key, action, errorAPIResult(action.error));
 
-export const mappedAsyncReducer = <S extends SlotMaps<K>, K extends string>(
+export const mappedAsyncReducer = <S extends ResultsById<K>, K extends string>(
   types: AsyncActionTypes,
   key: K,
   overrides?: Partial<AsyncReducers<NoInfer<S>>>,

@@ -59,7 +59,7 @@ test.each<[string, keyof RootState, Action[], object]>([
     { data: successAPIResult({ ...ada, emailAddress: undefined }) },
   ],
   [
-    'a subscription without a customer creates none',
+    'subscribing to e-mails without a customer does not create one',
     'account',
     [{ type: updateEmailMarketingSubscription.done, value: { emailAddress: {} } }],
     { data: emptyAPIResult() },

@@ -14,15 +14,15 @@ type SizedProductImage = {
 };
 
 const EXTENSION = /\.(jpg|jpeg|png|webp|gif|bmp|tiff|svg)(?=\?|$)/;
-/** The size of a copy, which may lack a side. */
-const SIZE = /_(\d+x\d*|x\d+)(_crop_center)?(?=\.\w+(\?|$))/;
+/** The size at the end of a copy's name. Its width or height may be missing. */
+const SIZE_SUFFIX = /_(\d+x\d*|x\d+)(_crop_center)?(?=\.\w+(\?|$))/;
 const PRODUCT_IMAGE_INSET = 2 * (BASE_PIP_ITEM_MARGIN + 2);
 
 /**
  * Sizes are rounded up to a multiple of this, in pixels, so that resizing a window doesn't request a new image for each
  * width.
  */
-const STEP = 16;
+const PIXEL_STEP = 16;
 
 /** Returns the URL of a smaller copy, for a size in layout points. Only the platform's image host has such copies. */
 export function resizeShopifyImageURI(
@@ -32,23 +32,23 @@ export function resizeShopifyImageURI(
   pixelRatio: number = PixelRatio.get(),
 ): string | undefined {
   if (!uri?.includes(content.imageCdnHost)) return uri;
-  const toPixels = (points: number) => Math.ceil((points * pixelRatio) / STEP) * STEP;
+  const toPixels = (points: number) => Math.ceil((points * pixelRatio) / PIXEL_STEP) * PIXEL_STEP;
   const size = `_${toPixels(width)}x${toPixels(height)}`;
   return uri.replace(EXTENSION, `${size}$&`);
 }
 
 /** Returns the URL of the full-size image behind a copy. */
 export const getFullSizeImageURI = (uri: string): string =>
-  uri.includes(content.imageCdnHost) ? uri.replace(SIZE, '') : uri;
+  uri.includes(content.imageCdnHost) ? uri.replace(SIZE_SUFFIX, '') : uri;
 
 /**
- * Returns the URL of a copy that fills the slot, cropped like the image there, or fits into it. Returns a URL that
+ * Returns the URL of a copy that is cropped to fill the slot, or with `isWhole` fits into it. Returns a URL that
  * already ends in a size unchanged.
  */
 export function getImageForSlot(uri: string, { height, isWhole, width }: TargetSize): string {
-  if (SIZE.test(uri)) return uri;
+  if (SIZE_SUFFIX.test(uri)) return uri;
   const copy = resizeShopifyImageURI(uri, width, height) ?? uri;
-  return isWhole || copy === uri ? copy : copy.replace(SIZE, '$&_crop_center');
+  return isWhole || copy === uri ? copy : copy.replace(SIZE_SUFFIX, '$&_crop_center');
 }
 
 /**

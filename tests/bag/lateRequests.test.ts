@@ -80,7 +80,7 @@ testCases([
     quantities: [4, 0],
   },
   {
-    name: 'a "+" is kept when two lines differ only in their proofs',
+    name: 'a "+" is kept when two lines differ only in their App Check tokens',
     before: 1,
     async play() {
       const { variantId } = getProduct(HOODIE);

@@ -218,12 +218,12 @@ test("a page's video can be paused above the tabs, and plays again after its end
       .locator('video')
       .evaluate((video, speed) => Object.assign(video, { playbackRate: speed }), playbackRate);
   await waitForVideo(true);
-  // The strip is where the gate's button was: an immediate tap there would count as the second one of a double tap.
+  // The pause button is where the gate's button was: an immediate tap on it would count as the second of a double tap.
   await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.5);
   await setSpeed(0.1);
-  const strip = page.getByRole('button', { name: 'Pause' });
-  expect((await strip.boundingBox())?.height).toBeGreaterThanOrEqual(24);
-  await strip.tap();
+  const pauseButton = page.getByRole('button', { name: 'Pause' });
+  expect((await pauseButton.boundingBox())?.height).toBeGreaterThanOrEqual(24);
+  await pauseButton.tap();
   await waitForVideo(false);
   await page.getByRole('button', { name: 'Play' }).tap();
   await setSpeed(16);
@@ -335,7 +335,7 @@ const NO_NEWS = 'Nothing new from this store right now. Enjoy your visit.';
 test.each([
   ['without news', 200, NO_NEWS, 'Retry'],
   ['whose news can’t be loaded', 503, 'Retry', NO_NEWS],
-])('shows that a store %s', async (_case, status, visibleText, hiddenText) => {
+])('the page of a store %s says so', async (_case, status, visibleText, hiddenText) => {
   const { app, bar, page } = await enterStore([], status);
   await bar.tap();
   await waitForVisibleText(app, visibleText);

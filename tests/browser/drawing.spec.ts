@@ -137,7 +137,7 @@ test('an entry counts even if the checkout could not confirm it', async () => {
   await expectEntry(app);
 });
 
-test('an entry is found again after a restart', async () => {
+test('an entry whose confirmation was lost is found after a restart', async () => {
   const app = await openDrawing();
   await payWithoutConfirmation(app);
   await app.page.reload();
@@ -211,7 +211,7 @@ test('the stores are listed as soon as the app may use the location', async () =
   await page.getByRole('radio', { name: 'Harbor Street' }).waitFor();
 });
 
-test('a checkout in a web page reports its order number, with any other content', async () => {
+test('the script for a checkout’s web page reports the order number as soon as it appears', async () => {
   const { page } = await createApp();
   await page.setContent('<div id="new_customer_notification_subscription"></div>');
   const reportedOrder = page.evaluate(

@@ -35,8 +35,8 @@ test('each tab opens below the bar, and the system’s back button leads to the 
 test("below a notch, a member's points are not covered", async () => {
   const app = await createApp();
   const { page } = app;
-  const phone = await page.context().newCDPSession(page);
-  await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: 34, top: 47 } });
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: 34, top: 47 } });
   await app.open('/loyalty');
   await passGate(app);
   await press(app, 'Pending Points');

@@ -95,7 +95,7 @@ test('a long list loads further pages while it is scrolled, and keeps its positi
   await waitForOffset(app, offset);
 });
 
-test('another order of a member’s collection begins with its first product', async () => {
+test('after sorting, a member’s collection is scrolled to its first product', async () => {
   const app = await openAs('june', '/id/pindex/mens-sneakers');
   const { page } = app;
   await page.locator('[role=link] img').first().waitFor();
@@ -111,7 +111,7 @@ test('another order of a member’s collection begins with its first product', a
   expect(await waitForScrollEnd(app)).toBe(top);
 });
 
-test('at its end, a list loads one more page for the keyboard, which does not drag it', async () => {
+test('the End key loads only one more page of a list', async () => {
   const app = await openAsGuest('/shop/pindex/everything');
   const tile = getTile(app, /Field High/);
   await tile.waitFor();
@@ -146,7 +146,7 @@ test.each([
   ['a department', '/shop/pindex/kids'],
   ["a member's collection", '/id/pindex/new-arrivals'],
 ])(
-  'another order of %s begins with its first product, also one that was loaded before',
+  'after sorting, %s is scrolled to its first product, even if it was sorted that way before',
   async (_page, path) => {
     const app = await openAs('june', path);
     const { page } = app;

@@ -14,9 +14,9 @@ async function openShop(options?: Parameters<typeof createApp>[0]): Promise<App>
 
 /** Moves a finger across the middle of the screen. */
 async function swipeLeft({ page }: App): Promise<void> {
-  const client = await page.context().newCDPSession(page);
+  const devTools = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
-    client.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 500 }] });
+    devTools.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 500 }] });
   await touch('touchStart', 340);
   for (const x of [320, 290, 240, 180, 120, 60]) await touch('touchMove', x);
   await touch('touchEnd');

@@ -84,7 +84,7 @@ test('if a page is visible twice, the one with the pressed link scrolls', async 
   });
 });
 
-test('a link to an anchor scrolls the feed in a post, and the story in a story', async () => {
+test('a link to an anchor scrolls the feed if it is in a post, and the story if it is in a story', async () => {
   const app = await createApp();
   const { page } = app;
   const spacer = component('SerializableView', { style: { height: 1500 } });

@@ -67,7 +67,7 @@ test('jeans are selected on a page by their size and their length', async () => 
   await waitForBag(app, 1);
 });
 
-test('two taps add one pair, as does a press whose response is lost', async () => {
+test('a double tap adds only one pair, even if the response is lost', async () => {
   const app = await openShopWindow();
   const { page } = app;
   await search(app, 'wadden');
@@ -100,7 +100,7 @@ test('two taps add one pair, as does a press whose response is lost', async () =
   expect(await page.getByRole('alert').count()).toBe(0);
 });
 
-test('within a product, a list sells what is pressed in it, and the app shows why a press adds nothing', async () => {
+test('a list inside a product adds its own products to the bag, and a product without a selected size asks for one', async () => {
   const text = (words: unknown) => component('SerializableText', { text: words });
   const list = component(
     'ProductIndexZoneV2',
@@ -136,7 +136,7 @@ test('within a product, a list sells what is pressed in it, and the app shows wh
   await page.getByLabel(name).filter({ visible: true }).first().waitFor();
 });
 
-test('an open page follows the bag, and the prices of the selected country', async () => {
+test('an open page shows changes of the bag, and the prices of a newly selected country', async () => {
   const app = await openShopWindow();
   const { page } = app;
   const inBag = page.getByRole('link', { name: '1 in your bag' });

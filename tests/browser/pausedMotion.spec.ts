@@ -55,9 +55,9 @@ test("the images of the shop's other departments load once the shopper turns to 
   await app.waitForIdle();
   const hiddenImage = page.locator('[inert] img');
   await expect(hiddenImage.count()).resolves.toBe(0);
-  const screen = await page.context().newCDPSession(page);
+  const devTools = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove', x: number) =>
-    screen.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: 500 }] });
+    devTools.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: 500 }] });
   await touch('touchStart', 340);
   for (const x of [320, 290, 250, 210]) await touch('touchMove', x);
   await hiddenImage.first().waitFor({ state: 'attached' });

@@ -157,7 +157,7 @@ test('filters fit on a phone with text at twice the size', async () => {
   await tap('Color');
   await page.getByRole('button', { name: 'Clear All' }).waitFor();
   await enlargeTexts(page, 2);
-  // The page behind has neither the app's width nor its bars.
+  // Other differences are those of the page behind the sheet, which has neither the app's width nor its bars.
   const faults = (await compareWithPhone(page)).filter((line) => /^View "Clear All|is cut$/.test(line));
   expect(faults).toEqual([]);
 });

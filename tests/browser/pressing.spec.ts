@@ -8,9 +8,9 @@ test('a control looks pressed immediately, and its parent tile does not', async 
   const heart = tile.getByRole('button', { name: 'Favorite Button' });
   await heart.waitFor();
 
-  const screen = await page.context().newCDPSession(page);
+  const devTools = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
-    screen.send('Input.dispatchTouchEvent', { type, touchPoints });
+    devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
   const getOpacities = () =>
     Promise.all(
       [tile, heart].map((control) => control.evaluate((element) => getComputedStyle(element).opacity)),

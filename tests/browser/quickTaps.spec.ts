@@ -13,12 +13,12 @@ const GAP_MS = 180;
 async function tapTwice(app: App, name: string): Promise<void> {
   const { page } = app;
   const [x, y] = await findCenter(app, name);
-  const finger = await page.context().newCDPSession(page);
+  const devTools = await page.context().newCDPSession(page);
   // A touch has its scheduled time, even if a busy machine sends it later.
   const tap = (time: number) =>
     Promise.all(
       (['touchStart', 'touchEnd'] as const).map((type) =>
-        finger.send('Input.dispatchTouchEvent', {
+        devTools.send('Input.dispatchTouchEvent', {
           type,
           timestamp: time / 1000,
           touchPoints: type === 'touchStart' ? [{ x, y }] : [],
@@ -74,7 +74,7 @@ test('the second tap of a double tap does not answer the next onboarding questio
   }
 });
 
-test('the first two taps after a start open the regions, and do not close them again', async () => {
+test('a double tap right after the start opens the list of regions, and does not close it again', async () => {
   const app = await createApp();
   await app.open('/');
   await app.page.getByRole('button', { name: 'Worldwide' }).waitFor();

@@ -20,7 +20,7 @@ async function suspend({ intercept, page }: App, days: number): Promise<void> {
 
 const openTab = ({ page }: App, name: string) => page.getByRole('tab', { name }).click();
 
-test('refreshes the bag of an app that was open for days', async () => {
+test('the bag is refreshed when the app returns after some days in the background', async () => {
   const app = await createApp();
   await app.open('/shop/PDP/wadden-runner-pine');
   await getButton(app, 'Continue As Guest').click();
@@ -84,10 +84,10 @@ test("after a change of the phone's language, the current page and those below i
 
 /** Returns the fraction of the next second in which the page keeps the processor busy. */
 async function getBusyFraction({ page }: App): Promise<number> {
-  const session = await page.context().newCDPSession(page);
-  await session.send('Performance.enable');
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Performance.enable');
   const getBusyTime = async () =>
-    (await session.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'TaskDuration')
+    (await devTools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'TaskDuration')
       ?.value ?? 0;
   const before = await getBusyTime();
   await page.waitForTimeout(1000);

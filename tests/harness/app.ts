@@ -36,7 +36,7 @@ export const SLOWDOWN = Number(process.env.CORLA_SLOWED ?? 1);
  */
 export const SHORT_TIMEOUT = { timeout: Math.min(9000 * SLOWDOWN, 29_000) };
 
-const servicesAddress = `http://localhost:${servicesPort(process.env)}`;
+const servicesUrl = `http://localhost:${servicesPort(process.env)}`;
 
 type Options = {
   /**
@@ -63,7 +63,7 @@ const ONBOARDING_KEYS = ['postAuthOnboardingNotificationsCompleted', 'postAuthOn
 /** A browser for each QR code, since the camera's image is set when the browser starts; and the shared one. */
 const browsers = new Map<string | undefined, Promise<Browser>>();
 /** The logs of all open apps. */
-const diaries: PageLog[] = [];
+const pageLogs: PageLog[] = [];
 
 function launch(cameraCode?: string): Promise<Browser> {
   const launchBrowser = () =>
@@ -105,15 +105,15 @@ export async function createApp({
   };
   const canShareDevice = !cameraCode && locale === 'en-US' && timezoneId === 'UTC';
   const context = canShareDevice
-    ? await acquireDevice(browser, servicesAddress, device)
+    ? await acquireDevice(browser, servicesUrl, device)
     : await browser.newContext(device);
   const page = await context.newPage();
   const devTools = await context.newCDPSession(page);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   page.setDefaultTimeout(30_000 * SLOWDOWN);
   if (bars) await devTools.send('Emulation.setSafeAreaInsetsOverride', { insets: bars });
-  const diary = recordPage(page);
-  diaries.push(diary);
+  const pageLog = recordPage(page);
+  pageLogs.push(pageLog);
   if (!isNewDevice) {
     await page.addInitScript((names) => {
       for (const name of names) if (top === window) localStorage.setItem(`corla/${name}`, 'true');
@@ -127,19 +127,19 @@ export async function createApp({
   page.on('pageerror', (error) => errors.push(String(error)));
 
   return {
-    ...controlServices(servicesAddress, session),
+    ...controlServices(servicesUrl, session),
     page,
     errors,
-    open: async (path) => void (await page.goto(servicesAddress + path)),
-    waitForIdle: diary.waitForIdle,
+    open: async (path) => void (await page.goto(servicesUrl + path)),
+    waitForIdle: pageLog.waitForIdle,
   };
 }
 
 /** Saves the logs of a failed test, and returns their folder and their last lines. */
-export const saveLogs = (test: string): Promise<string> => savePageLogs(test, diaries);
+export const saveLogs = (test: string): Promise<string> => savePageLogs(test, pageLogs);
 
 export async function closeApps(): Promise<void> {
-  await Promise.all(diaries.splice(0).map(({ page }) => releaseDevice(page.context())));
+  await Promise.all(pageLogs.splice(0).map(({ page }) => releaseDevice(page.context())));
 }
 
 /** Closes the browsers of a test file. The shared one stays, unless a test has left its device in use. */

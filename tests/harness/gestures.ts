@@ -10,9 +10,9 @@ const FRAME_MS = 16;
 
 /** Puts a finger down at each start, moves all of them together, and lifts them at the ends. */
 export async function moveFingers(page: Page, ...movements: Movement[]): Promise<void> {
-  const screen = await page.context().newCDPSession(page);
+  const devTools = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Point[]) =>
-    screen.send('Input.dispatchTouchEvent', { type, touchPoints });
+    devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
   const getPoints = (progress: number) =>
     movements.map(([from, to], id) => ({
       id,
@@ -31,10 +31,10 @@ export const swipe = (page: Page, from: Point, to: Point): Promise<void> => move
 
 /** Drags with the mouse. The events have their own timestamps, so that a busy machine doesn't change the speed. */
 export async function drag(page: Page, from: Point, to: Point): Promise<void> {
-  const mouse = await page.context().newCDPSession(page);
+  const devTools = await page.context().newCDPSession(page);
   const startedAt = Date.now() - STEPS * FRAME_MS;
   const send = (type: 'mousePressed' | 'mouseMoved' | 'mouseReleased', step: number) =>
-    mouse.send('Input.dispatchMouseEvent', {
+    devTools.send('Input.dispatchMouseEvent', {
       type,
       button: 'left',
       buttons: type === 'mouseReleased' ? 0 : 1,

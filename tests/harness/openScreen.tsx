@@ -66,8 +66,8 @@ async function loadScreen(path: string): Promise<void> {
  * await openScreen('/shop/PDP/wadden-runner-pine', 'june');
  * fireEvent.press(await screen.findByText('Add to Bag'));
  *
- * To see a screen while a service fails, open another one, call `services.order({ service: 'vosk', status: 503 })`, and
- * then `openDeepLink('corla://id/moments')`.
+ * To see a screen while a service fails, open another one, call `services.intercept({ service: 'vosk', status: 503 })`,
+ * and then `openDeepLink('corla://id/moments')`.
  *
  * `values` are set at the services before the app starts, since the app preloads data of hidden screens.
  */

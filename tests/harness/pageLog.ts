@@ -67,13 +67,13 @@ export function recordPage(page: Page): PageLog {
 }
 
 /** Saves a screenshot and the last lines of each log, and returns the summary for the test's report. */
-export async function savePageLogs(test: string, diaries: readonly PageLog[]): Promise<string> {
+export async function savePageLogs(test: string, pageLogs: readonly PageLog[]): Promise<string> {
   const folder = path.join(FOLDER, test.replace(/[^\p{L}\d]+/gu, '-').slice(0, 80));
   await rm(folder, { recursive: true, force: true });
   await mkdir(folder, { recursive: true });
   const summaries = await Promise.all(
-    diaries.map(async ({ lines, pendingRequests, page }, index) => {
-      const url = `Address: ${page.url()}`;
+    pageLogs.map(async ({ lines, pendingRequests, page }, index) => {
+      const url = `URL: ${page.url()}`;
       const pendingLines = [...pendingRequests].map(
         (request) => `no response to ${describeRequest(request)}`,
       );

@@ -53,11 +53,11 @@ async function wipe({ context, keepAlivePage }: NonNullable<typeof sharedBrowser
   await Promise.all(context.pages().map((page) => page !== keepAlivePage && page.close()));
   // The process still runs a closed page for a moment, which could write into the wiped storage.
   await keepAlivePage.evaluate(() => new Promise((resolve) => setTimeout(resolve)));
-  const session = await context.newCDPSession(keepAlivePage);
+  const devTools = await context.newCDPSession(keepAlivePage);
   const { origin } = new URL(keepAlivePage.url());
-  await session.send('Storage.clearDataForOrigin', { origin, storageTypes: 'all' });
-  await session.send('Network.clearBrowserCache');
-  await session.detach();
+  await devTools.send('Storage.clearDataForOrigin', { origin, storageTypes: 'all' });
+  await devTools.send('Network.clearBrowserCache');
+  await devTools.detach();
   await context.clearCookies();
   await context.clearPermissions();
   await context.setGeolocation(null);

@@ -33,21 +33,24 @@ test.each([
   ['/cart', 'Remove', 'Checkout', 'Add a Gift Bag Set'],
   ['/drawingsLaunched/403', 'Terms & Conditions', 'Select a Size', 'You May Also Like'],
   ['/id/pindex/denim', '• While it lasts', 'Filter & Sort', 'The Denim Room'],
-])('at %s, a swipe leads from "%s" to "%s" in the bar, and on to "%s"', async (path, ...expectedOrder) => {
-  const { store } = await openScreen(path, 'june');
-  if (path === '/cart') {
-    const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
-    const product = await (await shopifyDataSourcePromise).fetchProduct({ id: 'wadden-runner-pine' });
-    await act(() => addToCart(store.dispatch, product.variants[2]?.id ?? '', product));
-  }
-  // The button requires a size, unless one is selected or the member's own has loaded by now.
-  if (path.includes('/PDP/')) fireEvent.press(await screen.findByRole('button', { name: '13' }));
-  const getAnnouncements = () =>
-    [screen.toJSON()].flat().flatMap((rendered) => (rendered ? listAnnouncements(rendered) : []));
-  await waitFor(() =>
-    expect(listReachable(getAnnouncements()).join('\n')).toContain(expectedOrder.join('\n')),
-  );
-});
+])(
+  'at %s, a screen reader goes from "%s" to "%s" in the bar, and then to "%s"',
+  async (path, ...expectedOrder) => {
+    const { store } = await openScreen(path, 'june');
+    if (path === '/cart') {
+      const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+      const product = await (await shopifyDataSourcePromise).fetchProduct({ id: 'wadden-runner-pine' });
+      await act(() => addToCart(store.dispatch, product.variants[2]?.id ?? '', product));
+    }
+    // The button requires a size, unless one is selected or the member's own has loaded by now.
+    if (path.includes('/PDP/')) fireEvent.press(await screen.findByRole('button', { name: '13' }));
+    const getAnnouncements = () =>
+      [screen.toJSON()].flat().flatMap((rendered) => (rendered ? listAnnouncements(rendered) : []));
+    await waitFor(() =>
+      expect(listReachable(getAnnouncements()).join('\n')).toContain(expectedOrder.join('\n')),
+    );
+  },
+);
 
 test('a product can’t be added a second time by the bar’s button while the one inside the page adds it', async () => {
   const { services } = await openScreen('/shop/PDP/wadden-runner-pine');

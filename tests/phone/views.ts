@@ -50,7 +50,7 @@ const kinds: readonly [RegExp, Kind][] = [
 function readSetters(file: string): [name: string, kind: Kind][] {
   const setterMatches = [...file.matchAll(SETTER)];
   if (setterMatches.length < [...file.matchAll(/@ReactProp(?:Group)?\s*\(/g)].length) {
-    throw new Error('Setters are written in a way that this reader does not know.');
+    throw new Error('Setters are written in a way that this parser does not know.');
   }
   return setterMatches.flatMap(({ groups: { parameters = '', props = '' } = {} }) => {
     const type = `${props.match(/"Color"/)} ${parameters.trim().replace(/,$/, '').split(',').at(-1)}`;

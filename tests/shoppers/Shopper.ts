@@ -76,7 +76,7 @@ export class Shopper {
   async #checkBelongings(): Promise<void> {
     const { app, memory } = this;
     const lists: [Belonging, () => Promise<string[]>][] = [
-      ['favourite', app.readWishes],
+      ['favorite', app.readWishes],
       ['answer', app.readAnswers],
       ['letter', app.readLetters],
     ];

@@ -27,9 +27,9 @@ type Action = (shopper: Shopper, choice: Choice) => Promise<RecordOutcome>;
 const changeWishlist =
   (change: 'add' | 'remove'): Action =>
   async ({ app, memory }, { productId }) => {
-    const list = memory.getLedger('favourite');
-    const response = await app.wish(change, productId);
-    return () => list.record(productId, change === 'add' ? 1 : 0, response);
+    const list = memory.getLedger('favorite');
+    const outcome = await app.wish(change, productId);
+    return () => list.record(productId, change === 'add' ? 1 : 0, outcome);
   };
 
 /** The actions of shoppers. */
@@ -62,22 +62,22 @@ export const actions: Record<ActionName, Action> = {
   },
   async add({ app, memory }, { variantId }) {
     const bag = memory.getLedger('bag line');
-    const response = await app.add(variantId);
-    return () => bag.record(variantId, bag.get(variantId) + 1, response);
+    const outcome = await app.add(variantId);
+    return () => bag.record(variantId, bag.get(variantId) + 1, outcome);
   },
   async setQuantity({ app, memory }, { index, variantId }) {
     const bag = memory.getLedger('bag line');
     const quantity = 2 + (index % 3);
-    const response = await app.setQuantity(variantId, quantity);
-    return () => bag.record(variantId, quantity, response);
+    const outcome = await app.setQuantity(variantId, quantity);
+    return () => bag.record(variantId, quantity, outcome);
   },
   async remove({ app, memory }, { variantId }) {
     const bag = memory.getLedger('bag line');
-    const response = await app.remove(variantId);
-    return () => bag.record(variantId, 0, response);
+    const outcome = await app.remove(variantId);
+    return () => bag.record(variantId, 0, outcome);
   },
   async move({ app, memory }, { productId, variantId }) {
-    const [bag, list] = [memory.getLedger('bag line'), memory.getLedger('favourite')];
+    const [bag, list] = [memory.getLedger('bag line'), memory.getLedger('favorite')];
     const [isWished, isRemoved] = await app.move(variantId, productId);
     return () => {
       if (isWished) list.record(productId, 1, isWished);
@@ -121,8 +121,8 @@ export const actions: Record<ActionName, Action> = {
   async browse({ app }, { index }) {
     // Menus and links still have the previous handle.
     await app.changeShop('renamed', index % 2 ? { [COLLECTION]: `${COLLECTION}-${index}` } : {});
-    const response = await app.browse(COLLECTION);
-    return () => response;
+    const outcome = await app.browse(COLLECTION);
+    return () => outcome;
   },
   async limit({ app }, { handle, pick, index }) {
     const code = pick ? 'MAXIMUM_EXCEEDED' : 'VALIDATION_CUSTOM';
@@ -131,11 +131,11 @@ export const actions: Record<ActionName, Action> = {
   },
   async expire({ app, memory }) {
     const bag = memory.getLedger('bag line');
-    const response = await app.expire();
+    const outcome = await app.expire();
     const products = await app.findProducts(memory.region);
     return () => {
-      for (const { variantId } of products) bag.record(variantId, bag.get(variantId), response);
-      return response;
+      for (const { variantId } of products) bag.record(variantId, bag.get(variantId), outcome);
+      return outcome;
     };
   },
   wish: changeWishlist('add'),
@@ -144,15 +144,15 @@ export const actions: Record<ActionName, Action> = {
     const drawing = drawings[pick];
     const entries = memory.getLedger('entry');
     if (!memory.customer || entries.get(drawing)) return undefined;
-    const response = await app.enter(drawing);
-    return () => entries.record(drawing, 1, response);
+    const outcome = await app.enter(drawing);
+    return () => entries.record(drawing, 1, outcome);
   },
   async saveAddress({ app, memory }, { index }) {
     if (!memory.customer) return undefined;
     const street = `street ${index}`;
     const addresses = memory.getLedger('address');
-    const response = await app.saveAddress(street);
-    return () => addresses.record(street, 1, response);
+    const outcome = await app.saveAddress(street);
+    return () => addresses.record(street, 1, outcome);
   },
   async deleteAddress({ app, memory }, { index }) {
     const addresses = memory.getLedger('address');
@@ -160,10 +160,10 @@ export const actions: Record<ActionName, Action> = {
     if (!memory.customer || !street) return undefined;
     const otherValue = `other street ${index}`;
     const isSavedElsewhere = await app.saveAddressElsewhere(memory.customer, otherValue);
-    const response = await app.deleteAddress(street);
+    const outcome = await app.deleteAddress(street);
     return () => {
       if (isSavedElsewhere) addresses.record(otherValue, 1, 'done');
-      return response ? addresses.record(street, 0, response) : 'failed';
+      return outcome ? addresses.record(street, 0, outcome) : 'failed';
     };
   },
   async markBrand({ app, memory }, { pick, index }) {
@@ -174,10 +174,10 @@ export const actions: Record<ActionName, Action> = {
     await app.openBrands();
     const isMarkedElsewhere = await app.markBrandElsewhere(memory.customer, otherValue);
     const isMarked = !favoriteBrands.get(brands[pick]);
-    const response = await app.markBrand(brands[pick], isMarked);
+    const outcome = await app.markBrand(brands[pick], isMarked);
     return () => {
       if (isMarkedElsewhere) favoriteBrands.record(otherValue, 1, 'done');
-      return favoriteBrands.record(brands[pick], isMarked ? 1 : 0, response);
+      return favoriteBrands.record(brands[pick], isMarked ? 1 : 0, outcome);
     };
   },
   async readFeed(shopper) {
@@ -185,30 +185,30 @@ export const actions: Record<ActionName, Action> = {
     return () => (hasPosts ? 'done' : 'failed');
   },
   async like({ app, memory }, { pick }) {
-    const responses = memory.getLedger('answer');
-    const { isLiked, outcome: response } = await app.like(likeKeys[pick]);
-    return () => responses.record(`${likeKeys[pick]}: true`, isLiked ? 1 : 0, response);
+    const answers = memory.getLedger('answer');
+    const { isLiked, outcome } = await app.like(likeKeys[pick]);
+    return () => answers.record(`${likeKeys[pick]}: true`, isLiked ? 1 : 0, outcome);
   },
   async vote({ app, memory }, { pick }) {
-    const responses = memory.getLedger('answer');
-    const response = await app.vote(poll.key, poll.answers, pick);
+    const answers = memory.getLedger('answer');
+    const outcome = await app.vote(poll.key, poll.answers, pick);
     return () => {
       for (const value of poll.answers) {
-        responses.record(`${poll.key}: ${value}`, value === poll.answers[pick] ? 1 : 0, response);
+        answers.record(`${poll.key}: ${value}`, value === poll.answers[pick] ? 1 : 0, outcome);
       }
-      return response;
+      return outcome;
     };
   },
   async buyOnPage({ app, memory }, { index, productId, variantId }) {
     const bag = memory.getLedger('bag line');
     const quantity = 1 + (index % 2);
-    const response = await app.buyOnPage(variantId, productId, quantity);
-    return () => bag.record(variantId, bag.get(variantId) + quantity, response);
+    const outcome = await app.buyOnPage(variantId, productId, quantity);
+    return () => bag.record(variantId, bag.get(variantId) + quantity, outcome);
   },
   async writeLetter({ app, memory }, { index }) {
     const letters = memory.getLedger('letter');
     const message = `letter ${index}`;
-    const response = await app.writeLetter(message);
-    return () => letters.record(message, 1, response);
+    const outcome = await app.writeLetter(message);
+    return () => letters.record(message, 1, outcome);
   },
 };

@@ -166,9 +166,9 @@ export async function openApp(services: TestServices, port: number) {
     const { useSetInWishlist } = await import('@/backend/loyalty/wishlist/useSetInWishlist');
     const list = runHook(() => useSetInWishlist());
     const { setInWishlist } = await list.until(Boolean);
-    const response = await attempt(setInWishlist(action, productId));
+    const outcome = await attempt(setInWishlist(action, productId));
     list.close();
-    return response;
+    return outcome;
   }
 
   const feed = await openFeed(services);
@@ -272,9 +272,9 @@ export async function openApp(services: TestServices, port: number) {
         text = explainFailure(error);
       });
       if (!opened?.items.length) return failureMessages.includes(text) ? 'failed' : 'refused';
-      const address = new URL(opened.webviewCheckoutUrl ?? '');
-      address.port = services.port;
-      const page = await payForCart(services, address.href);
+      const checkoutUrl = new URL(opened.webviewCheckoutUrl ?? '');
+      checkoutUrl.port = services.port;
+      const page = await payForCart(services, checkoutUrl.href);
       const paid = [...page.matchAll(/ × (\d+)</g)].reduce((sum, [, count]) => sum + Number(count), 0);
       if (isReported) await bag.endCart(dispatch, opened.id);
       await bag.fetchCart(dispatch);
@@ -307,10 +307,10 @@ export async function openApp(services: TestServices, port: number) {
       if (!line) return [];
       const pressedAt = performance.now();
       const move = async () => {
-        const response = await wish('add', productId);
-        return response === 'done'
-          ? [response, await changeBag(bag.updateCartItemQty(dispatch, line, 0, pressedAt))]
-          : [response];
+        const outcome = await wish('add', productId);
+        return outcome === 'done'
+          ? [outcome, await changeBag(bag.updateCartItemQty(dispatch, line, 0, pressedAt))]
+          : [outcome];
       };
       return delayCheckoutUntil(move());
     },
@@ -327,8 +327,8 @@ export async function openApp(services: TestServices, port: number) {
     async enter(drawingId: string): Promise<Outcome> {
       const { createInStoreDrawingEntry } = await import('@/backend/drawings/thunks');
       const { getAppCheckToken } = await import('@/commerce/appCheckToken');
-      const proof = (await getAppCheckToken()) ?? '';
-      return attempt(createInStoreDrawingEntry(dispatch, drawingId, STORE.id, 'none', proof));
+      const appCheckToken = (await getAppCheckToken()) ?? '';
+      return attempt(createInStoreDrawingEntry(dispatch, drawingId, STORE.id, 'none', appCheckToken));
     },
     async readEntries(): Promise<string[]> {
       const { drawingDataSourcePromise } = await import('@/backend/drawings/drawingDataSource');

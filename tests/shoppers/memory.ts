@@ -2,7 +2,7 @@ import { REGION } from '@/core/enums/regions';
 import type { Customer } from './app';
 import { Ledger } from './ledger';
 
-export type Belonging = 'address' | 'answer' | 'brand' | 'entry' | 'favourite' | 'letter';
+export type Belonging = 'address' | 'answer' | 'brand' | 'entry' | 'favorite' | 'letter';
 
 /**
  * The shopper's knowledge. Customer, bag and products are remembered by region, and everything else by customer or
@@ -36,7 +36,7 @@ export class Memory {
     const holder = this.customer ?? 'device';
     const owners = {
       'bag line': region,
-      favourite: `${holder} ${region}`,
+      favorite: `${holder} ${region}`,
       entry: holder,
       address: holder,
       brand: holder,

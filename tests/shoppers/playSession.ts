@@ -36,11 +36,11 @@ async function runStep(
   // Earlier requests were sent for another customer.
   if (['changeRegion', 'signIn', 'signOut'].includes(action)) network.consumeSentRequests();
   return () => {
-    const response = recordOutcome?.();
-    const hasFailed = response === 'failed' || response === 'unknown';
+    const outcome = recordOutcome?.();
+    const hasFailed = outcome === 'failed' || outcome === 'unknown';
     if (hasFailed && network.isHealthy())
-      shopper.problems.add(`${action}: ${response}, though all services work`);
-    return response;
+      shopper.problems.add(`${action}: ${outcome}, though all services work`);
+    return outcome;
   };
 }
 

@@ -21,7 +21,7 @@ afterAll(async () => {
 });
 
 /** The maximum delay of a timer. After a longer one, this process was too busy to even send its requests. */
-const MOST_DELAY_MS = 100;
+const MAX_DELAY_MS = 100;
 
 /** Makes long timeouts fifty times shorter, but none ends before a pending request. */
 const startTimer = globalThis.setTimeout;
@@ -30,7 +30,7 @@ function startQuickTimer(run: (...args: unknown[]) => void, ms = 0, ...args: unk
   const wait = ms / 50;
   let startedAt = performance.now();
   const timer = startTimer(() => {
-    const isLate = performance.now() - startedAt > wait + MOST_DELAY_MS;
+    const isLate = performance.now() - startedAt > wait + MAX_DELAY_MS;
     if (!isLate && !network.isBusy()) return run(...args);
     startedAt = performance.now();
     timer.refresh();

@@ -55,7 +55,7 @@ function start(
   return { ...service, adaptor, history, store };
 }
 
-const settled = () => new Promise((resolve) => setTimeout(resolve));
+const flushPromises = () => new Promise((resolve) => setTimeout(resolve));
 
 test('a late response to an older call does not replace the newer response', async () => {
   const { calls, history, store } = start();
@@ -64,7 +64,7 @@ test('a late response to an older call does not replace the newer response', asy
   expect(calls.map(({ ids }) => ids)).toEqual([['a', 'b'], ['c']]);
   calls[1]?.respond(['new']);
   calls[0]?.respond(['late']);
-  await settled();
+  await flushPromises();
   expect(history.at(-1)).toEqual(['success', 'new']);
   expect(history.flat()).not.toContain('late');
 });
@@ -73,7 +73,7 @@ test('an optimistic value is reverted if the call fails', async () => {
   const { adaptor, calls, history, store } = start({ predict: (ids, current) => [...current, ...ids] });
   store.dispatch(fetch.create('soon'));
   calls[0]?.refuse('offline');
-  await settled();
+  await flushPromises();
   expect(history).toEqual([
     ['idle', 'old'],
     ['loading', 'old,soon'],
@@ -87,7 +87,7 @@ test('a value is "loading-more" only once it has been loaded', async () => {
   const { calls, history, store } = start({ loadingMore: true });
   store.dispatch(fetch.create());
   calls[0]?.respond(['a']);
-  await settled();
+  await flushPromises();
   store.dispatch(fetch.create());
   expect(history.map(([status]) => status)).toEqual(['idle', 'loading', 'success', 'loading-more']);
 });
@@ -104,12 +104,12 @@ test('a removed value is not fetched, and a late response does not restore it', 
   store.registerEffect(adaptor.createEffect({ when: matches(fetch), do: service.call }));
   for (const action of [fetch.create(), close.create(), fetch.create()]) store.dispatch(action);
   service.calls[0]?.respond(['late']);
-  await settled();
+  await flushPromises();
   expect(service.calls).toHaveLength(1);
   expect(store.state).toEqual({});
 });
 
-test('a built effect gets the whole payload, and fails if the call or the mapping of its response throws', async () => {
+test('an effect of the builder passes the whole payload to the call, and fails if the call or the mapping of its response throws', async () => {
   const store = new Store<State>({ list: createIdleState(['old']) });
   const base = pipe(asyncBuilder(), withActionKey('list.async'), withStructureLens(lens));
   store.registerReducer(buildCombinedLensedReducers(base));
@@ -130,18 +130,18 @@ test('a built effect gets the whole payload, and fails if the call or the mappin
     ),
   );
   store.dispatch(fetch.create('a', 'b'));
-  await settled();
+  await flushPromises();
   expect(store.state.list).toEqual({ status: 'success', payload: ['old', '2'] });
   store.dispatch(fetch.create());
-  await settled();
+  await flushPromises();
   expect(store.state.list).toMatchObject({ status: 'failure', payload: ['old', '2'] });
   expect(getFailureMessage(store.state.list.failure)).toBe('RangeError: nothing asked');
   store.dispatch(fetch.create('a', 'b', 'c'));
-  await settled();
+  await flushPromises();
   expect(getFailureMessage(store.state.list.failure)).toBe('RangeError: too many');
 });
 
-test('the builder creates single actions, reducers and selectors, and an unmapped result becomes the payload', async () => {
+test('the builder can also create each action, reducer and selector on its own, and an unmapped result becomes the payload', async () => {
   const base = pipe(asyncBuilder(), withActionKey('list.async'), withStructureLens(lens));
   const store = new Store<State>({ list: createIdleState([]) });
   const reducers = [
@@ -157,13 +157,15 @@ test('the builder creates single actions, reducers and selectors, and an unmappe
   expect(buildSelectFailure(base)(store.state)).toBe('offline');
   expect(buildSelectPayload(base)(store.state)).toEqual(['b']);
 
-  const value = new Store<AsyncState<string[]>>(createIdleState([]));
-  value.registerReducer(buildCombinedReducers(base));
+  const valueStore = new Store<AsyncState<string[]>>(createIdleState([]));
+  valueStore.registerReducer(buildCombinedReducers(base));
   const withCallback = withAsyncCallback((ids: string[]) => ids);
-  value.registerEffect(buildAsyncEffect(pipe(base, withTriggerActionFilter(matches(fetch)), withCallback)));
-  value.dispatch(fetch.create('c'));
-  await settled();
-  expect(value.state).toEqual({ status: 'success', payload: ['c'] });
+  valueStore.registerEffect(
+    buildAsyncEffect(pipe(base, withTriggerActionFilter(matches(fetch)), withCallback)),
+  );
+  valueStore.dispatch(fetch.create('c'));
+  await flushPromises();
+  expect(valueStore.state).toEqual({ status: 'success', payload: ['c'] });
 });
 
 test('without a lens, the value is the whole state', async () => {
@@ -177,14 +179,14 @@ test('without a lens, the value is the whole state', async () => {
     selectPayload: buildSelectPayload<string[]>(config),
   };
   const effect = adaptor.createEffect({ when: matches(fetch), do: call });
-  for (const value of [{ ...adaptor, ...adaptor.selectors, effect }, built]) {
+  for (const variant of [{ ...adaptor, ...adaptor.selectors, effect }, built]) {
     const store = new Store(adaptor.createState([]));
-    store.registerReducer(value.combinedReducer);
-    store.registerEffect(value.effect);
+    store.registerReducer(variant.combinedReducer);
+    store.registerEffect(variant.effect);
     store.dispatch(fetch.create('a'));
-    await settled();
+    await flushPromises();
     expect(store.state.status).toBe('success');
-    expect(value.selectPayload(store.state)).toEqual(['a']);
+    expect(variant.selectPayload(store.state)).toEqual(['a']);
   }
 });
 

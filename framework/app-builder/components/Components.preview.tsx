@@ -123,7 +123,7 @@ const layout = component(
       component('SerializableDivider', { insetWidth: 48, mode: 'insetRight', style: line }),
     ),
     section(
-      strings.left,
+      strings.pointsLeft,
       ...[0, 180, 500].map((value) => component('SerializableProgressBar', { ...bar, value })),
     ),
     section(
@@ -157,7 +157,7 @@ const layout = component(
       { style: { alignItems: 'center', flexDirection: 'row', gap: 12, paddingHorizontal: 16 } },
       component('SerializableToggleButton', { state: true }),
       component('SerializableToggleButton', {}),
-      text(strings.letters, { flexShrink: 1 }),
+      text(strings.newsletter, { flexShrink: 1 }),
     ),
     component(
       'TabZone',

@@ -7,7 +7,7 @@ import { useFormStore } from './useFormStore';
 
 const TAGS = [FORM_TAG];
 
-const getAll = (state: FormState) => state;
+const identity = (state: FormState) => state;
 
 /** Removes the rules of each field, which expressions don't need. */
 const describeFields = (fields: FormState['registeredFields']) =>
@@ -18,7 +18,7 @@ const describeFields = (fields: FormState['registeredFields']) =>
 /** Creates the store of a form, and provides the form's state to the components inside. */
 export function FormProvider({ children }: PropsWithChildren) {
   const store = useFormStore();
-  const { registeredFields: fields, ...state } = useStoreState(store, getAll);
+  const { registeredFields: fields, ...state } = useStoreState(store, identity);
   const registeredFields = describeFields(fields);
   return (
     <NestedStoreProvider store={store} tag="Form.">

@@ -21,11 +21,11 @@ const BaseResetFormValueTrigger = (props: FieldProps) => <FieldTrigger {...props
 const BaseSetFormTouchedTrigger = (props: FieldProps) => <FieldTrigger {...props} creator={FormTouch} />;
 const BaseSetFormUntouchedTrigger = (props: FieldProps) => <FieldTrigger {...props} creator={FormUntouch} />;
 
-const field = { text: ['name'] } as const;
+const fieldBindings = { text: ['name'] } as const;
 
-export const ResetFormValueTrigger = bindComponent(BaseResetFormValueTrigger, field);
-export const SetFormTouchedTrigger = bindComponent(BaseSetFormTouchedTrigger, field);
-export const SetFormUntouchedTrigger = bindComponent(BaseSetFormUntouchedTrigger, field);
+export const ResetFormValueTrigger = bindComponent(BaseResetFormValueTrigger, fieldBindings);
+export const SetFormTouchedTrigger = bindComponent(BaseSetFormTouchedTrigger, fieldBindings);
+export const SetFormUntouchedTrigger = bindComponent(BaseSetFormUntouchedTrigger, fieldBindings);
 
 function BaseSetFormValueTrigger({ name, value, ...area }: FieldProps & { value?: string }) {
   const setValue = useActionCreator(FormSetValue);

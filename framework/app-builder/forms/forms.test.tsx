@@ -191,20 +191,20 @@ test('a radio group sets the selected option in its form, and marks only that op
     );
   const { rerender } = await render(page('size'));
   fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 9, width: 300 } } });
-  const areSelected = () =>
+  const getCheckedStates = () =>
     screen.getAllByRole('radio').map(({ props }) => props.accessibilityState?.checked);
-  expect([getVisibleTexts(), areSelected()]).toEqual([
+  expect([getVisibleTexts(), getCheckedStates()]).toEqual([
     ['Small', 'Large', 's'],
     [true, false],
   ]);
   fireEvent.press(screen.getAllByRole('radio')[1] ?? screen.root);
-  expect([getVisibleTexts(), areSelected()]).toEqual([
+  expect([getVisibleTexts(), getCheckedStates()]).toEqual([
     ['Small', 'Large', '7'],
     [false, true],
   ]);
   await rerender(page());
   fireEvent.press(screen.getAllByRole('radio')[0] ?? screen.root);
-  expect([getVisibleTexts(), areSelected()]).toEqual([
+  expect([getVisibleTexts(), getCheckedStates()]).toEqual([
     ['Small', 'Large', '7'],
     [false, false],
   ]);

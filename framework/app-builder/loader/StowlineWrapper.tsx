@@ -15,14 +15,14 @@ function SyncBag() {
   return null;
 }
 
-let count = 0;
+let renderCount = 0;
 
-/** Provides a page's store. Each time this component mounts, the page starts with a new store. */
+/** Provides a page's store. Each render starts the page anew with another store, so the parent must memoize it. */
 export function StowlineWrapper({ children }: PropsWithChildren) {
   'use no memo';
-  count += 1;
+  renderCount += 1;
   return (
-    <StoreProvider key={count} store={createPageStore(findPageShop()?.open())}>
+    <StoreProvider key={renderCount} store={createPageStore(findPageShop()?.open())}>
       <SyncBag />
       <AnchorsContext value={new Map()}>{children}</AnchorsContext>
     </StoreProvider>

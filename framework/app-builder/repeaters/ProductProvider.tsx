@@ -20,7 +20,7 @@ type Props = PropsWithChildren<{
   dataSource?: unknown;
 }>;
 
-const getAll = (state: ProductState) => state;
+const identity = (state: ProductState) => state;
 
 /** Creates a store for the options and quantity that the shopper selects for a product. */
 const useProductStore = (product: Props['product']) =>
@@ -34,7 +34,7 @@ export function ProductProvider({ children, product }: Props) {
   const store = useProductStore(product);
   return (
     <NestedStoreProvider store={store} tag="Product.">
-      <SelectiveContextProvider tags={TAGS} value={useStoreState(store, getAll)}>
+      <SelectiveContextProvider tags={TAGS} value={useStoreState(store, identity)}>
         {children}
       </SelectiveContextProvider>
     </NestedStoreProvider>
@@ -48,7 +48,7 @@ export const ListedProduct = ({ children, product }: Props) => (
   </NestedStoreProvider>
 );
 
-/** The same for a color of the surrounding product. */
+/** Lets triggers act on a listed color of the surrounding product, with the options selected on the page. */
 export const ListedColor = ({ children, product }: Props) => (
   <NestedStoreProvider
     store={withSelectionOf(useStore(ProductAddToCart), useProductStore(product))}

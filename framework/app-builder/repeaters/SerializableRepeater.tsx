@@ -30,10 +30,10 @@ function BaseSerializableRepeater({ type, ...list }: Props) {
   }
 }
 
-const list = { guard: Array.isArray };
+const listType = { guard: Array.isArray };
 
 export const SerializableRepeater = bindComponent(BaseSerializableRepeater, {
-  array: { data: list, insertEveryValues: list },
+  array: { data: listType, insertEveryValues: listType },
   boolean: ['autoFit', 'autoplay', 'centerMode', 'hidePageIndicator', 'showArrow'],
   number: [
     'autoplayTimeoutDuration',

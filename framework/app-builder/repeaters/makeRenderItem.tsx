@@ -63,11 +63,11 @@ function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }
   if (!isObject(item)) return content;
   const productId = findProductId(item, parentProduct);
   if (productId === undefined) return <ListedVariant record={item}>{content}</ListedVariant>;
-  const Listed = isColorOf(parentProduct, item) ? ListedColor : ListedProduct;
+  const Provider = isColorOf(parentProduct, item) ? ListedColor : ListedProduct;
   return (
-    <Listed key={productId} product={{ handle: productId, ...record }}>
+    <Provider key={productId} product={{ handle: productId, ...record }}>
       {content}
-    </Listed>
+    </Provider>
   );
 }
 

@@ -12,7 +12,7 @@ import { SerializableRepeater } from './SerializableRepeater';
 
 type Props = ComponentProps<typeof SerializableRepeater>;
 
-const Line = ({ text }: { text: string }) => <SerializableText text={bind(text)} />;
+const BoundText = ({ text }: { text: string }) => <SerializableText text={bind(text)} />;
 
 const createUi = (children: ReactNode, { type = 'list', ...more }: Props) => (
   <SerializableRepeater type={type} {...more}>
@@ -24,7 +24,7 @@ test.each(['carousel', 'grid', 'list', undefined])(
   'a repeater with the layout %s renders its children for every item, even if two items have the same id',
   async (type) => {
     const data = [{ id: 7, name: 'Ann' }, { id: 7, name: 'Bo' }, { name: 'Cy' }];
-    await render(createUi(<Line text="Dear {{ $this.name }}" />, { data, type }));
+    await render(createUi(<BoundText text="Dear {{ $this.name }}" />, { data, type }));
     fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 9, width: 300 } } });
     expect(getVisibleTexts()).toEqual(['Dear Ann', 'Dear Bo', 'Dear Cy']);
   },
@@ -34,7 +34,7 @@ test.each([0, bind('{{ $this.columns }}')])('a grid with %j columns shows its it
   await render(
     <SelectiveContextProvider value={{ columns: 3 }}>
       <SerializableRepeater columns={columns} data={['Linen', 'Wool', 'Silk']} type="grid">
-        <Line text="{{ $this }}" />
+        <BoundText text="{{ $this }}" />
       </SerializableRepeater>
     </SelectiveContextProvider>,
   );
@@ -46,7 +46,7 @@ function Trigger<A extends readonly unknown[]>({ args, creator }: { args: A; cre
   return <Text onPress={() => send(...args)}>press</Text>;
 }
 
-const Shirt = {
+const shirt = {
   __type: 'product',
   id: 'shirt',
   title: 'Shirt',
@@ -58,7 +58,7 @@ const Shirt = {
 
 const template = (
   <>
-    <Line text="{{ $(ProductZone).quantity }} of {{ $(ProductZone).title }}, {{ $(ProductZone).selectedVariants.length }} left" />
+    <BoundText text="{{ $(ProductZone).quantity }} of {{ $(ProductZone).title }}, {{ $(ProductZone).selectedVariants.length }} left" />
     <Trigger args={[]} creator={ProductIncrementQuantity} />
     <Trigger args={[]} creator={ProductDecrementQuantity} />
     <Trigger args={['Size', 'M']} creator={ProductSelectOption} />
@@ -67,14 +67,14 @@ const template = (
 );
 
 test('each product keeps the shopper’s selection while it is in the list', async () => {
-  const tote = { ...Shirt, id: 'other', title: 'Other' };
-  const { rerender } = await render(createUi(template, { data: [Shirt, tote] }));
+  const tote = { ...shirt, id: 'other', title: 'Other' };
+  const { rerender } = await render(createUi(template, { data: [shirt, tote] }));
   const press = (index: number) => fireEvent.press(screen.getAllByText('press')[index] as never);
   for (const index of [1, 0, 0, 2]) press(index);
   expect(screen.getByText('3 of Shirt, 2 left')).toBeOnTheScreen();
   expect(screen.getByText('1 of Other, 3 left')).toBeOnTheScreen();
   press(3);
-  await rerender(createUi(template, { data: [tote, { ...Shirt, title: 'New' }] }));
+  await rerender(createUi(template, { data: [tote, { ...shirt, title: 'New' }] }));
   expect(getVisibleTexts()).toEqual(expect.arrayContaining(['3 of Shirt, 3 left', '1 of Other, 3 left']));
   await rerender(createUi(template, { data: [{ ...tote, id: 'another' }] }));
   expect(screen.getByText('1 of Other, 3 left')).toBeOnTheScreen();
@@ -82,10 +82,10 @@ test('each product keeps the shopper’s selection while it is in the list', asy
 
 test('a group provides its products to the repeater inside', async () => {
   const innerRepeater = createUi(
-    <Line text="{{ $(ProductGroupZone).title }}: {{ $(ProductZone).title }}" />,
+    <BoundText text="{{ $(ProductGroupZone).title }}: {{ $(ProductZone).title }}" />,
     {},
   );
-  const group = { __type: 'product-group', products: [Shirt], title: 'Tops' };
+  const group = { __type: 'product-group', products: [shirt], title: 'Tops' };
   await render(createUi(innerRepeater, { data: [group, { __type: 'product-group', title: 'None' }] }));
   expect(getVisibleTexts()).toEqual(['Tops: Shirt']);
 });

@@ -10,7 +10,7 @@ import { Store } from './Store';
 const add = createActionCreator({ actionKey: 'sum:add', callback: (value: number) => value });
 const double = createActionCreator({ actionKey: 'sum:double', callback: () => undefined });
 
-const sums = () =>
+const createSumStore = () =>
   initializeStowline({
     initialState: 0,
     reducers: [
@@ -28,7 +28,7 @@ afterEach(() => jest.restoreAllMocks());
 
 describe('a store', () => {
   test('passes an action to all effects before it handles the actions that they dispatch', () => {
-    const store = sums();
+    const store = createSumStore();
     const events: string[] = [];
     store.registerEffect((action$) =>
       action$.pipe(
@@ -108,13 +108,13 @@ test.each([
 describe('a lens', () => {
   type State = { shops: Record<string, { name?: string }> };
   const state: State = { shops: { north: { name: 'North' } } };
-  const getName = (id: string) => createLens<State>().extendWithPath('shops', id, 'name');
+  const nameLens = (id: string) => createLens<State>().extendWithPath('shops', id, 'name');
 
   test('writes along its path, and creates no missing records', () => {
-    expect(getName('north').set('N')(state)).toEqual({ shops: { north: { name: 'N' } } });
-    expect(getName('north').set('North')(state)).toBe(state);
-    expect(getName('south').set('S')(state)).toBe(state);
-    expect(withLens(getName('south'))(() => 'S')(state)).toBe(state);
+    expect(nameLens('north').set('N')(state)).toEqual({ shops: { north: { name: 'N' } } });
+    expect(nameLens('north').set('North')(state)).toBe(state);
+    expect(nameLens('south').set('S')(state)).toBe(state);
+    expect(withLens(nameLens('south'))(() => 'S')(state)).toBe(state);
   });
 
   test('does not read inherited properties', () => {
@@ -149,11 +149,11 @@ test('keeps the stream of an id running while other ids are added and removed', 
       return action$.pipe(ofType(double));
     }),
   );
-  const list = createActionCreator({ actionKey: 'list', callback: (...ids: string[]) => ids });
-  store.dispatch(list.create('a'));
-  store.dispatch(list.create('a', 'b'));
-  store.dispatch(list.create('b'));
-  store.dispatch(list.create('a', 'b'));
+  const setIds = createActionCreator({ actionKey: 'list', callback: (...ids: string[]) => ids });
+  store.dispatch(setIds.create('a'));
+  store.dispatch(setIds.create('a', 'b'));
+  store.dispatch(setIds.create('b'));
+  store.dispatch(setIds.create('a', 'b'));
   expect(started).toEqual(['a', 'b', 'a']);
 });
 

@@ -130,7 +130,7 @@ test('nothing is charged without a billing address', async () => {
   expect(await shop.getSentVariables('checkoutCompleteWithCreditCardV2')).toEqual([]);
 });
 
-test('a used queue token is not sent again', async () => {
+test('an expired queue token is not sent again', async () => {
   const source = new ShopifyDataSource(shop);
   const respondToCreation = (queueToken: string | null, code?: string) =>
     shop.mockResponse('checkoutCreate', {

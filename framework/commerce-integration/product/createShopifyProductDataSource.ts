@@ -26,7 +26,7 @@ import { normalizeProduct } from './normalizeProduct';
 const validateProductQuery = ({ product }: ProductQuery) =>
   validateHasId(product?.__typename === 'Product' ? product : undefined, InvalidProductFragment);
 
-const readProduct =
+const fetchWithAllVariants =
   (sdk: Sdk) =>
   async (variables: ProductQueryVariables): Promise<ProductQuery> => {
     const { product } = await sdk.product(variables);
@@ -39,7 +39,7 @@ const readProduct =
 /** Loads a product with all its details by global id or handle. */
 const createFetchProductBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
-    dataSourceFnBuilder(readProduct(sdk)),
+    dataSourceFnBuilder(fetchWithAllVariants(sdk)),
     withMapInput(({ id }: { id: string }) => withAccessScopes(store)(byIdOrHandle(id))),
     withMapOutput(async (response: ProductQuery) =>
       pipe(response, validateProductQuery, mapOk(normalizeProduct)),

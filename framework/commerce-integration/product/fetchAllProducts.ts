@@ -13,7 +13,7 @@ const HANDLES_UNSUPPORTED = {
   errors: [{ message: 'Fetching multiple products by handle is not supported' }],
 };
 
-const readProducts =
+const fetchProductNodes =
   (sdk: Sdk) =>
   async ({ ids, ...rest }: ProductsByIdsQueryVariables): Promise<ProductsByIdsQuery> => ({
     nodes: await readNodes(ids, (batch) => sdk.productsByIds({ ids: batch, ...rest })),
@@ -28,7 +28,7 @@ function validateFetchAllProducts({ nodes }: ProductsByIdsQuery) {
 /** Loads several products by global id, with the fields of listed products. */
 export const createFetchAllProductsBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
-    dataSourceFnBuilder(readProducts(sdk)),
+    dataSourceFnBuilder(fetchProductNodes(sdk)),
     withMapInput(async ({ ids }: { ids: string[] }) =>
       ids.every(isResourceId)
         ? withAccessScopes(store)({ ids: ids.map(decodeId) })

@@ -23,12 +23,12 @@ const published = [
 ];
 
 test('every published block type can still be rendered', () => {
-  expect(published.filter((kind) => !defaultBlockComponents.find(kind))).toEqual([]);
+  expect(published.filter((name) => !defaultBlockComponents.find(name))).toEqual([]);
 });
 
-const kinds = defaultBlockComponents.getNames();
-const allExcept = (...excluded: string[]) => kinds.filter((kind) => !excluded.includes(kind));
-const interactive = kinds.filter((kind) => kind.startsWith('Interactive'));
+const blockNames = defaultBlockComponents.getNames();
+const allExcept = (...excluded: string[]) => blockNames.filter((name) => !excluded.includes(name));
+const interactive = blockNames.filter((name) => name.startsWith('Interactive'));
 
 test.each<[string, BlockRegistry, string[]]>([
   ['a container', containerBlocks, allExcept('Container', 'FlexView', 'DashboardOrv')],

@@ -13,7 +13,7 @@ type DefinedBlock = BlockComponent & Required<Pick<BlockComponent, 'read'>>;
 
 /** Finds the component for a block type. Types without one are not rendered. */
 export type BlockRegistry = {
-  find: (kind: unknown) => BlockComponent | undefined;
+  find: (name: unknown) => BlockComponent | undefined;
   getNames: () => string[];
 };
 
@@ -27,7 +27,7 @@ export function registerBlocks(components: Readonly<Record<string, () => Defined
 }
 
 const select = (isIncluded: (name: string) => boolean): BlockRegistry => ({
-  find: (kind) => (typeof kind === 'string' && isIncluded(kind) ? blocks.get(kind)?.() : undefined),
+  find: (name) => (typeof name === 'string' && isIncluded(name) ? blocks.get(name)?.() : undefined),
   getNames: () => [...blocks.keys()].filter(isIncluded),
 });
 
@@ -60,10 +60,10 @@ export const withComponents = (
   components: Readonly<Record<string, BlockComponent>> = {},
 ): BlockRegistry => {
   const customBlocks = new Map<string, BlockComponent>(
-    Object.entries(components).map(([kind, block]) => [kind, withDynamicData(block)]),
+    Object.entries(components).map(([name, block]) => [name, withDynamicData(block)]),
   );
   return {
-    find: (kind) => customBlocks.get(String(kind)) ?? registry.find(kind),
+    find: (name) => customBlocks.get(String(name)) ?? registry.find(name),
     getNames: () => [...new Set([...registry.getNames(), ...customBlocks.keys()])],
   };
 };

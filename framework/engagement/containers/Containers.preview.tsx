@@ -48,7 +48,7 @@ const page = {
     bottomContainer: { private_blocks: [title, button], options: { verticalAlignment: 'bottom' } },
   },
 };
-const far = { ...inset, paddingTop: 110 };
+const belowBackButton = { ...inset, paddingTop: 110 };
 const feed = { private_type: 'feed', private_blocks: paragraphs };
 const tagBar = { availableTags: tags, json: feed, refreshControl: () => {}, showTagsNav: true };
 
@@ -80,7 +80,7 @@ export default () => (
         backButton
         json={{
           private_type: 'story',
-          tabbedItems: paragraphs.map((part) => ({ ...part, containerStyle: far })),
+          tabbedItems: paragraphs.map((part) => ({ ...part, containerStyle: belowBackButton })),
         }}
       />
     </Screen>

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { defineBlock } from '../blocks/defineBlock';
 
-const WIDTH = 24;
+const STRIP_WIDTH = 24;
 /** The index from which on blocks have a white background. */
 export const FIRST_ON_WHITE = 3;
 
@@ -32,7 +32,7 @@ function Strip() {
       delay: 250,
       duration: 600,
       easing: Easing.out(Easing.ease),
-      toValue: WIDTH,
+      toValue: STRIP_WIDTH,
       useNativeDriver: true,
     });
     slide.start();
@@ -44,6 +44,6 @@ function Strip() {
 }
 
 const styles = StyleSheet.create({
-  strip: { bottom: 0, left: 0, position: 'absolute', top: 0, width: WIDTH },
+  strip: { bottom: 0, left: 0, position: 'absolute', top: 0, width: STRIP_WIDTH },
   white: { backgroundColor: '#fff' },
 });

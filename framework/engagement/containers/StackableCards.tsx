@@ -122,8 +122,8 @@ export function ContentPageContextProvider({ children, page }: ProviderProps) {
     isCard: true,
     isLink: Boolean(actions?.type),
     postPosition: context.cardPosition ?? 0,
-    handleStoryAction(json: Story, tag?: string) {
-      openStory({ title: name, id, tag, postPosition: position }, json, context);
+    handleStoryAction(openedStory: Story, tag?: string) {
+      openStory({ title: name, id, tag, postPosition: position }, openedStory, context);
       return false;
     },
   } as const;

@@ -131,8 +131,8 @@ const EDGES = ['top', 'bottom'] as const;
 type PageGradientProps = { color?: ColorValue; coversPage: boolean };
 
 /**
- * On a low screen, larger text extends beyond the part of an image that is designed for it. There, the image fades into
- * the page's background color, or everywhere if there is text at the top, too.
+ * On a low screen, large text extends beyond the part of the image that is designed for text. The image then fades into
+ * the page's background color: behind the text at the bottom, or everywhere if there is also text above that.
  */
 function PageGradient({ color, coversPage }: PageGradientProps) {
   const { fontScale, height } = useWindowDimensions();

@@ -18,7 +18,7 @@ export type TagBarProps = {
 
 type Props = TagBarProps & { tags: readonly FeedTag[]; filterContent: (tagId: string) => void };
 
-const ALL = 'all';
+const ALL_TAG_ID = 'all';
 
 /** The tag bar of a feed. A press on a tag filters the feed by it. */
 export const TagsNavigation = memo(function TagsNavigation({
@@ -34,7 +34,7 @@ export const TagsNavigation = memo(function TagsNavigation({
   const [selected, setSelected] = useState(initialTag);
   const isFlex = tagNavigationType === 'flex';
   const tagStyles = isFlex ? flexStyles : scrollStyles;
-  const all = { id: ALL, title: showAllFilter ?? '', slug: 'show-all-default', order: 0 };
+  const all = { id: ALL_TAG_ID, title: showAllFilter ?? '', slug: 'show-all-default', order: 0 };
 
   const press = (tag: FeedTag) => {
     onPressTag?.(tag);
@@ -43,7 +43,7 @@ export const TagsNavigation = memo(function TagsNavigation({
   };
 
   const items = (showAllFilter ? [all, ...tags] : tags).map((tag, index) => {
-    const isSelected = tag.id === selected || (!isFlex && !selected && tag.id === ALL);
+    const isSelected = tag.id === selected || (!isFlex && !selected && tag.id === ALL_TAG_ID);
     return (
       <Pressable
         accessibilityRole="tab"

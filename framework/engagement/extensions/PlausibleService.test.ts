@@ -37,26 +37,29 @@ test.each([
   ['switched off', { status: 200, body: createSettings('false') }, []],
   ['switched on', { status: 200, body: createSettings('true') }, ['onClick', 'postImpression']],
   ['unknown', { status: 503 }, ['onClick', 'postImpression']],
-])('early events wait for the settings: tracking %s', async (_case, response, reported) => {
-  await services.intercept({
-    service: 'engagement',
-    match: 'getGlobalAppSettings',
-    delayMs: 200,
-    ...response,
-  });
-  const { appId, baseURL } = env.engagementFeeds;
-  const tracker = new PlausibleService(appId, new GlobalAppSettingsService(appId, baseURL));
-  const tracked = jest.spyOn(tracker, 'trackEvent');
-  tracker.trackPostImpression({ postId: '1', postTitle: 'Linen' });
-  tracker.trackClickEvent({ postId: '1', postTitle: 'Linen' });
-  await Promise.all(tracked.mock.results.map(({ value }) => value));
-  const count = async () =>
-    (await services.received()).filter(({ url }) => url.includes('getGlobalAppSettings')).length;
-  const requestCount = await count();
-  const events = (await services.received()).filter(({ service }) => service === 'feedEvents');
-  // Events are sent in parallel, and may arrive in any order.
-  expect(events.map(({ body }) => JSON.parse(body).name).sort()).toEqual(reported);
-  // An event doesn't request failed settings again: so many requests would overload a busy service.
-  await tracker.trackEvent('onClick', { postId: '1', postTitle: 'Linen' });
-  expect(await count()).toBe(requestCount);
-});
+])(
+  'events wait for the settings, and are dropped only if tracking is switched off: %s',
+  async (_case, response, reported) => {
+    await services.intercept({
+      service: 'engagement',
+      match: 'getGlobalAppSettings',
+      delayMs: 200,
+      ...response,
+    });
+    const { appId, baseURL } = env.engagementFeeds;
+    const tracker = new PlausibleService(appId, new GlobalAppSettingsService(appId, baseURL));
+    const tracked = jest.spyOn(tracker, 'trackEvent');
+    tracker.trackPostImpression({ postId: '1', postTitle: 'Linen' });
+    tracker.trackClickEvent({ postId: '1', postTitle: 'Linen' });
+    await Promise.all(tracked.mock.results.map(({ value }) => value));
+    const count = async () =>
+      (await services.received()).filter(({ url }) => url.includes('getGlobalAppSettings')).length;
+    const requestCount = await count();
+    const events = (await services.received()).filter(({ service }) => service === 'feedEvents');
+    // Events are sent in parallel, and may arrive in any order.
+    expect(events.map(({ body }) => JSON.parse(body).name).sort()).toEqual(reported);
+    // An event doesn't request failed settings again: so many requests would overload a busy service.
+    await tracker.trackEvent('onClick', { postId: '1', postTitle: 'Linen' });
+    expect(await count()).toBe(requestCount);
+  },
+);

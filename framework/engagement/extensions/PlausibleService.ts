@@ -8,7 +8,7 @@ import type { GlobalAppSettingsService } from './GlobalAppSettingsService';
 
 type Fields = Readonly<Record<string, unknown>>;
 
-const serviceNames: Readonly<Record<string, string>> = {
+const renamedFields: Readonly<Record<string, string>> = {
   name: 'postTitle',
   title: 'postTitle',
   id: 'postId',
@@ -40,7 +40,7 @@ const ignoredFields = new Set([
   'topContainer',
 ]);
 
-function format(key: string, value: unknown): unknown {
+function formatField(key: string, value: unknown): unknown {
   if (key === 'tags') return JSON.stringify(value);
   if (key !== 'segmentationValue') return value;
   const answer = isObject(value) ? value : {};
@@ -52,7 +52,7 @@ export function prepPlausiblePayload(input: Fields): Record<string, unknown> {
   const payload: Record<string, unknown> = {};
   for (const [key, value] of Object.entries(input)) {
     if (!value || ignoredFields.has(key)) continue;
-    payload[Object.hasOwn(serviceNames, key) ? (serviceNames[key] ?? key) : key] = format(key, value);
+    payload[Object.hasOwn(renamedFields, key) ? (renamedFields[key] ?? key) : key] = formatField(key, value);
   }
   const { feedType, postTitle } = payload;
   const parts = [feedType, String(postTitle ?? '').replace(/\s/g, '')].filter(Boolean);
@@ -66,8 +66,8 @@ export class PlausibleService {
   readonly #settings: GlobalAppSettingsService;
   readonly #client;
   readonly #trackLocalHost: boolean;
-  /** Resolves once the settings have loaded or failed. Only feeds retry them, because there are too many events. */
-  #settled?: Promise<void>;
+  /** Resolves once the settings have loaded or failed. Events are too frequent to retry a failure; feeds do that. */
+  #settingsSettled?: Promise<void>;
 
   /** On a developer's machine, events are sent only with `trackLocalHost`. */
   constructor(appId: string, settings: GlobalAppSettingsService, { trackLocalHost = false } = {}) {
@@ -124,8 +124,8 @@ export class PlausibleService {
       url,
       ...(revenue && { revenue }),
     };
-    this.#settled ??= this.#settings.getGlobalAppSettings().catch(() => undefined);
-    await this.#settled;
+    this.#settingsSettled ??= this.#settings.getGlobalAppSettings().catch(() => undefined);
+    await this.#settingsSettled;
     if (this.#settings.globalAppSettingGetter('isPlausibleAnalyticsEnabled') === false) return;
     await this.#client.post('/api/event', body).catch(() => undefined);
   }

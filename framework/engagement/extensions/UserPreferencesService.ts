@@ -2,7 +2,7 @@ import { createHttpClient } from '@framework/http/createHttpClient';
 import { emit } from '../service/deviceEvents';
 import { path } from '../service/http';
 
-const choices: Readonly<Record<string, number>> = { hide: 3, external: 2, undo: 0 };
+const choiceNumbers: Readonly<Record<string, number>> = { hide: 3, external: 2, undo: 0 };
 
 /** Loads and saves a shopper's choices for single cards, such as to hide one. */
 export class UserPreferencesService {
@@ -24,7 +24,7 @@ export class UserPreferencesService {
     await this.#client.post(path`/App/${this.#appId}/updateUserPreference`, {
       reservationId: this.#reservationId,
       categoryId,
-      choice: Object.hasOwn(choices, choice) ? choices[choice] : 0,
+      choice: Object.hasOwn(choiceNumbers, choice) ? choiceNumbers[choice] : 0,
     });
     emit('cardStateChanged', { id: categoryId, choice });
   }

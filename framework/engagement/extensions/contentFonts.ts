@@ -8,13 +8,13 @@ import { readCacheFile, writeCacheFile } from '@platform/storage/cacheFiles';
 
 type Font = { name: string; link: string; data: string };
 
-const isFont =
+const createFontCheck =
   (...fields: readonly (keyof Font | 'stylesheet')[]) =>
   (font: unknown): boolean =>
     isObject(font) && fields.every((field) => typeof font[field] === 'string');
 
-const isListedFont = isFont('link', 'name', 'stylesheet');
-const isCachedFont = isFont('data', 'link', 'name');
+const isListedFont = createFontCheck('link', 'name', 'stylesheet');
+const isCachedFont = createFontCheck('data', 'link', 'name');
 
 /** The font list can point to any server, so no cookies of the web views are sent. */
 const fetchFile = (url: string): Promise<string> => fetchText(url, { credentials: 'omit' });
@@ -82,8 +82,8 @@ const loads = new Map<string, Promise<void>>();
  */
 export function loadContentFonts(baseURL: string, property: string): Promise<void> {
   const key = `${baseURL} ${property}`;
-  const end = () => incompleteFonts.has(property) && loads.delete(key);
-  const loading = loads.get(key) ?? load(baseURL, property).finally(end);
+  const allowRetry = () => incompleteFonts.has(property) && loads.delete(key);
+  const loading = loads.get(key) ?? load(baseURL, property).finally(allowRetry);
   loads.set(key, loading);
   return loading;
 }

@@ -65,7 +65,7 @@ export function TarvikContent({ content, context, handlers, kind, dependencies, 
   const { handleAnalytics, handleError } = handlers;
   // The screen's handlers replace the previous ones, and remain after the screen has unmounted.
   useEffect(
-    () => reporters.replace(kind, handleAnalytics, handleError),
+    () => reporters.replaceHandlers(kind, handleAnalytics, handleError),
     [reporters, kind, handleAnalytics, handleError],
   );
   const isReady = useFonts(dependencies);

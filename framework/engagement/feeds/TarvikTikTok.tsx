@@ -34,9 +34,9 @@ export function TarvikTikTok({
   const loadProducts = async () => {
     const mayFetch = typeof canFetch === 'function' ? await canFetch() : canFetch;
     if (mayFetch) {
-      const fallback = 'Setting original content as products';
+      const fallbackMessage = 'Setting original content as products';
       const showProducts = async (loaded: readonly Product[]) =>
-        setProducts(await applyTransform(loaded, transformContent, 'TarvikTikTok', fallback));
+        setProducts(await applyTransform(loaded, transformContent, 'TarvikTikTok', fallbackMessage));
       await feedLoader.fetchPersonalizedFeed(showProducts, fetchContent);
     }
     return mayFetch;

@@ -17,7 +17,7 @@ import { TarvikFeed, type TarvikFeedProps } from './TarvikFeed';
 import { TarvikStory, type TarvikStoryProps } from './TarvikStory';
 import { TarvikTikTok, type TarvikTikTokProps } from './TarvikTikTok';
 
-type Parts = { dependencies: TarvikDependencies };
+type SharedProps = { dependencies: TarvikDependencies };
 
 /** Creates the components and services of all feeds and stories, when the first of them is rendered. */
 export function createComponents(config: FeedConfig, service: Service, reporters: Reporters) {
@@ -73,16 +73,16 @@ export function createComponents(config: FeedConfig, service: Service, reporters
       trackConversion: plausibleService.trackConversionEvent.bind(plausibleService),
       trackEvent: engagementService.trackEvent.bind(engagementService),
     },
-    TarvikDeeplink: bindProps<Parts, TarvikDeeplinkProps>(TarvikDeeplink, { dependencies }),
-    TarvikFeed: bindProps<Parts & { stacked: boolean }, TarvikFeedProps>(TarvikFeed, {
+    TarvikDeeplink: bindProps<SharedProps, TarvikDeeplinkProps>(TarvikDeeplink, { dependencies }),
+    TarvikFeed: bindProps<SharedProps & { stacked: boolean }, TarvikFeedProps>(TarvikFeed, {
       dependencies,
       stacked: false,
     }),
-    TarvikStacked: bindProps<Parts & { stacked: boolean }, TarvikFeedProps>(TarvikFeed, {
+    TarvikStacked: bindProps<SharedProps & { stacked: boolean }, TarvikFeedProps>(TarvikFeed, {
       dependencies,
       stacked: true,
     }),
-    TarvikTikTok: bindProps<Parts, TarvikTikTokProps>(TarvikTikTok, { dependencies }),
-    TarvikStory: bindProps<Parts, TarvikStoryProps>(TarvikStory, { dependencies }),
+    TarvikTikTok: bindProps<SharedProps, TarvikTikTokProps>(TarvikTikTok, { dependencies }),
+    TarvikStory: bindProps<SharedProps, TarvikStoryProps>(TarvikStory, { dependencies }),
   };
 }

@@ -38,7 +38,7 @@ const wait = (ms: number) => act(() => delay(ms));
 const renderFailure = (retry: () => void) => <Text onPress={retry}>Not loaded</Text>;
 
 const text = (content: unknown, fields = {}) => ({ private_type: 'Text', text: content, ...fields });
-const toResponse = (id: string, content: object, tag = 'new') => ({
+const createPostResponse = (id: string, content: object, tag = 'new') => ({
   id,
   published: 0,
   message: JSON.stringify({ id, title: `Post ${id}`, tags: [{ id: tag }], content }),
@@ -47,13 +47,13 @@ const tags = [
   { id: 'new', title: 'New', slug: 'fresh', order: 1 },
   { id: 'old', title: 'Old', slug: 'old', order: 2 },
 ];
-const serve = (posts: readonly object[], order = {}) =>
+const serve = (posts: readonly object[], options = {}) =>
   services.intercept({
     service: 'engagement',
     match: 'fetchContentWithMessageType',
     status: 200,
     body: { tags, posts },
-    ...order,
+    ...options,
   });
 
 const getRequests = async (part: string) =>
@@ -63,22 +63,22 @@ test('a feed skips invalid and repeated posts, opens a pressed link, and reloads
   jest.spyOn(console, 'error').mockImplementation();
   const handleDeeplink = jest.fn();
   await serve([
-    toResponse('1', text('Hello {{firstName}}', { link: '/shop' })),
-    toResponse('2', { private_type: 'Unknown', private_blocks: [text('in an unknown one')] }),
-    toResponse('3', text({ not: 'a text' })),
+    createPostResponse('1', text('Hello {{firstName}}', { link: '/shop' })),
+    createPostResponse('2', { private_type: 'Unknown', private_blocks: [text('in an unknown one')] }),
+    createPostResponse('3', text({ not: 'a text' })),
     { id: '4', message: 'no JSON' },
-    toResponse('5', {
+    createPostResponse('5', {
       private_type: 'Text',
       text: 'The last',
       private_blocks: 'none',
       customids: 7,
       story: 'x',
     }),
-    toResponse('6', {
+    createPostResponse('6', {
       private_type: 'TextBanner',
       contents: { CTA: null, Text: text(2026, { subtitle: null }) },
     }),
-    toResponse('1', text('Listed again')),
+    createPostResponse('1', text('Listed again')),
   ]);
   TarvikService.localDynamicData = { firstName: 'June' };
   await render(<TarvikFeed handleDeeplink={handleDeeplink} handleError={handleError} tags="discover" />);
@@ -92,7 +92,7 @@ test('a feed skips invalid and repeated posts, opens a pressed link, and reloads
   expect(handleError).not.toHaveBeenCalled();
 
   await services.reset();
-  await serve([toResponse('1', text('For {{firstName}} in {{city}}'))]);
+  await serve([createPostResponse('1', text('For {{firstName}} in {{city}}'))]);
   await act(async () => {
     TarvikService.userAttributes = { city: 'Osaka' };
   });
@@ -102,14 +102,17 @@ test('a feed skips invalid and repeated posts, opens a pressed link, and reloads
 });
 
 test('shows the posts of the tag pressed last, even if a response is late or missing', async () => {
-  await serve([toResponse('1', text('Newest'), 'new'), toResponse('2', text('Oldest'), 'old')], { times: 1 });
+  await serve(
+    [createPostResponse('1', text('Newest'), 'new'), createPostResponse('2', text('Oldest'), 'old')],
+    { times: 1 },
+  );
   await render(<TarvikFeed handleError={handleError} initialTag="fresh" showTagsNav tags="discover" />);
   await screen.findByText('Newest');
   expect(screen.queryByText('Oldest')).toBeNull();
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('New');
 
-  await serve([toResponse('1', text('Late'))], { delayMs: 500, match: '"tags":"new"' });
-  await serve([toResponse('2', text('In time'))], { match: '"tags":"old"', times: 1 });
+  await serve([createPostResponse('1', text('Late'))], { delayMs: 500, match: '"tags":"new"' });
+  await serve([createPostResponse('2', text('In time'))], { match: '"tags":"old"', times: 1 });
   await fireEvent.press(screen.getByText('New'));
   await fireEvent.press(screen.getByText('Old'));
   await screen.findByText('In time');
@@ -123,11 +126,11 @@ test('shows the posts of the tag pressed last, even if a response is late or mis
 });
 
 test('cached posts are not shown to the next shopper, nor under another tag', async () => {
-  await serve([toResponse('1', text('For June'))], { delayMs: 500, times: 1 });
+  await serve([createPostResponse('1', text('For June'))], { delayMs: 500, times: 1 });
   const transformContent = jest.fn(async (posts) => posts);
   await render(<TarvikFeed showTagsNav tags="late" transformContent={transformContent} />);
   await waitFor(async () => expect(await getRequests('fetchContent')).toHaveLength(1));
-  await serve([toResponse('2', text('For everybody'))]);
+  await serve([createPostResponse('2', text('For everybody'))]);
   await act(async () => {
     const removal = clearContent();
     TarvikService.userAttributes = { 'Login Status': 'Guest' };
@@ -147,10 +150,10 @@ test('cached posts are not shown to the next shopper, nor under another tag', as
         endTransform = () => resolve(posts);
       }),
   );
-  await serve([toResponse('3', text('New ones'))], { match: '"tags":"new"' });
+  await serve([createPostResponse('3', text('New ones'))], { match: '"tags":"new"' });
   await fireEvent.press(screen.getByText('New'));
   await waitFor(() => expect(transformContent).toHaveBeenCalledTimes(1));
-  await serve([toResponse('4', text('Old ones'))], { match: '"tags":"old"' });
+  await serve([createPostResponse('4', text('Old ones'))], { match: '"tags":"old"' });
   await fireEvent.press(screen.getByText('Old'));
   await screen.findByText('Old ones');
   await act(async () => endTransform());
@@ -158,8 +161,8 @@ test('cached posts are not shown to the next shopper, nor under another tag', as
 });
 
 test('a late response does not replace a newer one', async () => {
-  await serve([toResponse('1', text('For a stranger'))], { delayMs: 500, times: 1 });
-  await serve([toResponse('1', text('For a member'))]);
+  await serve([createPostResponse('1', text('For a stranger'))], { delayMs: 500, times: 1 });
+  await serve([createPostResponse('1', text('For a member'))]);
   await render(<TarvikFeed tags="overtaken" />);
   await waitFor(async () => expect(await getRequests('fetchContent')).toHaveLength(1));
   await act(async () => {
@@ -171,7 +174,7 @@ test('a late response does not replace a newer one', async () => {
 });
 
 test('a feed reloads when its shopper’s attributes change, but not before it is visible', async () => {
-  await serve([toResponse('1', text('There'))]);
+  await serve([createPostResponse('1', text('There'))]);
   const count = async () => (await getRequests('fetchContent')).length;
   await render(<TarvikFeed tags="news" />);
   await screen.findByText('There');
@@ -209,8 +212,8 @@ test.each([
   'a %s whose service was busy reloads after a while, and not on each return to the app',
   async (_kind, match, createUi) => {
     await services.intercept({ service: 'engagement', match, status: 503, times: 2 });
-    await serve([toResponse('1', text('At last'))]);
-    await serve([], { body: toResponse('33', story('At last')), match: 'fetchPost/33' });
+    await serve([createPostResponse('1', text('At last'))]);
+    await serve([], { body: createPostResponse('33', story('At last')), match: 'fetchPost/33' });
     await render(createUi());
     await waitFor(() => expect(handleError).toHaveBeenCalled(), { timeout: 5000 });
     const failedAt = performance.now();
@@ -228,7 +231,7 @@ test.each([
   'after a failure of %s, a feed requests only what is missing',
   async (match, contentRequests, settingsRequests) => {
     await services.intercept({ service: 'engagement', match, drop: true, times: 1 });
-    await serve([toResponse('1', text('At last'))]);
+    await serve([createPostResponse('1', text('At last'))]);
     await render(<TarvikFeed handleError={handleError} tags={match} />);
     await waitFor(() => expect(handleError).toHaveBeenCalled());
     await wait(100);
@@ -249,7 +252,7 @@ test.each([
     for (const match of ['fetchContent', 'getAppSettings']) {
       await services.intercept({ service: 'engagement', match, times: 2, ...failure });
     }
-    await serve([toResponse('1', text('At last'))]);
+    await serve([createPostResponse('1', text('At last'))]);
     await render(<TarvikFeed handleError={handleError} initialTag="fresh" tags={`tag-${condition}`} />);
     await waitFor(() => expect(handleError).toHaveBeenCalled(), { timeout: 5000 });
     await screen.findByText('At last');
@@ -259,7 +262,7 @@ test.each([
 test('before the retry time named by a busy service, only pull-to-refresh sends a request', async () => {
   const later = { headers: { 'retry-after': '60' }, status: 503, times: 1 };
   await services.intercept({ service: 'engagement', match: 'fetchContent', ...later });
-  await serve([toResponse('1', text('Pulled'))]);
+  await serve([createPostResponse('1', text('Pulled'))]);
   await render(<TarvikFeed handleError={handleError} tags="pulled" />);
   await waitFor(() => expect(handleError).toHaveBeenCalled());
   await returnToApp();
@@ -279,7 +282,7 @@ test('a feed without cached posts loads once, even if the attributes change whil
     return multiGet(keys);
   });
   await TarvikFeed.prefetch();
-  await serve([toResponse('1', text('There'))]);
+  await serve([createPostResponse('1', text('There'))]);
   await render(<TarvikFeed tags="slow" />);
   await act(async () => {
     TarvikService.userAttributes = { hue: 'blue' };
@@ -292,8 +295,8 @@ test('a feed without cached posts loads once, even if the attributes change whil
 test.each([[null], ['<html>'], [{ posts: 'none' }]])(
   'a response without posts leaves a feed and its cache unchanged: %j',
   async (body) => {
-    await serve([toResponse('1', text('Still there'))], {
-      body: { tags: [null, 7], posts: [toResponse('1', text('Still there'))] },
+    await serve([createPostResponse('1', text('Still there'))], {
+      body: { tags: [null, 7], posts: [createPostResponse('1', text('Still there'))] },
     });
     await render(<TarvikFeed handleError={handleError} showTagsNav tags="nonsense" />);
     await screen.findByText('Still there');
@@ -314,7 +317,7 @@ test('a feed is shown even if its fonts are late and the app’s `transformConte
   const error = jest.spyOn(console, 'error').mockImplementation();
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   await services.intercept({ service: 'engagement', match: 'getGlobalAppSettings', hang: true });
-  await serve([toResponse('1', text('There'))]);
+  await serve([createPostResponse('1', text('There'))]);
   const fail = () => Promise.reject(new Error('no'));
   const { TarvikFeed: FirstFeed } = Tarvik({ appId: env.engagementFeeds.appId });
   await render(<FirstFeed renderGhost={() => null} scroll={false} transformContent={fail} />);
@@ -332,16 +335,16 @@ test.each<[string, string, number, () => Response | Promise<Response>]>([
   ['a list of fonts that its server doesn’t have', '/fonts', 1, respondNotFound],
 ])(
   'when the shopper returns, only a transient failure is retried: %s',
-  async (name, end, times, response) => {
+  async (name, urlEnd, times, response) => {
     jest.spyOn(console, 'error').mockImplementation();
     await services.intercept({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
-    await serve([toResponse('1', text('There'))]);
+    await serve([createPostResponse('1', text('There'))]);
     const list = JSON.stringify([{ link: 'https://content/Linen', name: 'Linen', stylesheet: '' }]);
     const requestedUrls: string[] = [];
     const { fetch } = globalThis;
     jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
       requestedUrls.push(String(url));
-      if (String(url).endsWith(end)) return response();
+      if (String(url).endsWith(urlEnd)) return response();
       return String(url).endsWith('/fonts') ? new Response(list) : fetch(url, options);
     });
     const { TarvikFeed: OwnFeed } = Tarvik({ appId: env.engagementFeeds.appId, createAppId: name });
@@ -351,12 +354,12 @@ test.each<[string, string, number, () => Response | Promise<Response>]>([
       await returnToApp();
       await wait(100);
     }
-    expect(requestedUrls.filter((url) => url.endsWith(end))).toHaveLength(times);
+    expect(requestedUrls.filter((url) => url.endsWith(urlEnd))).toHaveLength(times);
   },
 );
 
 test('a feed shows its last posts at once, and keeps them until the connection is back', async () => {
-  await serve([toResponse('1', text('Yesterday'))]);
+  await serve([createPostResponse('1', text('Yesterday'))]);
   await render(<TarvikFeed tags="kept" />);
   await screen.findByText('Yesterday');
   await services.reset();
@@ -367,7 +370,7 @@ test('a feed shows its last posts at once, and keeps them until the connection i
   await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR', expect.any(Error)));
   expect(screen.getByText('Yesterday')).toBeOnTheScreen();
   await services.reset();
-  await serve([toResponse('1', text('Today'))]);
+  await serve([createPostResponse('1', text('Today'))]);
   await returnToApp();
   await screen.findByText('Today');
   await returnToApp();
@@ -389,9 +392,9 @@ test('a stacked feed passes its pages to the app’s own list, and opens their s
   const containers = { topContainer: { private_blocks: [text('On top')] }, bottomContainer: 'broken' };
   const actions = { type: 'story', tag: 'spring' };
   await serve([
-    toResponse('1', { private_type: 'StackableCard', actions, containers, ...story('Read on') }),
-    toResponse('2', { private_type: 'StackableCard' }),
-    toResponse('3', { containers: { backgroundContainer: { media: { type: 'video', src: 7 } } } }),
+    createPostResponse('1', { private_type: 'StackableCard', actions, containers, ...story('Read on') }),
+    createPostResponse('2', { private_type: 'StackableCard' }),
+    createPostResponse('3', { containers: { backgroundContainer: { media: { type: 'video', src: 7 } } } }),
   ]);
   const scrollToOffset = jest.fn();
   const renderFeed: RenderFeed = (feed) =>
@@ -420,8 +423,8 @@ test('a stacked feed passes its pages to the app’s own list, and opens their s
 test('a story that no feed has loaded is fetched, and a missing one is reported', async () => {
   const respondWith = (id: string, response: object) =>
     services.intercept({ service: 'engagement', match: `fetchPost/${id}`, status: 200, ...response });
-  await respondWith('late', { body: toResponse('late', story('Too late')), delayMs: 400 });
-  await respondWith('11', { body: toResponse('11', story('Found')) });
+  await respondWith('late', { body: createPostResponse('late', story('Too late')), delayMs: 400 });
+  await respondWith('11', { body: createPostResponse('11', story('Found')) });
   const handleCloseStory = jest.fn();
   const props = { backButton: true, handleCloseStory, handleError, renderFailure };
   await render(<TarvikStory {...props} postID="late" />);
@@ -457,7 +460,7 @@ test.each([
     service: 'engagement',
     match: `fetchPost/${id}`,
     status: 200,
-    body: toResponse(id, story('At last')),
+    body: createPostResponse(id, story('At last')),
   });
   await render(<TarvikStory postID={id} renderFailure={renderFailure} />);
   await screen.findByText('Not loaded');
@@ -465,7 +468,7 @@ test.each([
   await screen.findByText('At last');
 });
 
-test('a part of a page that hides its failure shows no message about a missing story', async () => {
+test('a story that fails to load shows only what `renderFailure` returns, and does not count as missing', async () => {
   await services.intercept({ service: 'engagement', match: 'fetchPost/32', status: 503 });
   const renderNothing = jest.fn(() => null);
   await render(<TarvikStory postID="32" renderFailure={renderNothing} />);
@@ -480,7 +483,7 @@ test('a story is also found by its custom id', async () => {
   await respondWith('fetchPost/spring-sale', { status: 404 });
   await respondWith('fetchPostByCustomIdentifier/spring-sale', {
     status: 200,
-    body: [toResponse('41', story('All must go'))],
+    body: [createPostResponse('41', story('All must go'))],
   });
   const props = { backButton: true, handleError, renderFailure };
   await render(<TarvikStory {...props} postID="spring-sale" />);
@@ -517,7 +520,7 @@ test.each<[string, (card: object) => object]>([
     service: 'engagement',
     match: 'fetchPost/with',
     status: 200,
-    body: toResponse(id, { story: parent }),
+    body: createPostResponse(id, { story: parent }),
   });
   const handleShowStory = jest.fn();
   const props = { backButton: true, handleShowStory, renderFailure };
@@ -543,15 +546,15 @@ test.each<[string, object]>([
   ],
 ])('closing one banner of %s leaves the other visible', async (place, content) => {
   const Feed = place.endsWith('page') ? TarvikStacked : TarvikFeed;
-  await serve([toResponse(`banners in ${place}`, content)]);
-  const createUi = () => render(<Feed renderFeed={listAll} tags={place} />);
-  await createUi();
+  await serve([createPostResponse(`banners in ${place}`, content)]);
+  const renderBanners = () => render(<Feed renderFeed={listAll} tags={place} />);
+  await renderBanners();
   await screen.findByText('First');
   const [closeButton] = screen.getAllByRole('button', { name: 'Close' });
   if (closeButton) await fireEvent.press(closeButton);
   await waitFor(() => expect(screen.queryByText('First')).toBeNull());
   await screen.unmount();
-  await createUi();
+  await renderBanners();
   await screen.findByText('Second');
   expect(screen.queryByText('First')).toBeNull();
 });
@@ -559,7 +562,7 @@ test.each<[string, object]>([
 test('a card whose story is a web page opens that page', async () => {
   const handleDeeplink = jest.fn();
   const card = { private_type: 'Card', private_blocks: [text('More')], story: { html: { link: '/more' } } };
-  await serve([toResponse('72', card)]);
+  await serve([createPostResponse('72', card)]);
   await render(<TarvikFeed handleDeeplink={handleDeeplink} tags="web page" />);
   await fireEvent.press(await screen.findByText('More'));
   expect(handleDeeplink).toHaveBeenCalledWith('/more');
@@ -567,7 +570,7 @@ test('a card whose story is a web page opens that page', async () => {
 
 test('a link to a story that is a web page opens that page, and closes the story’s screen', async () => {
   const [handleCloseStory, handleDeeplink] = [jest.fn(), jest.fn()];
-  const body = toResponse('73', { story: { html: { link: '/more' } } });
+  const body = createPostResponse('73', { story: { html: { link: '/more' } } });
   await services.intercept({ service: 'engagement', match: 'fetchPost/73', status: 200, body });
   const props = { backButton: true, handleCloseStory, handleDeeplink, renderFailure };
   await render(<TarvikStory {...props} postID="73" />);
@@ -576,8 +579,8 @@ test('a link to a story that is a web page opens that page, and closes the story
   expect(screen.queryByText('No Story Found')).toBeNull();
 });
 
-test('a link in a feed without its own list is reported with its post', async () => {
-  await serve([toResponse('71', text('Linen', { link: '/linen' }))]);
+test('a link in a feed without its own scroll view is reported with its post', async () => {
+  await serve([createPostResponse('71', text('Linen', { link: '/linen' }))]);
   await render(<TarvikFeed scroll={false} tags="inline" />);
   await fireEvent.press(await screen.findByText('Linen'));
   expect(handleAnalytics.mock.calls).toEqual([['71', 'Post 71', 'deep-link', '/linen', null]]);
@@ -589,7 +592,7 @@ test('a link’s post is shown as its story, or as its card', async () => {
     service: 'engagement',
     match: 'fetchPostByCustomIdentifier/summer%20sale',
     status: 200,
-    body: [toResponse('21', { private_blocks: [text('The card')], story: storyContent })],
+    body: [createPostResponse('21', { private_blocks: [text('The card')], story: storyContent })],
   });
   await render(<TarvikDeeplink contentType="card" customID="summer sale" renderFailure={renderFailure} />);
   await screen.findByText('The card');
@@ -636,25 +639,25 @@ test('a custom block of the app reports clicks with the post that contains it', 
 test('a custom block of the app receives the links and the shopper’s data as props', async () => {
   await services.intercept({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
   const handleDeeplink = jest.fn();
-  const createUi = jest.fn((_props: EngagementContextValue) => null);
+  const CustomBlock = jest.fn((_props: EngagementContextValue) => null);
   const portalComponents = { Stamp };
   const { TarvikService: service, TarvikStory: OwnStory } = Tarvik({
     appId: env.engagementFeeds.appId,
-    layoutComponents: { Own: createUi },
+    layoutComponents: { Own: CustomBlock },
     portalComponents,
   });
   service.localDynamicData = { firstName: 'June' };
   const json = { private_blocks: [{ private_type: 'Card', private_blocks: [{ private_type: 'Own' }] }] };
   await render(<OwnStory handleDeeplink={handleDeeplink} json={json} renderFailure={renderFailure} />);
-  await waitFor(() => expect(createUi).toHaveBeenCalled());
-  const props = createUi.mock.lastCall?.[0];
+  await waitFor(() => expect(CustomBlock).toHaveBeenCalled());
+  const props = CustomBlock.mock.lastCall?.[0];
   expect(props).toMatchObject({ dynamicData: { firstName: 'June' }, portalComponents });
   props?.handleDeepLink?.({ componentTag: 'Own', feedType: 'scrollable-feed', url: '/sale' });
   expect(handleDeeplink).toHaveBeenCalledWith('/sale');
 });
 
 test('a feed does not re-render its list when it goes out of view, is refetched unchanged, or receives new attributes', async () => {
-  await serve([toResponse('1', text('Linen'))]);
+  await serve([createPostResponse('1', text('Linen'))]);
   const rendered: object[] = [];
   const renderFeed: RenderFeed = (feed) => {
     rendered.push(feed.data, feed.renderItem);

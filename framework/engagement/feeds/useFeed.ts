@@ -27,7 +27,7 @@ const BURST_MS = 50;
 const ATTRIBUTES_TIMEOUT_MS = 2000;
 
 /** Unchanged posts are not rendered again. */
-const areSame = (posts: readonly FeedPost[], otherPosts: readonly FeedPost[]): boolean =>
+const areEqual = (posts: readonly FeedPost[], otherPosts: readonly FeedPost[]): boolean =>
   posts.length === otherPosts.length && JSON.stringify(posts) === JSON.stringify(otherPosts);
 
 /** Returns a feed's posts and tags. They reload whenever the shopper's attributes change. */
@@ -39,7 +39,7 @@ export function useFeed(
   messageTypeId: number,
   { initialTag, isVisible = true, onRefresh, tags, transformContent }: FeedSource,
 ) {
-  const component = messageTypeId === 2 ? 'TarvikStacked' : 'TarvikFeed';
+  const componentName = messageTypeId === 2 ? 'TarvikStacked' : 'TarvikFeed';
   const [posts, setPosts] = useState<readonly FeedPost[]>([]);
   const [availableTags, setTags] = useState<readonly FeedTag[]>([]);
   const [isLoading, setLoading] = useState(true);
@@ -62,11 +62,11 @@ export function useFeed(
       isStale,
       messageTypeId,
       async setPosts(content) {
-        const transformed = await applyTransform(content, transformContent, component);
+        const transformed = await applyTransform(content, transformContent, componentName);
         if (isStale()) return;
         // A response without posts counts as failed, and an earlier one that is still pending may have some.
         if (transformed.length > 0) postsRequestedAt.current = requestedAt;
-        setPosts((current) => (areSame(current, transformed) ? current : transformed));
+        setPosts((current) => (areEqual(current, transformed) ? current : transformed));
       },
       setTags,
       tags,
@@ -78,11 +78,11 @@ export function useFeed(
   const reload = useEffectEvent(loadNow);
   const loadWhenVisible = useEffectEvent(loadSoon);
   /** Shows the cached posts, and returns whether there are any. */
-  const showCached = useEffectEvent(async () => {
+  const showCachedPosts = useEffectEvent(async () => {
     const isSameShopper = trackShopper();
     const stored = initialTag ? [] : await feedLoader.readCached({ messageTypeId, tags });
     if (stored.length === 0) return false;
-    const content = await applyTransform(stored, transformContent, component);
+    const content = await applyTransform(stored, transformContent, componentName);
     if (!isSameShopper()) return false;
     // New posts may have arrived before the cached ones.
     setPosts((current) => (current.length > 0 ? current : content));
@@ -95,20 +95,20 @@ export function useFeed(
     let timer: ReturnType<typeof setTimeout> | undefined;
     let subscription: Subscription | undefined;
     const deadline = performance.now() + ATTRIBUTES_TIMEOUT_MS;
-    const loadSoon = ({ isUserInitiated } = { isUserInitiated: false }) => {
+    const scheduleLoad = ({ isUserInitiated } = { isUserInitiated: false }) => {
       clearTimeout(timer);
       const delay = areAttributesPending() ? deadline - performance.now() : 0;
       timer = setTimeout(() => loadWhenVisible(isUserInitiated), Math.max(delay, BURST_MS));
     };
     const start = async () => {
-      const hasCached = await showCached().catch(() => false);
+      const hasCachedPosts = await showCachedPosts().catch(() => false);
       if (isUnmounted) return;
       // Cached posts are rendered first. New ones would delay a slow phone, and posts selected without the shopper's
       // attributes would replace those that the shopper saw last.
-      if (hasCached) loadSoon();
+      if (hasCachedPosts) scheduleLoad();
       else reload();
       // The first load already includes earlier changes of the attributes.
-      subscription = subscribe('attributesChanged', loadSoon);
+      subscription = subscribe('attributesChanged', scheduleLoad);
     };
     start();
     return () => {
@@ -141,16 +141,16 @@ export function useFeed(
 export async function applyTransform<T>(
   content: readonly T[],
   transform: TransformContent<T> | undefined,
-  component: string,
-  fallback = 'Displaying current content as posts',
+  componentName: string,
+  fallbackMessage = 'Displaying current content as posts',
 ): Promise<readonly T[]> {
   try {
     return transform ? await transform(content) : content;
   } catch (error) {
     console.warn(
-      `Uncaught exception occurred in 'transformContent' of '${component}'. This may lead to unintended behavior. Please handle errors within the provided 'transformContent' function.`,
+      `Uncaught exception occurred in 'transformContent' of '${componentName}'. This may lead to unintended behavior. Please handle errors within the provided 'transformContent' function.`,
     );
-    console.error(`Error transforming '${component}' content. ${fallback}`, error);
+    console.error(`Error transforming '${componentName}' content. ${fallbackMessage}`, error);
     return content;
   }
 }

@@ -9,19 +9,19 @@ import { translate } from './translations';
 export function ListWithGreeting(props: ComponentProps<typeof PostList>) {
   const { headerName, json, renderHeader } = props;
   const [scrollY] = useState(() => new Animated.Value(0));
-  const [height] = useState(() => new Animated.Value(-100));
+  const [slideOffset] = useState(() => new Animated.Value(-100));
   const hasPosts = filterRecords(json.private_blocks).length > 0;
   useEffect(() => {
     if (!hasPosts) return;
     const easing = Easing.out(Easing.cubic);
-    Animated.timing(height, { duration: 600, easing, toValue: 0, useNativeDriver: true }).start();
-  }, [hasPosts, height]);
+    Animated.timing(slideOffset, { duration: 600, easing, toValue: 0, useNativeDriver: true }).start();
+  }, [hasPosts, slideOffset]);
   const interpolate = (inputRange: number[], outputRange: number[]) =>
     scrollY.interpolate({ extrapolate: 'clamp', inputRange, outputRange });
   const animatedStyle = {
     opacity: interpolate([0, 70], [1, 0]),
     transform: [
-      { translateY: Animated.add(height, interpolate([0, 70], [0, 50])) },
+      { translateY: Animated.add(slideOffset, interpolate([0, 70], [0, 50])) },
       { translateX: interpolate([-70, 70], [30, -30]) },
       { scale: interpolate([-70, 70], [1.2, 0.8]) },
     ],

@@ -13,16 +13,16 @@ import { renderPost } from './renderPost';
 export function PostCarousel(props: ComponentProps<typeof PostList>) {
   const { autoplay = false, autoplayDelay = 1000, autoplayInterval = 3000, json } = props;
   const { width } = useWindowDimensions();
-  const [active, setActive] = useState(0);
-  const [counter] = useState(() => new Animated.Value(1));
+  const [activeIndex, setActiveIndex] = useState(0);
+  const [counterOpacity] = useState(() => new Animated.Value(1));
   const [scrollEnabled, setScrollEnabled] = useState(true);
-  const renderer = props.renderer.withProps({ AnimatedPageCounter: counter, setScrollEnabled });
+  const renderer = props.renderer.withProps({ AnimatedPageCounter: counterOpacity, setScrollEnabled });
   const isReady = useIsReady(json.private_type !== 'story');
   const posts = filterRecords(json.private_blocks);
   const handleActive = (index: number) => {
     const post = posts[index];
     if (post) emit('swipeCard', { id: post.id, position: index + 1, title: post.name });
-    setActive(index);
+    setActiveIndex(index);
   };
   return (
     <>
@@ -47,9 +47,11 @@ export function PostCarousel(props: ComponentProps<typeof PostList>) {
         <ActivityIndicator style={styles.spinner} />
       )}
       {posts.length > 0 && (
-        <FadingOverlay opacity={counter}>
+        <FadingOverlay opacity={counterOpacity}>
           <View style={[styles.counter, json.pageCounterStyle]}>
-            <Text style={[styles.number, json.pageNumberStyle]}>{`${active + 1} / ${posts.length}`}</Text>
+            <Text
+              style={[styles.number, json.pageNumberStyle]}
+            >{`${activeIndex + 1} / ${posts.length}`}</Text>
           </View>
         </FadingOverlay>
       )}

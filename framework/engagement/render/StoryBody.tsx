@@ -17,7 +17,7 @@ const ImageStory = ({ image, ...props }: Props) => (
     <View style={styles.background}>
       <SizedImage source={image} style={styles.image} />
     </View>
-    {/* Only a close button at the bottom of the screen needs space there. More white would cover the image. */}
+    {/* The footer leaves space for a close button below the story. Without one, it would only cover the image. */}
     <PostList {...props} footer={props.animateScroll ? props.footer : undefined} hasBackgrounds />
   </>
 );

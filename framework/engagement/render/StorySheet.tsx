@@ -17,13 +17,17 @@ export function StorySheet(props: ComponentProps<typeof PostList>) {
   /** Tabbed stories, and stories with a gradient at the top, are designed for the whole screen. */
   const isFullScreen = hasTabs || Boolean(backButton && json.storyGradient?.enabled);
   const sheetTop = animateScroll || isFullScreen ? 0 : 100;
-  const { close, closeButton, handleScroll, position, scrollToTopCount } = useSheet({
+  const { close, closeButtonVisibility, handleScroll, position, scrollToTopCount } = useSheet({
     closedOffset: hasTabs ? 1020 : 700,
     onBack,
   });
   const closeButtonStyle = animateScroll
-    ? { transform: [{ translateY: closeButton.interpolate({ inputRange: [0, 1], outputRange: [0, -85] }) }] }
-    : { opacity: closeButton };
+    ? {
+        transform: [
+          { translateY: closeButtonVisibility.interpolate({ inputRange: [0, 1], outputRange: [0, -85] }) },
+        ],
+      }
+    : { opacity: closeButtonVisibility };
   /** Only scrolling lists start below the visible part of the feed. */
   const isList = !props.noScrollView && props.renderType !== 'carousel';
   const hasSpace = animateScroll && isList && !isFullScreen && !welcomeHeader && !renderHeader;

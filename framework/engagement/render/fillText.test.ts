@@ -10,7 +10,7 @@ test.each([
   ['}}{{name}}}}', '}}June}}'],
 ])('"%s" is filled as "%s"', (text, expected) => expect(fillText(text, values)).toBe(expected));
 
-test('a text full of braces is filled without delay', () => {
+test('placeholders are filled quickly even in a text with thousands of braces', () => {
   const text = '{{'.repeat(100_000);
   const start = performance.now();
   expect(fillText(text)).toBe(text);

@@ -14,18 +14,18 @@ type Handlers = Pick<
  */
 export function openStory(
   post: DeviceEvents['viewStory'],
-  json: Story,
+  story: Story,
   { discoverPath, dynamicData, handleAction, handleNavigateToPost }: Handlers,
 ): boolean {
   const { title, ...details } = post;
-  if (isObject(json.html)) {
-    handleAction?.({ ...details, name: title, type: 'blog-url', value: json.html.link });
+  if (isObject(story.html)) {
+    handleAction?.({ ...details, name: title, type: 'blog-url', value: story.html.link });
     return false;
   }
   emit('viewStory', post);
   handleNavigateToPost?.({
-    postId: json.id ?? post.id ?? '',
-    json,
+    postId: story.id ?? post.id ?? '',
+    json: story,
     title: title ?? '',
     tag: post.tag,
     path: discoverPath,

@@ -46,18 +46,18 @@ export const renderBlockList = (
   getProps?: GetProps,
 ): ReactNode => filterRecords(blocks).map((block, index) => renderBlock(registry, block, getProps, index));
 
-type Owner = { id?: string; name?: string };
+type PostInfo = { id?: string; name?: string };
 
 /** Passes blocks the id and name of their post, and those in a card its container style. */
-function addPostInfo(block: EngagementBlock, owner: Owner): EngagementBlock {
-  const postId = block.postId || owner.id || block.id;
-  const post = { postId, name: owner.name || block.name };
+function addPostInfo(block: EngagementBlock, postInfo: PostInfo): EngagementBlock {
+  const postId = block.postId || postInfo.id || block.id;
+  const post = { postId, name: postInfo.name || block.name };
   const card = block.private_type === 'Card' && { cardContainerStyle: block.containerStyle ?? {} };
   return {
     ...block,
     ...post,
     private_blocks: filterRecords(block.private_blocks).map((child) =>
-      addPostInfo({ ...post, ...child, ...card }, owner),
+      addPostInfo({ ...post, ...child, ...card }, postInfo),
     ),
   };
 }
@@ -65,7 +65,7 @@ function addPostInfo(block: EngagementBlock, owner: Owner): EngagementBlock {
 export type PostRenderer = {
   renderOne: (block: EngagementBlock) => ReactElement | null;
   /** Renders a list of blocks that belong to the given post, or else to the renderer's. */
-  renderAll: (blocks?: readonly EngagementBlock[], post?: Owner, bgPadding?: unknown) => ReactNode;
+  renderAll: (blocks?: readonly EngagementBlock[], post?: PostInfo, bgPadding?: unknown) => ReactNode;
   /** Returns the same functions, which also pass these props to each block. */
   withProps: (props: CommonBlockProps) => PostRenderer;
 };
@@ -73,16 +73,16 @@ export type PostRenderer = {
 /** Creates the functions that render the blocks of a renderer's post. Each block receives the `shared` props. */
 export function createPostRenderer(
   registry: BlockRegistry,
-  owner: Owner,
+  postInfo: PostInfo,
   shared: ContentRecord,
 ): PostRenderer {
   const getProps = () => shared;
   return {
-    renderOne: (block) => renderBlock(registry, addPostInfo(block, owner), getProps),
-    renderAll(blocks, post = owner, bgPadding) {
+    renderOne: (block) => renderBlock(registry, addPostInfo(block, postInfo), getProps),
+    renderAll(blocks, post = postInfo, bgPadding) {
       const postBlocks = filterRecords(blocks).map((block) => addPostInfo({ ...block, bgPadding }, post));
       return renderBlockList(registry, postBlocks, getProps);
     },
-    withProps: (props) => createPostRenderer(registry, owner, { ...shared, ...props }),
+    withProps: (props) => createPostRenderer(registry, postInfo, { ...shared, ...props }),
   };
 }

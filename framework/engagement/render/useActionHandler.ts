@@ -12,7 +12,7 @@ type Handlers = {
   handleModalOpen?: (request: LinkRequest) => void;
 };
 
-const open = (url: string, problem: string): void =>
+const openOrAlert = (url: string, problem: string): void =>
   void openUrl(url).catch((error) =>
     showAlert({ title: `${problem}: ${error}`, message: '', buttons: [{ label: 'OK' }] }),
   );
@@ -32,8 +32,8 @@ function follow(action: EngagementAction, { feedType, handleDeepLink, handleModa
   const request = { postId: id, postTitle: name, componentTag: tag ?? '', feedType, tag, componentId };
   if (type === 'deep-link' || type === 'blog-url') handleDeepLink?.({ ...request, url: value });
   if (type === 'modal') handleModalOpen?.({ ...request, url: value, identifier: value });
-  if (type === 'phone') open(`tel:${value}`, 'An error occurred');
+  if (type === 'phone') openOrAlert(`tel:${value}`, 'An error occurred');
   if (type === 'email') {
-    open(getMailUrl(action), `An error occurred when trying to send email to ${value}`);
+    openOrAlert(getMailUrl(action), `An error occurred when trying to send email to ${value}`);
   }
 }

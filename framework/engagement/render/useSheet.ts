@@ -26,7 +26,7 @@ function animate(
 export function useSheet({ closedOffset, onBack }: Options) {
   const [position] = useState(() => new Animated.Value(INITIAL_OFFSET));
   /** The visibility of the close button, from 0 to 1. */
-  const [closeButton] = useState(() => new Animated.Value(0));
+  const [closeButtonVisibility] = useState(() => new Animated.Value(0));
   /** A counter: each increment scrolls the list back to its top. */
   const [scrollToTopCount, setScrollToTopCount] = useState(0);
   const scrollY = useRef(0);
@@ -37,7 +37,7 @@ export function useSheet({ closedOffset, onBack }: Options) {
     isClosing.current = true;
     const closeDelay = scrollY.current < 1400 ? scrollY.current / 7 : 200;
     if (scrollY.current > 0) setScrollToTopCount(1);
-    animate(closeButton, 0, 400, Easing.linear, 200);
+    animate(closeButtonVisibility, 0, 400, Easing.linear, 200);
     setTimeout(() => {
       animate(position, closedOffset, closeDelay + 550, Easing.out(Easing.ease));
       onBack?.();
@@ -46,7 +46,7 @@ export function useSheet({ closedOffset, onBack }: Options) {
 
   const open = useEffectEvent(() => {
     animate(position, 0, 700, Easing.out(Easing.cubic));
-    animate(closeButton, 1, 800, Easing.inOut(Easing.cubic), 300);
+    animate(closeButtonVisibility, 1, 800, Easing.inOut(Easing.cubic), 300);
   });
   const leave = useEffectEvent(() => {
     if (!isClosing.current) onBack?.();
@@ -63,5 +63,5 @@ export function useSheet({ closedOffset, onBack }: Options) {
     // A list also reports its top before the shopper has touched it.
     if (isBack) close();
   };
-  return { close, closeButton, handleScroll, position, scrollToTopCount };
+  return { close, closeButtonVisibility, handleScroll, position, scrollToTopCount };
 }

@@ -29,7 +29,7 @@ beforeEach(() => {
   received.length = 0;
 });
 
-const create = (options = {}) =>
+const createClient = (options = {}) =>
   new EngagementService({
     appId: 'app',
     apiKey: 'secret',
@@ -37,15 +37,15 @@ const create = (options = {}) =>
     ...options,
   });
 
-async function open(options = {}) {
-  const client = create(options);
+async function createClientWithProfile(options = {}) {
+  const client = createClient(options);
   await client.getProfile();
   received.length = 0;
   return client;
 }
 
 const getPaths = () => received.splice(0).map(({ url }) => url);
-const toResponse = (id: string, content = {}, published = 0) => ({
+const createPostResponse = (id: string, content = {}, published = 0) => ({
   id,
   published,
   title: id,
@@ -53,18 +53,18 @@ const toResponse = (id: string, content = {}, published = 0) => ({
 });
 
 test('the device stores one profile per app, and requests a new one only when forced to', async () => {
-  await create().getProfile();
+  await createClient().getProfile();
   expect(getPaths()).toEqual(['/v1/App/app/getProfile']);
-  const client = create();
+  const client = createClient();
   expect(await client.getProfile()).toBe('p/1');
   expect(getPaths()).toEqual([]);
   await client.getProfile('june', true);
-  await create({ appId: 'other' }).getProfile();
+  await createClient({ appId: 'other' }).getProfile();
   expect(received.map(({ body }) => body)).toMatchObject([{ accountId: 'june' }, {}]);
 });
 
 test('a request that needs a profile is not sent without one', async () => {
-  const client = create({ appId: 'stranger' });
+  const client = createClient({ appId: 'stranger' });
   await expect(client.fetchContent()).rejects.toThrow('Profile not loaded.');
   await expect(client.trackEvent({})).rejects.toThrow('Profile not loaded.');
   expect(await client.setProfileAttribute('a', 1)).toBe(false);
@@ -74,14 +74,14 @@ test('a request that needs a profile is not sent without one', async () => {
 
 test("requests a single post in the app's language, not the phone's", async () => {
   registerTranslations({ getLanguage: () => 'ja', getText: (word) => word });
-  const client = await open();
+  const client = await createClientWithProfile();
   responses.push(['/fetchPost', { status: 404 }]);
   await client.fetchPost('a');
   expect(received.map(({ headers }) => headers['accept-language'])).toEqual(['ja-US']);
 });
 
 test('an id with slashes can’t direct a request to another path', async () => {
-  const client = await open();
+  const client = await createClientWithProfile();
   responses.push(['/fetchPost', { status: 404 }]);
   await client.fetchPost('../getSegments');
   await client.fetchDeeplink('a b/c');
@@ -96,7 +96,7 @@ test.each([
   [503, false],
   [429, false],
 ])('a post with the response status %i counts as missing: %s', async (status, isMissing) => {
-  const client = await open();
+  const client = await createClientWithProfile();
   responses.push(['/fetchPost', { status }]);
   for (const fetchOne of [() => client.fetchPost('a'), () => client.fetchDeeplink('a')]) {
     if (isMissing) expect(await fetchOne()).toBeUndefined();
@@ -109,7 +109,7 @@ test.each([
   [200, false],
   [500, false],
 ])('a profile update with the response status %i counts as successful: %s', async (status, isSuccessful) => {
-  const client = await open();
+  const client = await createClientWithProfile();
   responses.push(['/setAttributes', { status }]);
   expect(await client.setProfileAttributes([{ key: 'liked', value: 'Yes' }])).toBe(isSuccessful);
   expect(received).toMatchObject([
@@ -120,25 +120,25 @@ test.each([
 });
 
 test('messages that were published before a failed request still count as new after it', async () => {
-  const client = await open({ cacheTTL: 0 });
+  const client = await createClientWithProfile({ cacheTTL: 0 });
   const now = jest.spyOn(Date, 'now');
-  const read = async (time: number, body?: object[]) => {
+  const fetchNewFlags = async (time: number, body?: object[]) => {
     now.mockReturnValue(time);
     responses = body ? [['/fetchInbox', { body }]] : [];
     return (await client.getInboxMessages()).map(({ isNew }) => isNew);
   };
-  const message = toResponse('a', {}, 2000);
-  await read(1000, []);
-  await read(3000);
-  expect(await read(4000, [message])).toEqual([true]);
-  expect(await read(5000, [message])).toEqual([false]);
+  const message = createPostResponse('a', {}, 2000);
+  await fetchNewFlags(1000, []);
+  await fetchNewFlags(3000);
+  expect(await fetchNewFlags(4000, [message])).toEqual([true]);
+  expect(await fetchNewFlags(5000, [message])).toEqual([false]);
 });
 
 test('if a feed fails to load, the cached response to the same request is used', async () => {
-  const client = await open();
+  const client = await createClientWithProfile();
   responses.push([
     '/fetchContent',
-    { body: { posts: [toResponse('a', {}, Date.now() + 60_000)], tags: [{ id: 't' }] } },
+    { body: { posts: [createPostResponse('a', {}, Date.now() + 60_000)], tags: [{ id: 't' }] } },
   ]);
   const [first, second] = [
     await client.fetchContent({ tags: ['x', 'y'] }, 2),
@@ -166,7 +166,7 @@ test.each<[string, object, Record<string, string>, number]>([
   ],
   ['every time if `useHTTPCache` is off', {}, { expires: 'Fri, 01 Jan 2100 00:00:00 GMT' }, 2],
 ])('a feed is requested %s', async (_case, options, headers, times) => {
-  const client = await open(options);
+  const client = await createClientWithProfile(options);
   responses.push(['/fetchContent', { headers, body: { posts: [], tags: [] } }]);
   await client.fetchContent();
   await client.fetchContent();
@@ -175,26 +175,26 @@ test.each<[string, object, Record<string, string>, number]>([
   expect(getPaths()).toHaveLength(1);
 });
 
-test('editors order the posts, and pin them', async () => {
-  const client = await open();
-  const order = async (contents: Record<string, object>, type?: number) => {
+test('posts are sorted by the editors’ list, and pinned ones stay at the top or bottom', async () => {
+  const client = await createClientWithProfile();
+  const getSortedIds = async (contents: Record<string, object>, type?: number) => {
     responses.push([
       '/fetchContent',
-      { body: { posts: Object.entries(contents).map(([id, content]) => toResponse(id, content)) } },
+      { body: { posts: Object.entries(contents).map(([id, content]) => createPostResponse(id, content)) } },
     ]);
     const { posts } = await client.fetchContent(undefined, 1, true);
     responses.pop();
     return (await client.sortInbox(posts, type)).map(({ id }) => id).join('');
   };
   responses.push(['/getAppSettings', { body: { sort: ['3', '1'] } }]);
-  expect(await order({ 1: {}, 2: {}, 3: {} })).toBe('231');
-  expect(await order({ 1: { pin: 'top' }, 2: {}, 3: {} })).toBe('123');
-  expect(await order({ 1: {}, 2: { pin: 'bottom' }, 3: {} })).toBe('312');
-  expect(await order({ 1: {}, 2: { pin: 'bottom' }, 3: {} }, 2)).toBe('123');
+  expect(await getSortedIds({ 1: {}, 2: {}, 3: {} })).toBe('231');
+  expect(await getSortedIds({ 1: { pin: 'top' }, 2: {}, 3: {} })).toBe('123');
+  expect(await getSortedIds({ 1: {}, 2: { pin: 'bottom' }, 3: {} })).toBe('312');
+  expect(await getSortedIds({ 1: {}, 2: { pin: 'bottom' }, 3: {} }, 2)).toBe('123');
 });
 
 test('interactions are sent in batches of five, and retried until the service accepts them', async () => {
-  const client = await open();
+  const client = await createClientWithProfile();
   const track = async (count: number) => {
     for (let index = 0; index < count; index += 1) await client.trackEvent({ index });
     return received.splice(0).map(({ body }) => Object(body).interactions.length);
@@ -207,7 +207,7 @@ test('interactions are sent in batches of five, and retried until the service ac
 });
 
 test('an interaction during a request does not resend pending ones', async () => {
-  const client = await open();
+  const client = await createClientWithProfile();
   responses.push(['/interactions', { body: { success: true } }]);
   await Promise.all(Array.from({ length: 7 }, (_, index) => client.trackEvent({ index })));
   expect(received.map(({ body }) => Object(body).interactions.length)).toEqual([7]);
@@ -215,7 +215,7 @@ test('an interaction during a request does not resend pending ones', async () =>
 });
 
 test('products are selected by the service, or by the given function', async () => {
-  const client = await open();
+  const client = await createClientWithProfile();
   await client.trackEvent({});
   const select = jest.fn(async () => [{ id: 'own' }]);
   expect(await client.fetchPersonalizedFeed({ size: 'M' }, select)).toEqual([{ id: 'own' }]);
@@ -228,9 +228,9 @@ test('products are selected by the service, or by the given function', async () 
 });
 
 test('an inbox with an unreadable message is rejected as a whole, and the previous one stays', async () => {
-  const client = await open({ cacheTTL: 0 });
-  responses.push(['/getForProfile', { body: [toResponse('a')] }]);
+  const client = await createClientWithProfile({ cacheTTL: 0 });
+  responses.push(['/getForProfile', { body: [createPostResponse('a')] }]);
   expect(await client.getMessages()).toMatchObject([{ id: 'a' }]);
-  responses = [['/getForProfile', { body: [{ ...toResponse('b'), message: 'no JSON' }] }]];
+  responses = [['/getForProfile', { body: [{ ...createPostResponse('b'), message: 'no JSON' }] }]];
   expect(await client.getMessages()).toMatchObject([{ id: 'a' }]);
 });

@@ -57,7 +57,7 @@ const TEN_MINUTES_MS = 600_000;
 const joinTags = (tags?: string | readonly string[]): string | undefined =>
   typeof tags === 'string' ? tags : tags?.join('-');
 
-const readText = async (key: string): Promise<string | undefined> =>
+const readStoredText = async (key: string): Promise<string | undefined> =>
   (await multiGet([key]))[0]?.[1] ?? undefined;
 
 /**
@@ -79,13 +79,13 @@ export class EngagementService {
   userId?: string;
   recommendationSessionId?: string;
   #messages: EngagementPost[] = [];
-  #messagesAt = 0;
+  #messagesFetchedAt = 0;
   /** The error of the last profile request. */
   #profileFailure?: unknown;
   /**
    * The settings with the order of posts. Cached until the posts have loaded as well, and fetched again if they fail.
    */
-  #order?: Promise<{ data: unknown }>;
+  #sortOrder?: Promise<{ data: unknown }>;
   readonly #interactions = new Interactions();
 
   constructor(config: EngagementConfig) {
@@ -166,7 +166,7 @@ export class EngagementService {
     if (appId !== undefined) this.appId = appId;
     if (userId) this.userId = userId;
     if (this.profileId && this.profileData && !isForced) return this.profileId;
-    const stored = isForced ? undefined : await readText(this.#profileKey);
+    const stored = isForced ? undefined : await readStoredText(this.#profileKey);
     if (stored) {
       this.profileId = stored;
       return stored;
@@ -225,18 +225,18 @@ export class EngagementService {
   }
 
   /** Loads a list of the inbox. All lists share `#messages`, which a failed load leaves unchanged. */
-  async #readInbox(
-    read: () => Promise<{ data: PostResponse[] }>,
+  async #loadInbox(
+    fetchMessages: () => Promise<{ data: PostResponse[] }>,
     isNew?: (published: Date) => boolean,
   ): Promise<EngagementPost[]> {
     try {
-      const { data } = await read();
+      const { data } = await fetchMessages();
       this.#messages = data.map(({ attributes, id, inbox, message, published, title }) => {
         const date = new Date(published);
         const post = { id, published: date, message: parseMessage(message), title, inbox, attributes };
         return isNew ? { ...post, isNew: isNew(date) } : post;
       });
-      this.#messagesAt = Date.now();
+      this.#messagesFetchedAt = Date.now();
       if (isNew) saveFetchTime();
     } catch (error) {
       console.error('Unable to fetch inbox messages', describeFailure(error));
@@ -245,7 +245,7 @@ export class EngagementService {
   }
 
   get #hasFreshInbox(): boolean {
-    const age = Date.now() - this.#messagesAt;
+    const age = Date.now() - this.#messagesFetchedAt;
     // A negative age means that the clock was set back.
     return this.#messages.length > 0 && age >= 0 && age < this.cacheTTL;
   }
@@ -253,14 +253,14 @@ export class EngagementService {
   async getMessages(): Promise<EngagementPost[]> {
     const profileId = this.#requireProfile();
     if (this.#hasFreshInbox) return this.#messages;
-    return this.#readInbox(() => this.networkClient.get(path`/PublishedMessages/getForProfile/${profileId}`));
+    return this.#loadInbox(() => this.networkClient.get(path`/PublishedMessages/getForProfile/${profileId}`));
   }
 
   async getInboxMessages(request?: unknown): Promise<EngagementPost[]> {
     const profileId = this.#requireProfile();
     if (this.#hasFreshInbox) return this.#messages;
-    const lastFetch = await readText(LAST_FETCH_KEY);
-    return this.#readInbox(
+    const lastFetch = await readStoredText(LAST_FETCH_KEY);
+    return this.#loadInbox(
       () => this.networkClient.post(path`/App/${this.appId}/fetchInbox/${profileId}`, request, READ_OPTIONS),
       (published) => isNewSince(published, lastFetch),
     );
@@ -268,7 +268,7 @@ export class EngagementService {
 
   getInboxBySegment(segment: string, segmentOnly?: boolean): Promise<EngagementPost[]> {
     const url = path`/App/${this.appId}/getInboxBySegment/${segment}`;
-    return this.#readInbox(() => this.networkClient.post(url, { segmentOnly }, READ_OPTIONS));
+    return this.#loadInbox(() => this.networkClient.post(url, { segmentOnly }, READ_OPTIONS));
   }
 
   /**
@@ -279,15 +279,15 @@ export class EngagementService {
     posts: readonly EngagementPost[] | Promise<readonly EngagementPost[]>,
     messageTypeId = 1,
   ): Promise<EngagementPost[]> {
-    const clearOrder = () => {
-      this.#order = undefined;
+    const clearSortOrder = () => {
+      this.#sortOrder = undefined;
     };
-    if (!this.#order) {
-      this.#order = this.networkClient.get(path`/App/${this.appId}/getAppSettings`);
-      this.#order.catch(clearOrder);
+    if (!this.#sortOrder) {
+      this.#sortOrder = this.networkClient.get(path`/App/${this.appId}/getAppSettings`);
+      this.#sortOrder.catch(clearSortOrder);
     }
-    const [sortablePosts, { data }] = await Promise.all([posts, this.#order]);
-    clearOrder();
+    const [sortablePosts, { data }] = await Promise.all([posts, this.#sortOrder]);
+    clearSortOrder();
     const name = messageTypeId === 1 ? 'sort' : 'sortStacked';
     return sortPosts(sortablePosts, isObject(data) ? data[name] : undefined);
   }
@@ -319,22 +319,22 @@ export class EngagementService {
     return readStored(key);
   }
 
-  makeRequestWithCache(url: string, body: unknown, isForced = false, tags?: string, isCached?: boolean) {
-    return requestWithCache(this.networkClient, { path: url, body, isForced, isCached, tags }, this);
+  makeRequestWithCache(url: string, body: unknown, isForced = false, tags?: string, usesCache?: boolean) {
+    return requestWithCache(this.networkClient, { path: url, body, isForced, usesCache, tags }, this);
   }
 
   /**
-   * Loads the posts of a feed. On failure, returns the cached ones, or none. With `isCached` false, for callers with
+   * Loads the posts of a feed. On failure, returns the cached ones, or none. With `usesCache` false, for callers with
    * their own cache, it throws instead.
    */
   async fetchContent(
     request?: ContentRequest,
     messageTypeId?: number,
     isForced = false,
-    isCached = true,
+    usesCache = true,
   ): Promise<Content> {
     const profileId = this.#requireProfile();
-    const lastFetch = await readText(LAST_FETCH_KEY);
+    const lastFetch = await readStoredText(LAST_FETCH_KEY);
     const type = messageTypeId || this.messageTypeId;
     const response = await this.makeRequestWithCache(
       path`/App/${this.appId}/fetchContentWithMessageType/${profileId}/${type}`,
@@ -342,9 +342,9 @@ export class EngagementService {
       isForced,
       joinTags(request?.tags),
       // With a lifetime set, responses must be cached, because the next request reads them.
-      isCached || this.useHTTPCache || this.cacheTTLMinutes !== undefined,
+      usesCache || this.useHTTPCache || this.cacheTTLMinutes !== undefined,
     );
-    this.#messagesAt = Date.now();
+    this.#messagesFetchedAt = Date.now();
     return {
       posts: filterRecords(response?.posts).map((post) => toListedPost(post, lastFetch)),
       tags: filterRecords(response?.tags).map(toFeedTag),

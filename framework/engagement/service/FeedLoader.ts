@@ -10,7 +10,7 @@ import type { Attributes, Service } from './TarvikService';
 
 type Tags = string | readonly string[];
 
-type Discover = {
+type FeedRequest = {
   /** The fetch resolves only after this has. */
   setPosts: (posts: readonly FeedPost[]) => unknown;
   setTags: (tags: FeedTag[]) => void;
@@ -42,7 +42,7 @@ export class FeedLoader {
   readonly #service: Service;
   readonly #reporters: Reporters;
   readonly #mapProfile: (attributes: Attributes) => unknown;
-  #restored?: Promise<void>;
+  #restoredAnswers?: Promise<void>;
   /** Loaded content whose sort order failed to load, by request. The next load fetches only the order. */
   readonly #unsorted = new Map<string, ReturnType<EngagementService['fetchContent']>>();
 
@@ -63,11 +63,11 @@ export class FeedLoader {
    * from the service.
    */
   async #syncAnswers(): Promise<void> {
-    this.#restored ??= readAnswers().then(
-      (responses) => this.#service.restoreAttributes(responses),
+    this.#restoredAnswers ??= readAnswers().then(
+      (answers) => this.#service.restoreAttributes(answers),
       console.warn,
     );
-    await this.#restored;
+    await this.#restoredAnswers;
     await deleteOldAnswers(this.#client);
   }
 
@@ -75,7 +75,7 @@ export class FeedLoader {
     tags: Tags | undefined,
     messageTypeId: number,
     isForced?: boolean,
-    isCached?: boolean,
+    usesCache?: boolean,
   ) {
     await this.#client.getProfile();
     await this.#syncAnswers().catch(console.warn);
@@ -84,7 +84,7 @@ export class FeedLoader {
     const key = JSON.stringify([messageTypeId, request]);
     const unsorted = isForced ? undefined : this.#unsorted.get(key);
     this.#unsorted.delete(key);
-    const content = unsorted ?? this.#client.fetchContent(request, messageTypeId, isForced, isCached);
+    const content = unsorted ?? this.#client.fetchContent(request, messageTypeId, isForced, usesCache);
     try {
       const posts = await this.#client.sortInbox(
         content.then((loaded) => loaded.posts),
@@ -93,7 +93,7 @@ export class FeedLoader {
       return { tags: (await content).tags, posts: posts.map(({ message }) => message) };
     } catch (failure) {
       // With caching, the content may be an old response after a failure, and must be requested again.
-      if (isCached === false) content.then(() => this.#unsorted.set(key, content)).catch(() => undefined);
+      if (usesCache === false) content.then(() => this.#unsorted.set(key, content)).catch(() => undefined);
       throw failure;
     }
   }
@@ -111,7 +111,7 @@ export class FeedLoader {
     setPosts,
     setTags,
     tags,
-  }: Discover): Promise<unknown> {
+  }: FeedRequest): Promise<unknown> {
     const saveToCache = startCaching();
     const attributes = this.#service.userAttributes;
     const isUnfiltered = !filter && !initialTag;
@@ -134,7 +134,7 @@ export class FeedLoader {
   }
 
   /** Returns the posts that the feed showed last. */
-  async readCached(feed: Pick<Discover, 'messageTypeId' | 'tags'>): Promise<readonly FeedPost[]> {
+  async readCached(feed: Pick<FeedRequest, 'messageTypeId' | 'tags'>): Promise<readonly FeedPost[]> {
     const posts = await readCachedFeed({ ...feed, attributes: this.#service.userAttributes });
     this.#service.setKeyedStories(posts);
     return posts;

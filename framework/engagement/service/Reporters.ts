@@ -21,7 +21,7 @@ export class Reporters {
   handleFeedAnalytics: Forward;
   handleStoryAnalytics: Forward;
   /** The last press that opened a story, until the story is visible. */
-  #press: DeviceEvents['viewStory'] = {};
+  #lastStoryPress: DeviceEvents['viewStory'] = {};
 
   constructor(reportError: HandleError, forward: Forward) {
     this.reportError = reportError;
@@ -30,7 +30,11 @@ export class Reporters {
   }
 
   /** Replaces the handlers of all feeds, or of all stories, from now on. */
-  replace(kind: 'feed' | 'story', forward?: Forward, reportError: HandleError = this.reportError): void {
+  replaceHandlers(
+    kind: 'feed' | 'story',
+    forward?: Forward,
+    reportError: HandleError = this.reportError,
+  ): void {
     this.reportError = reportError;
     if (kind === 'feed') this.handleFeedAnalytics = forward ?? this.handleFeedAnalytics;
     else this.handleStoryAnalytics = forward ?? this.handleStoryAnalytics;
@@ -48,13 +52,13 @@ export class Reporters {
   };
 
   readonly #handleViewStory = (event: DeviceEvents['viewStory']): void => {
-    this.#press = event;
+    this.#lastStoryPress = event;
   };
 
   /** Call this once a story is visible, even if it was opened by a link. */
   trackStoryView(postID?: string, title?: string): void {
-    const { postPosition, tag } = this.#press.id === postID ? this.#press : {};
-    this.#press = {};
+    const { postPosition, tag } = this.#lastStoryPress.id === postID ? this.#lastStoryPress : {};
+    this.#lastStoryPress = {};
     this.handleStoryAnalytics({ postID, title, action: 'story', eventID: tag, postPosition });
   }
 

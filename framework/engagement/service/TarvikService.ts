@@ -67,8 +67,8 @@ export class Service {
     for (const post of posts) {
       for (const story of findStories(post)) this.#stories.set(String(story.id), story);
       const { customids, deeplinkTag, story } = post;
-      const names = [deeplinkTag, ...filterRecords(customids).map(({ slug }) => slug)];
-      if (isObject(story)) for (const name of names) if (name) this.#stories.set(String(name), story);
+      const customKeys = [deeplinkTag, ...filterRecords(customids).map(({ slug }) => slug)];
+      if (isObject(story)) for (const key of customKeys) if (key) this.#stories.set(String(key), story);
     }
   }
 

@@ -23,7 +23,7 @@ type Request = {
   isForced: boolean;
   tags?: string;
   /** False for callers with their own cache: the request then throws if the service fails. */
-  isCached?: boolean;
+  usesCache?: boolean;
 };
 
 /** A feed, as sent by the service. */
@@ -110,7 +110,7 @@ export const saveFetchTime = (): void => save([[LAST_FETCH_KEY, String(Date.now(
 /** Sends a request, or returns the cached response if it is fresh enough or the service fails. */
 export async function requestWithCache(
   client: AxiosInstance,
-  { body, isForced, isCached = true, path, tags }: Request,
+  { body, isForced, usesCache = true, path, tags }: Request,
   { cacheTTLMinutes, useHTTPCache }: Lifetime,
 ): Promise<ContentResponse | undefined> {
   const saveToCache = startCaching();
@@ -120,7 +120,7 @@ export async function requestWithCache(
     saveFetchTime();
     return { data, headers };
   };
-  if (!isCached) return (await fetchContent()).data;
+  if (!usesCache) return (await fetchContent()).data;
   const key = tags ? `${path}/${tags}` : path;
   const keys = [key, `${key}/expiresAt`, `${key}/expiresAtHeaders`];
   const [lastResponse, expiresAt, expiresAtHeaders] = (await readTexts(keys)).map(parse);
@@ -152,13 +152,13 @@ const REGION_ATTRIBUTES = ['customerRegion', 'Country', 'language'] as const;
 const toRegionKey = (attributes: Attributes): string =>
   REGION_ATTRIBUTES.map((name) => attributes[name] ?? '').join('-');
 
-const FEEDS = '/feeds/';
+const FEEDS_PREFIX = '/feeds/';
 
-const toKey = ({ attributes, messageTypeId, tags = [] }: CachedFeed): string =>
-  `${FEEDS}${messageTypeId}/${[tags].flat().join('-')}/${toRegionKey(attributes)}`;
+const toFeedKey = ({ attributes, messageTypeId, tags = [] }: CachedFeed): string =>
+  `${FEEDS_PREFIX}${messageTypeId}/${[tags].flat().join('-')}/${toRegionKey(attributes)}`;
 
 export const cacheFeed = (saveToCache: Save, feed: CachedFeed, posts: readonly FeedPost[]): void =>
-  saveToCache([[toKey(feed), JSON.stringify(posts)]]);
+  saveToCache([[toFeedKey(feed), JSON.stringify(posts)]]);
 
 async function readPosts(key: string): Promise<readonly FeedPost[]> {
   const posts = await readStored(key);
@@ -167,11 +167,11 @@ async function readPosts(key: string): Promise<readonly FeedPost[]> {
 }
 
 /** Returns the posts that the feed showed last. */
-export const readCachedFeed = (feed: CachedFeed): Promise<readonly FeedPost[]> => readPosts(toKey(feed));
+export const readCachedFeed = (feed: CachedFeed): Promise<readonly FeedPost[]> => readPosts(toFeedKey(feed));
 
 /** Returns the cached posts of all feeds for the same region, country, and language. */
 export async function readCachedPosts(attributes: Attributes): Promise<readonly FeedPost[]> {
   const regionKey = `/${toRegionKey(attributes)}`;
-  const keys = (await getAllKeys()).filter((key) => key.startsWith(FEEDS) && key.endsWith(regionKey));
+  const keys = (await getAllKeys()).filter((key) => key.startsWith(FEEDS_PREFIX) && key.endsWith(regionKey));
   return (await Promise.all(keys.map(readPosts))).flat();
 }

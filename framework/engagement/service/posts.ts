@@ -33,7 +33,7 @@ export const parseMessage = (text: string): PostMessage => {
   return isObject(message) ? message : {};
 };
 
-function readMessage(text: string): PostMessage {
+function parseMessageSafely(text: string): PostMessage {
   try {
     return parseMessage(text);
   } catch {
@@ -59,7 +59,7 @@ export const isNewSince = (published: Date, lastFetch?: string): boolean =>
 export function toListedPost(response: PostResponse, lastFetch?: string): EngagementPost {
   const { id, inbox, title } = response;
   const published = new Date(response.published);
-  const message = readMessage(response.message);
+  const message = parseMessageSafely(response.message);
   return {
     id,
     published,
@@ -75,21 +75,21 @@ export const toSinglePost = ({ id, inbox, message, published, title }: PostRespo
   id,
   published: new Date(published),
   isNew: false,
-  message: readMessage(message),
+  message: parseMessageSafely(message),
   title,
   inbox,
 });
 
 /** Sorts posts by the editors' list of ids. Unlisted posts come first, and pinned posts stay at the top or bottom. */
-export function sortPosts(posts: readonly EngagementPost[], order: unknown): EngagementPost[] {
-  if (!Array.isArray(order)) return [...posts];
+export function sortPosts(posts: readonly EngagementPost[], listedIds: unknown): EngagementPost[] {
+  if (!Array.isArray(listedIds)) return [...posts];
   // Unlisted posts have the index -1.
-  const ordered = [...posts].sort((a, b) => order.indexOf(a.id) - order.indexOf(b.id));
+  const sorted = [...posts].sort((a, b) => listedIds.indexOf(a.id) - listedIds.indexOf(b.id));
   const getPin = ({ message }: EngagementPost) => message.content?.pin;
   return [
-    ...ordered.filter((post) => getPin(post) === 'top'),
-    ...ordered.filter((post) => getPin(post) !== 'top' && getPin(post) !== 'bottom'),
-    ...ordered.filter((post) => getPin(post) === 'bottom'),
+    ...sorted.filter((post) => getPin(post) === 'top'),
+    ...sorted.filter((post) => getPin(post) !== 'top' && getPin(post) !== 'bottom'),
+    ...sorted.filter((post) => getPin(post) === 'bottom'),
   ];
 }
 

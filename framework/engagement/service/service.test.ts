@@ -127,7 +127,7 @@ test('a story is found by its post’s id and custom ids, and a card’s own sto
   expect(service.findKeyedStory('constructor')).toBeUndefined();
 });
 
-test('a sign-in to the feed loads the shopper’s profile', () => {
+test('setting `userID` loads the shopper’s profile', () => {
   const load = jest.fn();
   const service = new Service();
   service.loadProfile = load;
@@ -135,7 +135,7 @@ test('a sign-in to the feed loads the shopper’s profile', () => {
   expect([service.userID, load.mock.calls]).toEqual(['7', [['7']]]);
 });
 
-test('a feed that is too large for the device’s key-value store is still cached, until another shopper follows', async () => {
+test('a feed that is too large for the device’s key-value store is still cached, until the shopper changes', async () => {
   const feed = { attributes: {}, messageTypeId: 1, tags: 'large' };
   const posts = [{ id: '1', text: 'x'.repeat(2_000_000) }];
   cacheFeed(startCaching(), feed, posts);

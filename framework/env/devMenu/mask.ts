@@ -1,4 +1,4 @@
-/** Replaces the values of secrets. Its fixed length doesn't reveal theirs. */
+/** Shown instead of a secret. Its fixed length doesn't reveal the secret's length. */
 export const MASK = '••••••••';
 
 const SECRET_FIELDS = [

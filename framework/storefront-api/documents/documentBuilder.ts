@@ -1,6 +1,6 @@
-/** Fragments by name: "on Type { … }". Neither the names nor the spreads ("...Name") include the set's prefix. */
+/** Fragments by name: "on Type { … }". Neither the names nor the spreads ("...Name") include the package's prefix. */
 export type Fragments = Readonly<Record<string, string>>;
-/** Operations by name: "query ($id: ID!) { … }". Shared variables are not declared there. */
+/** Operations by name: "query ($id: ID!) { … }". They do not declare the shared variables. */
 export type Operations = Readonly<Record<string, string>>;
 /** The operations and fragments of a package. In the documents, fragment names start with the prefix. */
 export type DocumentSet = { prefix: string; fragments: Fragments; operations: Operations };
@@ -47,7 +47,7 @@ function memoize(create: (name: string) => string): (name: string) => string {
   };
 }
 
-/** Creates the GraphQL documents of a set from its fragments and operations. */
+/** Creates the GraphQL documents of a package from its fragments and operations. */
 export function createDocumentBuilder({ prefix, fragments, operations }: DocumentSet) {
   const prefixedSpread = new RegExp(`\\.\\.\\.${prefix}(\\w+)`, 'g');
   const withPrefix = (text: string) => text.replace(SPREAD, `...${prefix}$1`);
@@ -84,7 +84,7 @@ export function createDocumentBuilder({ prefix, fragments, operations }: Documen
       ].join('\n');
     }),
 
-    /** Adds this set's fragments to an external document that spreads some of them. */
+    /** Adds this package's fragments to an external document that spreads some of them. */
     withFragments: (text: string): string =>
       [text, ...Array.from(collectFragments(namesIn(text, prefixedSpread)), define)].join('\n'),
   };

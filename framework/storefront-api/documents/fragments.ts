@@ -29,7 +29,7 @@ const ORDER_LINE = `
     quantity
     title`;
 
-/** The parts of the fragments that differ between the operation sets. */
+/** The parts of the fragments that differ between the two packages. */
 type FragmentDifferences = {
   /** Additional fields of a customer. */
   customer: string;
@@ -45,7 +45,7 @@ type FragmentDifferences = {
   collectionFilters: { argument: string; field: string };
 };
 
-/** Creates the fragments of an operation set: the selected fields of each storefront type. */
+/** Creates the fragments of a package: the selected fields of each storefront type. */
 export const createFragments = (differences: FragmentDifferences) =>
   ({
     Metafield: `on Metafield {

@@ -1,18 +1,23 @@
 import type { DocumentBuilder, DocumentSet } from './documentBuilder';
 
-/** All documents of a set by name, such as "ProductDocument" and "ProductFragmentDoc". */
-type DocumentsOf<Set extends DocumentSet> = {
-  readonly [Name in keyof Set['operations'] & string as `${Capitalize<Name>}Document`]: string;
-} & { readonly [Name in keyof Set['fragments'] & string as `${Name}FragmentDoc`]: string };
+/** All documents of a package by name, such as "ProductDocument" and "ProductFragmentDoc". */
+type DocumentsOf<Definitions extends DocumentSet> = {
+  readonly [Name in keyof Definitions['operations'] & string as `${Capitalize<Name>}Document`]: string;
+} & { readonly [Name in keyof Definitions['fragments'] & string as `${Name}FragmentDoc`]: string };
 
 const operationDocument = (name: string) => `${name.charAt(0).toUpperCase()}${name.slice(1)}Document`;
 
-export function listDocuments<Set extends DocumentSet>(set: Set, builder: DocumentBuilder): DocumentsOf<Set> {
+export function listDocuments<Definitions extends DocumentSet>(
+  definitions: Definitions,
+  builder: DocumentBuilder,
+): DocumentsOf<Definitions> {
   const documents = {};
   const add = (name: string, get: () => string) =>
     Object.defineProperty(documents, name, { enumerable: true, get });
-  for (const name of Object.keys(set.operations)) add(operationDocument(name), () => builder.operation(name));
-  for (const name of Object.keys(set.fragments)) add(`${name}FragmentDoc`, () => builder.fragment(name));
+  for (const name of Object.keys(definitions.operations))
+    add(operationDocument(name), () => builder.operation(name));
+  for (const name of Object.keys(definitions.fragments))
+    add(`${name}FragmentDoc`, () => builder.fragment(name));
   // The loops above use exactly the names of the type.
-  return documents as DocumentsOf<Set>;
+  return documents as DocumentsOf<Definitions>;
 }

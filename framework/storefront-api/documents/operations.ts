@@ -32,14 +32,14 @@ export const productPage = (fragment: string, extraArguments = '') => `products(
       edges { cursor node { ...${fragment} } }
     }`;
 
-/** The parts of the operations that differ between the operation sets. */
+/** The parts of the operations that differ between the two packages. */
 type OperationDifferences = {
   /** The queries for a single collection and a single product. */
   category: string;
   product: string;
 };
 
-/** Creates the operations that both operation sets have. */
+/** Creates the operations that both packages have. */
 export const createOperations = ({ category, product }: OperationDifferences) =>
   ({
     cartApiAttributesUpdate: `mutation ($attributes: [AttributeInput!]!, $cartId: ID!) ${IN_CONTEXT} {

@@ -15,7 +15,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { style as sheet, stylesSize, stylesTextSize } from './styles';
+import { style as styles, stylesSize, stylesTextSize } from './styles';
 
 export type ButtonProps = Pick<
   TouchableHighlightProps,
@@ -69,7 +69,7 @@ export function Button({ ref, Spinner = Loading, ...props }: Props) {
   const { dynamicTitleStates = [], selectedTitleState = -1, size = 'medium', title } = props;
   const titleState = dynamicTitleStates[selectedTitleState] || title;
   const hasHeight = StyleSheet.flatten(props.style)?.height !== undefined;
-  const titleStyles = [sheet.text, { color: titleColor }, stylesTextSize[size], props.titleStyle];
+  const titleStyles = [styles.text, { color: titleColor }, stylesTextSize[size], props.titleStyle];
   return (
     <TouchableHighlight
       accessibilityLabel={props.accessibilityLabel ?? title}
@@ -81,20 +81,20 @@ export function Button({ ref, Spinner = Loading, ...props }: Props) {
       onPress={props.onPress}
       ref={ref}
       style={[
-        sheet.container,
+        styles.container,
         buttonStyle,
         !hasHeight && stylesSize[size],
-        props.full && sheet.full,
+        props.full && styles.full,
         props.style,
       ]}
       underlayColor={props.underlayColor ?? (roleColor && darken(roleColor, 15))}
     >
-      <View style={sheet.buttonInner}>
+      <View style={styles.buttonInner}>
         {props.loading ? (
           <Spinner />
         ) : (
-          <View style={[sheet.buttonView, props.viewStyle]}>
-            {props.icon && <Image source={props.icon} style={[sheet.icon, props.iconStyle]} />}
+          <View style={[styles.buttonView, props.viewStyle]}>
+            {props.icon && <Image source={props.icon} style={[styles.icon, props.iconStyle]} />}
             <Text style={titleStyles}>{titleState}</Text>
           </View>
         )}

@@ -71,7 +71,7 @@ test('the caller can render titles and values', async () => {
 
 test("a filter's values are first rendered when it is opened, and re-rendered only when their selection changes", async () => {
   const rendered = new Set<string>();
-  const readRenderedFilters = () => {
+  const takeRenderedFilters = () => {
     const filters = [...rendered];
     rendered.clear();
     return filters;
@@ -85,10 +85,10 @@ test("a filter's values are first rendered when it is opened, and re-rendered on
       },
     }),
   );
-  expect(readRenderedFilters()).toEqual([]);
+  expect(takeRenderedFilters()).toEqual([]);
   for (const name of [/^Color/, /^Category/]) await userEvent.press(screen.getByRole('button', { name }));
-  expect(readRenderedFilters()).toEqual(['color', 'cgid']);
+  expect(takeRenderedFilters()).toEqual(['color', 'cgid']);
   await userEvent.press(screen.getByText('Navy'));
-  expect(readRenderedFilters()).toEqual(['color']);
+  expect(takeRenderedFilters()).toEqual(['color']);
   expect(await apply()).toEqual({ color: ['navy'] });
 });

@@ -27,12 +27,12 @@ export const FilterValues = ({
   renderFilterItemValue,
   selectableRowProps,
 }: Props) =>
-  filter.values?.map((record) => {
-    const { title, value } = record;
+  filter.values?.map((filterValue) => {
+    const { title, value } = filterValue;
     const selected = selectedValues.includes(value);
     const toggle = () => toggleFilterValue(filter.id, value);
     return renderFilterItemValue ? (
-      <Fragment key={value}>{renderFilterItemValue(filter, record, toggle, selected)}</Fragment>
+      <Fragment key={value}>{renderFilterItemValue(filter, filterValue, toggle, selected)}</Fragment>
     ) : (
       <SelectableRow key={value} onPress={toggle} selected={selected} title={title} {...selectableRowProps} />
     );

@@ -37,7 +37,7 @@ function Grids() {
           renderHeader={() => <View style={{ marginBottom: 12 }}>{note}</View>}
         />
       </Sample>
-      <Sample name="Three, the first item two wide">
+      <Sample name="Three columns, with the first item spanning two">
         <Shirts columns={3} columnWidthTable={{ 0: 2 }} />
       </Sample>
       <Sample name="Incomplete rows stretched, and another element between the items">

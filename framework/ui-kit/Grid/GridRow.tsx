@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { isGridItem } from './gridItem';
 import type { Cell } from './rows';
 
-type RowStyle = {
+type RowLayout = {
   columns: number;
   /** Stretches an incomplete row to the grid's full width. */
   autoFit: boolean;
@@ -13,7 +13,7 @@ type RowStyle = {
 
 export type RenderItem<T> = (entry: { item: T; index: number }) => ReactNode;
 
-type Props<T> = RowStyle & { cells: readonly Cell<T | JSX.Element>[]; renderItem: RenderItem<T> };
+type Props<T> = RowLayout & { cells: readonly Cell<T | JSX.Element>[]; renderItem: RenderItem<T> };
 
 /** Contains the item's id, so that the state inside an item is not reused for the next item at its position. */
 const getKey = ({ index, item }: Cell<unknown>) =>

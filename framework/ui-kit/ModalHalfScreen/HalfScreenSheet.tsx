@@ -35,7 +35,7 @@ export type ModalHalfScreenProps = PropsWithChildren<{
   backgroundAccessibilityTraits?: AccessibilityRole;
 }>;
 
-type WindowProps = Pick<ModalProps, 'animationType' | 'children' | 'transparent' | 'visible'> & {
+type SheetModalProps = Pick<ModalProps, 'animationType' | 'children' | 'transparent' | 'visible'> & {
   accessibilityLabel: string | undefined;
   onRequestClose?: () => void;
 };
@@ -43,7 +43,7 @@ type WindowProps = Pick<ModalProps, 'animationType' | 'children' | 'transparent'
 type Props = ModalHalfScreenProps & {
   contentContainerStyle?: StyleProp<ViewStyle>;
   /** The modal that contains the sheet. */
-  Window: ComponentType<WindowProps>;
+  Window: ComponentType<SheetModalProps>;
 };
 
 /** Returns the sheet's position on the screen, and its offsets while hidden and while visible. */

@@ -47,10 +47,10 @@ function Carousels() {
   };
   return (
     <>
-      <Sample name="As many as fit, with arrows">
+      <Sample name="As many items as fit, with arrows">
         <MultiCarousel data={products} showArrow {...sharedProps} />
       </Sample>
-      <Sample name="One per page, with the edges of its neighbors and autoplay">
+      <Sample name="One item per page, with the edges of its neighbors and autoplay">
         <MultiCarousel autoplay centerMode data={products} itemsPerPage={1} peekSize={24} {...sharedProps} />
       </Sample>
       <Sample name="On a page that centers its content">
@@ -58,7 +58,7 @@ function Carousels() {
           <MultiCarousel data={products} itemsPerPage={2} {...sharedProps} />
         </View>
       </Sample>
-      <Sample name="A single one">
+      <Sample name="A single item">
         <MultiCarousel data={products.slice(0, 1)} {...sharedProps} />
       </Sample>
     </>

@@ -11,14 +11,14 @@ import { MultiCarousel } from './MultiCarousel';
 jest.mock('react-native-reanimated', () => ({ useReducedMotion: jest.fn() }));
 
 const WIDTH = 400;
-const listItems = (count: number) => Array.from({ length: count }, (_, index) => ({ id: `Coat ${index}` }));
+const createItems = (count: number) => Array.from({ length: count }, (_, index) => ({ id: `Coat ${index}` }));
 
 type Props = Partial<MultiCarouselProps<{ id: string }>>;
 
 const createUi = (props: Props) => (
   <MultiCarousel
     accessibilityLabel="Coats"
-    data={listItems(3)}
+    data={createItems(3)}
     itemsPerPage={1}
     renderItem={({ item }) => <Text>{item.id}</Text>}
     {...props}
@@ -163,7 +163,7 @@ test('the back arrow leads back to the first page, even if the last pages begin 
   const end = 446;
   const scroll = (x: number) => scrollTo(Math.min(x, end), end + WIDTH);
   jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation(({ offset }) => scroll(offset));
-  await renderCarousel({ data: listItems(7), itemsPerPage: 2.98, peekSize: 40, showArrow: true });
+  await renderCarousel({ data: createItems(7), itemsPerPage: 2.98, peekSize: 40, showArrow: true });
   await act(async () => scroll(end));
   const pages = [getPage()];
   while (screen.queryByRole('button', { name: 'Show previous' }) && pages.length < 7) {
@@ -174,7 +174,7 @@ test('the back arrow leads back to the first page, even if the last pages begin 
 });
 
 test('there are no arrows if all items are visible, even if there are several pages', async () => {
-  await renderCarousel({ data: listItems(3), itemsPerPage: 2.98, peekSize: 40, showArrow: true });
+  await renderCarousel({ data: createItems(3), itemsPerPage: 2.98, peekSize: 40, showArrow: true });
   expect(screen.getByRole('button', { name: 'Show next' })).toBeOnTheScreen();
   await act(async () => void fireEvent(screen.getByLabelText('Coats'), 'contentSizeChange', 362, 100));
   expect(screen.queryByRole('button')).toBeNull();
@@ -182,7 +182,7 @@ test('there are no arrows if all items are visible, even if there are several pa
 
 test('does not treat the last rendered item as the last item', async () => {
   const onSlideChange = jest.fn();
-  await renderCarousel({ data: listItems(200), onSlideChange });
+  await renderCarousel({ data: createItems(200), onSlideChange });
   await act(async () => scrollTo(9 * WIDTH, 10 * WIDTH));
   expect(onSlideChange.mock.calls).toEqual([[{ currentIndex: 0, nextIndex: 9 }]]);
 });
@@ -195,15 +195,15 @@ test("the current page stays the same when the window's width changes", async ()
 });
 
 test('when the current page disappears with its items, the last page is shown', async () => {
-  await renderCarousel({ data: listItems(6) });
+  await renderCarousel({ data: createItems(6) });
   await act(async () => scrollTo(4 * WIDTH, 6 * WIDTH));
   expect(getPage()).toBe(4);
-  await screen.rerender(createUi({ data: listItems(2) }));
+  await screen.rerender(createUi({ data: createItems(2) }));
   expect(getPage()).toBe(1);
 });
 
 test('a single item has neither dots nor arrows, and without data nothing is rendered', async () => {
-  await render(createUi({ data: listItems(1), showArrow: true }));
+  await render(createUi({ data: createItems(1), showArrow: true }));
   expect(screen.getByText('Coat 0')).toBeOnTheScreen();
   expect(screen.queryByTestId(/dot/)).toBeNull();
   expect(screen.queryByRole('button')).toBeNull();
@@ -216,7 +216,7 @@ test('`itemUpdated` is called when the current item is replaced', async () => {
   await renderCarousel({ itemUpdated });
   await act(async () => scrollTo(WIDTH));
   expect(itemUpdated).not.toHaveBeenCalled();
-  const previousItems = listItems(3);
+  const previousItems = createItems(3);
   await screen.rerender(createUi({ data: previousItems, itemUpdated }));
   itemUpdated.mockClear();
   const currentItems = [...previousItems.slice(0, 1), { id: 'Cape' }, ...previousItems.slice(2)];

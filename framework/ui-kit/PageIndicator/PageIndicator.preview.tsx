@@ -19,7 +19,7 @@ function Indicators() {
       <Sample name="The second of four pages">
         <PageIndicator currentIndex={1} itemsCount={4} {...styleProps} />
       </Sample>
-      <Sample name="More than fit on a line">
+      <Sample name="More dots than fit on a line">
         <PageIndicator currentIndex={12} itemsCount={18} {...styleProps} />
       </Sample>
     </>

@@ -51,7 +51,7 @@ function Tiles() {
   };
   return (
     <>
-      <Sample name="Beside each other, one with a heart">
+      <Sample name="Side by side, one with a favorite button">
         <View style={{ flexDirection: 'row', gap: 12 }}>
           <View style={{ flex: 1 }}>
             <ProductItem {...tileProps} {...shirt} />

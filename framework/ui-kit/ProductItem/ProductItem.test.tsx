@@ -45,16 +45,21 @@ const statistics = { averageRating: 4, reviewCount: 10 };
 const summary = { averageRating: 3, reviewCount: 2 };
 
 test.each<[string, ProductItemProps, string | undefined, string[]]>([
-  ['the statistics, if there are any', { review: { statistics, summary } }, '4', ['(10)']],
   [
-    'the summary if the rating in the statistics is zero',
+    'shows the rating in the statistics, if there are any',
+    { review: { statistics, summary } },
+    '4',
+    ['(10)'],
+  ],
+  [
+    'shows the rating in the summary if the one in the statistics is zero',
     { review: { statistics: { ...statistics, averageRating: 0 }, summary } },
     '3',
     ['(10)'],
   ],
-  ['no source if the summary is empty', { review: { summary: {} }, reviewValue: 4 }, undefined, []],
-  ['its own props if there is no review', { reviewCount: 0, reviewValue: 4 }, '4', []],
-])('a tile shows the rating from %s', async (_name, props, rating, texts) => {
+  ['shows no rating if the summary is empty', { review: { summary: {} }, reviewValue: 4 }, undefined, []],
+  ['shows the rating in its own props if there is no review', { reviewCount: 0, reviewValue: 4 }, '4', []],
+])('a tile %s', async (_name, props, rating, texts) => {
   await render(<ProductItem {...props} />);
   expect(screen.queryByRole('image')?.props.accessibilityLabel).toBe(rating && `${rating}out of 5 stars`);
   expect(listTexts()).toEqual(texts);
@@ -71,13 +76,13 @@ test.each<[string, ProductItemProps, string[]]>([
 });
 
 test('an image fills its width, with the aspect ratio of the current image', async () => {
-  const responses = new Map<string, (width: number, height: number) => void>();
-  const getSize = jest.spyOn(Image, 'getSize').mockImplementation((uri, response) => {
-    responses.set(uri, response);
+  const sizeCallbacks = new Map<string, (width: number, height: number) => void>();
+  const getSize = jest.spyOn(Image, 'getSize').mockImplementation((uri, onSize) => {
+    sizeCallbacks.set(uri, onSize);
   });
   const image = () => screen.root?.findAll(({ type }) => String(type) === 'Image')[0];
   const respond = (uri: string, width: number, height: number) =>
-    act(() => responses.get(uri)?.(width, height));
+    act(() => sizeCallbacks.get(uri)?.(width, height));
 
   await render(<ProductItemImage images={[{ uri: '' }, { height: 200, uri: 'a.png', width: 100 }]} />);
   expect(image()).toHaveStyle({ aspectRatio: 0.5, height: 'auto', width: '100%' });
@@ -91,10 +96,10 @@ test('an image fills its width, with the aspect ratio of the current image', asy
   await respond('a.png', 300, 400);
   expect(image()).toHaveStyle({ aspectRatio: 1 });
 
-  responses.clear();
+  sizeCallbacks.clear();
   await screen.rerender(<ProductItemImage image={{ uri: 'c.png' }} imageStyle={{ height: 40, width: 40 }} />);
   await screen.rerender(<ProductItemImage image={{ uri: 'c.png' }} renderImage={() => null} />);
-  expect(responses.size).toBe(0);
+  expect(sizeCallbacks.size).toBe(0);
   getSize.mockRestore();
 });
 

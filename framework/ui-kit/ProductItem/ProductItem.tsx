@@ -15,7 +15,7 @@ import { ProductItemReviews, type ProductItemReviewsProps } from './ProductItemR
 import { ProductItemSwatches, type ProductItemSwatchesProps } from './ProductItemSwatches';
 import { ProductItemTitle, type ProductItemTitleProps } from './ProductItemTitle';
 import { ProductItemVariant, type ProductItemVariantProps } from './ProductItemVariant';
-import { style as sheet } from './styles';
+import { style as styles } from './styles';
 
 type TileElement =
   'Image' | 'VariantText' | 'Swatches' | 'Brand' | 'Title' | 'Price' | 'Reviews' | 'Promos' | 'Button';
@@ -58,12 +58,12 @@ export function ProductItem(props: ProductItemProps) {
       onPress={props.onPress}
     >
       <View style={props.style}>
-        <View style={isHorizontal && sheet.horizontalListContainer}>
-          <View style={isHorizontal && sheet.horizontalLeft}>
+        <View style={isHorizontal && styles.horizontalListContainer}>
+          <View style={isHorizontal && styles.horizontalLeft}>
             {!props.hideImage && <ProductItemImage {...props} />}
             {!props.hideVariantText && <ProductItemVariant {...props} />}
           </View>
-          <View style={[isHorizontal && sheet.horizontalRight, props.contentStyle]}>
+          <View style={[isHorizontal && styles.horizontalRight, props.contentStyle]}>
             {!props.hideSwatches && <ProductItemSwatches {...props} />}
             {!props.hideBrand && <ProductItemBrand {...props} />}
             {!props.hideTitle && <ProductItemTitle {...props} />}

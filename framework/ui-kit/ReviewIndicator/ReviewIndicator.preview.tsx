@@ -18,10 +18,10 @@ function Ratings() {
           <ReviewIndicator key={value} value={value} {...styleProps} />
         ))}
       </Sample>
-      <Sample name="Outlined where empty">
+      <Sample name="With outlined empty stars">
         <ReviewIndicator emptyStar itemColor={textColor} emptyColor={textColor} value={3.5} />
       </Sample>
-      <Sample name="Of ten, smaller; and larger, in another color">
+      <Sample name="Ten small stars, and larger ones in another color">
         <ReviewIndicator base={10} itemSize={14} value={7.5} {...styleProps} />
         <ReviewIndicator {...styleProps} itemColor={palette.accent} itemSize={32} value={3.5} />
       </Sample>

@@ -10,22 +10,29 @@ import {
 } from 'react-native';
 import { getItemData } from './getItemData';
 import { Star, type StarProps } from './Star';
-import { style as sheet } from './styles';
+import { style as sharedStyles } from './styles';
 
 type Props = { itemSize?: number; full: StarProps; empty: StarProps };
 
 /** The left half of a full star beside the right half of an empty one. */
 const HalfStar = ({ empty, full, itemSize }: Props) => (
   <View
-    style={[sheet.halfStarContainer, itemSize ? { height: itemSize * 1.2, width: itemSize } : styles.height]}
+    style={[
+      sharedStyles.halfStarContainer,
+      itemSize ? { height: itemSize * 1.2, width: itemSize } : styles.height,
+    ]}
   >
-    <View style={sheet.starHalfLeftWrap}>
-      <Star {...full} style={[full.style, sheet.starHalfLeft]} />
+    <View style={sharedStyles.starHalfLeftWrap}>
+      <Star {...full} style={[full.style, sharedStyles.starHalfLeft]} />
     </View>
-    <View style={sheet.starHalfRightWrap}>
+    <View style={sharedStyles.starHalfRightWrap}>
       <Star
         {...empty}
-        style={[empty.style, sheet.starHalfRight, itemSize ? { marginLeft: -itemSize / 2 } : undefined]}
+        style={[
+          empty.style,
+          sharedStyles.starHalfRight,
+          itemSize ? { marginLeft: -itemSize / 2 } : undefined,
+        ]}
       />
     </View>
   </View>
@@ -82,7 +89,7 @@ export function ReviewIndicator({
   const fullStarProps = { style: [size, itemColor ? { color: itemColor } : undefined] };
   const emptyStarProps = {
     isOutline: emptyStar === true,
-    style: [size, sheet.emptyStar, emptyColor ? { color: emptyColor } : undefined],
+    style: [size, sharedStyles.emptyStar, emptyColor ? { color: emptyColor } : undefined],
   };
   const label = Number.isFinite(value)
     ? `${value}${kitI18n.string(translationKeys.tarvik.reviews.indicatorDefault)}`
@@ -92,7 +99,7 @@ export function ReviewIndicator({
       accessibilityLabel={accessibilityLabel ?? label}
       accessibilityRole={accessibilityRole}
       accessible={accessible}
-      style={[sheet.container, style]}
+      style={[sharedStyles.container, style]}
       {...viewProps}
     >
       {repeat(full, <Star {...fullStarProps} />, renderFullStar)}

@@ -7,7 +7,7 @@ import { SelectableList } from './SelectableList';
 
 export default () => (
   <ComponentPreview name="SelectableList">
-    <Sample name="One of them is selected">
+    <Sample name="With a selected item">
       <Sheet />
     </Sample>
     <Sample name="With radio marks, and a button to apply the choice">

@@ -25,7 +25,7 @@ export function SelectableRow({
   style,
   textStyle,
   title,
-  ...touchable
+  ...pressable
 }: SelectableRowProps) {
   const tint = StyleSheet.flatten([styles.text, textStyle, selected && selectedTextStyle]).color;
   return (
@@ -34,7 +34,7 @@ export function SelectableRow({
       accessibilityRole={radioButton ? 'radio' : 'checkbox'}
       aria-checked={selected}
       style={[styles.row, style]}
-      {...touchable}
+      {...pressable}
     >
       <Text style={[styles.text, textStyle, selected && [styles.selectedText, selectedTextStyle]]}>
         {title}

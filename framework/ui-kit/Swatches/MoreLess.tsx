@@ -2,28 +2,28 @@ import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { style as sheet } from './styles';
+import { style as styles } from './styles';
 
 type Props = {
-  isMore: boolean;
+  isExpanded: boolean;
   onPress: () => void;
-  render?: (isMore: boolean) => ReactNode;
+  render?: (isExpanded: boolean) => ReactNode;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 };
 
 /** The button that expands and collapses a long row of swatches. */
-export const MoreLess = ({ isMore, onPress, render, style, textStyle }: Props) => (
+export const MoreLess = ({ isExpanded, onPress, render, style, textStyle }: Props) => (
   <Pressable
     accessibilityLabel="Toggle More/Less Swatches"
     accessibilityRole="button"
     activeOpacity={0.8}
-    aria-expanded={isMore}
+    aria-expanded={isExpanded}
     hitSlop={HIT_SLOP}
     onPress={onPress}
     style={[AREA, style]}
   >
-    {render ? render(isMore) : <Text style={[sheet.textItem, textStyle]}>{isMore ? '-' : '+'}</Text>}
+    {render ? render(isExpanded) : <Text style={[styles.textItem, textStyle]}>{isExpanded ? '-' : '+'}</Text>}
   </Pressable>
 );
 

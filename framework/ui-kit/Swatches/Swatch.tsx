@@ -11,7 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { SwatchArea } from './SwatchArea';
-import { style as sheet } from './styles';
+import { style as sharedStyles } from './styles';
 
 /** A style for every swatch, with additions for selected and disabled ones. */
 type StylesByState<Name extends string, Style> = {
@@ -58,11 +58,11 @@ export function Swatch(props: SwatchProps) {
   if (typeof source === 'string')
     return (
       <SwatchArea
-        hitSlop={sheet.colorContainerItem.margin}
+        hitSlop={sharedStyles.colorContainerItem.margin}
         style={[
-          sheet.colorContainerItem,
+          sharedStyles.colorContainerItem,
           props.colorContainerStyle,
-          selected && [sheet.selectedColorContainerItem, props.selectedColorContainerStyle],
+          selected && [sharedStyles.selectedColorContainerItem, props.selectedColorContainerStyle],
           disabled && props.disabledColorContainerStyle,
         ]}
         swatch={props}
@@ -70,7 +70,7 @@ export function Swatch(props: SwatchProps) {
         <View
           style={[
             styles.outline,
-            sheet.colorItem,
+            sharedStyles.colorItem,
             props.colorStyle,
             selected && props.selectedColorStyle,
             disabled && props.disabledColorStyle,
@@ -83,11 +83,11 @@ export function Swatch(props: SwatchProps) {
   if (source)
     return (
       <SwatchArea
-        hitSlop={sheet.imageContainerItem.margin}
+        hitSlop={sharedStyles.imageContainerItem.margin}
         style={[
-          sheet.imageContainerItem,
+          sharedStyles.imageContainerItem,
           props.imageContainerStyle,
-          selected && [sheet.selectedImageContainerItem, props.selectedImageContainerStyle],
+          selected && [sharedStyles.selectedImageContainerItem, props.selectedImageContainerStyle],
           disabled && props.disabledImageContainerStyle,
         ]}
         swatch={props}
@@ -95,8 +95,8 @@ export function Swatch(props: SwatchProps) {
         <Image
           source={source}
           style={[
-            sheet.imageItem,
-            selected && sheet.selectedImageItem,
+            sharedStyles.imageItem,
+            selected && sharedStyles.selectedImageItem,
             props.imageStyle,
             selected && props.selectedImageStyle,
             disabled && props.disabledImageStyle,
@@ -107,18 +107,18 @@ export function Swatch(props: SwatchProps) {
 
   return value ? (
     <SwatchArea
-      hitSlop={sheet.textContainerItem.margin}
+      hitSlop={sharedStyles.textContainerItem.margin}
       style={[
-        sheet.textContainerItem,
+        sharedStyles.textContainerItem,
         props.textContainerStyle,
-        selected && [sheet.selectedTextContainerItem, props.selectedTextContainerStyle],
+        selected && [sharedStyles.selectedTextContainerItem, props.selectedTextContainerStyle],
         disabled && props.disabledTextContainerStyle,
       ]}
       swatch={props}
     >
       <Text
         style={[
-          sheet.textItem,
+          sharedStyles.textItem,
           props.textStyle,
           selected && props.selectedTextStyle,
           disabled && props.disabledTextStyle,

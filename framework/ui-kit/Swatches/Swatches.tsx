@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { MoreLess } from './MoreLess';
 import { Swatch, type SwatchProps, type SwatchStyles } from './Swatch';
-import { style as sheet } from './styles';
+import { style as sharedStyles } from './styles';
 import { useSelected } from './useSelected';
 
 export type SwatchesProps = SwatchStyles & {
@@ -22,7 +22,7 @@ export type SwatchesProps = SwatchStyles & {
   labelTitleStyle?: StyleProp<TextStyle>;
   labelValueStyle?: StyleProp<TextStyle>;
   renderSwatch?: SwatchProps['render'];
-  renderMoreLess?: (isMore: boolean) => ReactNode;
+  renderMoreLess?: (isExpanded: boolean) => ReactNode;
   /** Called instead of expanding or collapsing the row. */
   onClickPlus?: () => void;
   moreLessStyle?: StyleProp<ViewStyle>;
@@ -42,9 +42,9 @@ function warnAboutDeprecatedProps(items: readonly SwatchProps[]) {
 }
 
 /** The row's CSS class, for the style sheet of a surrounding web page. */
-const getRowClass = (isMore: boolean): object => ({
+const getRowClass = (isExpanded: boolean): object => ({
   $$css: true,
-  swatches: `swatch-scroll ${isMore ? 'showing-more' : 'showing-less'}`,
+  swatches: `swatch-scroll ${isExpanded ? 'showing-more' : 'showing-less'}`,
 });
 
 /** Calls a listener. An error in it is logged and does not stop the other listeners. */
@@ -91,19 +91,19 @@ export function Swatches({
     callListener(() => onColorPress?.(swatch));
     callListener(() => onChangeSwatch?.(swatch.value ?? ''));
   };
-  const renderDefaultLabel = () => {
+  const renderSelectedLabel = () => {
     const { name, value } = selected;
     if (renderLabel) return renderLabel({ name, value });
     return (
-      <View style={[styles.label, sheet.labelContainer, labelContainerStyle]}>
-        <Text style={[sheet.labelTitle, labelTitleStyle]}>{`${title}: `}</Text>
+      <View style={[styles.label, sharedStyles.labelContainer, labelContainerStyle]}>
+        <Text style={[sharedStyles.labelTitle, labelTitleStyle]}>{`${title}: `}</Text>
         <Text style={labelValueStyle}>{name}</Text>
       </View>
     );
   };
   const moreLess = shouldShowMoreLess && (
     <MoreLess
-      isMore={showMore}
+      isExpanded={showMore}
       onPress={onClickPlus ?? (() => setShowMore(!showMore))}
       render={renderMoreLess}
       style={moreLessStyle}
@@ -113,11 +113,11 @@ export function Swatches({
   const isCollapsed = shouldShowMoreLess && !showMore && maxSwatches > 0;
   return (
     <View>
-      {label && renderDefaultLabel()}
+      {label && renderSelectedLabel()}
       <View
         style={[
           getRowClass(showMore),
-          sheet.container,
+          sharedStyles.container,
           showMore ? showingMoreStyle : showingLessStyle,
           style,
         ]}

@@ -32,11 +32,11 @@ export class AppInterceptorManager {
           this.requests.set(outgoing, { succeed, fail: reject });
           send(outgoing);
         });
-      const first = Injector.getMany(APP_INTERCEPTOR).reduceRight<Next>(
+      const runInterceptors = Injector.getMany(APP_INTERCEPTOR).reduceRight<Next>(
         (next, interceptor) => async (intercepted) => interceptor(intercepted, next),
         sendRequest,
       );
-      const outcome = first(request);
+      const outcome = runInterceptors(request);
       // Once the request has been sent, this has no effect.
       outcome.then(() => rejectRequest(new Error('An app interceptor did not call "next".')), rejectRequest);
     });

@@ -24,7 +24,7 @@ type NetworkConfiguration = CreateAxiosDefaults & Interceptors & { context?: Htt
 
 type RequestConfiguration = AxiosRequestConfig & { context?: HttpContext };
 
-type Response = Promise<AxiosResponse<unknown>>;
+type PendingResponse = Promise<AxiosResponse<unknown>>;
 
 /** An HTTP client whose requests pass through the app's interceptors. */
 export class TKNetwork {
@@ -65,31 +65,31 @@ export class TKNetwork {
     this.interceptor = undefined;
   }
 
-  request(request: RequestConfiguration): Response {
+  request(request: RequestConfiguration): PendingResponse {
     return this.instance.request(this.addContext(request));
   }
 
-  get(url: string, options?: RequestConfiguration): Response {
+  get(url: string, options?: RequestConfiguration): PendingResponse {
     return this.instance.get(url, this.addContext(options));
   }
 
-  delete(url: string, options?: RequestConfiguration): Response {
+  delete(url: string, options?: RequestConfiguration): PendingResponse {
     return this.instance.delete(url, this.addContext(options));
   }
 
-  head(url: string, options?: RequestConfiguration): Response {
+  head(url: string, options?: RequestConfiguration): PendingResponse {
     return this.instance.head(url, this.addContext(options));
   }
 
-  post(url: string, data?: unknown, options?: RequestConfiguration): Response {
+  post(url: string, data?: unknown, options?: RequestConfiguration): PendingResponse {
     return this.instance.post(url, data, this.addContext(options));
   }
 
-  put(url: string, data?: unknown, options?: RequestConfiguration): Response {
+  put(url: string, data?: unknown, options?: RequestConfiguration): PendingResponse {
     return this.instance.put(url, data, this.addContext(options));
   }
 
-  patch(url: string, data?: unknown, options?: RequestConfiguration): Response {
+  patch(url: string, data?: unknown, options?: RequestConfiguration): PendingResponse {
     return this.instance.patch(url, data, this.addContext(options));
   }
 

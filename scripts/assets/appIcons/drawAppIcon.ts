@@ -5,7 +5,7 @@ import { seasons } from './seasons';
 import { drawStore } from './stores';
 import { sweets } from './sweets';
 
-/** The drawing of an app icon, in a field of 100 by 100. */
+/** The drawing of an app icon, on a canvas of 100 by 100. */
 export const drawAppIcon = (fileKey: string): string | undefined =>
   drawCity(fileKey) ??
   drawMark(fileKey) ??

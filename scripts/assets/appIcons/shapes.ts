@@ -1,4 +1,4 @@
-/* The flat shapes that app icons are drawn with, in a field of 100 by 100. */
+/* The flat shapes that app icons are drawn with, on a canvas of 100 by 100. */
 
 export const area = (d: string, fill: string) => `<path d="${d}" fill="${fill}"/>`;
 export const line = (d: string, stroke: string, width: number) =>

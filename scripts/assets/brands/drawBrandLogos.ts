@@ -50,7 +50,7 @@ function fitLines(): void {
   }
 }
 
-/** Makes a logo from a black-and-white drawing: transparent, cut to its content, and centered in the common field. */
+/** Makes a logo from a black-and-white drawing: transparent, cropped, and centered on a canvas of the common size. */
 async function toLogo(drawn: Buffer): Promise<Buffer> {
   const { data: mark, info } = await sharp(drawn)
     .greyscale()
@@ -63,13 +63,13 @@ async function toLogo(drawn: Buffer): Promise<Buffer> {
     .negate()
     .toColourspace('b-w')
     .toBuffer();
-  const field = await sharp({ create: { width: WIDTH, height: HEIGHT, channels: 3, background: '#000' } })
+  const canvas = await sharp({ create: { width: WIDTH, height: HEIGHT, channels: 3, background: '#000' } })
     .composite([{ input: alpha }])
     .toColourspace('b-w')
     .raw()
     .toBuffer();
   return sharp({ create: { width: WIDTH, height: HEIGHT, channels: 3, background: COLOR } })
-    .joinChannel(field, { raw: { width: WIDTH, height: HEIGHT, channels: 1 } })
+    .joinChannel(canvas, { raw: { width: WIDTH, height: HEIGHT, channels: 1 } })
     .webp({ quality: 50, alphaQuality: 80, effort: 6 })
     .toBuffer();
 }

@@ -7,8 +7,9 @@ export const fitted = ({ uri }: { uri: string }, ratio: number) => ({
   uri: uri.replace('.jpg', `-${Math.round(ratio * 100)}x100.jpg`),
 });
 
-/** An image of a collection or an outfit, as tall as a screen. The backgrounds have the numbers 0 to 39. */
-export const screen = (handle: string, set: number) => toImage(`/screens/${handle}/${set}.jpg`).uri;
+/** An image of a collection or an outfit, as tall as a screen. `background` is a number from 0 to 39. */
+export const screen = (handle: string, background: number) =>
+  toImage(`/screens/${handle}/${background}.jpg`).uri;
 
 /** A square image with products of a collection, numbered from 1 to 9. */
 export const scene = (collection: string, number: number) =>

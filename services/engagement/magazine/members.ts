@@ -12,7 +12,7 @@ import { arrowLink, black, horizontalPadding, SCREEN_PADDING } from './styles';
 const settings = localSettings(0);
 
 /** The app finds these stories by the ids in its settings. */
-const getId = (setting: keyof typeof settings) => settings[setting] ?? '';
+const getStoryId = (setting: keyof typeof settings) => settings[setting] ?? '';
 
 const goal = (
   identifier: string,
@@ -74,7 +74,7 @@ const createRulesPosts = (
   program?: BilingualText,
 ) =>
   RULES_TIERS.flatMap((tier) =>
-    createRulesPost(getId(`RULES_STORY${group}_${tier}`), tier.toLowerCase(), program),
+    createRulesPost(getStoryId(`RULES_STORY${group}_${tier}`), tier.toLowerCase(), program),
   );
 
 /** Shown to members who have no favorites yet. */
@@ -234,17 +234,17 @@ export const members: readonly Post[] = [
     ),
   },
   createEmptyWishlistPost(
-    getId('WISHLIST_STORY_M'),
+    getStoryId('WISHLIST_STORY_M'),
     'mens',
     bilingual('Nothing here yet. Patience', 'まだ何もありません'),
   ),
   createEmptyWishlistPost(
-    getId('WISHLIST_STORY_F'),
+    getStoryId('WISHLIST_STORY_F'),
     'womens',
     bilingual('Room for something you love', '好きなもののための場所'),
   ),
   createEmptyWishlistPost(
-    getId('WISHLIST_STORY_NONE'),
+    getStoryId('WISHLIST_STORY_NONE'),
     'new-arrivals',
     bilingual('An empty shelf is a start', '空の棚から、はじめよう'),
   ),
@@ -255,5 +255,5 @@ export const members: readonly Post[] = [
     '_FRIENDS_OF_THE_BRAND',
     bilingual('friends of the brand', 'フレンズ・オブ・ザ・ブランド'),
   ),
-  ...createRulesPost(getId('RULES_STORY_EMPLOYEE'), 'employee'),
+  ...createRulesPost(getStoryId('RULES_STORY_EMPLOYEE'), 'employee'),
 ];

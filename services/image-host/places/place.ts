@@ -2,7 +2,7 @@ import { path } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
 import { drawAppearance, type Placement, type ProductAppearance } from '../productAppearance';
 
-/** Draws a moment's place in a field of 1000 by 1000. */
+/** Draws a moment's place on a canvas of 1000 by 1000. */
 export type DrawPlace = (pen: Pen) => string | Promise<string>;
 
 export const gradientBand = (pen: Pen, top: string, bottom: string, from = 0, to = 1000) =>
@@ -35,5 +35,5 @@ export const drawShopProduct = (
   pen: Pen,
   shape: ProductAppearance['shape'],
   [main, second, accent]: readonly [string, string, string],
-  place: Placement,
-) => drawAppearance(pen, { shape, paint: { main, second, accent }, print: 'plain' }, place);
+  placement: Placement,
+) => drawAppearance(pen, { shape, paint: { main, second, accent }, print: 'plain' }, placement);

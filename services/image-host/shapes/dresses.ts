@@ -6,7 +6,7 @@ import { darken, lighten } from '../draw/tone';
 import { chooseVariant, type Paint } from './paint';
 import { getTrimColor } from './trim';
 
-const fallOf = (top: number, hem: number, left: number): Fold[] =>
+const getHangingFolds = (top: number, hem: number, left: number): Fold[] =>
   [0.14, 0.3, 0.46, 0.62, 0.8].map((share, index) => {
     const x = left + (1000 - left * 2) * share;
     return [
@@ -33,7 +33,7 @@ export function slipDress(pen: Pen, paint: Paint, print: Print, isBack = false):
     path(strap, `fill="none" stroke="${darken(trim, 0.2)}" stroke-width="${chooseVariant(paint, 9, 22, 9)}"`),
     cloth(pen, outline, main, {
       print: prints[print](paint),
-      folds: fallOf(470, 930, 300),
+      folds: getHangingFolds(470, 930, 300),
       lights: [
         [470, 320, 430, 600, 420, 900, 44],
         [560, 480, 580, 700, 600, 900, 30],
@@ -80,7 +80,7 @@ export function skirt(pen: Pen, paint: Paint, print: Print): string {
   return [
     cloth(pen, 'M384 196C360 420 300 660 254 858C420 892 580 892 746 858C700 660 640 420 616 196Z', main, {
       print: prints[print](paint),
-      folds: fallOf(210, 872, 262),
+      folds: getHangingFolds(210, 872, 262),
       lights: [
         [440, 240, 400, 500, 360, 850, 34],
         [540, 240, 560, 500, 580, 860, 30],

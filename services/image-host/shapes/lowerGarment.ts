@@ -19,7 +19,7 @@ type LowerGarment = {
 
 const GOLD = '#c08a3e';
 
-function legOf({ hem, outer, inner }: LowerGarment): string {
+function getLegPath({ hem, outer, inner }: LowerGarment): string {
   const middle = (350 + hem) / 2;
   return `M376 132C364 196 344 262 336 330C330 ${middle - 60} ${outer - 2} ${middle + 80} ${outer} ${hem}C${outer + 40} ${hem + 11} ${inner - 40} ${hem + 11} ${inner} ${hem - 2}C${inner + 6} ${middle + 80} 488 ${middle - 40} 501 418L501 138C460 138 415 136 376 132Z`;
 }
@@ -62,7 +62,7 @@ export function lowerGarment(
       )
     : '';
   const half = [
-    cloth(pen, legOf(garment), main, {
+    cloth(pen, getLegPath(garment), main, {
       print:
         wash +
         prints[print](paint) +

@@ -12,7 +12,7 @@ import { court, highTop, runner } from './sneakers';
 import { upperGarment } from './upperGarment';
 import { upperGarments } from './upperGarments';
 
-/** Draws one product in a field of 1000 by 1000. */
+/** Draws one product on a canvas of 1000 by 1000. */
 type Shape = (pen: Pen, paint: Paint, print: Print, isBack?: boolean) => string;
 
 const keysOf = <T extends object>(table: T) => Object.keys(table) as (keyof T)[];

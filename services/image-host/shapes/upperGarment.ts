@@ -9,7 +9,7 @@ import type { Paint } from './paint';
 import { getTrimColor } from './trim';
 import type { UpperGarment } from './upperGarmentType';
 
-const bodyOf = (hem: number, flare: number, dip: number) => {
+const getBodyPath = (hem: number, flare: number, dip: number) => {
   const side = 284 - flare;
   return `M410 150C384 168 330 184 290 198C276 260 274 330 284 392C283 ${(392 + hem) / 2} ${side + 4} ${hem - 120} ${side} ${hem}C420 ${hem + 18} 580 ${hem + 18} ${1000 - side} ${hem}C${996 - side} ${hem - 120} 717 ${(392 + hem) / 2} 716 392C726 330 724 260 710 198C670 184 616 168 590 150C572 ${dip} 428 ${dip} 410 150Z`;
 };
@@ -71,7 +71,7 @@ export function upperGarment(
       ? prints[print](paint)
       : '';
   const dip = isBack ? 168 : garment.neck === 'vee' || garment.neck === 'camp' ? 300 : 214;
-  const body = cloth(pen, bodyOf(hem, flare, dip), main, {
+  const body = cloth(pen, getBodyPath(hem, flare, dip), main, {
     print: pattern + woven + (quilted ? quilting(main, 250, hem, 78) : '') + chest,
     folds: quilted
       ? []

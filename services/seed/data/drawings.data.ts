@@ -1,9 +1,9 @@
 import type { ShapeName } from '@services/image-host/shapes/shapes';
 import type { ColorName } from './colors.data';
 
-/** The products of the drawings store. `maker` is the index of a brand. */
+/** The products of the drawings store. */
 export const drawingRows: readonly (readonly [
-  maker: number,
+  brandIndex: number,
   style: string,
   shape: ShapeName,
   color: ColorName,

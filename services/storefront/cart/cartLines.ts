@@ -55,8 +55,8 @@ export const limitAllToStock = (scope: Scope, lines: readonly CartLine[], warnin
     return foundVariant ? limitToStock(scope, foundVariant, line, warnings) : line;
   });
 
-/** Refuses products that the store doesn't have, and more of them than a cart may hold. */
-function checkLimits(
+/** Refuses a changed line if its product isn't sold or exceeds a limit. Otherwise reduces its quantity to the stock. */
+function applyLimits(
   scope: Scope,
   lines: readonly CartLine[],
   changed: CartLine,
@@ -133,7 +133,7 @@ export function addLines(
     const next = existing
       ? current.map((candidate) => (candidate === existing ? line : candidate))
       : [line, ...current];
-    current = checkLimits(scope, next, line, lineIndex, warnings);
+    current = applyLimits(scope, next, line, lineIndex, warnings);
   }
   return current;
 }
@@ -162,6 +162,6 @@ export function updateLines(
     };
     checkQuantity(line.quantity, lineIndex);
     const next = current.map((candidate) => (candidate === existing ? line : candidate));
-    return checkLimits(scope, next, line, lineIndex, warnings);
+    return applyLimits(scope, next, line, lineIndex, warnings);
   }, lines);
 }

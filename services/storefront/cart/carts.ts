@@ -74,7 +74,7 @@ export async function clearExpiredBuyer(
 ): Promise<void> {
   const token = findCart(scope, id)?.buyer.customer?.accessToken;
   if (!token || (await scope.findAccount(token))) return;
-  // The cart may have changed during the update.
+  // The cart may have changed while the token was checked.
   const cart = findCart(scope, id);
   if (cart?.buyer.customer?.accessToken !== token) return;
   const { customer: _customer, email: _email, ...buyer } = cart.buyer;
@@ -148,7 +148,7 @@ export const removeCartLines = (scope: Scope, cartId: string, lineIds: readonly 
 export const updateCartBuyer = (scope: Scope, cartId: string, identity: CartBuyerIdentityInput) =>
   updateCart(scope, cartId, async (cart, warnings) => {
     const buyer = await readBuyer(scope, identity, cart.buyer);
-    // The lines may have changed during the update.
+    // The lines may have changed while the buyer was checked.
     const { lines } = findCart(scope, cartId) ?? cart;
     return { buyer, lines: limitAllToStock(scope, lines, warnings) };
   });

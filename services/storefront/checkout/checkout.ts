@@ -44,8 +44,8 @@ export async function serveCheckout(
 
   const checkout = { cart, lines, store, currency: currencyOfCart(cart), language } as const;
   if (method !== 'POST') {
-    const next = `/checkouts/cn/${token}/thank-you${url.search}`;
-    return send(checkoutPage(checkout, next, origin.replace(store.host, 'cdn')));
+    const paymentUrl = `/checkouts/cn/${token}/thank-you${url.search}`;
+    return send(checkoutPage(checkout, paymentUrl, origin.replace(store.host, 'cdn')));
   }
   closeCart(cart);
   reportCheckout(getSessionId(headers), cart, lines);

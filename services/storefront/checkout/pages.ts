@@ -23,7 +23,7 @@ const strings = {
   confirmed: ['Your order is confirmed.', 'ご注文を承りました。'],
   expired: ['This cart has expired', 'カートの有効期限が切れました'],
   soldOut: ['Some items are no longer available', '在庫切れの商品があります'],
-  unproven: ['This cart could not be verified', 'カートを確認できませんでした'],
+  unverified: ['This cart could not be verified', 'カートを確認できませんでした'],
   completed: ['This cart has been paid for', 'このカートは決済済みです'],
   back: ['Go back to your bag and try again.', 'バッグに戻って、もう一度お試しください。'],
 } as const satisfies Record<string, LocalizedText>;
@@ -47,7 +47,7 @@ const STYLE = `
  */
 export function checkoutPage(
   { cart, lines, currency, language }: Checkout,
-  next: string,
+  paymentUrl: string,
   imageHost: string,
 ): string {
   const format = new Intl.NumberFormat(language, { style: 'currency', currency });
@@ -63,7 +63,7 @@ export function checkoutPage(
   return page(
     title,
     `<h1>${title}</h1>${buyer}<ul>${rows.join('')}<li class="total"><div>${getLabel('total', language)}</div>${formatPrice(getTotal(lines))}</li></ul>
-<form method="post" action="${escapeHtml(next)}" onsubmit="this.elements[0].disabled = true"><button class="go">${getLabel('pay', language)}</button></form>`,
+<form method="post" action="${escapeHtml(paymentUrl)}" onsubmit="this.elements[0].disabled = true"><button class="go">${getLabel('pay', language)}</button></form>`,
     { style: STYLE, language },
   );
 }
@@ -92,11 +92,11 @@ const messagePage = (
   title: keyof typeof strings,
   line: keyof typeof strings,
   language: Scope['language'],
-  reportedOrder: object,
+  event: object,
 ) =>
   page(
     getLabel(title, language),
-    `<h1>${getLabel(title, language)}</h1><p>${getLabel(line, language)}</p>${postToParent(reportedOrder)}`,
+    `<h1>${getLabel(title, language)}</h1><p>${getLabel(line, language)}</p>${postToParent(event)}`,
     { language },
   );
 
@@ -118,5 +118,5 @@ export const expiredPage = errorPage('expired', 'back', 'cart_expired');
 /** Blocks the checkout until the buyer has removed what has sold out. */
 export const soldOutPage = errorPage('soldOut', 'back', 'invalid_cart');
 /** For products that only the app may buy, if the app's token has expired. */
-export const unverifiedPage = errorPage('unproven', 'back', 'invalid_cart');
+export const unverifiedPage = errorPage('unverified', 'back', 'invalid_cart');
 export const completedPage = errorPage('completed', 'confirmed', 'cart_completed');

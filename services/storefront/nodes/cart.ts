@@ -71,7 +71,7 @@ export function cartNode(requested: Scope, cart: Cart) {
     id: cart.id,
     createdAt: cart.createdAt,
     updatedAt: cart.updatedAt,
-    checkoutUrl: `${scope.address}/cart/c/${cart.token}?key=${cart.key}&locale=${scope.language}`,
+    checkoutUrl: `${scope.storeUrl}/cart/c/${cart.token}?key=${cart.key}&locale=${scope.language}`,
     totalQuantity: cart.lines.reduce((total, { quantity }) => total + quantity, 0),
     note: cart.note ?? null,
     attributes: cart.attributes,

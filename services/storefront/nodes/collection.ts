@@ -55,7 +55,7 @@ function collectionMetafields(scope: Scope, collection: Collection): Metafields 
 }
 
 export function collectionNode(scope: Scope, collection: Collection) {
-  const { store, website } = scope;
+  const { store, websiteUrl } = scope;
   const title = localize(scope, collection.title);
   const about = localize(scope, collection.about);
   const products = collection.products.filter((product) => store.products.has(product));
@@ -67,7 +67,7 @@ export function collectionNode(scope: Scope, collection: Collection) {
     description: about,
     descriptionHtml: about && `<p>${about}</p>`,
     image: products.length ? imageNode(scope, collectionImage(collection, 1)) : null,
-    onlineStoreUrl: `${website}/collections/${collection.handle}`,
+    onlineStoreUrl: `${websiteUrl}/collections/${collection.handle}`,
     trackingParameters: null,
     seo: { title, description: about },
     updatedAt: daysAgo(2),

@@ -8,7 +8,7 @@ import type { Scope } from '../scope';
 import { getId } from '../store';
 
 /** Returns the type and the id of a menu item's target, from its path on the web site. */
-function targetOf({ store }: Scope, path: string): { type: string; resourceId: string | null } {
+function findTarget({ store }: Scope, path: string): { type: string; resourceId: string | null } {
   const [folder, handle = ''] = path.split('/');
   switch (folder) {
     case 'collections': {
@@ -42,8 +42,8 @@ export function menuNode(scope: Scope, handle: string) {
       __typename: 'MenuItem',
       id: getId(scope.store, 'MenuItem', number * 1000 + count),
       title: localize(scope, title),
-      ...(to ? targetOf(scope, to) : { type: 'HTTP', resourceId: null }),
-      url: to ? `${scope.website}/${to}` : null,
+      ...(to ? findTarget(scope, to) : { type: 'HTTP', resourceId: null }),
+      url: to ? `${scope.websiteUrl}/${to}` : null,
       tags,
       resource: null,
       items: items.map(itemNode),

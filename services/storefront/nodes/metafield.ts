@@ -15,7 +15,7 @@ type MetafieldValue = {
 /** Metafields by "namespace.key". */
 export type Metafields = Readonly<Record<string, MetafieldValue | undefined>>;
 
-/** The fields with which a record's metafields are read. Their ids are derived from `owner`, the record's name. */
+/** Creates the resolvers of a record's metafields, whose ids are derived from `owner`, the record's name. */
 export function createMetafieldResolvers(scope: Scope, owner: string, readMetafields: () => Metafields) {
   const find = ({ namespace, key }: HasMetafieldsIdentifier) => {
     const metafield = readMetafields()[`${namespace}.${key}`];

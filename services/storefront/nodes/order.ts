@@ -69,7 +69,7 @@ export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, accoun
     currencyCode: total.currencyCode,
     customerLocale: 'en',
     customerUrl: null,
-    statusUrl: `${scope.address}/orders/${order.shopifyId}`,
+    statusUrl: `${scope.storeUrl}/orders/${order.shopifyId}`,
     financialStatus: loyaltyOrder.financialStatus,
     fulfillmentStatus: FULFILLMENT_STATUS[loyaltyOrder.fulfillmentStatus ?? ''] ?? 'UNFULFILLED',
     billingAddress: null,

@@ -15,7 +15,7 @@ export function pageNode(scope: Scope, { number, handle, title, body }: Page) {
     bodySummary: content,
     createdAt: daysAgo(600),
     updatedAt: daysAgo(30),
-    onlineStoreUrl: `${scope.website}/pages/${handle}`,
+    onlineStoreUrl: `${scope.websiteUrl}/pages/${handle}`,
     trackingParameters: null,
     seo: null,
     ...createMetafieldResolvers(scope, `page/${handle}`, () => ({})),

@@ -23,7 +23,7 @@ export const variantNumber = (product: Product, variant: Variant) =>
   product.number * SIZES_PER_PRODUCT + variant.number;
 
 /** Returns a variant with its current price and stock in a store. */
-function withCurrentOffer({ prices, stock }: Store, { handle }: Product, variant: Variant): Variant {
+function withCurrentPriceAndStock({ prices, stock }: Store, { handle }: Product, variant: Variant): Variant {
   const findValue = (table: Store['stock']) => table?.[`${handle}/${variant.size}`] ?? table?.[handle];
   const price = findValue(prices);
   return {
@@ -36,7 +36,7 @@ function withCurrentOffer({ prices, stock }: Store, { handle }: Product, variant
 export const variantsIn = (store: Store, product: Product): Variant[] =>
   getVariants(product, store.region, store.lengths?.[product.handle])
     .filter(({ size }) => !store.deletedSizes?.includes(`${product.handle}/${size}`))
-    .map((variant) => withCurrentOffer(store, product, variant));
+    .map((variant) => withCurrentPriceAndStock(store, product, variant));
 
 /** Finds the product and the size of a variant by its number. */
 export function findVariant(
@@ -126,7 +126,7 @@ export function productNode(scope: Scope, product: Product) {
     createdAt: daysAgo(getAge(product) + 9),
     publishedAt: daysAgo(getAge(product)),
     updatedAt: daysAgo(1),
-    onlineStoreUrl: store.kind === 'shop' ? `${scope.website}/products/${product.handle}` : null,
+    onlineStoreUrl: store.kind === 'shop' ? `${scope.websiteUrl}/products/${product.handle}` : null,
     trackingParameters: null,
     seo: { title, description },
     description: ({ truncateAt }: { truncateAt?: number | null }) =>

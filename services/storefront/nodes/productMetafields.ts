@@ -12,10 +12,10 @@ import type { Scope } from '../scope';
 import { getId } from '../store';
 import type { Metafields } from './metafield';
 
-const siblings = new Map<string, Product[]>();
+const productsByStyle = new Map<string, Product[]>();
 for (const product of catalog) {
   const key = `${product.brand.key}/${product.style}`;
-  siblings.set(key, [...(siblings.get(key) ?? []), product]);
+  productsByStyle.set(key, [...(productsByStyle.get(key) ?? []), product]);
 }
 
 /** The products that can be recommended, by department and family. */
@@ -77,7 +77,7 @@ export function productMetafields(scope: Scope, product: Product): Metafields {
   const productReference = (other: Product | undefined) =>
     other ? metafield(getId(store, 'Product', other.number), 'product_reference') : undefined;
   const { pieces, number, brand, style, color } = product;
-  const colorways = pieces ? [] : (siblings.get(`${brand.key}/${style}`) ?? []);
+  const colorways = pieces ? [] : (productsByStyle.get(`${brand.key}/${style}`) ?? []);
   const related = pieces ? [] : findRelated(product, RELATED_COUNT);
   const complementary = pieces ?? findOutfitProducts(product);
   const { family } = kinds[product.shape];

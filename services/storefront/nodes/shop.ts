@@ -9,9 +9,9 @@ const filterGroups = {
   category: ['Footwear', 'Tees', 'Tops', 'Outerwear', 'Bottoms', 'Bags', 'Headwear'],
 };
 
-export const paymentSettings = ({ store: { country, currency }, address }: Scope) => ({
+export const paymentSettings = ({ store: { country, currency }, storeUrl }: Scope) => ({
   acceptedCardBrands: ['VISA', 'MASTERCARD', 'AMERICAN_EXPRESS'],
-  cardVaultUrl: `${address}/sessions`,
+  cardVaultUrl: `${storeUrl}/sessions`,
   countryCode: country,
   currencyCode: currency,
   enabledPresentmentCurrencies: [currency],
@@ -25,7 +25,7 @@ export const shopNode = (scope: Scope) => ({
   name: scope.store.kind === 'shop' ? 'Corla' : 'Corla Drawings',
   description: null,
   moneyFormat: '{{amount}}',
-  primaryDomain: { host: new URL(scope.address).host, sslEnabled: false, url: scope.address },
+  primaryDomain: { host: new URL(scope.storeUrl).host, sslEnabled: false, url: scope.storeUrl },
   shipsToCountries: getCountries(scope.store),
   paymentSettings: paymentSettings(scope),
   ...createMetafieldResolvers(scope, 'shop', () => ({

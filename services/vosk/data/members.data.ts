@@ -2,7 +2,7 @@ import type { Product } from '@services/seed/catalog';
 import type { StoreHandle } from './stores.data';
 
 /** A product by its collection and its index there, with a quantity. */
-export type Item = readonly [collection: string, place: number, quantity?: number];
+export type Item = readonly [collection: string, index: number, quantity?: number];
 
 /** A line of an order, with the price at that time in US dollars. */
 export type BoughtLine = { product: Product; price: number; quantity: number; size: string; sku: string };

@@ -25,9 +25,9 @@ const TAX = 0.08;
 /** Creates a line of a past order. The product has the member's size, or else its first one. */
 function readLine(
   { member, shop }: Scope,
-  [collection, place, quantity = 1]: OrderRow['items'][number],
+  [collection, index, quantity = 1]: OrderRow['items'][number],
 ): BoughtLine[] {
-  const product = findItem([collection, place]);
+  const product = findItem([collection, index]);
   const sizes = member.customer.tags;
   const variants = product ? getVariants(product, shop.region) : [];
   const available = variants.filter((candidate) => product && isForSale(product, candidate));

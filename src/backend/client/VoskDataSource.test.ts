@@ -139,27 +139,27 @@ test('a refused token is renewed and the request retried, but only once', async 
   expect((await getRequests('accessTokenRefresh')).length).toBeLessThan(5);
 });
 
-test('requests do not wait until new tokens are stored', async () => {
-  const pair = await getVoskAccessToken();
-  const storing = setVoskAccessToken({ ...pair, accessToken: 'new' });
-  expect(await Promise.race([storing, getVoskAccessToken()])).toEqual({ ...pair, accessToken: 'new' });
+test('requests use new tokens before they are stored', async () => {
+  const tokens = await getVoskAccessToken();
+  const storing = setVoskAccessToken({ ...tokens, accessToken: 'new' });
+  expect(await Promise.race([storing, getVoskAccessToken()])).toEqual({ ...tokens, accessToken: 'new' });
   await storing;
-  expect(await getVoskAccessToken()).toEqual({ ...pair, accessToken: 'new' });
+  expect(await getVoskAccessToken()).toEqual({ ...tokens, accessToken: 'new' });
 });
 
 test('each renewal returns a new token, even if the refresh token stays the same', async () => {
-  const pair = await getVoskAccessToken();
+  const tokens = await getVoskAccessToken();
   for (const accessToken of ['second', 'third']) {
-    const body = { data: { accessTokenRefresh: { accessToken: { ...pair, accessToken } } } };
+    const body = { data: { accessTokenRefresh: { accessToken: { ...tokens, accessToken } } } };
     await services.intercept({ service: 'vosk', match: 'accessTokenRefresh', times: 1, status: 200, body });
     await refreshVoskAccessToken({ force: true });
-    expect(await getVoskAccessToken()).toEqual({ ...pair, accessToken });
+    expect(await getVoskAccessToken()).toEqual({ ...tokens, accessToken });
   }
 });
 
 test('tokens that the back-end no longer accepts are created again from the session at the shop', async () => {
-  const pair = await getVoskAccessToken();
-  await setVoskAccessToken({ ...pair, accessToken: 'forgotten', refreshToken: 'forgotten too' });
+  const tokens = await getVoskAccessToken();
+  await setVoskAccessToken({ ...tokens, accessToken: 'forgotten', refreshToken: 'forgotten too' });
   expect(await sendQuery()).toEqual(june);
   expect(await getRequests('accessTokenCreateV2')).toHaveLength(2);
   expect((await getVoskAccessToken())?.refreshToken).not.toBe('forgotten too');
@@ -234,7 +234,7 @@ describe('requests that are pending at a sign-out end without a result', () => {
   });
 });
 
-describe('a response with gaps', () => {
+describe('a partial response', () => {
   const response = {
     data: { currentCustomer: { email: EMAIL, tier: null } },
     errors: [{ message: 'No tier', code: 'INTERNAL' }],
@@ -243,7 +243,7 @@ describe('a response with gaps', () => {
     services.intercept({ service: 'vosk', match: 'currentCustomer', status: 200, body: response }),
   );
 
-  test('counts as a response, and is reported without the customer’s data', async () => {
+  test('is returned, and is reported without the customer’s data', async () => {
     const variables = { token: 'proof-of-the-app', secondaryEmail: EMAIL, first: 1 };
     expect(await sendQuery(variables)).toEqual(response.data);
     await new Promise(setImmediate);
@@ -264,7 +264,7 @@ describe('a response with gaps', () => {
     expect(privateTexts.filter((text) => logs.includes(String(text)))).toEqual([]);
   });
 
-  test('counts as a refusal if the response to a mutation is empty', async () => {
+  test('is a refusal if a mutation returned no data', async () => {
     await services.intercept({
       service: 'vosk',
       match: 'mutation mergeRequest',
@@ -275,7 +275,7 @@ describe('a response with gaps', () => {
     await expect(source.authGraphQLRequest(change)).rejects.toThrow('Not yours');
   });
 
-  test('counts as a failure for a request without a member', async () => {
+  test('is a failure if no member is signed in', async () => {
     await expect(source.graphQLRequest(query)).rejects.toThrow('No tier');
   });
 });

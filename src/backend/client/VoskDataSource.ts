@@ -46,8 +46,8 @@ export class VoskDataSource extends BaseVoskDataSource {
     } catch (error) {
       if (error instanceof SessionOverError) throw error;
       // Not logged, because the token of an entry in a store is a secret.
-      const { token: _token, ...logged } = allVariables;
-      const request = { headers, query: document, variables: logged };
+      const { token: _token, ...loggedVariables } = allVariables;
+      const request = { headers, query: document, variables: loggedVariables };
       logSentryBreadcrumb('GraphQL Error', {
         category: 'graphql.error',
         type: 'error',
@@ -59,7 +59,7 @@ export class VoskDataSource extends BaseVoskDataSource {
       // An empty response means that the mutation was refused.
       if (data && !(isMutation && isEmpty(data))) {
         logSentryError(error, 'graphql', { data: { errorData: data, ...request } });
-        // A response with gaps counts, since the schema allows null everywhere.
+        // A partial response counts as a success, since the schema allows null everywhere.
         return data as Response;
       }
       if (status !== 401) {

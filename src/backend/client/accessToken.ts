@@ -17,15 +17,15 @@ import { areCredentialsInvalid, requestRenewal, requestToken, type UsableToken }
  */
 
 /** Tokens are renewed a little early, since requests take time. */
-const MARGIN_MS = 5 * ONE_MINUTE_IN_MS;
+const RENEWAL_MARGIN_MS = 5 * ONE_MINUTE_IN_MS;
 
 /** Returns whether a token expires within this time. An invalid date never expires. */
-const isExpiring = (date: string, margin = MARGIN_MS): boolean =>
+const isExpiring = (date: string, margin = RENEWAL_MARGIN_MS): boolean =>
   getServiceTime() >= Date.parse(date) - margin;
 
 /**
  * Requests tokens for a customer who has signed in at the shop. Returns undefined if the back-end refuses them, even
- * with a new token of the shop.
+ * with a renewed token from the shop.
  */
 export async function createVoskAccessToken(
   oauthAccessToken: string,
@@ -41,7 +41,7 @@ export async function createVoskAccessToken(
     markTokenRefused(oauthAccessToken);
     const renewed = isRenewed ? undefined : await getValidCustomerAccountAccessToken();
     if (renewed) return createVoskAccessToken(renewed, shopifyCustomerId, true);
-    // A member who has got no tokens since the sign-in would be refused after the next one, too.
+    // A customer who has never got tokens is not a member, and would be refused again after another sign-in.
     await signOutRefused((await getVoskAccessToken()) ? 'session' : 'membership');
     return undefined;
   }
@@ -52,7 +52,7 @@ export async function createVoskAccessToken(
 }
 
 /** Requests new tokens with the customer's session at the shop. */
-async function createFromShop(): Promise<UsableToken> {
+async function createTokenFromShopSession(): Promise<UsableToken> {
   const account = await customerAccountDataSourcePromise();
   const oauthAccessToken = await account.getOAuthAccessToken();
   let customerId = await getCustomerId();
@@ -66,11 +66,11 @@ async function createFromShop(): Promise<UsableToken> {
 }
 
 async function renew(): Promise<UsableToken> {
-  const [customerId, pair] = [await getCustomerId(), await getVoskAccessToken()];
-  if (!customerId || !pair || isExpiring(pair.refreshExpiresAt)) return createFromShop();
+  const [customerId, tokens] = [await getCustomerId(), await getVoskAccessToken()];
+  if (!customerId || !tokens || isExpiring(tokens.refreshExpiresAt)) return createTokenFromShopSession();
   logSentryBreadcrumb('Refreshing Vosk access token.');
   try {
-    const token = await duringSession(requestRenewal(customerId, pair.refreshToken));
+    const token = await duringSession(requestRenewal(customerId, tokens.refreshToken));
     if (!token) throw new Error('Error refreshing token.');
     setVoskAccessToken(token).catch(logError);
     logSentryBreadcrumb('Refreshed Vosk access token.');
@@ -79,7 +79,7 @@ async function renew(): Promise<UsableToken> {
     // A refresh token works only once, and the response to the last renewal may have been lost.
     if (!areCredentialsInvalid(error)) throw error;
     logError(error);
-    return createFromShop();
+    return createTokenFromShopSession();
   }
 }
 
@@ -93,14 +93,14 @@ export const refreshVoskAccessToken = (options?: { force: boolean }): Promise<Us
  * Returns the token for the next request, and first renews one that was refused or is about to expire. For guests it is
  * empty.
  */
-export async function getAccessToken(refused?: string): Promise<string> {
-  const pair = await getVoskAccessToken();
-  if (!pair && !(await getValidCustomerAccountAccessToken())) return '';
-  if (!pair || pair.accessToken === refused || isExpiring(pair.expiresAt, 0)) {
-    return (await refreshVoskAccessToken({ force: pair !== undefined })).accessToken;
+export async function getAccessToken(refusedToken?: string): Promise<string> {
+  const tokens = await getVoskAccessToken();
+  if (!tokens && !(await getValidCustomerAccountAccessToken())) return '';
+  if (!tokens || tokens.accessToken === refusedToken || isExpiring(tokens.expiresAt, 0)) {
+    return (await refreshVoskAccessToken({ force: tokens !== undefined })).accessToken;
   }
-  const token = isExpiring(pair.expiresAt)
-    ? await renewEarly<UsableToken>(pair, refreshVoskAccessToken())
-    : pair;
+  const token = isExpiring(tokens.expiresAt)
+    ? await renewEarly<UsableToken>(tokens, refreshVoskAccessToken())
+    : tokens;
   return token.accessToken;
 }

@@ -56,9 +56,9 @@ test('the device is queried if no location is stored, or if it must be current',
 
 test('a slow first location delays only one request, and only briefly', async () => {
   storeCoordinates({ latitude: '', longitude: '' });
-  let response: (position: typeof currentPosition) => void = jest.fn();
+  let respond: (position: typeof currentPosition) => void = jest.fn();
   mockLocate.mockImplementation((succeed) => {
-    response = succeed;
+    respond = succeed;
   });
   expect(await getCoordinates()).toBeUndefined();
   jest.advanceTimersByTime(ONE_SECOND_IN_MS);
@@ -67,13 +67,13 @@ test('a slow first location delays only one request, and only briefly', async ()
   expect(
     await Promise.race([next, new Promise((resolve) => setTimeout(resolve, 500, 'waits'))]),
   ).toBeUndefined();
-  response(currentPosition);
+  respond(currentPosition);
   expect(await change).toEqual({ latitude: '35.66', longitude: '139.7' });
   expect(await getCoordinates()).toEqual({ latitude: '35.66', longitude: '139.7' });
   expect(mockLocate).toHaveBeenCalledTimes(1);
 });
 
-test('returns no location without the permission, and does not request it', async () => {
+test('without the permission, there is no location, and the shopper is not asked for it', async () => {
   storeCoordinates(storedCoordinates);
   for (permission of ['prompt', 'denied'] as const) {
     expect([await getCoordinates(true), await getCoordinates()]).toEqual([undefined, undefined]);

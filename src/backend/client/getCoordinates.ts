@@ -17,7 +17,7 @@ type Coordinates = { latitude: string; longitude: string };
 
 /** How long the device may take to find its location. */
 const TIMEOUT_MS = 10 * ONE_SECOND_IN_MS;
-/** The same for a request that doesn't need the location. */
+/** How long a request waits for the first location if it doesn't need one. */
 const OPTIONAL_TIMEOUT_MS = ONE_SECOND_IN_MS;
 /** How long a location is cached: long enough for a mutation and the check of its outcome to send the same one. */
 const CACHE_MS = TIMEOUT_MS;

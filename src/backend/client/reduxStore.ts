@@ -2,7 +2,7 @@ import type { FlagStore } from '@/core/store/storeHandle';
 
 let store: FlagStore | undefined;
 
-/** Sets the global store for the code in `src/backend`. Called on launch. */
+/** Sets the Redux store for the code in `src/backend`. Called on launch. */
 export function injectStoreToVoskDataSource(appStore: FlagStore): void {
   store = appStore;
 }

@@ -19,8 +19,8 @@ const CUSTOMER_ID = 'customer-id-ecommerce';
 const VOSK_CUSTOMER_ID = 'vosk-customer-id';
 const TOKEN = 'vosk-access-token';
 
-/** The storage key of each property of the tokens' record. */
-const tokenItems = [
+/** The storage key of each property of the tokens. */
+const tokenStorageKeys = [
   ['accessToken', TOKEN],
   ['expiresAt', `${TOKEN}-expires-at`],
   ['refreshToken', `${TOKEN}-refresh`],
@@ -29,13 +29,13 @@ const tokenItems = [
 
 const secrets = openSecrets('Ecommerce-Service');
 
-async function read(storage: SecureStorage, item: string): Promise<string | undefined> {
-  return (await storage.get(item).catch(logError)) || undefined;
+async function read(storage: SecureStorage, key: string): Promise<string | undefined> {
+  return (await storage.get(key).catch(logError)) || undefined;
 }
 
-/** An empty value also removes the older one. */
-const write = (storage: SecureStorage, item: string, value: string | null | undefined): Promise<void> =>
-  value ? storage.set(item, value) : storage.remove(item).catch(logError);
+/** Stores a value, or removes the stored one if the new one is empty. */
+const write = (storage: SecureStorage, key: string, value: string | null | undefined): Promise<void> =>
+  value ? storage.set(key, value) : storage.remove(key).catch(logError);
 
 export const setCustomerId = (id: string) => secrets.use((storage) => write(storage, CUSTOMER_ID, id));
 export const getCustomerId = () => secrets.use((storage) => read(storage, CUSTOMER_ID));
@@ -46,42 +46,46 @@ export const setVoskCustomerId = (id: string) =>
 export const getVoskCustomerId = () => secrets.use((storage) => read(storage, VOSK_CUSTOMER_ID));
 export const removeVoskCustomerId = () => secrets.clear((storage) => storage.remove(VOSK_CUSTOMER_ID));
 
-type StoredPair = { [Member in keyof VoskAccessToken]?: string | null };
+type StoredTokens = { [Property in keyof VoskAccessToken]?: string | null };
 
 /**
- * The tokens that are being stored, which is slow on a phone. Callers neither wait for that, nor read an incomplete
- * pair.
+ * The tokens that are being stored, which is slow on a phone. Callers neither wait for that, nor get a mixture of old
+ * and new ones.
  */
-const getPending = perSession((): { pair?: StoredPair } => ({}));
+const getPending = perSession((): { tokens?: StoredTokens } => ({}));
 
-export async function setVoskAccessToken(pair: StoredPair): Promise<void> {
+export async function setVoskAccessToken(tokens: StoredTokens): Promise<void> {
   const pending = getPending();
-  pending.pair = pair;
+  pending.tokens = tokens;
   try {
     await secrets.use(async (storage) => {
-      for (const [member, item] of tokenItems) await write(storage, item, pair[member]);
+      for (const [property, storageKey] of tokenStorageKeys)
+        await write(storage, storageKey, tokens[property]);
     });
   } finally {
-    if (pending.pair === pair) pending.pair = undefined;
+    if (pending.tokens === tokens) pending.tokens = undefined;
   }
 }
 
-const readPair = () =>
+const readTokens = () =>
   secrets.use(async (storage) => {
-    const pair: StoredPair = {};
-    for (const [member, item] of tokenItems) pair[member] = await read(storage, item);
-    return pair;
+    const tokens: StoredTokens = {};
+    for (const [property, storageKey] of tokenStorageKeys) tokens[property] = await read(storage, storageKey);
+    return tokens;
   });
 
 /** Returns all tokens, or undefined if one is missing. */
 export async function getVoskAccessToken(): Promise<VoskAccessToken | undefined> {
-  const { accessToken, expiresAt, refreshToken, refreshExpiresAt } = getPending().pair ?? (await readPair());
+  const { accessToken, expiresAt, refreshToken, refreshExpiresAt } =
+    getPending().tokens ?? (await readTokens());
   if (!accessToken || !expiresAt || !refreshToken || !refreshExpiresAt) return undefined;
   return { accessToken, expiresAt, refreshToken, refreshExpiresAt };
 }
 
 export const removeVoskAccessToken = () =>
-  secrets.clear((storage) => Promise.all(tokenItems.map(([, item]) => storage.remove(item))));
+  secrets.clear((storage) =>
+    Promise.all(tokenStorageKeys.map(([, storageKey]) => storage.remove(storageKey))),
+  );
 
 /** Removes the customer's ids and tokens. */
 export const removeCustomerItems = () =>

@@ -10,10 +10,10 @@ export type UsableToken = Pick<VoskAccessToken, 'accessToken' | 'expiresAt'> & {
   refreshExpiresAt: string | null;
 };
 
-type IssuedToken = { [Member in keyof UsableToken]: string | null } | null | undefined;
+type IssuedToken = { [Property in keyof UsableToken]: string | null } | null | undefined;
 
 /** Returns undefined if the access token or its date is missing. */
-function readToken(issued: IssuedToken): UsableToken | undefined {
+function toUsableToken(issued: IssuedToken): UsableToken | undefined {
   if (!issued?.accessToken || !issued.expiresAt) return undefined;
   return { ...issued, accessToken: issued.accessToken, expiresAt: issued.expiresAt };
 }
@@ -27,7 +27,7 @@ export async function requestToken(
 ): Promise<UsableToken | undefined> {
   const source = await getSource();
   const response = await source.createAccessTokenV2(shopifyCustomerId, oauthAccessToken);
-  return readToken(response.accessTokenCreateV2?.accessToken);
+  return toUsableToken(response.accessTokenCreateV2?.accessToken);
 }
 
 export async function requestRenewal(
@@ -36,7 +36,7 @@ export async function requestRenewal(
 ): Promise<UsableToken | undefined> {
   const source = await getSource();
   const response = await source.refreshAccessToken(encodeId(shopifyCustomerId), refreshToken);
-  return readToken(response.accessTokenRefresh?.accessToken);
+  return toUsableToken(response.accessTokenRefresh?.accessToken);
 }
 
 /** Returns whether the back-end has refused the customer's credentials. */

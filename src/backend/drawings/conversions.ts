@@ -5,7 +5,7 @@ import type { Money, VoskVariant } from '@/records/loyalty/records.generated';
 
 type Titled = { title: string | null };
 
-export const cleanProduct = <P extends Titled>(record: P): P => ({
+const cleanTitle = <P extends Titled>(record: P): P => ({
   ...record,
   title: record.title && cleanText(record.title),
 });
@@ -14,7 +14,7 @@ export const cleanProduct = <P extends Titled>(record: P): P => ({
 export const cleanDrawing = <D extends Titled & { product: Titled | null }>(record: D): D => ({
   ...record,
   title: record.title && cleanText(record.title),
-  product: record.product && cleanProduct(record.product),
+  product: record.product && cleanTitle(record.product),
 });
 
 /** Removes zeros at the end of a fraction. Without an amount there is no price. */
@@ -24,6 +24,6 @@ const normalizePrice = (price: Money | null): Money | null =>
     : null;
 
 export const normalizeVariant = (record: VoskVariant): VoskVariant => ({
-  ...cleanProduct(record),
+  ...cleanTitle(record),
   price: normalizePrice(record.price),
 });

@@ -15,7 +15,7 @@ import {
 import { type DrawingsPage, type MyDrawingsPage, mapDrawings, mapMyDrawings } from './pages';
 
 /** Returns the dates between which the drawings of a list start and end. Closed drawings are listed for two weeks. */
-function getBounds(kind: DRAWING_AVAILABILITY, time: number) {
+function getDateBounds(kind: DRAWING_AVAILABILITY, time: number) {
   const now = toISOString(time);
   if (kind === DRAWING_AVAILABILITY.UPCOMING) return { minStartAt: now };
   if (kind === DRAWING_AVAILABILITY.CLOSED) {
@@ -38,7 +38,7 @@ export class DrawingDataSource extends VoskDataSource {
     after?: string,
   ): Promise<DrawingsPage | undefined> {
     const response = await requestWithServiceTime((time) =>
-      this.authGraphQLPaginatedRequest(createDrawingsQuery(getBounds(kind, time)), {
+      this.authGraphQLPaginatedRequest(createDrawingsQuery(getDateBounds(kind, time)), {
         first,
         after,
         updateLocation: true,
@@ -67,5 +67,5 @@ export class DrawingDataSource extends VoskDataSource {
 
 /** Created once, since a change of the region restarts the app. */
 export const drawingDataSourcePromise = logRejection(
-  getVoskEndpoint().then((endpoint) => new DrawingDataSource(endpoint)),
+  getVoskEndpoint().then((config) => new DrawingDataSource(config)),
 );

@@ -8,14 +8,14 @@ import {
 } from '@/records/loyalty/drawingFragments';
 import type { Documents } from './drawings.generated';
 
-type Bounds = { [B in 'maxEndAt' | 'maxStartAt' | 'minEndAt' | 'minStartAt']?: string };
+type DateBounds = { [B in 'maxEndAt' | 'maxStartAt' | 'minEndAt' | 'minStartAt']?: string };
 
 /**
  * Builds the query for drawings that start and end between these dates. The dates are part of the query, since a
  * variable would need the back-end's own name of their type.
  */
-export const createDrawingsQuery = (bounds: Bounds = {}): Documents['drawingsQuery'] => {
-  const dates = Object.entries(bounds).map(([name, date]) => `${name}: ${JSON.stringify(date)}`);
+export const createDrawingsQuery = (dateBounds: DateBounds = {}): Documents['drawingsQuery'] => {
+  const dates = Object.entries(dateBounds).map(([name, date]) => `${name}: ${JSON.stringify(date)}`);
   return createDocument(
     `query drawings($first: Int, $after: String) {
   drawings(${['first: $first, after: $after, sortKey: MANUAL', ...dates].join(', ')}) {

@@ -85,11 +85,12 @@ test.each([-40, 1])(
   'a clock that is wrong by %d days does not change the list of open drawings',
   async (days) => {
     const source = await (await import('./drawingDataSource')).drawingDataSourcePromise;
-    const list = async () => getNodes((await source.getDrawings('live', 10))?.drawings)?.map(({ id }) => id);
-    const open = await list();
+    const fetchIds = async () =>
+      getNodes((await source.getDrawings('live', 10))?.drawings)?.map(({ id }) => id);
+    const openIds = await fetchIds();
     const time = Date.now() + days * ONE_DAY_IN_MS;
     const clock = jest.spyOn(Date, 'now').mockReturnValue(time);
-    expect(await list()).toEqual(open);
+    expect(await fetchIds()).toEqual(openIds);
     clock.mockRestore();
   },
 );
@@ -152,14 +153,23 @@ test('the device stores an entry until the back-end lists it', async () => {
   expect(await getEnteredDrawings(customerId)).toHaveLength(1);
 
   await thunks.getStores(store.dispatch);
-  const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Harbor Street');
+  const physicalStore = storesSelector(store.getState())?.find(({ name }) => name === 'Harbor Street');
   const enter = () =>
-    thunks.createInStoreDrawingEntry(store.dispatch, '402', shop?.id ?? '', 'none', attestationToken);
+    thunks.createInStoreDrawingEntry(
+      store.dispatch,
+      '402',
+      physicalStore?.id ?? '',
+      'none',
+      attestationToken,
+    );
   const errors = jest.spyOn(console, 'error').mockImplementation();
   await expect(enter()).rejects.toThrow();
   expect(store.getState().drawing.drawingEntry.error).toMatchObject({ message: expect.any(String) });
 
-  Object.assign(position, { latitude: shop?.address?.latitude, longitude: shop?.address?.longitude });
+  Object.assign(position, {
+    latitude: physicalStore?.address?.latitude,
+    longitude: physicalStore?.address?.longitude,
+  });
   await enter();
   expect(drawingEntrySelector(store.getState())).toMatchObject({
     drawingId: '402',
@@ -185,10 +195,19 @@ test('the device stores an entry until the back-end lists it', async () => {
 test('an entry is made only once, and its outcome is returned even if the response is lost', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await thunks.getStores(store.dispatch);
-  const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Lantern Lane');
-  Object.assign(position, { latitude: shop?.address?.latitude, longitude: shop?.address?.longitude });
+  const physicalStore = storesSelector(store.getState())?.find(({ name }) => name === 'Lantern Lane');
+  Object.assign(position, {
+    latitude: physicalStore?.address?.latitude,
+    longitude: physicalStore?.address?.longitude,
+  });
   const enter = () =>
-    thunks.createInStoreDrawingEntry(store.dispatch, '405', shop?.id ?? '', 'none', attestationToken);
+    thunks.createInStoreDrawingEntry(
+      store.dispatch,
+      '405',
+      physicalStore?.id ?? '',
+      'none',
+      attestationToken,
+    );
   const dropResponse = () =>
     services.intercept({ service: 'vosk', match: 'drawingEntryInStoreCreate', times: 1, drop: true });
   await dropResponse();
@@ -201,7 +220,7 @@ test('an entry is made only once, and its outcome is returned even if the respon
   expect(await enter()).toEqual(first);
 });
 
-test('a drawing can be loaded while its store is busy', async () => {
+test('a drawing can be loaded while the drawings store is busy', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   for (const match of ['query product(', 'query productsByIds(']) {
     await services.intercept({ service: 'storefront', match, status: 429, headers: { 'retry-after': '8' } });
@@ -216,11 +235,17 @@ test('a drawing can be loaded while its store is busy', async () => {
 test('a refusal shows its reason, even if the outcome of an earlier attempt is unknown', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await thunks.getStores(store.dispatch);
-  const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Harbor Street');
+  const physicalStore = storesSelector(store.getState())?.find(({ name }) => name === 'Harbor Street');
   Object.assign(position, { latitude: 0, longitude: 0 });
   await services.intercept({ service: 'vosk', match: 'query drawing(', delayMs: 12_000 });
   await expect(
-    thunks.createInStoreDrawingEntry(store.dispatch, '401', shop?.id ?? '', 'none', attestationToken),
+    thunks.createInStoreDrawingEntry(
+      store.dispatch,
+      '401',
+      physicalStore?.id ?? '',
+      'none',
+      attestationToken,
+    ),
   ).rejects.toMatchObject({ name: 'GraphQLClientError' });
   await services.reset();
 });
@@ -234,9 +259,18 @@ test('the points history that a member has opened before shows their new entry',
     infiniteDataToData(data, getNodes)?.length;
   const before = await history.until(countEntries).then(countEntries);
   await thunks.getStores(store.dispatch);
-  const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Lantern Lane');
-  Object.assign(position, { latitude: shop?.address?.latitude, longitude: shop?.address?.longitude });
-  await thunks.createInStoreDrawingEntry(store.dispatch, '404', shop?.id ?? '', 'none', attestationToken);
+  const physicalStore = storesSelector(store.getState())?.find(({ name }) => name === 'Lantern Lane');
+  Object.assign(position, {
+    latitude: physicalStore?.address?.latitude,
+    longitude: physicalStore?.address?.longitude,
+  });
+  await thunks.createInStoreDrawingEntry(
+    store.dispatch,
+    '404',
+    physicalStore?.id ?? '',
+    'none',
+    attestationToken,
+  );
   void queries.refetchDrawings('404');
   await history.until((current) => countEntries(current) !== before);
   history.close();

@@ -13,10 +13,10 @@ const owner = { voskCustomerId: 'june', drawingId: 'shoes' };
 /** Starts the app again with the data on the device. */
 async function openApp() {
   jest.resetModules();
-  const device = await import('./enteredDrawings');
+  const enteredDrawings = await import('./enteredDrawings');
   const list = async (customerId?: string) =>
-    (await device.getEnteredDrawings(customerId)).map(({ drawingId }) => drawingId);
-  return { ...device, list };
+    (await enteredDrawings.getEnteredDrawings(customerId)).map(({ drawingId }) => drawingId);
+  return { ...enteredDrawings, list };
 }
 
 beforeEach(async () => {
@@ -90,12 +90,12 @@ test('an entry counts even if the member was signed out during the payment', asy
 });
 
 test('only the paid entries stay on the device after a sign-out, in every region', async () => {
-  const device = await openApp();
+  const americanApp = await openApp();
   const enter = async (region: string) => {
     await setStorageValue(AsyncStorageKeys.Region, region);
     return openApp();
   };
-  await device.saveEntryCart(owner, cart, endAt);
+  await americanApp.saveEntryCart(owner, cart, endAt);
   const japaneseApp = await enter('JP');
   await japaneseApp.addEnteredDrawing('june', 'coat', '');
   await japaneseApp.saveEntryCart(owner, cart, endAt);
@@ -130,12 +130,12 @@ test('entries are cached in memory if the device cannot store them', async () =>
   const refuse = () => {
     throw new Error('Store full');
   };
-  const device = { ...localStorage, getItem: localStorage.getItem, setItem: refuse };
-  const restore = jest.replaceProperty(globalThis, 'localStorage', device);
+  const fullStorage = { ...localStorage, getItem: localStorage.getItem, setItem: refuse };
+  const replacement = jest.replaceProperty(globalThis, 'localStorage', fullStorage);
   jest.spyOn(console, 'error').mockImplementation();
   await addEnteredDrawing('june', 'shoes', '');
   expect(await list('june')).toEqual(['shoes']);
-  restore.restore();
+  replacement.restore();
 });
 
 test.each(['{', '{}', '[{"drawingId":"shoes"}]'])('ignores the invalid stored value %s', async (text) => {

@@ -70,14 +70,14 @@ async function write(key: string, records: Records): Promise<void> {
 
 const readRecords = () => runExclusive(EnteredDrawings, async () => read(await getKey()));
 
-const ENTERED_HERE = ['vosk', 'drawings', 'entered-here'];
+const ENTERED_ON_DEVICE = ['vosk', 'drawings', 'entered-here'];
 
 async function changeRecords(edit: (records: Records) => Records, region?: REGION): Promise<void> {
   await runExclusive(EnteredDrawings, async () => {
     const key = region ? toKey(region) : await getKey();
     await write(key, edit(await read(key)));
   });
-  await invalidateQueries(ENTERED_HERE);
+  await invalidateQueries(ENTERED_ON_DEVICE);
 }
 
 const belongsTo =
@@ -125,22 +125,22 @@ export const getEntryCart = async (owner: EntryOwner): Promise<EntryCart | undef
   (await readRecords()).find(belongsTo(owner))?.cart;
 
 /** How long after its checkout a cart can't have expired: if the store no longer has it, it was paid for. */
-const SAFE_CART_MS = 7 * ONE_DAY_IN_MS;
+const MIN_CART_LIFETIME_MS = 7 * ONE_DAY_IN_MS;
 
 /** An entry's cart, with the region of its drawings store. */
 export type UnpaidEntry = { cartId: string; region: REGION };
 
 /**
- * Returns the entries that the members may have paid for without the app's knowledge, in all regions. Omits those with
- * older carts, and those of drawings that are over: the back-end lists them if they were paid for.
+ * Returns the entries that the members may have paid for without the app's knowledge, in all regions. Omits those whose
+ * carts may have expired, and those of drawings that are over: the back-end lists them if they were paid for.
  */
 export const getUnpaidEntries = (): Promise<UnpaidEntry[]> =>
   runExclusive(EnteredDrawings, async () => {
-    const oldestSafeDate = getDateAfter(-SAFE_CART_MS);
+    const oldestSafeCheckout = getDateAfter(-MIN_CART_LIFETIME_MS);
     const entries: UnpaidEntry[] = [];
     for (const region of Object.values(REGION)) {
       for (const { cart, openedAt } of (await read(toKey(region))).filter(isActive)) {
-        const isRecent = !(openedAt && isBefore(openedAt, oldestSafeDate));
+        const isRecent = !(openedAt && isBefore(openedAt, oldestSafeCheckout));
         if (cart && isRecent) entries.push({ cartId: cart.id, region });
       }
     }
@@ -160,13 +160,13 @@ type DrawingEnd = { id: string; endAt: string | null } | null | undefined;
 
 /** Updates the stored end dates of these drawings, since staff may have changed them. */
 export async function updateEndDates(drawings: readonly DrawingEnd[]): Promise<void> {
-  const ends = new Map(drawings.map((drawing) => [drawing?.id, drawing?.endAt]));
+  const endDates = new Map(drawings.map((drawing) => [drawing?.id, drawing?.endAt]));
   const update = (record: EnteredDrawingRecord): EnteredDrawingRecord => ({
     ...record,
-    expiresAt: (record.cart && ends.get(record.drawingId)) ?? record.expiresAt,
+    expiresAt: (record.cart && endDates.get(record.drawingId)) ?? record.expiresAt,
   });
-  const isMoved = (record: EnteredDrawingRecord) => update(record).expiresAt !== record.expiresAt;
-  if ((await readRecords()).some(isMoved)) await changeRecords((records) => records.map(update));
+  const hasNewEndDate = (record: EnteredDrawingRecord) => update(record).expiresAt !== record.expiresAt;
+  if ((await readRecords()).some(hasNewEndDate)) await changeRecords((records) => records.map(update));
 }
 
 const createPaidRecord = ({ drawingId, voskCustomerId }: EntryOwner): EnteredDrawingRecord => ({
@@ -210,6 +210,6 @@ export const removeEntryCarts = (uncertainCartIds: ReadonlySet<string> = new Set
 
 /** The ids of the drawings that a member has entered on this device. */
 export const enteredHereQuery = defineQuery((voskCustomerId: string | undefined) => ({
-  key: [...ENTERED_HERE, voskCustomerId],
+  key: [...ENTERED_ON_DEVICE, voskCustomerId],
   fetch: async () => (await getEnteredDrawings(voskCustomerId)).map(({ drawingId }) => drawingId),
 }));

@@ -3,10 +3,10 @@ import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import type { DrawingEntriesQuery, DrawingsQuery } from './drawings.generated';
 
-/* Functions that change all drawings of a page. The two lists contain them at different depths. */
+/* Functions for the drawings in one page of a list. The two lists contain them at different depths. */
 
-/** `entered` is the size of the customer's entry, if the list is about entries; null if it isn't known. */
-export type DrawingMapper = (drawing: DrawingReduced, entered?: { id: string } | null) => DrawingReduced;
+/** `enteredSize` is the size of the customer's entry, if the list is about entries; null if it isn't known. */
+export type DrawingMapper = (drawing: DrawingReduced, enteredSize?: { id: string } | null) => DrawingReduced;
 
 export type DrawingsPage = { drawings: NonNullable<DrawingsQuery['drawings']> };
 export type MyDrawingsPage = { drawingEntries: NonNullable<DrawingEntriesQuery['drawingEntries']> };

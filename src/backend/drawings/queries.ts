@@ -19,13 +19,13 @@ import { createPriceMapper } from './storePrices';
 /** Drawings start, end and are won at any minute, and members come back to see it. */
 const STALE_AFTER_MS = ONE_MINUTE_IN_MS;
 
-type Previous = { queryHash: string };
+type PreviousQuery = { queryHash: string };
 
 /**
  * Keeps a list visible while a longer one loads. A list that is no longer cached was removed at sign-out, and must not
  * be shown to the next customer.
  */
-const keepCachedData = <T>(data: T | undefined, previous: Previous | undefined): T | undefined =>
+const keepCachedData = <T>(data: T | undefined, previous: PreviousQuery | undefined): T | undefined =>
   previous && queryClient.getQueryCache().get(previous.queryHash) === previous ? data : undefined;
 
 type Options = { drawingType: DRAWING_AVAILABILITY; pageSize?: number };
@@ -99,19 +99,19 @@ export const myDrawingsQuery = definePagedQuery((pageSize: number = 100) => ({
   async fetch(cursor?: string) {
     if (!cursor) listRequestedAt = performance.now();
     const source = await drawingDataSourcePromise;
-    const [response, enteredHere] = await Promise.all([
+    const [response, enteredOnDevice] = await Promise.all([
       source.getMyDrawings(pageSize, cursor),
       cursor ? [] : fetchUnlistedDrawings(),
     ]);
     const page = convertMyDrawingsResponse(response);
     const drawings = page.drawingEntries.edges?.map(({ node }) => node?.drawing) ?? [];
     refetchChangedDrawings(drawings);
-    const price = await createPriceMapper(drawings);
-    const { drawingEntries } = mapMyDrawings(page, price);
+    const setPrice = await createPriceMapper(drawings);
+    const { drawingEntries } = mapMyDrawings(page, setPrice);
     const listed = new Set(drawings.map((drawing) => drawing?.id));
-    const unlisted = enteredHere.flatMap((drawing) =>
+    const unlisted = enteredOnDevice.flatMap((drawing) =>
       drawing && !listed.has(drawing.id)
-        ? { cursor: '', node: { id: '', drawing: price(drawing, null), variant: null } }
+        ? { cursor: '', node: { id: '', drawing: setPrice(drawing, null), variant: null } }
         : [],
     );
     return {
@@ -130,7 +130,7 @@ const NEVER_COLLECTED = { gcTime: Number.POSITIVE_INFINITY };
 const readFromList = (drawingId: string) =>
   listMyDrawings(myDrawingsQuery().read()).find(({ id }) => id === drawingId);
 
-/** A drawing with all details. `read` is another function to load the same one. */
+/** A drawing with all details. `read` replaces the function that loads it. */
 export const drawingQuery = defineQuery((drawingId?: string, read: typeof readDrawing = readDrawing) => ({
   key: ['vosk', 'drawings', drawingId],
   async fetch(): Promise<DrawingDetails | undefined> {
@@ -143,8 +143,8 @@ export const drawingQuery = defineQuery((drawingId?: string, read: typeof readDr
     // The code for picking up a win is shown at a counter, where there may be no reception.
     if (status === 'WON') queryClient.setQueryDefaults(drawingQuery(drawingId).queryKey, NEVER_COLLECTED);
     // Only for a new status: the back-end may keep returning two different ones.
-    const isNew = status !== getStatus(cached) && status !== getStatus(readFromList(drawingId));
-    if (isNew && !isListLoading(requestedAt)) {
+    const isNewStatus = status !== getStatus(cached) && status !== getStatus(readFromList(drawingId));
+    if (isNewStatus && !isListLoading(requestedAt)) {
       void myDrawingsQuery().invalidate();
     }
     return drawing;

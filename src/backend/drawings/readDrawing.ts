@@ -10,13 +10,13 @@ import { readStorePrices, withStoreTimeout } from './storePrices';
  * for a drawing without a product. `send` wraps the request to the back-end, for callers that need its result.
  */
 export async function readDrawing(id: string, send = <T>(read: () => Promise<T>): Promise<T> => read()) {
-  const [source, shop] = [await drawingDataSourcePromise, await drawingsShopifyDataSourcePromise()];
+  const [source, drawingsStore] = [await drawingDataSourcePromise, await drawingsShopifyDataSourcePromise()];
   const { data: drawing } = await send(() => source.getDrawing(id));
   if (!drawing?.product) return undefined;
   const { drawingEntry: entry, product } = drawing;
   const [tags, findPrice] = await Promise.all([
     // The tags only describe how shoes fit.
-    withStoreTimeout(shop.fetchDrawingProductTags(product.id)),
+    withStoreTimeout(drawingsStore.fetchDrawingProductTags(product.id)),
     readStorePrices([drawing]),
   ]);
   const convert = (record: VoskVariant) =>

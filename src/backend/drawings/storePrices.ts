@@ -33,10 +33,12 @@ export async function readStorePrices(
   drawings: readonly (DrawingWithProduct | null | undefined)[],
 ): Promise<(id: string, backendPrice?: Money | null) => Money | null> {
   const ids = drawings.flatMap((drawing) => decodeId(drawing?.product?.id) ?? []);
-  const store = getReduxStore();
+  const reduxStore = getReduxStore();
   const { country } = await getRequestContext();
   const response =
-    store && ids.length ? await withStoreTimeout(getDrawingProductsPrices(store.dispatch, ids)) : undefined;
+    reduxStore && ids.length
+      ? await withStoreTimeout(getDrawingProductsPrices(reduxStore.dispatch, ids))
+      : undefined;
   const prices: Readonly<Record<string, Money>> = { ...lastPrices.get(country), ...response };
   lastPrices.set(country, prices);
   const currency = Object.values(prices)[0]?.currencyCode ?? (ids.length ? await readCurrency() : undefined);
@@ -52,12 +54,15 @@ export async function createPriceMapper(
   drawings: readonly (DrawingReduced | null | undefined)[],
 ): Promise<DrawingMapper> {
   const findPrice = await readStorePrices(drawings);
-  return (drawing, entered) => {
+  return (drawing, enteredSize) => {
     const { product } = drawing;
     if (!product) return drawing;
     const nodes = product.variants?.nodes?.map((variant) => ({
       ...variant,
-      price: entered === undefined ? findPrice(product.id, variant.price) : entered && findPrice(entered.id),
+      price:
+        enteredSize === undefined
+          ? findPrice(product.id, variant.price)
+          : enteredSize && findPrice(enteredSize.id),
     }));
     return { ...drawing, product: { ...product, variants: { nodes: nodes ?? [] } } };
   };

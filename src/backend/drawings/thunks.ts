@@ -11,11 +11,11 @@ import { drawingDataSourcePromise } from './drawingDataSource';
 import { convertInStoreEntry } from './inStoreEntry';
 
 /*
- * The steps of entering a drawing, through the global store. Failures are reported, and that of an entry also reaches
- * its caller.
+ * The steps of entering a drawing. Their results and failures are written to the Redux store; a failed entry also
+ * rejects.
  */
 
-async function fillCart(...entry: [email: string, merchandiseId: string, title: string, planId?: string]) {
+async function requestCart(...entry: [email: string, merchandiseId: string, title: string, planId?: string]) {
   const source = await drawingsShopifyDataSourcePromise();
   return source.createDrawingCart(...entry);
 }
@@ -29,7 +29,7 @@ export const createDrawingCart = (
   sellingPlanId?: string,
 ): Promise<DrawingCartResponse | undefined> =>
   awaitableAsyncGraphQLAction(
-    fillCart(email, merchandiseId, productTitle, sellingPlanId),
+    requestCart(email, merchandiseId, productTitle, sellingPlanId),
     drawingActions.createDrawingCart,
     dispatch,
     'createDrawingCart',
@@ -38,7 +38,7 @@ export const createDrawingCart = (
     true,
   );
 
-/** Adds an online entry to the global store. The back-end receives the entry from the drawings store's checkout. */
+/** Adds an online entry to the Redux store. The back-end receives the entry from the drawings store's checkout. */
 export const createOnlineDrawingEntry = (dispatch: Dispatch): Promise<DrawingEntryResponse | undefined> =>
   awaitableAsyncGraphQLAction(
     Promise.resolve({
@@ -108,7 +108,7 @@ export const createInStoreDrawingEntry = (
 export const clearDrawingEntry = (dispatch: Dispatch): void =>
   asyncAction(Promise.resolve(), drawingActions.clearDrawingEntry, dispatch, 'clearDrawingEntry');
 
-async function readPrices(productIds: readonly string[]) {
+async function fetchPrices(productIds: readonly string[]) {
   const source = await drawingsShopifyDataSourcePromise();
   return source.fetchDrawingProductsPrices(productIds);
 }
@@ -118,17 +118,17 @@ export const getDrawingProductsPrices = (
   productIds: readonly string[],
 ): Promise<Record<string, Money> | undefined> =>
   awaitableAsyncGraphQLAction(
-    readPrices(productIds),
+    fetchPrices(productIds),
     drawingActions.getDrawingProductsPrices,
     dispatch,
     'getDrawingProductsPrices',
     { productIds },
   );
 
-async function readStores() {
+async function fetchStores() {
   return (await drawingDataSourcePromise).getStores();
 }
 
 export async function getStores(dispatch: Dispatch): Promise<void> {
-  await awaitableAsyncGraphQLAction(readStores(), drawingActions.getStores, dispatch, 'getStores');
+  await awaitableAsyncGraphQLAction(fetchStores(), drawingActions.getStores, dispatch, 'getStores');
 }

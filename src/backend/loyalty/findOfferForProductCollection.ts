@@ -11,7 +11,7 @@ const hasCollection = g.object({ collection: g.object({ id: g.string() }) });
 export const getOfferCollection = (customerOffer: Offer | undefined): { id: string } | undefined =>
   validate(customerOffer?.offer, hasCollection)?.collection;
 
-type Lists<T> = {
+type OfferLists<T> = {
   cleanOut?: readonly T[];
   earlyAccess?: readonly T[];
   exclusiveAccess?: readonly T[];
@@ -22,7 +22,7 @@ type Lists<T> = {
  * shop.
  */
 export function findOfferForProductCollection<T extends Offer>(
-  { cleanOut, earlyAccess, exclusiveAccess }: Lists<T>,
+  { cleanOut, earlyAccess, exclusiveAccess }: OfferLists<T>,
   collectionId: string | undefined,
   productIndexId: string | undefined,
 ): { offer?: T; type?: COLLECTION_OFFER_TYPE } {

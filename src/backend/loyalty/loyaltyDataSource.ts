@@ -20,5 +20,5 @@ export class LoyaltyDataSource extends StartUpMixin(CustomerMixin(OrdersMixin(Wi
 
 /** Created once, since a change of the region restarts the app. */
 export const loyaltyDataSourcePromise = logRejection(
-  getVoskEndpoint().then((endpoint) => new LoyaltyDataSource(endpoint)),
+  getVoskEndpoint().then((config) => new LoyaltyDataSource(config)),
 );

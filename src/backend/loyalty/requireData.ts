@@ -13,7 +13,7 @@ const isComplete = <A extends Response>(response: A): response is A & { data: Co
   !(isObject(response.data) && 'edges' in response.data && isMissing(response.data.edges));
 
 /**
- * Throws for a response without data, or with a list that lacks its entries. Such a response has a gap, and doesn't
+ * Throws for a response without data, or with a list that lacks its entries. Such a response is incomplete, and doesn't
  * mean that there is no data.
  */
 export async function requireData<A extends Response>(pending: Promise<A>) {

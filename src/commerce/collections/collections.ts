@@ -8,7 +8,7 @@ export const getCollectionsKey = (idsOrHandles: readonly string[]) => [
   idsOrHandles,
 ];
 
-/** The ids may also belong to other records. */
+/** The ids may also belong to other records, whose nodes are empty. */
 const isCollection = (node: object): node is CollectionRecord => 'metafields' in node;
 
 /** Loads collections by id. Omits those that the shop doesn't have. */

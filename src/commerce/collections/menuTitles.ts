@@ -1,16 +1,16 @@
-/** Menu titles that decide how an entry is shown. */
+/** Menu titles that decide how a menu item is shown. */
 export const collectionTitles = {
-  /** Opens the list of brands. So does `brands` if it has no subentries. */
+  /** Opens the list of brands. So does `brands` if it has no subitems. */
   allBrands: 'All Brands',
   brands: 'Brands',
-  /** Shows the subentries as a row or a grid of collections. */
+  /** Shows the subitems as a row or a grid of collections. */
   carousel: 'Carousel',
   grid: 'Grid',
-  /** Hidden entries. */
+  /** Hidden items. */
   blog: 'Blog',
   explore: 'Explore',
   images: 'Images',
 } as const;
 
-/** Prefix of an entry that shows a collection with its image. The rest is the entry's title. */
+/** Prefix in the title of a menu item that shows a collection with its image. */
 export const FEATURED_COLLECTION_TOKEN = 'Featured |';

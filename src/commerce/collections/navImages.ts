@@ -10,7 +10,7 @@ export const IMAGE_SCALE_FACTOR = Math.max(PixelRatio.get(), 2);
 const isImage = g.object({ image: g.object({ originalSrc: g.string() }) });
 const isImageList = g.array(isImage);
 
-/** Reads the image number from a menu title: 3 for "3-Featured", `NaN` without a number. */
+/** Parses the image number in a menu title: 3 for "3-Featured", `NaN` without a number. */
 export const parseImageIndex = (title: string | null | undefined): number =>
   Number(/(\d+)-Featured/.exec(title ?? '')?.[1]);
 

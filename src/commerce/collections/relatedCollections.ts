@@ -2,7 +2,7 @@ import { menuShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSou
 import { extractHandle } from '@/core/utilities/urls';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
-/** A link to a related collection; `url` is the collection's handle. */
+/** A link to a related collection. */
 export type RelatedCollection = { title: string; url: string };
 
 const relatedCollectionsQuery = defineQuery((handle: string | undefined) => ({

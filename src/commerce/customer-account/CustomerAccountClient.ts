@@ -24,21 +24,21 @@ const { AuthExpired, CustomerAccountUserError } = CustomerAccountErrorCode;
 
 export type CustomerAccountRequest<Data, Variables> = {
   query: DocumentNode | TypedDocument<Data, Variables>;
-  /** Set for mutations. `changeAccount` decides whether to retry them. */
-  isChange?: boolean;
+  /** Mutations are not retried here, since `changeAccount` decides that. */
+  isMutation?: boolean;
 } & (object extends Variables ? { variables?: NoInfer<Variables> } : { variables: NoInfer<Variables> });
 
 const isResponse = g.object({ errors: g.array(g.object({ message: g.string() })).optional() });
 
-/** Loads the printer only for parsed documents: it is large, and the app's own documents are strings. */
-const toText = async (query: DocumentNode | string): Promise<string> =>
+/** Loads GraphQL's printer only for parsed documents: it is large, and the app's own documents are strings. */
+const printDocument = async (query: DocumentNode | string): Promise<string> =>
   typeof query === 'string' ? query : (await import('graphql/language/printer')).print(query);
 
 async function requestCustomerAccountGraphQL<Data, Variables>({
   query,
   variables,
 }: CustomerAccountRequest<Data, Variables>): Promise<Data> {
-  const text = await toText(query);
+  const text = await printDocument(query);
   const { shopDomain } = await getCustomerAccountConfig();
   const { graphql_api } = await discoveryService.getCustomerAccountApiConfig(shopDomain);
   const accessToken = await getValidCustomerAccountAccessToken();
@@ -70,15 +70,15 @@ async function requestCustomerAccountGraphQL<Data, Variables>({
     const cause = new GraphQLClientError({ headers: pickRetryHeaders(headers), status });
     throw new ErrorClass(code, `Customer Account API request failed: ${status}`, cause);
   }
-  return readResponse<Data>(response, createScrubber(variables, { accessToken }).scrubText);
+  return getResponseData<Data>(response, createScrubber(variables, { accessToken }).scrubText);
 }
 
 /** Some throttled responses have status 200, which the HTTP client doesn't recognize. */
 const isThrottled = (response: unknown): boolean =>
   isResponse(response) && response.errors?.some(({ message }) => message.includes('Throttled')) === true;
 
-/** Removes secrets from error messages, since these may quote the request and be logged. */
-function readResponse<Data>(response: unknown, scrubText: (text: string) => string): Data {
+/** Returns the response's data, or throws an error without secrets, since its message may quote the request. */
+function getResponseData<Data>(response: unknown, scrubText: (text: string) => string): Data {
   if (!isResponse(response)) {
     throw new UnclearResponseError(
       CustomerAccountUserError,
@@ -100,23 +100,22 @@ function readResponse<Data>(response: unknown, scrubText: (text: string) => stri
 }
 
 /** A request that timed out is not retried: the shopper would wait twice as long. */
-const hasTimedOut = (error: unknown): boolean =>
-  isAxiosError(error) && error.code === AxiosError.ECONNABORTED;
+const isTimeout = (error: unknown): boolean => isAxiosError(error) && error.code === AxiosError.ECONNABORTED;
 
 export class CustomerAccountClient {
   /**
    * Sends a request. Retries it once after a failure, unless it is a mutation or the service is busy. Renews a refused
    * token first.
    */
-  async request<Data, Variables>(document: CustomerAccountRequest<Data, Variables>): Promise<Data> {
+  async request<Data, Variables>(request: CustomerAccountRequest<Data, Variables>): Promise<Data> {
     try {
-      return await requestCustomerAccountGraphQL(document);
+      return await requestCustomerAccountGraphQL(request);
     } catch (error) {
-      const isFinal = error instanceof SessionOverError || readRetryAfter(error) || hasTimedOut(error);
-      const canRetry = !document.isChange || error instanceof TokenRefusedError;
+      const isFinal = error instanceof SessionOverError || readRetryAfter(error) || isTimeout(error);
+      const canRetry = !request.isMutation || error instanceof TokenRefusedError;
       if (isFinal || !canRetry) throw error;
     }
-    return requestCustomerAccountGraphQL(document);
+    return requestCustomerAccountGraphQL(request);
   }
 
   smoke() {

@@ -21,13 +21,13 @@ function toExplainedError(errors: readonly UserError[]): ExplainedError {
 /** Sends a mutation. Throws an error with the reasons if the shop refuses it. */
 async function sendMutation<
   Name extends string,
-  Changes extends Record<Name, { userErrors: readonly UserError[] } | null>,
+  Response extends Record<Name, { userErrors: readonly UserError[] } | null>,
   Variables,
 >(
   name: Name,
-  document: CustomerAccountRequest<Changes, Variables>,
-): Promise<Partial<NonNullable<Changes[Name]>>> {
-  const { [name]: payload } = await customerAccountClient.request({ ...document, isChange: true });
+  request: CustomerAccountRequest<Response, Variables>,
+): Promise<Partial<NonNullable<Response[Name]>>> {
+  const { [name]: payload } = await customerAccountClient.request({ ...request, isMutation: true });
   const userErrors = payload?.userErrors ?? [];
   if (userErrors.length > 0) throw toExplainedError(userErrors);
   return payload ?? {};
@@ -35,8 +35,8 @@ async function sendMutation<
 
 /** Reads and changes the signed-in customer's account. Its methods are bound, so they can be passed around. */
 export class CustomerAccountDataSource {
-  request = <Data, Variables>(document: CustomerAccountRequest<Data, Variables>): Promise<Data> =>
-    retryWhileThrottled(() => customerAccountClient.request(document));
+  request = <Data, Variables>(request: CustomerAccountRequest<Data, Variables>): Promise<Data> =>
+    retryWhileThrottled(() => customerAccountClient.request(request));
 
   getOAuthAccessToken = async (): Promise<string> => {
     const token = await getValidCustomerAccountAccessToken();

@@ -45,7 +45,7 @@ test('a sign-in succeeds though the identity service is briefly busy', async () 
   expect(await getCustomerAccountSession()).toBeDefined();
 });
 
-test('a customer signs in on the login page, and the secrets stay on the device', async () => {
+test('a customer signs in on the login page, and only the secure storage contains the secrets', async () => {
   const consoleSpies = (['info', 'warn', 'error', 'log'] as const).map((name) =>
     jest.spyOn(console, name).mockImplementation(),
   );
@@ -80,7 +80,7 @@ test('a customer signs in on the login page, and the secrets stay on the device'
     'customer-account-session:shop-us.localhost',
   ]);
 
-  const readable = JSON.stringify([
+  const exposedText = JSON.stringify([
     localStorage,
     Object.values(localStorage),
     recorded,
@@ -89,7 +89,7 @@ test('a customer signs in on the login page, and the secrets stay on the device'
   const { accessToken, idToken, refreshToken } = session;
   const code = new URL(callback).searchParams.get('code') ?? '';
   const secrets = [accessToken, idToken, refreshToken, code, transaction.codeVerifier];
-  expect(secrets.filter((secret) => !secret || readable.includes(secret))).toEqual([]);
+  expect(secrets.filter((secret) => !secret || exposedText.includes(secret))).toEqual([]);
 });
 
 test('a customer can sign in on a device that cannot store anything', async () => {
@@ -108,26 +108,26 @@ test('the code challenge matches the example in the standard', () => {
   );
 });
 
-const callbackWith = (parameters: Record<string, string>) =>
+const createCallbackUrl = (parameters: Record<string, string>) =>
   `${oauthRedirectUri}?${new URLSearchParams(parameters)}`;
 
-const readState = async () => (await getPkceTransaction())?.state ?? '';
+const getPendingState = async () => (await getPkceTransaction())?.state ?? '';
 
 test.each<[string, (state: string) => Record<string, string>]>([
   ['without a code', (state) => ({ code: '', state })],
   ['with an error', (state) => ({ error: 'access_denied', state })],
 ])('a callback %s ends the sign-in', async (_case, getParameters) => {
   await startCustomerAccountAuthorization();
-  const state = await readState();
+  const state = await getPendingState();
   const finish = (parameters: Record<string, string>) =>
-    finalizeCustomerAccountAuthorization(callbackWith(parameters));
+    finalizeCustomerAccountAuthorization(createCallbackUrl(parameters));
   await expect(finish(getParameters(state))).rejects.toThrow('Invalid OAuth callback response.');
   await expect(finish({ code: 'code', state })).rejects.toThrow('Missing PKCE transaction.');
 });
 
 test('a callback without a pending sign-in changes nothing', async () => {
   const { url } = await startCustomerAccountAuthorization();
-  const unknownCallback = callbackWith({ code: 'x', state: 'x' });
+  const unknownCallback = createCallbackUrl({ code: 'x', state: 'x' });
   expect(await isAwaitedCallback(unknownCallback)).toBe(false);
   await expect(finalizeCustomerAccountAuthorization(unknownCallback)).rejects.toThrow(
     'Invalid OAuth callback',
@@ -188,7 +188,7 @@ test('closing a slow login does not end the one that was opened after it', async
 test('a sign-in has to be finished within ten minutes', async () => {
   await startCustomerAccountAuthorization();
   const { createdAt = 0, state = '' } = (await getPkceTransaction()) ?? {};
-  const finish = () => finalizeCustomerAccountAuthorization(callbackWith({ code: 'wrong', state }));
+  const finish = () => finalizeCustomerAccountAuthorization(createCallbackUrl({ code: 'wrong', state }));
   const now = jest.spyOn(Date, 'now').mockReturnValue(createdAt + 600_000);
   await expect(finish()).rejects.toThrow('Token exchange failed: 400');
   now.mockReturnValue(createdAt + 600_001);
@@ -230,22 +230,22 @@ describe('an ID token', () => {
     const headers = { date: new Date(Date.now() + ahead * 1000).toUTCString() };
     await services.intercept({ service: 'identity', match: '/token', status: 200, body: response, headers });
     await services.intercept({ service: 'identity', match: '/jwks', status: 200, body: { keys } });
-    return finalizeCustomerAccountAuthorization(callbackWith({ code: 'code', state }));
+    return finalizeCustomerAccountAuthorization(createCallbackUrl({ code: 'code', state }));
   }
 
-  const seconds = (offset: number) => Math.floor(Date.now() / 1000) + offset;
+  const secondsFromNow = (offset: number) => Math.floor(Date.now() / 1000) + offset;
 
   test.each<[string, () => Changes]>([
     ['for several apps', () => ({ payload: { aud: ['other', oauthClientId] } })],
-    ['that ran out within the minute', () => ({ payload: { exp: seconds(-50) } })],
-    ['from a clock that is a little ahead', () => ({ payload: { iat: seconds(50) } })],
+    ['that ran out within the minute', () => ({ payload: { exp: secondsFromNow(-50) } })],
+    ['from a clock that is a little ahead', () => ({ payload: { iat: secondsFromNow(50) } })],
     [
       'for a device that is ten minutes slow',
-      () => ({ ahead: 600, payload: { exp: seconds(600), iat: seconds(600) } }),
+      () => ({ ahead: 600, payload: { exp: secondsFromNow(600), iat: secondsFromNow(600) } }),
     ],
     [
       'for a device that is two hours fast',
-      () => ({ ahead: -7200, payload: { exp: seconds(-3600), iat: seconds(-7200) } }),
+      () => ({ ahead: -7200, payload: { exp: secondsFromNow(-3600), iat: secondsFromNow(-7200) } }),
     ],
     ['whose key is listed twice', () => ({ keys: [key, { ...key, n: 'AQAB' }] })],
   ])('%s is accepted', async (_case, getChanges) => {
@@ -256,8 +256,8 @@ describe('an ID token', () => {
     ['Invalid id_token issuer.', () => ({ payload: { iss: 'https://other.test' }, header: { alg: 'none' } })],
     ['Invalid id_token audience.', () => ({ payload: { aud: 'other' } })],
     ['Invalid id_token audience.', () => ({ payload: { aud: undefined } })],
-    ['id_token expired.', () => ({ payload: { exp: seconds(-70) } })],
-    ['Invalid id_token issued-at claim.', () => ({ payload: { iat: seconds(70) } })],
+    ['id_token expired.', () => ({ payload: { exp: secondsFromNow(-70) } })],
+    ['Invalid id_token issued-at claim.', () => ({ payload: { iat: secondsFromNow(70) } })],
     ['Invalid id_token nonce.', () => ({ payload: { nonce: 'other' } })],
     ['Invalid id_token payload.', () => ({ payload: { nonce: null } })],
     ['Unsupported id_token algorithm.', () => ({ header: { alg: 'HS256' } })],

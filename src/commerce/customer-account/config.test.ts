@@ -35,7 +35,7 @@ test.each([undefined, { oauthClientId: '   ' }, { oauthRedirectUri: '' }, { post
 describe('discovery', () => {
   const services = connectApp();
 
-  test('a valid document is cached, and an invalid one is requested again', async () => {
+  test('a valid discovery document is cached, and an invalid one is requested again', async () => {
     const service = new DiscoveryService();
     const discover = () => service.getOpenIdConfig('shop-us.localhost');
     const document = { authorization_endpoint: 'a', token_endpoint: 't', jwks_uri: 'j', issuer: 'i' };
@@ -54,7 +54,7 @@ describe('discovery', () => {
     expect(await services.received()).toHaveLength(3);
   });
 
-  test('the next start uses the last URL at once, and then the new one', async () => {
+  test('the next app start uses the stored URL at once, and the new one after the response', async () => {
     const start = async (shop: string, url: string) => {
       const body = { graphql_api: url };
       await services.intercept({

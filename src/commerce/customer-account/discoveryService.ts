@@ -34,7 +34,7 @@ async function fetchDocument<T>(url: string, isDocument: Test<T>): Promise<T> {
   return data;
 }
 
-/** Finds the URLs of a shop's identity service, and of the current shop's customer-account API. Each is read once. */
+/** Finds and caches the URLs of a shop's identity service, and of the current shop's customer-account API. */
 export class DiscoveryService {
   readonly #openIdConfigs = new Map<string, OpenIdConfig>();
   customerAccountApiConfig?: CustomerAccountApiConfig;
@@ -55,14 +55,14 @@ export class DiscoveryService {
   async getCustomerAccountApiConfig(shopDomain: string): Promise<CustomerAccountApiConfig> {
     if (this.customerAccountApiConfig) return this.customerAccountApiConfig;
     const stored = parseJSON(await getStorageValue(CustomerAccountApi), isStoredApi, { ignoreError: true });
-    const pendingConfig = this.#readCustomerAccountApi(shopDomain);
+    const pendingConfig = this.#fetchCustomerAccountApiConfig(shopDomain);
     if (stored?.shopDomain !== shopDomain) return pendingConfig;
     pendingConfig.catch(logInfo);
     this.customerAccountApiConfig ??= stored;
     return this.customerAccountApiConfig;
   }
 
-  async #readCustomerAccountApi(shopDomain: string): Promise<CustomerAccountApiConfig> {
+  async #fetchCustomerAccountApiConfig(shopDomain: string): Promise<CustomerAccountApiConfig> {
     const url = `https://${shopDomain}/.well-known/customer-account-api`;
     const { graphql_api } = await fetchDocument(url, isCustomerAccountApiConfig);
     this.customerAccountApiConfig = { graphql_api };

@@ -11,7 +11,7 @@ afterEach(async () => {
 });
 
 const listKey = ['shopify', 'product-index', 'archive-access'];
-const isStale = () => queryClient.getQueryState(listKey)?.isInvalidated;
+const isListStale = () => queryClient.getQueryState(listKey)?.isInvalidated;
 
 test('stale tags are refetched, and product lists too if the tags have changed', async () => {
   await authorizeCustomer(services, 'june@corla.test');
@@ -28,11 +28,11 @@ test('stale tags are refetched, and product lists too if the tags have changed',
 
   await customerTagsQuery().invalidate();
   expect(await fetchCustomerTags()).toEqual([]);
-  expect(isStale()).toBe(false);
+  expect(isListStale()).toBe(false);
 
   await customerTagsQuery().invalidate();
   expect(await fetchCustomerTags()).toContain('ll-archive-access');
-  expect(isStale()).toBe(true);
+  expect(isListStale()).toBe(true);
 });
 
 test('products for everybody are shown while the tags cannot be loaded, and member products after that', async () => {
@@ -46,7 +46,7 @@ test('products for everybody are shown while the tags cannot be loaded, and memb
   await services.reset();
   const tags = await fetchFilterTags();
   expect(tags).toContain('ll-archive-access');
-  expect(isStale()).toBe(true);
+  expect(isListStale()).toBe(true);
 
   await services.intercept(failure);
   await customerTagsQuery().invalidate();

@@ -7,10 +7,10 @@ import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { markQueriesStale } from '@/state/query/invalidateQueries';
 import { customerAccountDataSourcePromise } from './dataSource';
 
-/** Queries whose products depend on the customer's tags. */
-const FILTERED_LISTS = ['product-index', 'product-index-search', 'products'].map((name) => ['shopify', name]);
+/** The keys of queries whose products depend on the customer's tags. */
+const FILTERED_KEYS = ['product-index', 'product-index-search', 'products'].map((name) => ['shopify', name]);
 
-async function readTags(): Promise<string[]> {
+async function fetchTags(): Promise<string[]> {
   const tags = await (await customerAccountDataSourcePromise()).fetchCustomerTags();
   const { queryKey, read } = customerTagsQuery();
   const cached = read();
@@ -19,7 +19,7 @@ async function readTags(): Promise<string[]> {
     ? cached.join() !== tags.join()
     : queryClient.getQueryState(queryKey)?.errorUpdateCount;
   if (haveChanged) {
-    markQueriesStale(...FILTERED_LISTS);
+    markQueriesStale(...FILTERED_KEYS);
     triggerResume();
   }
   return tags;
@@ -31,7 +31,7 @@ async function readTags(): Promise<string[]> {
  */
 export const customerTagsQuery = defineQuery(() => ({
   key: ['shopify', 'customer-tags'],
-  fetch: readTags,
+  fetch: fetchTags,
   staleTime: 2 * ONE_MINUTE_IN_MS,
 }));
 

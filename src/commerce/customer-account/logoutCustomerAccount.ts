@@ -39,7 +39,7 @@ export const endPreviousSessions = (): Promise<unknown> =>
     'Logout timeout.',
   );
 
-/** Ends the customer's sessions at the identity services, after they are gone from the device. */
-export async function logoutCustomerAccount(cleared = clearCustomerAccountSessionState()): Promise<void> {
-  if (await cleared) await endPreviousSessions();
+/** Ends the customer's sessions at the identity services, after they were removed from the device. */
+export async function logoutCustomerAccount(hadSession = clearCustomerAccountSessionState()): Promise<void> {
+  if (await hadSession) await endPreviousSessions();
 }

@@ -9,8 +9,8 @@ export const openCustomerAccount = async () => {
 };
 
 /**
- * The same for a mutation: first renews a token that is about to expire. If that fails, nothing was sent yet, and the
- * mutation's own request renews the token again.
+ * Loads the client for a mutation, and first renews a token that is about to expire. If the renewal fails, the
+ * mutation's own request repeats it.
  */
 export async function openAccountForMutation(withinTimeout: WithinTimeout) {
   const account = await withinTimeout(openCustomerAccount());

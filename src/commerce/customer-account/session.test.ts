@@ -52,13 +52,13 @@ async function signInFor(milliseconds: number, email = 'june@corla.test'): Promi
 
 test('ten callers share one renewal, and the customer stays the same', async () => {
   const { accessToken } = await signInFor(0);
-  const name = await getCustomerSubject();
+  const subject = await getCustomerSubject();
   const tokens = await Promise.all(Array.from({ length: 10 }, getValidCustomerAccountAccessToken));
   const [token] = tokens;
   expect(new Set(tokens)).toEqual(new Set([expect.any(String)]));
   expect(token).not.toBe(accessToken);
   expect(await countRenewals()).toBe(1);
-  expect([await getCustomerSubject(), name]).toEqual([id, id]);
+  expect([await getCustomerSubject(), subject]).toEqual([id, id]);
 
   restart();
   expect(await hydrateCustomerAccountSession()).toMatchObject({ accessToken: token });
@@ -105,7 +105,7 @@ test('values that are missing in the response to a renewal stay as they were', a
   });
 });
 
-test('a temporary failure of a renewal fails for every caller, but does not end the session', async () => {
+test('a temporary failure of a renewal reaches every caller, but does not end the session', async () => {
   const session = await signInFor(0);
   await services.intercept({ service: 'identity', match: '/token', times: 1, status: 400 });
   const [first, second] = await Promise.allSettled([
@@ -192,7 +192,7 @@ test('only a refusal by the service signs a customer out', async () => {
   const signOut = jest.fn(async () => {});
   injectSignOut(signOut);
   const session = await signInFor(0);
-  const response = (status: number, body: object) =>
+  const respond = (status: number, body: object) =>
     services.intercept({
       service: 'identity',
       match: 'refresh_token',
@@ -202,7 +202,7 @@ test('only a refusal by the service signs a customer out', async () => {
       headers: { 'retry-after': '60' },
     });
   for (const status of [400, 429, 500]) {
-    await response(status, { error: 'temporarily_unavailable' });
+    await respond(status, { error: 'temporarily_unavailable' });
     await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
   }
   expect(signOut).not.toHaveBeenCalled();

@@ -35,15 +35,15 @@ const getSessions = perSession(() => new Map<string, CustomerAccountSession>());
 const getCurrentShopDomain = async () => (await getCustomerAccountConfig()).shopDomain;
 
 /** Access tokens that the shop has refused, though they seemed to be valid. */
-const getRefused = perSession(() => new Set<string>());
+const getRefusedTokens = perSession(() => new Set<string>());
 
 /** Marks a refused token, so that it is renewed before its next use. */
-export const markTokenRefused = (accessToken: string): unknown => getRefused().add(accessToken);
+export const markTokenRefused = (accessToken: string): unknown => getRefusedTokens().add(accessToken);
 
 /** An issue date in the future means that the clock was set back, so the token may have expired. */
 function isUsable({ accessToken, expiresAt, issuedAt = 0 }: CustomerAccountSession): boolean {
   const now = getServiceTime();
-  return issuedAt <= now && now < expiresAt && !getRefused().has(accessToken);
+  return issuedAt <= now && now < expiresAt && !getRefusedTokens().has(accessToken);
 }
 
 const shouldRefresh = (session: CustomerAccountSession, bufferMs = TOKEN_REFRESH_BUFFER_MS): boolean =>
@@ -64,7 +64,7 @@ async function readSession(): Promise<CustomerAccountSession | undefined> {
 }
 
 /**
- * Renews the session. If that fails, returns a token that is still valid, such as another tab's. Only a refusal by the
+ * Renews the session. If that fails, returns one that is still valid, such as another tab's. Only a refusal by the
  * service signs the customer out; after any other failure the next call tries again.
  */
 async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> {

@@ -27,7 +27,7 @@ const isPkceTransaction = g.object({
   state: g.string(),
 });
 
-const isKnownCustomer = g.object({
+const isCachedCustomer = g.object({
   subject: g.string(),
   id: g.string(),
   displayName: g.maybe().string(),
@@ -41,7 +41,7 @@ const isKnownCustomer = g.object({
 export type CustomerAccountSession = Guarded<typeof isSession>;
 export type PkceTransaction = Guarded<typeof isPkceTransaction>;
 /** The customer's last known record, with their id at the identity service. */
-export type CachedCustomer = Guarded<typeof isKnownCustomer>;
+export type CachedCustomer = Guarded<typeof isCachedCustomer>;
 
 const secrets = openSecrets('Customer-Account-Service');
 
@@ -69,7 +69,7 @@ function createItem<T extends object>(name: string, isRecord: Test<T>) {
 const session = createItem('customer-account-session', isSession);
 const pendingLogout = createItem('customer-account-farewell', isPendingLogout);
 const transaction = createItem('customer-account-pkce-transaction', isPkceTransaction);
-const knownCustomer = createItem('customer-account-known', isKnownCustomer);
+const cachedCustomer = createItem('customer-account-known', isCachedCustomer);
 
 export const getCustomerAccountSession = () => secrets.use(session.get);
 export const setCustomerAccountSession = (record: CustomerAccountSession) =>
@@ -81,9 +81,9 @@ export const setPkceTransaction = (record: PkceTransaction) =>
 export const removePkceTransaction = () =>
   secrets.use((storage) => transaction.remove(storage).catch(logInfo));
 
-export const getCachedCustomer = () => secrets.use(knownCustomer.get);
+export const getCachedCustomer = () => secrets.use(cachedCustomer.get);
 export const setCachedCustomer = (record: CachedCustomer) =>
-  secrets.use((storage) => knownCustomer.set(storage, record));
+  secrets.use((storage) => cachedCustomer.set(storage, record));
 
 /** The session that has yet to be ended at the identity service. */
 export const getPendingLogout = (region?: RegionCode) =>
@@ -102,7 +102,7 @@ export const removeAllSessions = () =>
     const removals = Object.values(REGION).map(async (region) => {
       const previous = await session.get(storage, region);
       if (previous) await pendingLogout.set(storage, { idToken: previous.idToken }, region);
-      const items = [session, transaction, knownCustomer];
+      const items = [session, transaction, cachedCustomer];
       await Promise.all(items.map((item) => item.remove(storage, region)));
       return previous !== undefined;
     });

@@ -1,11 +1,11 @@
 import type { ItemFragment } from '@/commerce/storefront/menus.generated';
 import { g } from '@/core/guards/g';
 
-/** An entry of one of the shop's menus, with its subentries. */
+/** An item of one of the shop's menus, with its subitems. */
 export type ShopMenuItem = ItemFragment & { items?: readonly ShopMenuItem[] };
 
 const isText = g.string();
-const isEntry = g.object({
+const isItem = g.object({
   id: isText,
   resourceId: isText.nullable(),
   tags: g.array(isText),
@@ -13,8 +13,8 @@ const isEntry = g.object({
   type: isText,
   url: isText.nullable(),
 });
-const hasEntries = g.object({ items: g.array() });
+const hasItems = g.object({ items: g.array() });
 
-/** Guards entries from a link or from the device's storage. */
+/** Guards items from a link or from the device's storage. */
 export const isShopMenuItem = (value: unknown): value is ShopMenuItem =>
-  isEntry(value) && (!hasEntries(value) || value.items.every((item) => isShopMenuItem(item)));
+  isItem(value) && (!hasItems(value) || value.items.every((item) => isShopMenuItem(item)));

@@ -23,13 +23,13 @@ const collectFeaturedCollectionIds = (items: readonly ShopMenuItem[], parentTitl
   });
 
 const isText = g.string();
-const isRecord = g.object({
+const hasCollectionFields = g.object({
   handle: isText,
   id: isText,
   metafields: g.array(g.object({ key: isText }).nullable()),
   title: isText,
 });
-const isCollection = (value: unknown): value is CollectionRecord => isRecord(value);
+const isCollection = (value: unknown): value is CollectionRecord => hasCollectionFields(value);
 
 const storedCollections = createMarketStorage(AsyncStorageKeys.ShopCollections, isCollection);
 
@@ -37,7 +37,7 @@ export const getFeaturedIds = (categories: readonly ShopMenuItem[] = []): string
   ...new Set(collectFeaturedCollectionIds(categories)),
 ];
 
-async function readCollections(ids: readonly string[]): Promise<CollectionRecord[]> {
+async function fetchAndStoreCollections(ids: readonly string[]): Promise<CollectionRecord[]> {
   const collections = await fetchCollections(ids);
   attempt(() => storedCollections.save(collections));
   return collections;
@@ -46,14 +46,14 @@ async function readCollections(ids: readonly string[]): Promise<CollectionRecord
 /** The collections that the menus show by their images. One request loads those of all tabs. */
 export const featuredCollectionsQuery = defineQuery((ids: readonly string[]) => ({
   key: getCollectionsKey(ids),
-  fetch: () => readCollections(ids),
+  fetch: () => fetchAndStoreCollections(ids),
   access: 'everybody',
 }));
 
 export async function prefetchFeaturedCollections(categories: readonly ShopMenuItem[]): Promise<void> {
   const hasChanged = watchChanges();
   const ids = getFeaturedIds(categories);
-  featuredCollectionsQuery(ids).fill(await readCollections(ids), hasChanged);
+  featuredCollectionsQuery(ids).fill(await fetchAndStoreCollections(ids), hasChanged);
 }
 
 /** Shows the collections of the last visit until the shop has responded. */

@@ -2,19 +2,19 @@ import { menuShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSou
 import { delay } from '@/core/utilities/timing';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
-async function request(handles: readonly string[]) {
+async function requestBatch(handles: readonly string[]) {
   await delay(0);
   pendingBatch = undefined;
   return (await menuShopifyDataSourcePromise()).fetchMenus(handles);
 }
 
-let pendingBatch: { handles: string[]; response: ReturnType<typeof request> } | undefined;
+let pendingBatch: { handles: string[]; response: ReturnType<typeof requestBatch> } | undefined;
 
 /** Loads one of the shop's menus. Simultaneous calls share a request. */
 export async function readMenu(handle: string) {
   if (!pendingBatch) {
     const handles: string[] = [];
-    pendingBatch = { handles, response: request(handles) };
+    pendingBatch = { handles, response: requestBatch(handles) };
   }
   const { response, handles } = pendingBatch;
   const index = handles.push(handle) - 1;

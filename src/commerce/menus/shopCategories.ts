@@ -11,7 +11,7 @@ import { prefetchFeaturedCollections, showCachedCollections } from './featuredCo
 import { readMenu } from './menus';
 import { isShopMenuItem, type ShopMenuItem } from './ShopMenuItem';
 
-/* The tabs of the shop's home screen. Each has the format of a menu entry, and contains a whole menu. */
+/* The tabs of the shop's home screen. Each has the format of a menu item, and contains a whole menu. */
 
 type ShopCategoriesData = {
   menu_handle?: string | null;
@@ -27,27 +27,27 @@ const storedCategories = createMarketStorage(AsyncStorageKeys.ShopMenu, isShopMe
 /** The only tab of a test shop without content. */
 const placeholder: ShopCategoriesData = { menu_handle: '3-0-shop', title: 'Shop' };
 
-const getOrder = ({ order }: ShopCategoriesData) => Number(order) || 0;
+const getPosition = ({ order }: ShopCategoriesData) => Number(order) || 0;
 
-async function readCategoriesData(): Promise<ShopCategoriesData[]> {
+async function fetchCategoriesData(): Promise<ShopCategoriesData[]> {
   const source = await metaobjectsShopifyDataSourcePromise();
   const { data } = await source.fetchMetaobjects('shop_categories_data', MAX_CATEGORIES);
   const records = transformMetaobjectsData<keyof ShopCategoriesData>(
     data.metaobjects.edges.map(({ node }) => node),
   );
   if (!records.length && isUATEnv) return [placeholder];
-  return records.sort((first, second) => getOrder(first) - getOrder(second));
+  return records.sort((first, second) => getPosition(first) - getPosition(second));
 }
 
-async function readCategory({ menu_handle, title }: ShopCategoriesData): Promise<ShopMenuItem[]> {
+async function fetchCategory({ menu_handle, title }: ShopCategoriesData): Promise<ShopMenuItem[]> {
   const menu = menu_handle ? await readMenu(menu_handle) : undefined;
   if (!menu) return [];
   const { id, items } = menu;
   return [{ id, items, resourceId: null, tags: [], title: title ?? '', type: 'PAGE', url: null }];
 }
 
-async function readCategories(): Promise<ShopMenuItem[]> {
-  const categories = (await Promise.all((await readCategoriesData()).map(readCategory))).flat();
+async function fetchAndStoreCategories(): Promise<ShopMenuItem[]> {
+  const categories = (await Promise.all((await fetchCategoriesData()).map(fetchCategory))).flat();
   attempt(() => storedCategories.save(categories));
   return categories;
 }
@@ -69,7 +69,7 @@ export const shopCategoriesQuery = defineQuery(() => ({
   key: ['shopify', 'menu', 'shop-categories-data'],
   fetch: () => {
     attempt(showStoredCategories);
-    return readCategories();
+    return fetchAndStoreCategories();
   },
   access: 'everybody',
   retry: 2,
@@ -86,7 +86,7 @@ export async function prefetchMenus(): Promise<void> {
   if (queryClient.getQueryState(queryKey)) return;
   await showStoredCategories();
   if (read()) return;
-  const categories = await readCategories();
+  const categories = await fetchAndStoreCategories();
   await prefetchFeaturedCollections(categories);
   fill(categories, hasChanged);
 }

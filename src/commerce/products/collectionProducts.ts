@@ -16,13 +16,13 @@ import { hidePrices, readPrices } from './priceRange';
 import { readProductType } from './productMiddleware';
 import { splitTitle } from './titles';
 
-type Products = Pick<ProductIndexFragment, 'products'>;
+type CollectionPage = Pick<ProductIndexFragment, 'products'>;
 
-const findNode = ({ products }: Products, id: string): BasicProductFragment | undefined =>
+const findNode = ({ products }: CollectionPage, id: string): BasicProductFragment | undefined =>
   products.edges.find(({ node }) => node.id === id)?.node;
 
 /** Returns the type, tags and brand of a collection's products, by id. */
-export const getProductMap = ({ products }: Products) =>
+export const getProductMap = ({ products }: CollectionPage) =>
   new Map(
     products.edges.map(({ node: { id, productType, tags, vendor } }) => [
       id,
@@ -31,7 +31,10 @@ export const getProductMap = ({ products }: Products) =>
   );
 
 /** Returns a product's variants from its collection's response. */
-export const variantsFromProducts = (collection: Products, { id }: { id: string }): Variant[] | undefined =>
+export const variantsFromProducts = (
+  collection: CollectionPage,
+  { id }: { id: string },
+): Variant[] | undefined =>
   findNode(collection, id)?.variants?.edges.map(({ node }) => ({
     available: node.availableForSale,
     id: node.id,
@@ -44,7 +47,7 @@ export const variantsFromProducts = (collection: Products, { id }: { id: string 
 
 /** Converts the products of a collection's page, each with the sizes that are available. */
 export function toCollectionProducts(
-  collection: Products,
+  collection: CollectionPage,
   products: readonly CommerceProduct[],
 ): ListProduct[] {
   const details = getProductMap(collection);

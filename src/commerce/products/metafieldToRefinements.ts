@@ -5,10 +5,7 @@ import { parseJSON } from '@/core/guards/validate';
 
 const SIZE_PREFIX = 'productsize-';
 
-/**
- * Reads the shop's own groups of filters from a metafield: {"brand": ["corla", …]}. Tags of sizes have their own
- * format.
- */
+/** Parses the shop's own groups of filters in a metafield: {"brand": ["corla", …]}. Size tags have a prefix. */
 export function metafieldToRefinements(
   metafield: { value: string } | null | undefined,
   sizeGroupIds: ReadonlySet<string>,

@@ -12,8 +12,8 @@ export const isSizeOption = ({ id }: Pick<ProductOption, 'id'>): boolean =>
 type VariantOptions = { available?: boolean; optionValues: Readonly<Record<string, { value: string }>> };
 
 /**
- * Marks the option values that can be selected: those of at least one variant that is not known to be sold out. Search
- * results list their variants' options by value.
+ * Marks the option values that can be selected: those of at least one variant that is not known to be sold out. The
+ * keys of `optionValues` are the options' ids, but in search results the values.
  */
 export const markSelectable = (
   options: readonly ProductOption[],
@@ -40,6 +40,6 @@ export const getVariantTitle = (
   title: string | null | undefined,
   optionValues: Readonly<Record<string, ProductOptionValue>>,
 ): string | undefined => {
-  const size = Object.keys(optionValues).find((id) => isSizeOption({ id }));
-  return title || (size ? optionValues[size] : Object.values(optionValues)[0])?.label;
+  const sizeOptionId = Object.keys(optionValues).find((id) => isSizeOption({ id }));
+  return title || (sizeOptionId ? optionValues[sizeOptionId] : Object.values(optionValues)[0])?.label;
 };

@@ -10,7 +10,7 @@ type MetafieldList = Maybe<readonly Maybe<MetafieldFragment>[]>;
 export const omitMissingMetafields = (list: MetafieldList): MetafieldFragment[] =>
   (list ?? []).filter((metafield) => metafield !== null && metafield !== undefined);
 
-/** Maps metafields by key, without their namespaces. Of two with the same key the later one counts. */
+/** Maps metafields by key, without their namespaces. If two have the same key, the later one is used. */
 export const metafieldFragmentsToMetafieldNode = (list: MetafieldList): MetafieldNode =>
   Object.fromEntries(omitMissingMetafields(list).map(({ key, value }) => [key, value]));
 

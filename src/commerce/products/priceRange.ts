@@ -12,14 +12,14 @@ type Priced = Pick<Variant, 'available' | 'originalPrice' | 'price'>;
 export const hidesPrice = ({ tags }: Tagged): boolean =>
   Boolean(tags?.some((tag) => tag.includes(PRODUCT_TAGS.hidePrice)));
 
-const HIDDEN = { maxPrice: undefined, minPrice: undefined, originalPrice: undefined, price: undefined };
+const NO_PRICES = { maxPrice: undefined, minPrice: undefined, originalPrice: undefined, price: undefined };
 
 /** Removes the prices of a product and its sizes if the shop hides them. */
 export const hidePrices = <P extends Tagged & { variants?: readonly object[] }>(product: P): P =>
   hidesPrice(product)
     ? {
         ...product,
-        ...HIDDEN,
+        ...NO_PRICES,
         variants: product.variants?.map((variant) => ({
           ...variant,
           originalPrice: undefined,
@@ -63,8 +63,8 @@ export const withVariantPrice = <P extends Pick<CorlaProduct, 'price' | 'variant
 });
 
 /**
- * Summarizes the prices of available variants. Returns undefined if they are unknown. If sizes have different prices,
- * there is a range instead of one price. All of them may be reduced from the same one.
+ * Summarizes the prices of available variants. Returns undefined if they are unknown. `price` and `originalPrice` are
+ * set only if all these variants share them.
  */
 export function summarizePrices(variants: readonly Priced[]) {
   const sorted = sortPrices(variants);

@@ -50,39 +50,46 @@ const metafield = (key: string, value: string, namespace = 'seed'): MetafieldFra
   value,
 });
 
-const list = async (changes: Partial<BasicProductFragment>) => {
+const convertListed = async (changes: Partial<BasicProductFragment>) => {
   const raw = { ...product, ...changes };
   return (await buildCommonProductMiddleware())(raw, normalizeBasicProduct(raw));
 };
 
 test('a title is cleaned, and split from the color at its end', async () => {
-  expect(await list({})).toMatchObject({
+  expect(await convertListed({})).toMatchObject({
     title: '"Sable" Runner - Low - Chalk',
     newTitle: '"Sable" Runner - Low',
     color: 'Chalk',
     type: 'reduced',
   });
-  expect(await list({ title: 'Runner' })).toMatchObject({ newTitle: 'Runner', color: '' });
+  expect(await convertListed({ title: 'Runner' })).toMatchObject({ newTitle: 'Runner', color: '' });
 });
 
-test('a value can be selected if one of its variants is not sold out', async () => {
-  const isSelectable = ({ options }: Awaited<ReturnType<typeof list>>) =>
+test('an option value can be selected if one of its variants is not sold out', async () => {
+  const getSelectable = ({ options }: Awaited<ReturnType<typeof convertListed>>) =>
     options[0]?.values.map((value) => value.isSelectable);
-  expect(isSelectable(await list({}))).toEqual([true, false, false]);
-  expect(isSelectable(await list({ variants: undefined }))).toEqual([undefined, undefined, undefined]);
+  expect(getSelectable(await convertListed({}))).toEqual([true, false, false]);
+  expect(getSelectable(await convertListed({ variants: undefined }))).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ]);
 });
 
 test.each([
   ['Look', 'Look'],
   ['Placeholder', 'Placeholder'],
   ['look', undefined],
-])('the type "%s" becomes %s', async (productType, expected) => {
-  expect(await list({ productType, tags: [] })).toMatchObject({ productType: expected, tags: undefined });
+])('the product type "%s" becomes %s', async (productType, expected) => {
+  expect(await convertListed({ productType, tags: [] })).toMatchObject({
+    productType: expected,
+    tags: undefined,
+  });
 });
 
 test.each<[string, MetafieldFragment[], object]>([
   [
-    'an empty recommendation is replaced by what editors filled in',
+    'after an empty recommendation, the products that editors filled in are used',
     [
       metafield('complementary_products', '[]', RECOMMENDATION_NAMESPACE),
       metafield('ctl_1', 'a'),
@@ -91,7 +98,7 @@ test.each<[string, MetafieldFragment[], object]>([
     { ctlProductsData: [{ key: 'ctl_1' }, { key: 'ctl_2' }] },
   ],
   [
-    'a recommendation is the only one',
+    'a recommendation replaces what editors filled in',
     [metafield('related_product_1', 'a'), metafield('related_products', '["b"]', RECOMMENDATION_NAMESPACE)],
     { relatedProductsData: [{ value: '["b"]' }] },
   ],
@@ -101,23 +108,28 @@ test.each<[string, MetafieldFragment[], object]>([
     { metafields: { color: 'Chalk' }, swatches: [] },
   ],
   [
-    'swatches that are not in a list of swatches are left out',
+    'incomplete swatches are left out',
     [metafield('swatches', '[{"swatch":"Runner - Bone"}]')],
     { swatches: undefined },
   ],
   ['swatches that are not JSON are left out', [metafield('swatches', '{')], { swatches: undefined }],
 ])('%s', async (_name, metafields, expected) => {
-  const converted = await list({ metafields });
+  const converted = await convertListed({ metafields });
   expect(converted).toMatchObject(expected);
   expect(converted.variants?.[0]?.optionValues.Size).toMatchObject({ isSelected: true, isSelectable: true });
 });
 
 test('a variant without a title is named after its size', async () => {
   const variants = { edges: [variant('9', true, '')] };
-  expect((await list({ variants })).variants?.[0]?.title).toBe('9');
+  expect((await convertListed({ variants })).variants?.[0]?.title).toBe('9');
 });
 
-const amounts = ({ maxPrice, minPrice, originalPrice, price }: Awaited<ReturnType<typeof list>>) =>
+const getAmounts = ({
+  maxPrice,
+  minPrice,
+  originalPrice,
+  price,
+}: Awaited<ReturnType<typeof convertListed>>) =>
   [minPrice, maxPrice, price, originalPrice].map((money) => money?.value.toNumber());
 
 test.each<[string, [price: string, isForSale: boolean][], (number | undefined)[]]>([
@@ -150,16 +162,23 @@ test.each<[string, [price: string, isForSale: boolean][], (number | undefined)[]
   const edges = sizes.map(([price, isForSale]) => ({
     node: { ...variant(price, isForSale).node, priceV2: usd(price) },
   }));
-  expect(amounts(await list({ priceRange: range('60.0', '100.0'), variants: { edges } }))).toEqual(expected);
+  expect(
+    getAmounts(await convertListed({ priceRange: range('60.0', '100.0'), variants: { edges } })),
+  ).toEqual(expected);
 });
 
 test('hidden prices are removed from all fields', async () => {
-  expect(amounts(await list({ tags: ['hide-price'] }))).toEqual([undefined, undefined, undefined, undefined]);
+  expect(getAmounts(await convertListed({ tags: ['hide-price'] }))).toEqual([
+    undefined,
+    undefined,
+    undefined,
+    undefined,
+  ]);
 });
 
 test("without its sizes, a product has the shop's price range", async () => {
-  const converted = await list({ priceRange: range('80.0', '100.0'), variants: undefined });
-  expect(amounts(converted).slice(0, 3)).toEqual([80, 100, undefined]);
+  const converted = await convertListed({ priceRange: range('80.0', '100.0'), variants: undefined });
+  expect(getAmounts(converted).slice(0, 3)).toEqual([80, 100, undefined]);
 });
 
 describe('a product page', () => {
@@ -186,7 +205,7 @@ describe('a product page', () => {
     previewImage: null,
   };
 
-  const open = async (media: MediaFragment[]) => {
+  const convertForPage = async (media: MediaFragment[]) => {
     const raw: ProductFragment = {
       ...product,
       createdAt: '',
@@ -230,11 +249,11 @@ describe('a product page', () => {
     ['a video before an image', [video(4), image], undefined],
     ['no media', [], undefined],
   ])('has a video only if a video is its last media item: %s', async (_name, media, expected) => {
-    expect((await open(media)).video).toBe(expected);
+    expect((await convertForPage(media)).video).toBe(expected);
   });
 
-  test('is marked as complete, and has the points of each size', async () => {
-    expect(await open([])).toMatchObject({
+  test('has the type "full", and the points of each size', async () => {
+    expect(await convertForPage([])).toMatchObject({
       type: 'full',
       descriptionHtml: '<p>Suede.</p>',
       variants: [{ metafields: { product_variant_loyalty_point: '100' } }, {}],
@@ -242,7 +261,7 @@ describe('a product page', () => {
   });
 });
 
-test('a product of a collection has the available sizes, and a list of tags even if it is empty', () => {
+test('a product of a collection has the available sizes, and always a list of tags', () => {
   const raw = { ...product, tags: undefined };
   const { rawResponse, variants, ...listed } = normalizeBasicProduct(raw);
   const edges = [{ cursor: '', node: raw }];

@@ -55,22 +55,22 @@ function toVariant(variant: RawVariant, options: readonly ProductOption[]): Vari
 }
 
 /** Returns the data in a product's metafields. */
-function readMetafields({ metafields, variants }: RawProduct, options: readonly ProductOption[]) {
+function getMetafieldData({ metafields, variants }: RawProduct, options: readonly ProductOption[]) {
   const existing = omitMissingMetafields(metafields);
-  const node = metafieldFragmentsToMetafieldNode(existing);
+  const metafieldsByKey = metafieldFragmentsToMetafieldNode(existing);
   return {
-    metafields: node,
+    metafields: metafieldsByKey,
     bundleProductsData: existing.filter(({ key }) => key.includes('bundle_product')),
     ctlProductsData: findReferences(existing, SHOPIFY_DISCOVERY_COMPLEMENTARY_PRODUCTS_KEY, 'ctl'),
     relatedProductsData: findReferences(existing, SHOPIFY_DISCOVERY_RELATED_PRODUCTS_KEY, 'related_product'),
-    placeholderDisplayTag: node.placeholder_display_tag,
-    swatches: parseSwatches(node),
+    placeholderDisplayTag: metafieldsByKey.placeholder_display_tag,
+    swatches: parseSwatches(metafieldsByKey),
     variants: variants?.edges.map((edge) => toVariant(edge.node, options)),
   };
 }
 
 /** Returns the data that both lists and product pages have. */
-function readProduct(rawProduct: RawProduct, normalized: Normalized) {
+function getSharedFields(rawProduct: RawProduct, normalized: Normalized) {
   const options = markSelectable(normalized.options, normalized.variants);
   return hidePrices({
     ...normalized,
@@ -81,12 +81,12 @@ function readProduct(rawProduct: RawProduct, normalized: Normalized) {
     productType: readProductType(rawProduct.productType),
     tags: rawProduct.tags?.length ? [...rawProduct.tags] : undefined,
     vendor: rawProduct.vendor,
-    ...(rawProduct.metafields?.length && readMetafields(rawProduct, options)),
+    ...(rawProduct.metafields?.length && getMetafieldData(rawProduct, options)),
   });
 }
 
 const toReduced = (rawProduct: RawProduct, normalized: Normalized): ListProduct => ({
-  ...readProduct(rawProduct, normalized),
+  ...getSharedFields(rawProduct, normalized),
   description: applyIfValid(normalized.description, cleanText),
   type: PRODUCT_TYPE.REDUCED,
 });
@@ -104,7 +104,7 @@ function toFull(
   rawProduct: ProductFragment,
   normalized: FullCommerceProduct & { rawResponse?: object },
 ): PageProduct {
-  const { variants = normalized.variants, ...product } = readProduct(rawProduct, normalized);
+  const { variants = normalized.variants, ...product } = getSharedFields(rawProduct, normalized);
   return {
     ...product,
     description: cleanText(normalized.description),

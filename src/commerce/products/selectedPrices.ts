@@ -12,8 +12,8 @@ export const readPriceFilter = (filter: string | undefined) =>
   parseJSON(filter, isPriceFilter, { ignoreError: true })?.price;
 
 /**
- * Returns whether an available size has a selected price. The shop itself checks the cheapest size, even if that is
- * sold out, but its result counts where the app doesn't know a price.
+ * Returns whether an available size has a selected price. The shop's own filter checks the cheapest size, even if that
+ * is sold out. That result is kept for products without known prices.
  */
 export function hasSelectedPrice(
   { variants = [] }: Pick<ListProduct, 'variants'>,

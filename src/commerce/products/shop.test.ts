@@ -36,7 +36,7 @@ afterEach(() => {
   queryClient.clear();
 });
 
-test('a product page has all details, and a list of the same products fewer, in one request', async () => {
+test('a product has all details on its page, and fewer in a list, which takes one request', async () => {
   const shop = createShop();
   const { products } = await shop.fetchProductIndex({ id: 'mens-sneakers', pageData: { limit: 3 } });
   const [first] = products;
@@ -100,7 +100,7 @@ test('a price filter only matches products with an available size at that price'
   const cheap = await list({ 'filter.v.price': ['{"price":{"max":70.00}}'] });
   expect(cheap).not.toEqual([]);
   expect(cheap.filter(({ minPrice }) => minPrice?.value.gt(70)).map(({ title }) => title)).toEqual([]);
-  // Of a sold-out product, all sizes count.
+  // If a product is sold out, the filter considers all its sizes.
   expect(cheap.some(({ available }) => !available)).toBe(true);
 });
 

@@ -43,7 +43,7 @@ async function filterVisible(products: ListProduct[]) {
  * Returns the number of products, from the values of the availability filter. Ignores selected values, unless all are
  * selected.
  */
-function countAll(refinements: readonly Refinement[]): number | undefined {
+function countAllProducts(refinements: readonly Refinement[]): number | undefined {
   const values = refinements.find(({ id }) => id === AVAILABILITY_FILTER)?.values;
   const unselected = values?.filter(({ isSelected }) => !isSelected);
   return (unselected?.length ? unselected : values)?.reduce(countProducts, 0);
@@ -72,7 +72,7 @@ async function productIndexOutput({ collection }: ProductIndexResponse, query: P
       isSelected: index.sortingOptions.some((option) => option.id === id && option.isSelected),
       label: title,
     })),
-    total: countAll(index.refinements),
+    total: countAllProducts(index.refinements),
   });
 }
 

@@ -62,23 +62,23 @@ describe('look-ups', () => {
 });
 
 describe('money', () => {
-  const text = (money: ReturnType<typeof makeCurrency>) => money && `${money.value} ${money.currencyCode}`;
+  const toText = (money: ReturnType<typeof makeCurrency>) => money && `${money.value} ${money.currencyCode}`;
 
   test('zero is a valid amount, a missing one is not', () => {
-    expect(text(makeCurrency(0))).toBe('0 USD');
+    expect(toText(makeCurrency(0))).toBe('0 USD');
     for (const amount of [undefined, null, '', 'unknown'])
       expect(makeCurrency(amount, 'EUR')).toBeUndefined();
-    expect(text(voskMoneyToCurrencyValue({ currencyCode: 'JPY' }))).toBe('0 JPY');
-    expect(text(updateCurrencyValue(makeCurrency('9.95', 'EUR'), 0))).toBe('0 EUR');
-    expect(text(updateCurrencyValue(makeCurrency('9.95', 'EUR')))).toBe('9.95 EUR');
+    expect(toText(voskMoneyToCurrencyValue({ currencyCode: 'JPY' }))).toBe('0 JPY');
+    expect(toText(updateCurrencyValue(makeCurrency('9.95', 'EUR'), 0))).toBe('0 EUR');
+    expect(toText(updateCurrencyValue(makeCurrency('9.95', 'EUR')))).toBe('9.95 EUR');
   });
 
   test('a subtotal is exact, and counts each line at least once', () => {
     const price = makeCurrency('0.1', 'EUR');
-    expect(text(getSubtotal([{ price, quantity: 3 }, { quantity: 2 }, { price, quantity: 0 }]))).toBe(
+    expect(toText(getSubtotal([{ price, quantity: 3 }, { quantity: 2 }, { price, quantity: 0 }]))).toBe(
       '0.4 EUR',
     );
-    expect(text(getSubtotal([]))).toBe('0 USD');
+    expect(toText(getSubtotal([]))).toBe('0 USD');
   });
 });
 
@@ -112,7 +112,7 @@ test.each([
   expect(metafieldToRefinements({ value }, new Set(['waist']))).toEqual(groups);
 });
 
-describe('the help link of the menu', () => {
+describe('a menu link', () => {
   const site = 'https://www-us.localhost';
 
   test.each([
@@ -128,7 +128,7 @@ describe('the help link of the menu', () => {
     expect(isCorlaChatUrl(url)).toBe(expected);
   });
 
-  test('leads to the contact page instead, at the top of this one menu', () => {
+  test('to the chat leads to the contact page instead, at the top level of the secondary menu', () => {
     const item = { url: `${site}/chat`, items: [{ url: `${site}/chat` }] };
     const menu = { handle: '2024-secondary', items: [item, { url: `${site}/pages/faq` }] };
     expect(transformMenuData(menu)).toEqual({

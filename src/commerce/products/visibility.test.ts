@@ -1,7 +1,7 @@
 import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
 import { filterProductsByTags, shouldShowProduct } from './visibility';
 
-const CHECKOUT = 'll-ea-checkout__spring';
+const EARLY_ACCESS_TAG = 'll-ea-checkout__spring';
 
 test.each<[string, string[] | undefined, string[] | undefined, boolean]>([
   ['no tags', undefined, undefined, true],
@@ -18,9 +18,9 @@ test.each<[string, string[] | undefined, string[] | undefined, boolean]>([
     false,
   ],
   ['a members’ product that is tagged in capitals', ['LL-ARCHIVE'], undefined, false],
-  ['early access, for a member with the name in the tag', [CHECKOUT], ['spring'], true],
-  ['early access, for a member with the whole tag', [CHECKOUT], [CHECKOUT], true],
-  ['early access, for a member who has used it', [CHECKOUT], ['spring', 'spring__purchased'], false],
+  ['early access, for a member with the name in the tag', [EARLY_ACCESS_TAG], ['spring'], true],
+  ['early access, for a member with the whole tag', [EARLY_ACCESS_TAG], [EARLY_ACCESS_TAG], true],
+  ['early access, for a member who has used it', [EARLY_ACCESS_TAG], ['spring', 'spring__purchased'], false],
 ])('a product is visible or hidden depending on its tags: %s', (_name, tags, customerTags, isVisible) => {
   expect(shouldShowProduct({ tags }, customerTags)).toBe(isVisible);
   expect(filterProductsByTags([{ tags }], customerTags)).toHaveLength(isVisible ? 1 : 0);
@@ -30,7 +30,7 @@ test.each([
   [undefined, false],
   [[], false],
   [['mens', 'll-archive'], true],
-  [[CHECKOUT], true],
+  [[EARLY_ACCESS_TAG], true],
   [['LL-ARCHIVE'], true],
 ])('tags %j mark a product for members: %s', (tags, expected) => {
   expect(hasLoyaltyTag(tags)).toBe(expected);

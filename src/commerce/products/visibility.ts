@@ -7,14 +7,14 @@ type Tagged = { tags?: Maybe<readonly string[]> };
 const DRAWING_TAG = 'drawing';
 
 /** Suffix of a customer's tag after they have used the access that it gave. */
-const PURCHASED = '__purchased';
+const USED_SUFFIX = '__purchased';
 
 function isVisible({ tags }: Tagged, customerTagSet: ReadonlySet<string>): boolean {
   if (tags?.some((tag) => tag.toLowerCase() === DRAWING_TAG)) return false;
   let isGated = false;
   for (const rule of loyaltyTagPrefixes) {
     const keys = extractLoyaltyTags(tags, rule);
-    if (keys.some((key) => customerTagSet.has(key + PURCHASED))) return false;
+    if (keys.some((key) => customerTagSet.has(key + USED_SUFFIX))) return false;
     if (keys.some((key) => customerTagSet.has(key))) return true;
     isGated ||= keys.length > 0;
   }
@@ -39,7 +39,7 @@ export function filterProductsByTags<T extends Tagged>(
 /** Returns whether the customer has used their access to any of these products. */
 export function hasUsedAccess(products: readonly Tagged[], customerTags: Maybe<readonly string[]>): boolean {
   const customerTagSet = toSet(customerTags);
-  const isUsed = (key: string) => customerTagSet.has(key + PURCHASED);
+  const isUsed = (key: string) => customerTagSet.has(key + USED_SUFFIX);
   return products.some(({ tags }) =>
     loyaltyTagPrefixes.some((rule) => extractLoyaltyTags(tags, rule).some(isUsed)),
   );

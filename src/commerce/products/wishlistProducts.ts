@@ -4,7 +4,7 @@ type Maybe<T> = T | null | undefined;
 type Image = { src?: Maybe<string> };
 type VoskVariant = { id: string; option1?: Maybe<string>; title?: Maybe<string> };
 
-/** A product of the loyalty back-end. Those in lists have fewer fields. */
+/** A product of the loyalty back-end. Listed products have fewer fields. */
 type VoskProduct = {
   id: string;
   bodyHtml?: Maybe<string>;

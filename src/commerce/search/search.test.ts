@@ -17,9 +17,13 @@ describe('a search request', () => {
     ['the first page', { keyword: 'boot' }, { q: 'boot', startIndex: 0, maxResults: 20 }],
     ['page 0', { page: 0, limit: 40 }, { startIndex: 0, maxResults: 40 }],
     ['a later page', { page: 2, limit: 40 }, { startIndex: 80, maxResults: 40 }],
-    ['a sort', { sortBy: 'sales_amount desc' }, { sortBy: 'sales_amount', sortOrder: 'desc' }],
-    ['a sort without a direction', { sortBy: 'price' }, { sortBy: 'price', sortOrder: undefined }],
-    ['a sort with an invalid direction', { sortBy: 'price up' }, { sortBy: 'price', sortOrder: undefined }],
+    ['a sort order', { sortBy: 'sales_amount desc' }, { sortBy: 'sales_amount', sortOrder: 'desc' }],
+    ['a sort order without a direction', { sortBy: 'price' }, { sortBy: 'price', sortOrder: undefined }],
+    [
+      'a sort order with an invalid direction',
+      { sortBy: 'price up' },
+      { sortBy: 'price', sortOrder: undefined },
+    ],
     ['no refinements', {}, { restrictBy: undefined }],
     [
       'refinements, empty groups left out',

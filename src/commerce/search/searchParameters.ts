@@ -9,7 +9,7 @@ const isSortType = enumGuard(SearchSortTypes);
 
 const PAGE_SIZE = 20;
 
-const readRefinements = (refinements: NonNullable<ProductQuery['refinements']>): Record<string, string> =>
+const joinRefinements = (refinements: NonNullable<ProductQuery['refinements']>): Record<string, string> =>
   Object.fromEntries(
     Object.entries(refinements)
       .filter(([, values]) => values.length)
@@ -40,7 +40,7 @@ export function productQueryToSearchaniseParams(query: ProductQuery) {
     ...getResultRange(query),
     sortBy: sortKey,
     sortOrder: validate(direction, isSortType),
-    restrictBy: refinements && readRefinements(refinements),
+    restrictBy: refinements && joinRefinements(refinements),
     queryCorrection: true,
     items: true,
     suggestions: false,
@@ -54,7 +54,7 @@ export function productQueryToSearchaniseParams(query: ProductQuery) {
  */
 const MAX_SUGGESTED_PRODUCTS = 8;
 
-/** Builds the parameters of a request for suggestions. These omit sold-out products, as a search does. */
+/** Builds the parameters of a request for suggestions. The suggestions omit sold-out products, as a search does. */
 export const keywordToSearchaniseParams = (keyword: string) => ({
   maxResults: MAX_SUGGESTED_PRODUCTS,
   restrictBy: { [STOCK_STATUS]: IN_STOCK },

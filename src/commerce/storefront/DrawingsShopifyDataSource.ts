@@ -47,7 +47,7 @@ async function createEntryLine(...[email, merchandiseId, productTitle, sellingPl
 }
 
 /** Returns the buyer, and the country and language of the cart and its checkout. */
-async function createBuyer([email]: Entry) {
+async function createBuyerVariables([email]: Entry) {
   const context = await getRequestContext();
   return { buyerIdentity: { countryCode: context.country, email }, ...context };
 }
@@ -55,12 +55,13 @@ async function createBuyer([email]: Entry) {
 /** Sends requests to a region's drawings store, which only sells entries. */
 export class DrawingsShopifyDataSource extends ShopifyDataSource {
   /**
-   * Creates a cart with one entry, which is paid for at its checkout URL. Returns undefined if the entry has no proof.
+   * Creates a cart with one entry, which is paid for at its checkout URL. Returns undefined if the entry's attributes
+   * can't be created.
    */
   async createDrawingCart(...entry: Entry): Promise<CartCreateMutation | undefined> {
     const line = await createEntryLine(...entry);
     if (!line) return undefined;
-    const { buyerIdentity, ...context } = await createBuyer(entry);
+    const { buyerIdentity, ...context } = await createBuyerVariables(entry);
     const input = { buyerIdentity, lines: [line] };
     return this.client.request(cartCreateMutation, { input, ...context });
   }
@@ -78,7 +79,7 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
   ): Promise<CartCreateMutation | undefined> {
     const line = await createEntryLine(...entry);
     if (!line) return undefined;
-    const variables = { ...(await createBuyer(entry)), cartId, lines: [{ id: lineId, ...line }] };
+    const variables = { ...(await createBuyerVariables(entry)), cartId, lines: [{ id: lineId, ...line }] };
     const response = await this.client.request(cartLinesUpdateMutation, variables);
     return { cartCreate: response.cartLinesUpdate };
   }

@@ -36,7 +36,7 @@ describe.each([
     return { source, id, title, variant: variants?.[0]?.id ?? '' };
   }
 
-  test('creates a cart for an entry with its proof', async () => {
+  test('creates a cart for an entry, with the attributes that prove it genuine', async () => {
     const { source, title, variant } = await findProduct();
     const response = await source.createDrawingCart(email, btoa(variant), title, btoa(sellingPlan));
     expect(response?.cartCreate).toMatchObject({
@@ -63,7 +63,7 @@ describe.each([
     });
   });
 
-  test('creates no cart for an entry without its proof', async () => {
+  test('creates no cart if the salt for these attributes is missing', async () => {
     const { source, title, variant } = await findProduct();
     await secureStorage().remove('8');
     const { length } = await services.received();

@@ -4,7 +4,7 @@ import type { NumberedDocument } from './numberedDocuments';
 
 const context = '@inContext(country: $country, language: $language)';
 
-const images = `
+const imageFragments = `
 fragment CollectionImage on Image {
   id
   altText
@@ -83,7 +83,7 @@ export const collectionsQuery: Documents['collectionsQuery'] = withFragments(`qu
       title
     }
   }
-}${images}`);
+}${imageFragments}`);
 
 export const collectionByHandleQuery: Documents['collectionByHandleQuery'] =
   withFragments(`query collectionByHandle(
@@ -109,7 +109,7 @@ export const collectionByHandleQuery: Documents['collectionByHandleQuery'] =
       }
     }
   }
-}${images}`);
+}${imageFragments}`);
 
 export const localizationQuery: Documents['localizationQuery'] = `query localization($language: LanguageCode!) @inContext(language: $language) {
   localization {
@@ -120,7 +120,7 @@ export const localizationQuery: Documents['localizationQuery'] = `query localiza
   }
 }`;
 
-const entryFields = `
+const menuFragments = `
 fragment Item on MenuItem {
   id
   resourceId
@@ -152,7 +152,7 @@ export function buildMenusQuery(count: number): NumberedDocument<Documents['menu
   $language: LanguageCode!
 ) ${context} {
   ${numbers.map((number) => `menu${number}: menu(handle: $handle${number}) { ...Entries }`).join('\n  ')}
-}${entryFields}`;
+}${menuFragments}`;
 }
 
 /** The query for one menu. The response's type is generated from it. */

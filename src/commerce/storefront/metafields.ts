@@ -86,7 +86,7 @@ export const metafieldsIdentifiers = [
   ...toIdentifiers(metafields.product),
 ];
 
-/** Only those that the bag shows: all others would make a large bag several times as long. */
+/** The metafields that the bag shows. With all others, the response for a large bag would be several times as long. */
 export const bagMetafieldsIdentifiers = toIdentifiers({
   corla_trelm: ['product_variant_loyalty_point'],
   seed: ['cart_disclaimer', 'custom_disclaimer', 'placeholder_display_tag'],

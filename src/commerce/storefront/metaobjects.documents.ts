@@ -1,6 +1,6 @@
 import type { Documents } from './metaobjects.generated';
 
-const reference = `
+const referenceFragment = `
 fragment Reference on MetafieldReference {
   __typename
   ... on Collection {
@@ -53,7 +53,7 @@ export const metaobjectQuery: Documents['metaobjectQuery'] = `query metaobject($
       value
     }
   }
-}${reference}`;
+}${referenceFragment}`;
 
 export const metaobjectByHandleQuery: Documents['metaobjectByHandleQuery'] = `query metaobjectByHandle($handle: MetaobjectHandleInput, $language: LanguageCode!)
 @inContext(language: $language) {
@@ -89,4 +89,4 @@ export const metaobjectsQuery: Documents['metaobjectsQuery'] = `query metaobject
       }
     }
   }
-}${reference}`;
+}${referenceFragment}`;

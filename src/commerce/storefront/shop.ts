@@ -55,7 +55,7 @@ export const searchSuggestion = async (keyword: string) =>
 /** Loads the customer's orders, the newest first. */
 export const fetchOrders = async () => (await commerceDataSourcePromise).fetchOrders();
 
-/** The same in legacy records, for published pages of the first version. */
+/** Loads collections and products as legacy records, for published pages of the first version. */
 export const legacyShop = {
   fetchCategory: async (id?: string) => (await commerceDataSourcePromise).fetchCategory(id),
   fetchProduct: async (id: string) => (await commerceDataSourcePromise).fetchProduct(id),

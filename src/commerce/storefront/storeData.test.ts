@@ -4,7 +4,7 @@ import { useStoreDataQuery } from './storeData';
 
 const services = connectApp();
 
-async function read(storeHandle?: string) {
+async function loadStoreData(storeHandle?: string) {
   const query = runHook(() => useStoreDataQuery({ storeHandle }));
   const { data } = await query.until(({ isSuccess }) => isSuccess);
   query.close();
@@ -12,8 +12,8 @@ async function read(storeHandle?: string) {
 }
 
 test("a guest in a store sees the store's content", async () => {
-  expect(await read()).toBeNull();
+  expect(await loadStoreData()).toBeNull();
   expect(await services.received()).toHaveLength(0);
-  expect(await read('harbor-street')).toMatchObject({ id: expect.any(String) });
-  expect(await read('nowhere')).toBeNull();
+  expect(await loadStoreData('harbor-street')).toMatchObject({ id: expect.any(String) });
+  expect(await loadStoreData('nowhere')).toBeNull();
 });

@@ -2,7 +2,7 @@ import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
 /** Loads a store's content, which all regions share. */
-async function readStoreData(storeHandle: string) {
+async function fetchStoreData(storeHandle: string) {
   const { wwMetaobjectsShopifyDataSourcePromise } = await import('@/commerce/storefront/freshDataSources');
   const source = await wwMetaobjectsShopifyDataSourcePromise();
   const response = await source.fetchMetaobjectByHandle('store_data', storeHandle);
@@ -11,7 +11,7 @@ async function readStoreData(storeHandle: string) {
 
 const storeDataQuery = defineQuery((storeHandle?: string) => ({
   key: ['shopify-metaobjects', 'store-data', storeHandle],
-  fetch: async () => (storeHandle ? readStoreData(storeHandle) : null),
+  fetch: async () => (storeHandle ? fetchStoreData(storeHandle) : null),
   access: 'everybody',
   refetchOnMount: true,
   retry: 2,

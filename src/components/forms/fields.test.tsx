@@ -79,7 +79,7 @@ test("a form that can't be sent shows what is missing, and is sent once the fiel
   expect(sent).toEqual([{ birthday: '05/12/1990', email: 'june@corla.test', size: 'M' }]);
 });
 
-test('a single choice is selected at once, even when the others disappear later', () => {
+test('an option is selected automatically as soon as it is the only one', () => {
   const { rerender } = render(<OrderForm />);
   expect(screen.queryByText('Size S', inPicker)).toBeNull();
   rerender(<OrderForm items={sizes.slice(0, 1)} />);

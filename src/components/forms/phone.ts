@@ -35,12 +35,12 @@ const toCode = (country = ''): CountryCode | undefined => (isSupportedCountry(co
 const getDigits = (text: string) => text.replace(/\D/g, '');
 
 /** The maximum length of a North American number; a longer one is from another country. */
-const AMERICAN_DIGITS = 10;
+const MAX_AMERICAN_DIGITS = 10;
 
 /** Returns whether a number lacks the "+" of its country code. Country codes never begin with 0. */
 function lacksPlus(text: string): boolean {
   const homeCountry = getShopperCountry();
-  const isLong = getDigits(text).length > AMERICAN_DIGITS;
+  const isLong = getDigits(text).length > MAX_AMERICAN_DIGITS;
   return (homeCountry === 'US' || homeCountry === 'CA') && isLong && !/^\D*0|^\+/.test(text);
 }
 
@@ -65,18 +65,18 @@ export function getE164PhoneNumber(text: string, country = getShopperCountry()):
  */
 export type PhoneEntry = { text: string; textWithPlus?: string };
 
-/** Keeps the "+" of a number that was pasted over the previous one. */
+/** Removes the "+" that the app has added, but not that of a number which was pasted over the previous one. */
 function withoutAddedPlus({ textWithPlus, text }: PhoneEntry): string {
-  const isSame =
+  const isSameNumber =
     textWithPlus && (text.startsWith(textWithPlus.slice(0, 3)) || text.endsWith(textWithPlus.slice(-3)));
-  return isSame ? text.replace(/^\+/, '') : text;
+  return isSameNumber ? text.replace(/^\+/, '') : text;
 }
 
 /** Formats the number, while it is typed and after its field is left. */
 export function formatPhone(entry: PhoneEntry): PhoneEntry {
   const typed = toHalfWidth(withoutAddedPlus(entry)).trim();
   const text = formatPhoneForDisplay(typed);
-  // Fast deletions may come before the field shows the text without the "+", so `textWithPlus` stays until it is empty.
+  // Kept until the field is empty, since fast deletions may come before the field shows the text without the "+".
   return { text, textWithPlus: lacksPlus(typed) ? text : text && entry.textWithPlus };
 }
 
@@ -92,8 +92,8 @@ export function changePhone({ textWithPlus, text: before }: PhoneEntry, after: s
     return lacksPlus(typed) ? entry : { text: typed, textWithPlus };
   }
   // Formatting would restore a deleted bracket, so the digit before it is deleted too.
-  const hasLostBracketOnly = isDeleted && getDigits(after) === getDigits(before);
-  return formatPhone(hasLostBracketOnly ? { ...entry, text: after.replace(/\d\D*$/, '') } : entry);
+  const hasOnlyLostBracket = isDeleted && getDigits(after) === getDigits(before);
+  return formatPhone(hasOnlyLostBracket ? { ...entry, text: after.replace(/\d\D*$/, '') } : entry);
 }
 
 /** Returns the checks of a phone number. An empty field passes. */

@@ -52,7 +52,7 @@ test.each<[string, Error]>([
   ],
 ])('the outcome is checked after %s', async (_case, failure) => {
   expect(await confirm(failThenSucceed([failure], findResult), findResult)).toEqual(['made', 0]);
-  // After a lost connection the service may still be working, so its record is read once more.
+  // After a lost connection the service may still be working, so the outcome is checked once more.
   const wait = failure === connectionError ? 1 : 0;
   expect(await confirm(failThenSucceed([failure], findResult), findNothing)).toEqual([failure, wait]);
 });
@@ -116,7 +116,7 @@ test.each(['the response was lost', 'the service was slow', 'the request was los
       'the service was slow': () => delay(15_000).then(add),
       'the request was lost': () => Promise.reject(connectionError),
     };
-    // The first look-up must fail as often as the first attempt does.
+    // The check keeps failing until the first press has timed out.
     const failures =
       cause === 'the service was slow'
         ? []

@@ -85,7 +85,7 @@ export async function confirmChange<T>({
     );
     return request;
   };
-  const findOutcome = async (check: OutcomeCheck): Promise<T | undefined> => {
+  const awaitOutcome = async (check: OutcomeCheck): Promise<T | undefined> => {
     if (additionKey) checks.set(additionKey, check);
     const outcome = await retryCheck(check, withinTimeout);
     if (additionKey) checks.delete(additionKey);
@@ -94,7 +94,7 @@ export async function confirmChange<T>({
   };
 
   const previousCheck = additionKey ? checks.get(additionKey) : undefined;
-  const previousOutcome = previousCheck ? await findOutcome(previousCheck) : undefined;
+  const previousOutcome = previousCheck ? await awaitOutcome(previousCheck) : undefined;
   if (previousOutcome !== undefined && (await isCurrent(previousOutcome))) return previousOutcome;
 
   const pending = settingKey ? requests.get(settingKey) : undefined;
@@ -109,15 +109,15 @@ export async function confirmChange<T>({
     } catch (error) {
       const isPending = error instanceof NoResponseError || isUnknown(error);
       if (!isPending && !mayHaveSucceeded(error)) throw error;
-      const readAfter =
+      const checkAfter =
         (pendingOutcome: Promise<T | undefined>): OutcomeCheck =>
         async (withinCheckTimeout) =>
           (await withinCheckTimeout(pendingOutcome)) ?? withinCheckTimeout(read());
-      // The request may still reach the service, so the service is read only after the request has failed.
-      let outcome = await findOutcome(readAfter(request.catch(() => undefined)));
+      // The request may still reach the service, so the check starts only after the request has failed.
+      let outcome = await awaitOutcome(checkAfter(request.catch(() => undefined)));
       if (outcome === undefined && !mayRetry && isNetworkError(error)) {
         // The service may have been about to make the change when the connection broke.
-        outcome = await findOutcome(readAfter(delay(ONE_SECOND_IN_MS).then(() => undefined)));
+        outcome = await awaitOutcome(checkAfter(delay(ONE_SECOND_IN_MS).then(() => undefined)));
       }
       if (outcome !== undefined) {
         if (settingKey) requests.delete(settingKey);
@@ -131,8 +131,8 @@ export async function confirmChange<T>({
 }
 
 /**
- * Retries a check with backoff until it has a response, and at once when the connection is back. Every failure counts
- * as transient, except a refusal, the end of the session, and the timeout.
+ * Retries a check with backoff until it has a response, and immediately when the connection is back. Every failure
+ * counts as transient, except a refusal, the end of the session, and the timeout.
  */
 async function retryCheck(check: OutcomeCheck, withinTimeout: WithinTimeout): Promise<unknown> {
   for (const wait = createBackoff(); ; ) {

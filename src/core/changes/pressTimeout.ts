@@ -15,7 +15,7 @@ export type WithinTimeout = <W>(work: Promise<W>) => Promise<W>;
  * same press has already sent another change, pass its start as `pressedAt` (by `performance.now()`).
  */
 export function withPressTimeout<T>(
-  press: (withinTimeout: WithinTimeout) => Promise<T>,
+  handlePress: (withinTimeout: WithinTimeout) => Promise<T>,
   pressedAt?: number,
   ready: Promise<unknown> = Promise.resolve(),
 ): Promise<T> {
@@ -29,5 +29,5 @@ export function withPressTimeout<T>(
       }),
   );
   const withinTimeout: WithinTimeout = (work) => session.during(Promise.race([timeout, work]));
-  return withinTimeout(press(withinTimeout)).finally(() => clearTimeout(timer));
+  return withinTimeout(handlePress(withinTimeout)).finally(() => clearTimeout(timer));
 }

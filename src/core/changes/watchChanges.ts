@@ -5,14 +5,14 @@ import { hashKey, partialMatchKey, type QueryKey } from '@tanstack/react-query';
  * must not overwrite the change.
  */
 
-/** The last change under each key, with its number among all changes. */
+/** The last change under each key. Changes are numbered in the order in which they were made. */
 const changes = new Map<string, { key: QueryKey; number: number }>();
-let count = 0;
+let changeCount = 0;
 
 /** Records a change of all data under a key, in the query cache or in another store. */
 export function recordChange(key: QueryKey): void {
-  count += 1;
-  changes.set(hashKey(key), { key, number: count });
+  changeCount += 1;
+  changes.set(hashKey(key), { key, number: changeCount });
 }
 
 /** Returns whether the data under a key has changed since the watch started. */
@@ -26,7 +26,7 @@ export type HasChanged = (key: QueryKey) => boolean;
  *     if (!hasChanged(key)) store(response);
  */
 export function watchChanges(): HasChanged {
-  const start = count;
+  const countAtStart = changeCount;
   return (key) =>
-    [...changes.values()].some((change) => change.number > start && partialMatchKey(key, change.key));
+    [...changes.values()].some((change) => change.number > countAtStart && partialMatchKey(key, change.key));
 }

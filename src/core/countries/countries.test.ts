@@ -11,7 +11,7 @@ const getCountry = (name: string) => {
   return country;
 };
 
-test('the lists of supported countries are sorted, real, and have no country in common', () => {
+test('the lists of supported countries are sorted, contain only real countries, and do not overlap', () => {
   expect(supportedEUCountries).toContain('FR');
   expect(supportedInternationalCountries).toContain('KR');
   for (const codes of [supportedEUCountries, supportedInternationalCountries]) {
@@ -48,7 +48,7 @@ test('every country and each of its provinces is listed once', () => {
   expect(names).toEqual([...names].sort());
   const codes = Object.values(shopifyCountries).map(({ code }) => code);
   expect(new Set(codes).size).toBe(codes.length);
-  // The missing ones are among the states of the US.
+  // The missing countries are listed as states of the US.
   const missingCodes = [...countryData.keys()].filter((code) => !codes.includes(code));
   expect(missingCodes).toEqual(['AS', 'FM', 'GU', 'MH', 'MP', 'PR', 'PW', 'VI']);
   for (const { code, flag_path, provinces, province_codes } of Object.values(shopifyCountries)) {
@@ -85,7 +85,7 @@ test('each country has the same number of provinces as on the commerce platform'
   });
 });
 
-test('a country without provinces', () => {
+test('a country without provinces has all other fields', () => {
   expect(getCountry('Afghanistan')).toEqual({
     code: 'AF',
     flag_path: expect.any(String),

@@ -30,18 +30,18 @@ export type ShopifyCountry = {
 
 type Province = { name: string; code: string; label: string; alternates: string[] };
 
-const withoutDiacritics = (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
+const removeDiacritics = (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
 
-function readProvince(line: string): Province {
+function parseProvince(line: string): Province {
   const [code = '', rest = ''] = line.split(': ');
   const [names = '', ...alternates] = rest.split(' | ');
   const [name = '', label = name] = names.split(' = ');
-  const asciiName = withoutDiacritics(name);
+  const asciiName = removeDiacritics(name);
   return { name, code, label, alternates: asciiName === name ? alternates : [...alternates, asciiName] };
 }
 
-const readProvinces = (country: string): Province[] =>
-  PROVINCES[country]?.trim().split('\n').map(readProvince) ?? [];
+const parseProvinces = (country: string): Province[] =>
+  PROVINCES[country]?.trim().split('\n').map(parseProvince) ?? [];
 
 const mapByName = <T>(provinces: Province[], getValue: (province: Province) => T): Record<string, T> =>
   Object.fromEntries(provinces.map((province) => [province.name, getValue(province)]));
@@ -56,7 +56,7 @@ const getFlagPath = (code: string) =>
   `//cdn.shopify.com/shopifycloud/shopify/assets/flags/${code.toLowerCase()}-${'0'.repeat(64)}.svg`;
 
 function createCountry(code: string): ShopifyCountry {
-  const provinces = readProvinces(code);
+  const provinces = parseProvinces(code);
   const hasProvinces = provinces.length > 0;
   const subdivision = SUBDIVISIONS[code] ?? 'Region';
   const postalCode = POSTAL_CODE_LABELS[code] ?? 'Postal code';

@@ -7,7 +7,7 @@ import { formatInTimezone, getTimezoneAbbreviation, isValidDate, toDate } from '
 /** Returns the time zone of all displayed times: the phone's, also after a flight. */
 export const useAppTimezone = (): string => useSyncExternalStore(watchResume, getTimeZone);
 
-const DAY_AND_TIME = 'MMMM D, h:mm A';
+const DATE_AND_TIME = 'MMMM D, h:mm A';
 
 /** Parses a date. Returns undefined if it is missing or invalid. */
 function parseInstant(date: DateInput): Date | undefined {
@@ -18,7 +18,7 @@ function parseInstant(date: DateInput): Date | undefined {
 }
 
 /** Formats a date as "March 5, 7:07 PM", or by another pattern. Returns undefined for a missing or invalid date. */
-export function formatTime(date: DateInput, zone: string, pattern = DAY_AND_TIME): string | undefined {
+export function formatTime(date: DateInput, zone: string, pattern = DATE_AND_TIME): string | undefined {
   const instant = parseInstant(date);
   return instant && formatInTimezone(instant, zone, pattern);
 }

@@ -19,10 +19,10 @@ export function toDateValue(input: DateInput, zone?: string): DateValue {
   return { instant, zone };
 }
 
-/** Returns the date library's object for a value, with the fields of a clock in the value's zone. */
+/** Converts a value to a Day.js object that shows the time of a clock in the value's zone. */
 export const getFields = ({ instant, zone }: DateValue): Dayjs =>
   zone ? dayjs.utc(toWallClock(instant, zone)) : dayjs(instant);
 
-/** Creates a value from the date library's object; the reverse of `getFields`. */
-export const fromFields = (fields: Dayjs, zone?: string): DateValue =>
-  zone ? { instant: fromWallClock(fields.valueOf(), zone), zone } : { instant: fields.valueOf() };
+/** Converts such a Day.js object back to a value. */
+export const fromFields = (date: Dayjs, zone?: string): DateValue =>
+  zone ? { instant: fromWallClock(date.valueOf(), zone), zone } : { instant: date.valueOf() };

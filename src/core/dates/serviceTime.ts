@@ -3,7 +3,7 @@ import { createStateService } from '@/core/externalState/createExternalState';
 
 /*
  * The current time by the clock of the shop and the loyalty back-end, for comparisons with their dates. The phone's
- * clock may be wrong by days, and is only used until one of them has responded.
+ * clock may be wrong by days, and is only used until one of these services has responded.
  */
 
 /** The services' time minus the phone's, in milliseconds. */

@@ -2,7 +2,7 @@ import { ONE_DAY_IN_MS } from '@/core/constants';
 import { watchResume } from '@/core/query/resume';
 import { getServiceTime, serviceClockOffset } from './serviceTime';
 
-/** Calls back when one of these times may have come, such as the start or the end of a drawing. */
+/** Calls `onChange` when one of these times may have come, such as the start or the end of a drawing. */
 export function watchClock(times: readonly (string | null)[], onChange: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const schedule = () => {

@@ -7,7 +7,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 
 async function readEntries() {
   const entries = await multiGet(await getAllKeys());
-  // The attestation token is valid, so it is masked.
+  // The attestation token could be used by anybody who sees it.
   return entries.map(([key, value]) => [key, key === AsyncStorageKeys.AppCheckToken ? MASK : value]);
 }
 

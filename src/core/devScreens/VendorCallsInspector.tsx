@@ -3,7 +3,7 @@ import { recorded } from '@platform/vendors/recorded';
 import { zoneSimulator, zones } from '@platform/vendors/zoneSimulator';
 import { useReducer } from 'react';
 
-const store = { ID: 'canal-yard', name: 'Canal Yard', customData: { store: 'canal-yard' } };
+const testZone = { ID: 'canal-yard', name: 'Canal Yard', customData: { store: 'canal-yard' } };
 
 /** Recorded values may be errors, or contain themselves. */
 function toText(value: unknown): string {
@@ -16,7 +16,7 @@ function toText(value: unknown): string {
 }
 
 /** Returns a line for each call, the last one first. */
-const readCalls = () =>
+const formatCalls = () =>
   recorded
     .map(({ module, call, args }) => `${module}.${call} ${args.map(toText).join(', ')}`)
     .reverse()
@@ -24,9 +24,9 @@ const readCalls = () =>
 
 /** Lists the calls to outside services, and simulates a shopper who visits a store. */
 export default function VendorCallsInspector() {
-  const [calls, refresh] = useReducer(readCalls, undefined, readCalls);
-  const visit = (move: typeof zoneSimulator.enter) => () => {
-    move(store);
+  const [calls, refresh] = useReducer(formatCalls, undefined, formatCalls);
+  const simulate = (event: typeof zoneSimulator.enter) => () => {
+    event(testZone);
     refresh();
   };
   return (
@@ -35,8 +35,8 @@ export default function VendorCallsInspector() {
       content={calls}
       actions={[
         { label: 'Refresh', onPress: refresh },
-        { label: 'Enter Store', onPress: visit(zoneSimulator.enter) },
-        { label: 'Leave Store', onPress: visit(zoneSimulator.exit) },
+        { label: 'Enter Store', onPress: simulate(zoneSimulator.enter) },
+        { label: 'Leave Store', onPress: simulate(zoneSimulator.exit) },
       ]}
     />
   );

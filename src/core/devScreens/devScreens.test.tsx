@@ -34,7 +34,7 @@ test('the key-value store is shown and cleared, with the attestation token maske
   expect(await getAllKeys()).toEqual([]);
 });
 
-test('a secure service shows only its keys, and deletes only its own entries', async () => {
+test('the screen of a keychain service shows only its keys, and deletes only its own entries', async () => {
   await secureStorage().set('salt', 'a-secret');
   await secureStorage('Ecommerce-Service').set('token', 'a-secret');
   const ServiceScreen = createSensitiveInfoDevScreen({ keychainService: 'Ecommerce-Service' });

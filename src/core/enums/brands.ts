@@ -6,12 +6,12 @@ export const BRANDS: Readonly<Record<string, string>> = Object.fromEntries(
   brandRows.map(({ key }) => [key, key]),
 );
 
-/** A brand without an entry in the map of links: its collection's handle is the brand's own key. */
-const UNLISTED = 'tarn';
+/** This brand is missing from `BRANDS_LINK_MAP`: its collection's handle is the brand's own key. */
+const UNMAPPED_BRAND = 'tarn';
 
 /** The handle of each brand's collection, by brand key. "Riverlab" is a line of River Athletic, not a brand. */
 export const BRANDS_LINK_MAP: Readonly<Record<string, string>> = Object.fromEntries([
-  ...brandRows.filter(({ key }) => key !== UNLISTED).map(({ key, handle }) => [key, handle] as const),
+  ...brandRows.filter(({ key }) => key !== UNMAPPED_BRAND).map(({ key, handle }) => [key, handle] as const),
   ['riverlab', 'riverlab'],
 ]);
 

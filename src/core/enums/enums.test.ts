@@ -35,7 +35,7 @@ test('every brand has its own key, and the handle of its collection', () => {
   expect(handles.filter((handle) => !/^[a-z0-9]+(-[a-z0-9]+)*$/.test(handle))).toEqual([]);
 });
 
-test('some brands have a different name in the shop', () => {
+test('some brands have a shorter key in the shop', () => {
   expect(Object.keys(SHOP_BRANDS)).toEqual(Object.keys(BRANDS));
   expect(SHOP_BRANDS).toMatchObject({ corla: 'corla', halfmoonsupply: 'halfmoon' });
   expect(() => Object.assign(SHOP_BRANDS, { corla: 'other' })).toThrow();

@@ -70,8 +70,8 @@ export const ACTIVITY_EVENT_TYPE = named(
 export type ACTIVITY_EVENT_TYPE = ValueOf<typeof ACTIVITY_EVENT_TYPE>;
 
 /**
- * The relationship between a member and a person in their friends-and-family list; the names are the labels of the
- * choice.
+ * The relationship between a member and a person in their friends-and-family list. The keys are the labels that the
+ * member chooses from.
  */
 export const RELATIONSHIP_TYPE = { Friend: 'friend', Family: 'family', Vendor: 'vendor' } as const;
 export type RELATIONSHIP_TYPE = ValueOf<typeof RELATIONSHIP_TYPE>;

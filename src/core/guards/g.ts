@@ -3,7 +3,7 @@ import { validate } from './validate';
 
 /* Guards check the type of external values, such as a service's response, before they are used. */
 
-export type Test<T> = (value: unknown, ...position: unknown[]) => value is T;
+export type Test<T> = (value: unknown, ...rest: unknown[]) => value is T;
 
 export interface Guard<T> {
   (value: unknown): value is T;

@@ -14,10 +14,11 @@ function createRegionSelector(region: REGION): RegionSelector {
   return select;
 }
 
-type Choices = Pick<Locale, 'currencyCountry' | 'geolocationCountry' | 'language' | 'region'>;
+/** The values that all others of a locale are derived from. */
+type LocaleBasis = Pick<Locale, 'currencyCountry' | 'geolocationCountry' | 'language' | 'region'>;
 
-export function buildLocale(choices: Choices): Locale {
-  const { region, currencyCountry, geolocationCountry, language } = choices;
+export function buildLocale(basis: LocaleBasis): Locale {
+  const { region, currencyCountry, geolocationCountry, language } = basis;
   const isCARegion = helpers.inCARegion(region);
   const isEURegion = helpers.inEURegion(region);
   const isUKRegion = helpers.inUKRegion(region);

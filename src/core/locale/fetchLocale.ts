@@ -12,7 +12,7 @@ import { type Language, regionSettings } from './regionSettings';
 
 const { CurrencyCountry, GeolocationCountry, Region } = AsyncStorageKeys;
 
-/** Whether the first read since the start has succeeded. */
+/** The outcome of the first read since the app's start. */
 let firstRead: 'succeeded' | 'failed' | undefined;
 
 /**
@@ -61,8 +61,8 @@ export const findLanguage = (region: REGION): Language =>
 
 /** Builds the locale from the stored choices and the device's settings. */
 export const fetchLocale = ensureSingleFlight(async () => {
-  const { region: stored, ...countries } = await resolveChoices();
+  const { region: selectedRegion, ...countries } = await resolveChoices();
   // An unknown region gets the store for the rest of the world.
-  const region = validate(stored, enumGuard(REGION)) ?? REGION.WW;
+  const region = validate(selectedRegion, enumGuard(REGION)) ?? REGION.WW;
   return buildLocale({ ...countries, region, language: findLanguage(region) });
 });

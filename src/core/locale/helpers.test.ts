@@ -13,7 +13,7 @@ test.each([
   expect(getRegion()).toBe(region);
 });
 
-test("countries belong to a store's group", () => {
+test('`isCountryInEU` and `isCountryInWW` accept only countries of their region', () => {
   expect(['GB', 'EU', 'FR', 'IE', '', undefined].filter(isCountryInEU)).toEqual(['GB', 'EU', 'FR']);
   expect(['US', 'AU', '', undefined].filter(isCountryInWW)).toEqual(['US']);
 });

@@ -22,7 +22,7 @@ export type RegionSettings = {
   readonly smsSender: string | undefined;
   /** The time zone in which sales start. */
   readonly saleZone: 'CET' | 'ET';
-  /** Whether a product of a final sale can't be returned at all, or not after it was opened. */
+  /** Final-sale products can't be returned at all ("final"), or not after they were opened ("opened"). */
   readonly returnLimit: 'final' | 'opened';
   /** The currency in which members see the cap of their discounts, next to dollars. */
   readonly capCurrency: string | undefined;

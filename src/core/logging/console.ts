@@ -11,7 +11,7 @@ function toPrintable(value: unknown): unknown {
   }
 }
 
-/** Logs for developers only; empty in production builds. */
+/** Logs for developers only; does nothing in production builds. */
 export function logDev(_message: unknown, ..._values: Values): void {}
 
 export function logInfo(message: unknown, ...values: Values): void {

@@ -101,8 +101,13 @@ test("a report has the app's state at the time of the error, without personal da
     emailAddress: { emailAddress: 'a@b.test' },
     displayName: 'Ann',
   };
-  const line = { key: '_mac_hash', value: 'S3cr' };
-  const cart = { id: 'k1', email: 'a@b.test', customer: account, items: [{ attributes: [line] }] };
+  const privateAttribute = { key: '_mac_hash', value: 'S3cr' };
+  const cart = {
+    id: 'k1',
+    email: 'a@b.test',
+    customer: account,
+    items: [{ attributes: [privateAttribute] }],
+  };
   const state = {
     cart: { data: successAPIResult(cart) },
     account: { data: successAPIResult(account) },
@@ -145,15 +150,15 @@ test("a report has the app's state at the time of the error, without personal da
   expect(queryClient.getQueryData(['vosk', 'customer'])).toEqual(
     expect.objectContaining({ firstName: 'Ann' }),
   );
-  expect(line.value).toBe('S3cr');
+  expect(privateAttribute.value).toBe('S3cr');
 });
 
 test("a report omits data that can't be read from the device", async () => {
   Object.assign(navigator, { permissions: undefined });
   logSentryError(createError(), 'geolocation');
-  const permissionsRead = { location: undefined, notifications: undefined };
+  const unknownPermissions = { location: undefined, notifications: undefined };
   expect(await readReports()).toEqual([
-    expect.objectContaining({ extra: expect.objectContaining({ permissions: permissionsRead }) }),
+    expect.objectContaining({ extra: expect.objectContaining({ permissions: unknownPermissions }) }),
   ]);
   expect(consoleError).toHaveBeenCalled();
 });

@@ -106,5 +106,5 @@ export function logSentryError(thrown: unknown, name: string, options: Options =
   report(thrown, name, options).catch(logError);
 }
 
-/** A hook for testing reports; empty in production builds. */
+/** For testing reports; does nothing in production builds. */
 export function testSentryError(): void {}

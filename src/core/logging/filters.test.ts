@@ -13,12 +13,22 @@ function setRemoteList(text: string) {
 
 test.each<[string, unknown, string, boolean]>([
   ['nothing thrown', undefined, '[]', false],
-  ['a listed message', new Error('Network Error | cart'), '[]', false],
-  ['a listed message under a remote list', new Error('Network Error'), '["Boom"]', true],
+  ['a message of the default list', new Error('Network Error | cart'), '[]', false],
+  [
+    'a message that is only in the default list, while there is a remote list',
+    new Error('Network Error'),
+    '["Boom"]',
+    true,
+  ],
   ['a message of the remote list', { message: 'It went Boom.' }, '["Boom"]', false],
-  ['any message under an empty entry', new Error('New'), '[""]', false],
-  ['a listed message under a malformed remote list', new Error('Network Error'), '[1]', false],
-  ['an unlisted message', new Error('New'), 'not JSON', true],
+  ['any message, if the remote list has an empty entry', new Error('New'), '[""]', false],
+  [
+    'a message of the default list, if the remote list is malformed',
+    new Error('Network Error'),
+    '[1]',
+    false,
+  ],
+  ['a message that is in no list', new Error('New'), 'not JSON', true],
   ['a message with a dropped prefix', new Error("component with id: 'Modal7"), '["Boom"]', false],
   ['a thrown string', 'Network Error', '[]', true],
 ])('an error is reported or dropped by its message: %s', (_kind, originalException, remoteList, isSent) => {
@@ -68,7 +78,7 @@ test.each([
     { category: 'xhr', data: { method: 'GET', url: 'https://shop.test/?apiKey=S3cr&q=a' } },
     { category: 'xhr', data: { method: 'GET', url: 'https://shop.test/?apiKey=&q=a' } },
   ],
-])('breadcrumb %j', (breadcrumb, expected) => {
+])('the breadcrumb %j is dropped, or sent without personal data', (breadcrumb, expected) => {
   expect(beforeBreadcrumb(breadcrumb)).toEqual(expected);
   expect(customer.email).toBe('a@b.test');
 });

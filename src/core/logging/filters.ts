@@ -55,7 +55,7 @@ function isDropped(thrown: unknown): boolean {
 }
 
 /** An error's message may quote the request that failed. */
-const stripException = <E extends CrashEvent>({ exception }: E): Pick<CrashEvent, 'exception'> => ({
+const redactException = <E extends CrashEvent>({ exception }: E): Pick<CrashEvent, 'exception'> => ({
   exception: exception && {
     ...exception,
     values: exception.values?.map(({ value, ...rest }) => ({ ...rest, value: value && redactText(value) })),
@@ -70,7 +70,7 @@ export function beforeSend<E extends CrashEvent>(event: E, { originalException }
   }
   const { cart, ...otherExtras } = event.extra ?? {};
   const extra = { ...otherExtras, ...(isRecord(cart) && { cart: omitKeys(cart, ['customer']) }) };
-  const sent = { ...event, ...stripException(event), extra: redact(extra) };
+  const sent = { ...event, ...redactException(event), extra: redact(extra) };
   logDev('Sentry Event:', exception, { event: sent, exception });
   return sent;
 }

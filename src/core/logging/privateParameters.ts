@@ -4,6 +4,6 @@
  */
 export const PRIVATE_PARAMETERS = ['redeem', 'key', 'code', 'state'];
 
-/** Returns a link's parameters without the private ones. */
+/** Returns the parameters of a link without the private ones. */
 export const hidePrivateParameters = (parameters: object): object =>
   Object.fromEntries(Object.entries(parameters).filter(([name]) => !PRIVATE_PARAMETERS.includes(name)));

@@ -36,12 +36,12 @@ test.each<[string, unknown]>([
   ],
   ['header lines', { _header: `GET / HTTP/1.1\r\nAccept: */*\r\nAuthorization: Bearer ${SECRET}\r\n\r\n` }],
   ['parameters', { params: { apiKey: SECRET } }],
-  ['the query of an address', `see https://shop.test/search?q=a&apiKey=${encodeURIComponent(SECRET)}#top`],
+  ['the query of a URL', `see https://shop.test/search?q=a&apiKey=${encodeURIComponent(SECRET)}#top`],
   [
     "the id of a customer's address",
     { id: `gid://shop/Address/1?model_name=CustomerAddress&customer_access_token=${SECRET}` },
   ],
-  ['the address that a sign-in returns to', `corla://callback?code=${encodeURIComponent(SECRET)}&state=1`],
+  ['the callback URL of a sign-in', `corla://callback?code=${encodeURIComponent(SECRET)}&state=1`],
   ['a link to a gift', `corla://id/nibbet/qr?redeem=${encodeURIComponent(SECRET)}`],
   [
     'a bag',
@@ -76,7 +76,7 @@ test.each<[string, unknown]>([
     { data: JSON.stringify({ variables: { accessToken: SECRET, input: { idToken: SECRET } } }) },
   ],
   ['JSON in JSON', JSON.stringify({ data: JSON.stringify({ password: `"${SECRET}`, id: 1 }) })],
-  ['JSON that is cut off', `GraphQL Error: {"variables":{"customerAccessToken":"${SECRET}`],
+  ['truncated JSON', `GraphQL Error: {"variables":{"customerAccessToken":"${SECRET}`],
   ['a session', { session: { accessToken: SECRET, refreshToken: SECRET, idToken: SECRET } }],
   ['a cart line', { lines: [{ attributes: [{ value: SECRET, key: '_psdtxavv_yhmkl_e3' }] }] }],
   ['a cart line in a body', JSON.stringify({ attributes: [{ key: '_mac_hash', value: SECRET }] })],
@@ -98,8 +98,8 @@ test.each([
   ['https://corla.test/x?to=%2Fy%3Fbuyer%3Djune%2540corla.test', 'https://corla.test/x?to=%2Fy%3Fbuyer%3D'],
   [`/shipments/search/1001?t=${encodeURIComponent(search)}&a=1`, '/shipments/search/1001?t=&a=1'],
   ['logo@2x.png of react@19.2.0 by @corla/kit', 'logo@2x.png of react@19.2.0 by @corla/kit'],
-])('personal data is removed from %j', (text, stripped) => {
-  expect(redact(text)).toBe(stripped);
+])('personal data is removed from %j', (text, expected) => {
+  expect(redact(text)).toBe(expected);
 });
 
 test('all other data is copied, and the original does not change', () => {
@@ -141,7 +141,7 @@ test('objects below the maximum depth are replaced by their type, but not decima
   expect(redact(value, 2)).toEqual({ page: { products: '[Array]', total: 1 } });
 });
 
-test('a stripped copy is reused, unless the maximum depth is lower', () => {
+test('a redacted copy is reused, unless the maximum depth is lower', () => {
   const copy = redact({ page: { products: [1] } }, 3);
   expect(redact(copy)).toBe(copy);
   expect(redact(copy, 1)).toEqual({ page: '[Object]' });

@@ -52,10 +52,10 @@ function copyValue(value: unknown, copies: Copies, maxDepth: number): unknown {
 }
 
 /**
- * The returned copies, which are not copied again: a breadcrumb's data is stripped twice. So never add anything to a
- * copy. Create a new record with its properties instead.
+ * The returned copies. They are not copied again, since a breadcrumb's data is redacted twice. So never add anything to
+ * a copy: create a new record with its properties instead.
  */
-const stripped = new WeakSet<object>();
+const redacted = new WeakSet<object>();
 
 /**
  * Copies a value for logs, reports and events, without secrets and personal data. Objects below the maximum depth are
@@ -65,8 +65,8 @@ export function redact(value: string): string;
 export function redact(value: Record<string, unknown>, maxDepth?: number): Record<string, unknown>;
 export function redact(value: unknown, maxDepth?: number): unknown;
 export function redact(value: unknown, maxDepth = Number.POSITIVE_INFINITY): unknown {
-  if (isObject(value) && maxDepth === Number.POSITIVE_INFINITY && stripped.has(value)) return value;
+  if (isObject(value) && maxDepth === Number.POSITIVE_INFINITY && redacted.has(value)) return value;
   const copy = copyValue(value, new Map(), maxDepth);
-  if (isObject(copy)) stripped.add(copy);
+  if (isObject(copy)) redacted.add(copy);
   return copy;
 }

@@ -21,7 +21,7 @@ const patterns = [
     String.raw`((?:^|/|%(?:25)*2f)(?:${pages})(?:/|%(?:25)*2f))(?:(?!%(?:25)*(?:3f|23|26))[^?&#\s"])+`,
     'gi',
   ),
-  // JSON, even if it is cut off, or inside a JSON string, where its quotation marks have backslashes.
+  // JSON, even if it is truncated, or inside a JSON string, where its quotation marks have backslashes.
   new RegExp(
     String.raw`(?<!\\)((\\*)"(?:(?:${PRIVATE_NAME})\2"|(?:_\w+|${PRIVATE_NAME})\2"\s*,\s*\2"value\2")\s*:\s*\2").*?(?=(?<!\\)\2"|$)`,
     'gis',
@@ -46,5 +46,5 @@ const hint = new RegExp(
 /** Removes secrets and personal data from a string. */
 export const redactText = (text: string): string =>
   hint.test(text)
-    ? patterns.reduce((stripped, pattern) => stripped.replace(pattern, '$1'), text).replace(personal, '')
+    ? patterns.reduce((redacted, pattern) => redacted.replace(pattern, '$1'), text).replace(personal, '')
     : text;

@@ -23,7 +23,7 @@ export const triggerResume = (): void => focusManager.onFocus();
 /** Returns whether the shopper sees the app: it is neither in the background, nor in a hidden browser tab. */
 export const isAppFocused = (): boolean => focusManager.isFocused();
 
-/** Calls back at each resume. Returns the function that unsubscribes. */
+/** Calls `onResume` at each resume. Returns the function that unsubscribes. */
 export const watchResume = (onResume: () => void): (() => void) =>
   focusManager.subscribe((isFocused) => {
     if (isFocused) onResume();

@@ -8,7 +8,7 @@ test.each([
   ['/shop/pindex/new-arrivals', 'storefront', 'query productIndex', 'Filter & Sort'],
   ['/drawingsLaunched/402', 'vosk', 'query drawing(', 'Halden Runner Last Light'],
 ])(
-  'a page retries automatically after a delay if its service is busy: %s',
+  'a screen retries automatically after a delay if its service is busy: %s',
   async (path, service, match, text) => {
     jest.spyOn(console, 'error').mockImplementation();
     const { services, settle } = await openScreen('/account/details', 'theo');
@@ -25,7 +25,7 @@ test.each([
 test.each([
   ['is busy', { status: 503, body: {} }],
   ['can’t be reached', { drop: true }],
-])('a page loads automatically even if the service for its token %s at first', async (_state, failure) => {
+])('a screen loads automatically even if the service for its token %s at first', async (_state, failure) => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(Math, 'random').mockReturnValue(0.01);
   const { services } = await openScreen('/account/details', 'theo');

@@ -1,4 +1,4 @@
-/** Rejects pending work after the customer has signed out. Don't show or report it. */
+/** The error with which pending work rejects after the customer has signed out. Don't show or report it. */
 export class SessionOverError extends Error {
   override readonly name = 'SessionOver';
 

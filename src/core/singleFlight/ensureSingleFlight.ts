@@ -22,7 +22,7 @@ export function ensureSingleFlight<T>(
     if (getRemainingMs() > 0) await delay(getRemainingMs());
     return operation();
   };
-  // The run is cleared before its callers get the outcome, so that a call from there starts a new run.
+  // The run is cleared before its callers get the outcome, so that a call in their continuation starts a new run.
   const end = (outcome?: Promise<T>) => {
     pending = undefined;
     last = { endedAt: performance.now(), outcome };

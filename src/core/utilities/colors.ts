@@ -2,7 +2,7 @@
 
 type Channels = [red: number, green: number, blue: number];
 
-const readChannels = (hex: string): Channels => [
+const parseChannels = (hex: string): Channels => [
   Number.parseInt(hex.slice(1, 3), 16),
   Number.parseInt(hex.slice(3, 5), 16),
   Number.parseInt(hex.slice(5, 7), 16),
@@ -10,10 +10,10 @@ const readChannels = (hex: string): Channels => [
 
 const isValidColor = (channels: Channels): boolean => !channels.some(Number.isNaN);
 
-const writeHex = (channels: number[]): string =>
+const toHex = (channels: number[]): string =>
   `#${channels.map((channel) => Math.round(channel).toString(16).padStart(2, '0')).join('')}`;
 
-const toFraction = (factor: number): number => Math.min(Math.max(factor, 0), 1);
+const clampToFraction = (factor: number): number => Math.min(Math.max(factor, 0), 1);
 
 type HSL = [hue: number, saturation: number, lightness: number];
 
@@ -33,44 +33,44 @@ function toHSL([red, green, blue]: Channels): HSL {
 function fromHSL([hue, saturation, lightness]: HSL): number[] {
   const chroma = (1 - Math.abs(2 * lightness - 1)) * saturation;
   const sector = hue / 60;
-  const second = chroma * (1 - Math.abs((sector % 2) - 1));
+  const middle = chroma * (1 - Math.abs((sector % 2) - 1));
   const sectors: Channels[] = [
-    [chroma, second, 0],
-    [second, chroma, 0],
-    [0, chroma, second],
-    [0, second, chroma],
-    [second, 0, chroma],
+    [chroma, middle, 0],
+    [middle, chroma, 0],
+    [0, chroma, middle],
+    [0, middle, chroma],
+    [middle, 0, chroma],
   ];
-  const channels = sectors[Math.floor(sector)] ?? [chroma, 0, second];
+  const channels = sectors[Math.floor(sector)] ?? [chroma, 0, middle];
   return channels.map((channel) => (channel + lightness - chroma / 2) * 255);
 }
 
 export function hexColorToRGBA(hex: string, alpha: number): string {
-  return `rgba(${[...readChannels(hex), alpha].join(', ')})`;
+  return `rgba(${[...parseChannels(hex), alpha].join(', ')})`;
 }
 
 /** Subtracts an amount from every channel. Returns undefined if a channel is 0 or invalid. */
 export function darkenColor(hex: string, amount: number): string | undefined {
-  const channels = readChannels(hex);
+  const channels = parseChannels(hex);
   if (!channels.every(Boolean)) return undefined;
   return `rgb(${channels.map((channel) => Math.max(channel - amount, 0)).join(', ')})`;
 }
 
 /** Moves every channel towards white by this fraction. */
 export function whitenColor(hex: string, factor: number): string | undefined {
-  const channels = readChannels(hex);
+  const channels = parseChannels(hex);
   if (!isValidColor(channels)) return undefined;
-  return writeHex(channels.map((channel) => channel + (255 - channel) * toFraction(factor)));
+  return toHex(channels.map((channel) => channel + (255 - channel) * clampToFraction(factor)));
 }
 
 /** Increases a color's saturation, and its lightness a little. Grays stay gray. */
 export function brightenColor(hex: string, factor: number): string | undefined {
-  const channels = readChannels(hex);
+  const channels = parseChannels(hex);
   if (!isValidColor(channels)) return undefined;
-  const fraction = toFraction(factor);
+  const fraction = clampToFraction(factor);
   const [hue, saturation, lightness] = toHSL(channels);
   const saturationFraction = saturation <= 0.05 ? 0 : fraction;
-  return writeHex(
+  return toHex(
     fromHSL([
       hue,
       Math.min(saturation + (1 - saturation) * saturationFraction, 1),
@@ -90,7 +90,7 @@ function getLuminance(channels: Channels): number {
 
 function getContrast(text: string, background: string): number {
   const [darker = 0, lighter = 0] = [text, background]
-    .map(readChannels)
+    .map(parseChannels)
     .map(getLuminance)
     .sort((a, b) => a - b);
   return (lighter + 0.05) / (darker + 0.05);
@@ -111,11 +111,11 @@ const STEP = 0.1;
 
 /** Returns the color, lightened or darkened until it is legible on the background. */
 export function makeLegible(color: string, background: string): string {
-  const channels = readChannels(color);
+  const channels = parseChannels(color);
   if (!isValidColor(channels)) return color;
   const target = isClearlyLegible('#FFFFFF', background) ? 255 : 0;
   for (let fraction = 0; fraction < 1; fraction += STEP) {
-    const candidate = writeHex(channels.map((channel) => channel + (target - channel) * fraction));
+    const candidate = toHex(channels.map((channel) => channel + (target - channel) * fraction));
     if (isClearlyLegible(candidate, background)) return candidate;
   }
   return color;

@@ -99,10 +99,10 @@ test('a customer can sign in even if the previous one’s e-mail address can’t
     if (key.endsWith(AsyncStorageKeys.UserEmail)) throw new Error('Unreadable');
     return getItem(key);
   };
-  const device = { ...localStorage, getItem: read, removeItem, setItem };
-  const restored = jest.replaceProperty(globalThis, 'localStorage', device);
+  const brokenStorage = { ...localStorage, getItem: read, removeItem, setItem };
+  const replacement = jest.replaceProperty(globalThis, 'localStorage', brokenStorage);
   expect((await signIn('june@corla.test')).account).toMatchObject({ firstName: 'June' });
-  restored.restore();
+  replacement.restore();
 });
 
 test("a loyalty back-end that doesn't respond does not block a member's bag and account", async () => {
@@ -120,9 +120,9 @@ test("a guest's bag that arrives after the sign-in is not shown as the member's,
   await fillBag();
   await authorizeCustomer(services, 'june@corla.test');
   await services.intercept({ service: 'storefront', match: 'cartApiObjectById', delayMs: 500, times: 1 });
-  const reading = fetchCart(dispatch);
+  const pendingFetch = fetchCart(dispatch);
   await syncCustomerAccountAuthState(dispatch);
-  await reading;
+  await pendingFetch;
   expect(getBag()?.items).toEqual([]);
   await endLostSession(dispatch);
   expect(getBag()?.itemCount).toBe(1);
@@ -243,9 +243,9 @@ test('a list that was requested before a change neither restores nor removes an 
   expect(getAddresses()).toHaveLength(1);
 
   await holdList();
-  const reading = fetchSavedAddresses(dispatch);
+  const pendingFetch = fetchSavedAddresses(dispatch);
   await save('11 Lake Road');
-  await reading;
+  await pendingFetch;
   expect(getAddresses()).toHaveLength(2);
 });
 

@@ -5,21 +5,21 @@ import type { CorlaAddress } from '@/records/shop/CorlaAddress';
  * Converts addresses between the app's form and that of the customer-account service, which stores the address book.
  */
 
-type Text = string | null | undefined;
+type OptionalText = string | null | undefined;
 
 type CustomerAccountAddress = {
   id: string;
-  address1?: Text;
-  address2?: Text;
-  city?: Text;
-  company?: Text;
-  firstName?: Text;
-  lastName?: Text;
-  name?: Text;
-  phoneNumber?: Text;
-  territoryCode?: Text;
-  zip?: Text;
-  zoneCode?: Text;
+  address1?: OptionalText;
+  address2?: OptionalText;
+  city?: OptionalText;
+  company?: OptionalText;
+  firstName?: OptionalText;
+  lastName?: OptionalText;
+  name?: OptionalText;
+  phoneNumber?: OptionalText;
+  territoryCode?: OptionalText;
+  zip?: OptionalText;
+  zoneCode?: OptionalText;
 };
 
 type CustomerAddressInput = Partial<Record<Exclude<keyof CustomerAccountAddress, 'id' | 'name'>, string>>;
@@ -62,7 +62,7 @@ export const toAddressRefusal = ({ fields, userMessage }: ExplainedError): Expla
     ),
   );
 
-const toComparable = (text: Text): string => (text ?? '').trim().toLowerCase();
+const toComparable = (text: OptionalText): string => (text ?? '').trim().toLowerCase();
 
 const getPhoneDigits = ({ phone = '' }: CorlaAddress): string => phone.replace(/\D/g, '').replace(/^0+/, '');
 

@@ -27,7 +27,7 @@ import { type Account, changeAccount } from './changeAccount';
  * reject.
  */
 
-async function readAddresses(): Promise<CorlaAddress[]> {
+async function fetchAddresses(): Promise<CorlaAddress[]> {
   const { customer } = await (await openCustomerAccount()).fetchSavedAddresses();
   return customer.addresses.nodes
     .filter(({ id }) => id)
@@ -36,26 +36,26 @@ async function readAddresses(): Promise<CorlaAddress[]> {
 
 const KEY = ['account', 'addresses'];
 
-const getAddressBookState = perSession(() => ({ readAt: 0 }));
+const getAddressBookState = perSession(() => ({ fetchedAt: 0 }));
 
 /** Returns whether to refetch the address book when the shopper returns: another device may have changed it. */
-export const isAddressBookStale = (): boolean => getAge(getAddressBookState().readAt) > STALE_AFTER_MS;
+export const isAddressBookStale = (): boolean => getAge(getAddressBookState().fetchedAt) > STALE_AFTER_MS;
 
 /** Loads the address book, and refetches it if it has changed since the request. */
-async function readCurrentAddresses(): Promise<CorlaAddress[]> {
+async function fetchCurrentAddresses(): Promise<CorlaAddress[]> {
   const hasChanged = watchChanges();
-  const request = readAddresses();
+  const request = fetchAddresses();
   await Promise.allSettled([request]);
-  if (hasChanged(KEY)) return readCurrentAddresses();
+  if (hasChanged(KEY)) return fetchCurrentAddresses();
   const addresses = await request;
-  getAddressBookState().readAt = Date.now();
+  getAddressBookState().fetchedAt = Date.now();
   return addresses;
 }
 
 /** Loads the address book into the store, and returns it if that succeeds. */
 export const fetchSavedAddresses = (dispatch: Dispatch): Promise<CorlaAddress[] | undefined> =>
   awaitableAsyncAction(
-    readCurrentAddresses(),
+    fetchCurrentAddresses(),
     accountActions.fetchSavedAddresses,
     dispatch,
     'fetchSavedAddresses',
@@ -67,7 +67,7 @@ const updateStore = (dispatch: Dispatch, value: CorlaAddress[]): unknown =>
 /** Refetches and shows the address book after a change whose outcome is unknown. Earlier responses no longer count. */
 async function refetchAddressBook(dispatch: Dispatch): Promise<CorlaAddress[]> {
   recordChange(KEY);
-  const addresses = await readCurrentAddresses();
+  const addresses = await fetchCurrentAddresses();
   updateStore(dispatch, addresses);
   return addresses;
 }
@@ -79,26 +79,26 @@ const rethrowWithFormFields = (error: unknown): never => {
 /** One queue for all changes of the address book, since the last selected default address must win. */
 const ADDRESS_BOOK = 'address book';
 
-const isSame = (one: CorlaAddress, other: CorlaAddress): boolean =>
+const isSameAddress = (one: CorlaAddress, other: CorlaAddress): boolean =>
   deepEqual({ ...one, id: '', preferred: false }, { ...other, id: '', preferred: false });
 
 /** Refetches the address book after an addition, and deletes duplicates that a retried request may have created. */
-async function showNewAddress(dispatch: Dispatch, account: Account, saved: CorlaAddress): Promise<void> {
+async function showNewAddress(dispatch: Dispatch, source: Account, saved: CorlaAddress): Promise<void> {
   recordChange(KEY);
-  const addresses = await readCurrentAddresses();
-  const matches = addresses.filter((other) => isSame(other, saved));
+  const addresses = await fetchCurrentAddresses();
+  const matches = addresses.filter((other) => isSameAddress(other, saved));
   const original = matches.find(({ preferred }) => preferred) ?? saved;
   const duplicates = matches.filter(({ id }) => id !== original.id);
-  for (const { id } of duplicates) await account.customerAddressDelete({ addressId: id });
+  for (const { id } of duplicates) await source.customerAddressDelete({ addressId: id });
   if (duplicates.length) await refetchAddressBook(dispatch);
   else updateStore(dispatch, addresses);
 }
 
 const createAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<CorlaAddress> => {
-  const finish = (account: Account, saved: CorlaAddress) => {
+  const finish = (source: Account, saved: CorlaAddress) => {
     dispatch({ type: accountActions.addSavedAddress.done, value: saved });
     // Loads the address book in the background, since the service has confirmed the address.
-    showNewAddress(dispatch, account, saved).catch(logError);
+    showNewAddress(dispatch, source, saved).catch(logError);
     return saved;
   };
   return changeAccount({
@@ -107,9 +107,9 @@ const createAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<Corla
     isAddition: true,
     // If the member has deleted the address since, it has to be added again.
     isCurrent: async (saved) =>
-      store.getState().account.addresses.value?.some((other) => isSame(other, saved)) ?? true,
-    async send(account) {
-      const { customerAddress } = await account
+      store.getState().account.addresses.value?.some((other) => isSameAddress(other, saved)) ?? true,
+    async send(source) {
+      const { customerAddress } = await source
         .customerAddressCreate({
           address: mapCorlaAddressToCustomerAddressInput(address),
           defaultAddress: address.preferred ?? false,
@@ -117,14 +117,14 @@ const createAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<Corla
         .catch(rethrowWithFormFields);
       if (!customerAddress?.id) throw new Error('Unable to create customer address.');
       const defaultId = address.preferred ? customerAddress.id : undefined;
-      return finish(account, mapCustomerAccountAddressToCorlaAddress(customerAddress, defaultId));
+      return finish(source, mapCustomerAccountAddressToCorlaAddress(customerAddress, defaultId));
     },
-    async read(account) {
+    async read(source) {
       // A new address has no company, since the form has no field for it.
       const added = { company: '', phone: '', ...address };
       const isAddedAddress = (other: CorlaAddress) => isSavedAs(other, added) && hasPhoneOf(other, added);
-      const saved = (await readAddresses()).find(isAddedAddress);
-      return saved && finish(account, saved);
+      const saved = (await fetchAddresses()).find(isAddedAddress);
+      return saved && finish(source, saved);
     },
   });
 };
@@ -142,7 +142,7 @@ type Change = {
   addressId: string;
   /** The new values of the address. Without them, it is removed. */
   newValues?: Partial<CorlaAddress>;
-  send: (account: Account) => Promise<unknown>;
+  send: (source: Account) => Promise<unknown>;
 };
 
 /** Returns whether the shop may have another value in a field of a saved address than the visible one. */
@@ -165,8 +165,8 @@ async function changeAddress(dispatch: Dispatch, change: Change): Promise<void> 
   await changeAccount({
     subject: ADDRESS_BOOK,
     values: { addressId, ...newValues },
-    async send(account) {
-      await send(account).catch(rethrowWithFormFields);
+    async send(source) {
+      await send(source).catch(rethrowWithFormFields);
       recordChange(KEY);
       const { value } = store.getState().account.addresses;
       if (value) updateStore(dispatch, applyChange(value, change));
@@ -190,8 +190,8 @@ async function editAddress(dispatch: Dispatch, addressId: string, address: Corla
   await changeAddress(dispatch, {
     addressId,
     newValues: address,
-    send: (account) =>
-      account.customerAddressUpdate({
+    send: (source) =>
+      source.customerAddressUpdate({
         address: mapCorlaAddressToCustomerAddressInput(address),
         addressId,
         // The shop refuses `false` for the default address, which another device may have changed to this one.
@@ -216,7 +216,7 @@ export const updateAccountAddress = (
 
 export const deleteSavedAddress = (dispatch: Dispatch, addressId: string): Promise<void> =>
   throwingAsyncAction(
-    changeAddress(dispatch, { addressId, send: (account) => account.customerAddressDelete({ addressId }) }),
+    changeAddress(dispatch, { addressId, send: (source) => source.customerAddressDelete({ addressId }) }),
     accountActions.deleteSavedAddress,
     dispatch,
     'deleteSavedAddress',
@@ -236,7 +236,7 @@ async function setDefaultAddress(
   await changeAddress(dispatch, {
     addressId,
     newValues: { preferred: true },
-    send: (account) => account.customerDefaultAddressUpdate({ addressId }),
+    send: (source) => source.customerDefaultAddressUpdate({ addressId }),
   });
 }
 

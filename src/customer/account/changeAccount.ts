@@ -11,6 +11,7 @@ import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import type { WithinTimeout } from '@/core/changes/pressTimeout';
 import { queueChange } from '@/core/changes/queueChange';
 
+/** The client of the customer's account at the shop. */
 export type Account = Awaited<ReturnType<typeof openCustomerAccount>>;
 
 type Change<T> = {
@@ -19,9 +20,9 @@ type Change<T> = {
   /** The new values. */
   values: object;
   /** Sends the change, and shows its response, which may arrive after the caller has stopped waiting. */
-  send: (account: Account) => Promise<T>;
+  send: (source: Account) => Promise<T>;
   /** Reads the outcome from the shop; returns undefined if the change was not made. */
-  read: (account: Account) => Promise<T | undefined>;
+  read: (source: Account) => Promise<T | undefined>;
   /** For a change that would be duplicated by a retry. */
   isAddition?: boolean;
   /** Returns whether a late addition still counts when the same is added again. */
@@ -43,20 +44,20 @@ export function changeAccount<T>({
   subject,
   values,
 }: Change<T>): Promise<T> {
-  const refusal = createRefusalTracker(hasNoFieldErrors);
+  const refusalTracker = createRefusalTracker(hasNoFieldErrors);
   const change = async (withinTimeout: WithinTimeout) => {
-    const account = await openAccountForMutation(withinTimeout);
+    const source = await openAccountForMutation(withinTimeout);
     return confirmChange({
       additionKey: isAddition ? `${subject} ${JSON.stringify(values)}` : undefined,
-      change: () => retryWhileThrottled(() => send(account), withinTimeout),
+      change: () => retryWhileThrottled(() => send(source), withinTimeout),
       withinTimeout,
       isCurrent,
       isUnknown: (error) => error instanceof UnclearResponseError || isOutcomeUnknown(error),
-      mayHaveSucceeded: refusal.mayHaveSucceeded,
-      read: () => read(account),
+      mayHaveSucceeded: refusalTracker.mayHaveSucceeded,
+      read: () => read(source),
       settingKey: subject,
       values,
     });
   };
-  return refusal.preferRefusal(queueChange(`account's ${subject}`, change, undefined, pressedAt));
+  return refusalTracker.preferRefusal(queueChange(`account's ${subject}`, change, undefined, pressedAt));
 }

@@ -11,7 +11,7 @@ import { changeAccount } from './changeAccount';
 
 const KEY = ['account', 'record'];
 
-/** The names of the settings in their changes. */
+/** The subjects of the changes. */
 const NAMES = 'names';
 const NEWSLETTER = 'e-mail subscription';
 

@@ -23,20 +23,20 @@ export function useCurrentAccount(): void {
   useRefetchOnResume(error !== undefined, () => attempt(retryCustomer), error);
 
   const hadNoResponse = error instanceof NoResponseError;
-  const readAt = useRef(0);
+  const loadedAt = useRef(0);
   const [failure, setFailure] = useState<unknown>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: another customer's record has just been loaded.
   useEffect(() => {
-    readAt.current = hadNoResponse ? 0 : Date.now();
+    loadedAt.current = hadNoResponse ? 0 : Date.now();
   }, [customerId, hadNoResponse]);
   const refetchIfStale = async () => {
-    if (getAge(readAt.current) <= STALE_AFTER_MS) return;
-    readAt.current = Date.now();
+    if (getAge(loadedAt.current) <= STALE_AFTER_MS) return;
+    loadedAt.current = Date.now();
     try {
       await refetch(dispatch);
       setFailure(undefined);
     } catch (reason) {
-      readAt.current = 0;
+      loadedAt.current = 0;
       setFailure(reason);
       logError(reason);
     }

@@ -253,7 +253,7 @@ describe('a bag that the shop no longer has', () => {
     expect(getBag().value?.promos).toMatchObject([{ code: 'FRIENDS20' }]);
   });
 
-  /** Bags that were filled by earlier versions may have lines that differ only in their proofs. */
+  /** Bags that were filled by earlier versions may have lines that differ only in their attestation tokens. */
   async function addOlderLine(merchandiseId: string): Promise<CorlaCart | undefined> {
     const { sdk, cartVariables } = await sources.commerceDataSourcePromise;
     const attributes = [
@@ -388,11 +388,11 @@ describe('a bag that the shop no longer has', () => {
   test('does not reappear with a response that was requested before the payment', async () => {
     const { bag } = await fill();
     await services.intercept({ service: 'storefront', match: 'cartApiObjectById', delayMs: 60, times: 1 });
-    const reading = fetchCart(dispatch);
+    const pendingFetch = fetchCart(dispatch);
     await delay(20);
     await endCart(dispatch, bag.id);
     await payForCart(services, bag.webviewCheckoutUrl ?? '');
-    await reading;
+    await pendingFetch;
     expect([getLines(), getNotices()]).toEqual([[], []]);
   });
 
@@ -421,11 +421,11 @@ test('a bag that another device changes while it loads is refetched', async () =
   await addToCart(dispatch, variant, product);
   const release = await services.hold({ service: 'storefront', match: 'cartApiObjectById', times: 1 });
   const { length } = await services.received();
-  const reading = fetchCart(dispatch);
+  const pendingFetch = fetchCart(dispatch);
   await awaitRequest('cartApiObjectById', length);
   invalidateAndRefreshBag();
   await release();
-  await reading;
+  await pendingFetch;
   expect((await services.received()).slice(length)).toHaveLength(2);
 });
 
@@ -447,14 +447,14 @@ test('the bag’s id is cached in memory if the device cannot store it, and stor
   const refuse = () => {
     throw new Error('Store full');
   };
-  const device = { ...localStorage, getItem: localStorage.getItem, setItem: refuse, removeItem: refuse };
-  const restore = jest.replaceProperty(globalThis, 'localStorage', device);
+  const fullStorage = { ...localStorage, getItem: localStorage.getItem, setItem: refuse, removeItem: refuse };
+  const replacement = jest.replaceProperty(globalThis, 'localStorage', fullStorage);
   const add = () => addToCart(dispatch, variant, product);
   expect(await getCartRequests(add)).toEqual(['cartApiObjectById', 'cartApiObjectCreate']);
   expect(await getCartRequests(add)).toEqual(['cartApiLinesUpdate']);
   const bag = await fetchCart(dispatch);
   expect(bag?.itemCount).toBe(2);
-  restore.restore();
+  replacement.restore();
   await fetchCart(dispatch);
   expect(await getStorageValue('cartId-US-guest')).toContain(bag?.id);
 });
@@ -682,7 +682,7 @@ describe('on a bad network', () => {
   /** Changes of a bag that contains two: the name, the request, the change, and the quantities after it. */
   const changes: [string, string, (filled: Filled) => Promise<unknown>, number[]][] = [
     ['an addition', 'cartLinesUpdate', ({ variant }) => addToCart(dispatch, variant), [3]],
-    ['a quantity', 'cartLinesUpdate', ({ line }) => updateCartItemQty(dispatch, line, 1), [1]],
+    ['a new quantity', 'cartLinesUpdate', ({ line }) => updateCartItemQty(dispatch, line, 1), [1]],
     ['a removal', 'cartLinesRemove', ({ line }) => removeItemsFromCart(dispatch, line), []],
   ];
 
@@ -773,7 +773,7 @@ describe('on a bad network', () => {
   });
 
   test.each([
-    ['a quantity', 'cartLinesUpdate', (line: string) => updateCartItemQty(dispatch, line, 3), 4],
+    ['a new quantity', 'cartLinesUpdate', (line: string) => updateCartItemQty(dispatch, line, 3), 4],
     ['a removal', 'cartLinesRemove', (line: string) => removeItemsFromCart(dispatch, line), 1],
   ] as const)('%s whose response was lost counts for the next addition', async (...row) => {
     const [, match, change, count] = row;
@@ -1046,12 +1046,12 @@ describe('the owner of a bag', () => {
     const match = 'cartLinesRemove';
     const release = await services.hold({ service: 'storefront', match, times: 1 });
     const { length } = await services.received();
-    const reading = fetchCart(dispatch);
+    const pendingFetch = fetchCart(dispatch);
     await awaitRequest(match, length);
     startNewSession();
     await signOut();
     await release();
-    await reading;
+    await pendingFetch;
     await delay(300);
     await services.reset();
     await fill();
@@ -1064,16 +1064,16 @@ describe('the owner of a bag', () => {
     const { product, variant } = await openProduct('online-only');
     const release = await services.hold({ service: 'storefront', match: 'cartLinesAdd', times: 1 });
     const { length } = await services.received();
-    const adding = [1, 2].map(() => addToCart(dispatch, variant, product));
+    const additions = [1, 2].map(() => addToCart(dispatch, variant, product));
     await awaitRequest('cartLinesAdd', length);
-    const leaving = getCartRequests(async () => {
+    const requestsAfterSignOut = getCartRequests(async () => {
       startNewSession();
       await signOut();
       await release();
-      await Promise.all(adding);
+      await Promise.all(additions);
       await delay(250);
     });
-    expect(await leaving).toEqual([]);
+    expect(await requestsAfterSignOut).toEqual([]);
     expect((await fetchCart(dispatch))?.items).toEqual([]);
   });
 });

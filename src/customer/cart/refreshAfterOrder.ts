@@ -7,7 +7,7 @@ import { endCart, fetchCart } from './cart';
 /** How long the shop needs to convert a payment to an order. */
 const ORDER_MS = 2 * ONE_SECOND_IN_MS;
 
-/** Refetches the lists of orders until they show the new one. The code for it is lazy. */
+/** Refetches the lists of orders until they show the new one. The code for that loads on demand. */
 export function pollForNewOrder(): void {
   import('@/backend/loyalty/queries/orders').then(({ awaitNewOrder }) => awaitNewOrder()).catch(logError);
 }

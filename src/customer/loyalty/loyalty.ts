@@ -22,8 +22,8 @@ import { store } from '@/state/store';
 import { sendCode } from './sendCode';
 
 /*
- * The members' actions in the loyalty program, through the global store. Failures are in the store; callers of a change
- * get its failure too.
+ * The member's actions in the loyalty program. Their results and failures are written to the Redux store; failed
+ * changes also reject.
  */
 
 const PAGE_SIZE = 10;
@@ -44,7 +44,7 @@ const fetchOffer = async (offerId: string) => (await getLoyaltyDataSource()).get
 let latestRequest: ReturnType<typeof fetchOffer>;
 
 /** The store has space for one offer. All callers get the response to the latest request. */
-async function readOffer(offerId: string) {
+async function fetchLatestOffer(offerId: string) {
   const request = fetchOffer(offerId);
   latestRequest = request;
   await Promise.allSettled([request]);
@@ -52,7 +52,9 @@ async function readOffer(offerId: string) {
 }
 
 export const getOffer = (dispatch: Dispatch, offerId: string) =>
-  awaitableAsyncGraphQLAction(readOffer(offerId), loyaltyActions.getOffer, dispatch, 'getOffer', { offerId });
+  awaitableAsyncGraphQLAction(fetchLatestOffer(offerId), loyaltyActions.getOffer, dispatch, 'getOffer', {
+    offerId,
+  });
 
 /**
  * Redeems an offer by its code, which may be valid only at the member's current location. Rejects with the back-end's
@@ -72,16 +74,16 @@ const toResponse = async (update: Promise<VoskCustomer | null>) => ({
   customerUpdate: { customer: await update },
 });
 
-const updateRecord = (
+const updateCustomerRecord = (
   dispatch: Dispatch,
-  types: AsyncActionTypes<Awaited<ReturnType<typeof toResponse>>>,
+  actionTypes: AsyncActionTypes<Awaited<ReturnType<typeof toResponse>>>,
   name: string,
   data: object,
   update: Promise<VoskCustomer | null>,
-) => awaitableAsyncGraphQLAction(toResponse(update), types, dispatch, name, data, true);
+) => awaitableAsyncGraphQLAction(toResponse(update), actionTypes, dispatch, name, data, true);
 
 export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string, pressedAt?: number) =>
-  updateRecord(
+  updateCustomerRecord(
     dispatch,
     loyaltyActions.updateVoskCustomerBirthday,
     'updateCustomerBirthday',
@@ -103,7 +105,7 @@ export const updateVoskCustomerPreferences = (
   preferenceQuizzCompleted: boolean,
   change: AnswersChange = () => styleQuizAnswers,
 ) =>
-  updateRecord(
+  updateCustomerRecord(
     dispatch,
     loyaltyActions.updateVoskCustomerPreferences,
     'updateVoskCustomerPreferences',
@@ -133,14 +135,14 @@ export const updateVoskCustomerPreferences = (
 /** How long the shop takes to receive a phone number and a consent from the back-end. */
 const CONTACT_DELAY_MS = ONE_MINUTE_IN_MS;
 
-const getContact = perSession(() => ({ savedAt: 0 }));
+const getContactState = perSession(() => ({ savedAt: 0 }));
 
 /** Returns whether the shop already has the back-end's phone number and consent. */
-export const isContactSynced = (): boolean => getAge(getContact().savedAt) > CONTACT_DELAY_MS;
+export const isContactSynced = (): boolean => getAge(getContactState().savedAt) > CONTACT_DELAY_MS;
 
 /** Shows the contact that the back-end has saved. */
 function cacheContact(dispatch: Dispatch, phoneNumber: string | null, consent?: Consent): void {
-  getContact().savedAt = Date.now();
+  getContactState().savedAt = Date.now();
   if (consent || !phoneNumber) setSmsMarketingOverride(dispatch, consent === 'SUBSCRIBED');
   const id = getCustomerId(store.getState());
   const value = id && { id, phoneNumber: phoneNumber ? { phoneNumber } : null };
@@ -169,7 +171,7 @@ export const updateVoskCustomerSmsContact = (
   smsMarketingConsentState?: Consent,
   pressedAt?: number,
 ) =>
-  updateRecord(
+  updateCustomerRecord(
     dispatch,
     loyaltyActions.updateVoskCustomerSmsContact,
     'updateVoskCustomerSmsContact',

@@ -11,7 +11,7 @@ import { logError } from '@/core/logging/console';
 import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 
 /** Refetches the lists that a redeemed code may have changed. */
-const showRedemption = () =>
+const refetchAfterRedemption = () =>
   void delayedInvalidateQueries(
     PROPAGATION_DELAY_MS,
     ['vosk', 'activities'],
@@ -26,10 +26,10 @@ const showRedemption = () =>
 async function send(code: string) {
   try {
     const response = await (await getLoyaltyDataSource()).redeemCustomerOffer(code);
-    showRedemption();
+    refetchAfterRedemption();
     return response;
   } catch (error) {
-    if (isOutcomeUnknown(error)) showRedemption();
+    if (isOutcomeUnknown(error)) refetchAfterRedemption();
     throw error;
   }
 }
@@ -53,7 +53,7 @@ export async function sendCode(code: string) {
     return await queueChange('code', redeem, getCoordinates(true).catch(logError));
   } catch (error) {
     // The back-end may have redeemed the code, though its request is still pending.
-    if (error instanceof NoResponseError) showRedemption();
+    if (error instanceof NoResponseError) refetchAfterRedemption();
     throw error;
   }
 }

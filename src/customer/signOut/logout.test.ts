@@ -63,7 +63,7 @@ jest.mock('@/reports/attributes/userAttributes', () =>
 
 const { dispatch } = store;
 const CARD_KEY = AsyncStorageKeys.LoyaltyCardSelection;
-const devices = [secureStorage('Customer-Account-Service'), secureStorage('Ecommerce-Service')];
+const secretStores = [secureStorage('Customer-Account-Service'), secureStorage('Ecommerce-Service')];
 const JUNE_ID = '50001';
 const failure = new Error('refused');
 
@@ -104,7 +104,7 @@ const findServicesWithJune = (): string[] =>
 
 /** Lists where a customer's data is still found. */
 async function findTraces(): Promise<string[]> {
-  const secrets = await Promise.all(devices.map((device) => device.keys()));
+  const secrets = await Promise.all(secretStores.map((secretStore) => secretStore.keys()));
   const { hue, orderHistoryBrands = [], Username } = getTarvikUserAttributes();
   const { account, auth, cart } = store.getState();
   const traces = {
@@ -246,7 +246,8 @@ test('the outside services forget a customer with a lost session before the next
   await signIn();
   const june = await fetchVoskCustomer();
   if (june) await initVoskCustomer(june);
-  for (const device of devices) for (const key of await device.keys()) await device.remove(key);
+  for (const secretStore of secretStores)
+    for (const key of await secretStore.keys()) await secretStore.remove(key);
   expect(findServicesWithJune()).toEqual(Object.keys(identifyingCalls));
   const servicesWithJune: string[][] = [];
   const stop = store.subscribe(
@@ -263,13 +264,13 @@ test("the shop's products are refetched for the next customer", async () => {
   const tagsQuery = runHook(() =>
     useCustomQuery(['shopify', 'products'], readTags, { allowUnauthenticated: true }),
   );
-  const isMembers = ({ data }: ReturnType<typeof useCustomQuery<string[]>>) =>
+  const hasMemberTags = ({ data }: ReturnType<typeof useCustomQuery<string[]>>) =>
     data?.includes('spring-preview');
-  await tagsQuery.until((current) => isMembers(current) === false);
+  await tagsQuery.until((current) => hasMemberTags(current) === false);
   await signIn();
-  await tagsQuery.until(isMembers);
+  await tagsQuery.until(hasMemberTags);
   await logout(dispatch);
-  await tagsQuery.until((current) => isMembers(current) === false);
+  await tagsQuery.until((current) => hasMemberTags(current) === false);
   tagsQuery.close();
 });
 
@@ -286,8 +287,8 @@ test('a sign-out counts even while the account is loading, and does not lead to 
   expect(await findTraces()).toEqual([]);
   expect(getAccount().error).toBeUndefined();
   expect(store.getState().flags.hasPassedStartGate).toBe(true);
-  const endings = (await testServices.received()).filter(({ url }) => url.includes(session.idToken));
-  expect(endings).toHaveLength(1);
+  const logoutRequests = (await testServices.received()).filter(({ url }) => url.includes(session.idToken));
+  expect(logoutRequests).toHaveLength(1);
 });
 
 test.each([

@@ -23,7 +23,7 @@ import { clearAuthStatePersistence } from './clearAuthStatePersistence';
 import { clearBrowsingData, resetCurrency } from './clearBrowsingData';
 import { removeCustomerQueries } from './removeCustomerQueries';
 
-/** Removes the stored bag first: until the rest has loaded, a guest may already fill a new bag in another tab. */
+/** Removes the stored bag first: while the code for the bag loads, a guest may already fill one in another tab. */
 async function clearBag(dispatch: Dispatch): Promise<void> {
   try {
     await clearAllStoredBags();

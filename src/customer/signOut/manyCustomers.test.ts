@@ -31,7 +31,7 @@ const SEED = 20_240_501;
 
 const { dispatch } = store;
 const names = ['june', 'theo', 'aiko', 'sam'];
-const devices = ['Customer-Account-Service', 'Ecommerce-Service'].map(secureStorage);
+const secretStores = ['Customer-Account-Service', 'Ecommerce-Service'].map(secureStorage);
 
 /** Strings that identify each customer: names, ids, tokens. */
 const identifiers = new Map(
@@ -74,9 +74,9 @@ const pick = <T>(list: readonly T[]): T => {
 /** Returns all secrets on the device, except the records of sessions that still have to be ended. */
 async function readSecrets(): Promise<string[]> {
   const all = await Promise.all(
-    devices.map(async (device) => {
-      const keys = (await device.keys()).filter((key) => !key.startsWith('customer-account-farewell'));
-      return Promise.all(keys.map((key) => device.get(key)));
+    secretStores.map(async (secretStore) => {
+      const keys = (await secretStore.keys()).filter((key) => !key.startsWith('customer-account-farewell'));
+      return Promise.all(keys.map((key) => secretStore.get(key)));
     }),
   );
   return all.flat().filter((text) => text !== null);

@@ -25,7 +25,7 @@ const keptInEnglish = [
   'tarvik.filterListDefaults.hintBack',
 ];
 
-test('both languages have every text, and only the listed sentences are in the other one', () => {
+test('both tables have the same keys, and only the listed sentences are in English in both', () => {
   expect([...japanese.keys()]).toEqual(english.map(([path]) => path));
   // Labels of a few words are often English in Japan, too.
   const sentences = both.filter((text) => text.en === text.ja && text.en.split(' ').length >= 5);

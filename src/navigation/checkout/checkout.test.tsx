@@ -42,7 +42,7 @@ test('a completed checkout is reported, and requests a review once', async () =>
   expect(getCalls('storeReview')).toHaveLength(1);
 });
 
-test("an order without details is reported with the paid bag's", async () => {
+test('an order without details is reported with those of the paid bag', async () => {
   const { store } = await openScreen('/cart');
   const paid = await fillBag(store.dispatch, 2);
   await presentCheckout('https://shop.test/checkout', { current: {} }, paid);

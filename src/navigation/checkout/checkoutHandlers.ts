@@ -40,14 +40,14 @@ function withBagDetails(
   return { orderDetails: { ...orderDetails, id: orderDetails.id || id, cart } };
 }
 
-/** The payment of a link's checkout, until its bag is identified. */
+/** The payment in a checkout that a link has opened, until its bag is identified. */
 let linkedPayment: { event: CheckoutEvents['completed']; url: string } | undefined;
 
 /** Returns whether two URLs belong to the same checkout. Their parameters and domains may differ. */
 const isSameCheckout = (first: string, second?: string): boolean =>
   second !== undefined && getUrlPathAndQuery(first).path === getUrlPathAndQuery(second).path;
 
-/** Loads the bag. If it no longer exists and a link's checkout has paid for it, reports the purchase. */
+/** Loads the bag. If it is gone because it was paid for in a link's checkout, reports the purchase. */
 async function loadBag({ dispatch, getState }: AppStore): Promise<CorlaCart | undefined> {
   const cart = await fetchCart(dispatch);
   const payment = linkedPayment;
@@ -97,8 +97,8 @@ export async function handleCompletion(store: AppStore, event: CheckoutEvents['c
 }
 
 export async function handleError(dispatch: Dispatch, error: CheckoutError): Promise<void> {
-  const options = getPresentedCheckout();
-  const { cart, onCheckoutError } = options;
+  const checkout = getPresentedCheckout();
+  const { cart, onCheckoutError } = checkout;
   logSentryError(error, 'checkout-error', {
     data: {
       cartId: cart?.id,
@@ -110,5 +110,5 @@ export async function handleError(dispatch: Dispatch, error: CheckoutError): Pro
       statusCode: error.statusCode,
     },
   });
-  await (onCheckoutError ? onCheckoutError(error) : handleCheckoutError(dispatch, error, options));
+  await (onCheckoutError ? onCheckoutError(error) : handleCheckoutError(dispatch, error, checkout));
 }

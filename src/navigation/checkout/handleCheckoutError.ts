@@ -8,7 +8,7 @@ import type { PresentedCheckout } from './presentCheckout';
 
 const { errors } = keys;
 
-/** Ends the bag after its payment, so that it can't be paid for twice. A link's checkout has no `cart`. */
+/** Ends the paid bag, so that it can't be paid for twice. A checkout that a link has opened has no `cart`. */
 async function endPaidBag(dispatch: Dispatch, { cart }: PresentedCheckout): Promise<void> {
   await endCart(dispatch, cart?.id);
   dismissCartNotices(dispatch);
@@ -23,7 +23,7 @@ type ErrorHandling = {
   text: string;
   title?: string;
   type?: 'success';
-  run: (dispatch: Dispatch, presenter: PresentedCheckout, error: CheckoutError) => unknown;
+  run: (dispatch: Dispatch, checkout: PresentedCheckout, error: CheckoutError) => unknown;
 };
 
 const errorHandling: Record<string, ErrorHandling> = {
@@ -41,16 +41,16 @@ const errorHandling: Record<string, ErrorHandling> = {
 export async function handleCheckoutError(
   dispatch: Dispatch,
   error: CheckoutError,
-  presenter: PresentedCheckout,
+  checkout: PresentedCheckout,
 ): Promise<void> {
   const handling = hasOwn(errorHandling, error.code) ? errorHandling[error.code] : undefined;
   // If a previous bag has expired, a notice already explains where its contents are.
-  if (!presenter.isPreviousBag || handling?.run !== refill) {
+  if (!checkout.isPreviousBag || handling?.run !== refill) {
     showToast({
       type: handling?.type ?? 'error',
       text1: i18n.string(handling?.title ?? errors.checkoutFailed),
       text2: handling ? i18n.string(handling.text) : error.message || i18n.string(errors.checkoutGeneric),
     });
   }
-  await handling?.run(dispatch, presenter, error);
+  await handling?.run(dispatch, checkout, error);
 }

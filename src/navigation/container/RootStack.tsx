@@ -13,7 +13,7 @@ import {
   withRouteTitle,
   withStatusBarStyle,
 } from '@/navigation/screenOptions';
-import { getScreen } from '@/navigation/screens';
+import { getRootScreen } from '@/navigation/screens';
 import { getCorlaWebViewOptions } from '@/navigation/webPageOptions';
 
 const Stack = createNativeStackNavigator<ParamListBase>();
@@ -26,14 +26,14 @@ export function RootStack({ initialRouteName }: { initialRouteName: string }) {
       screenLayout={inScreenBoundary}
       screenOptions={createAppStackScreenOptions()}
     >
-      <Stack.Screen component={getScreen('StartGate')} name="StartGate" options={getStartGateOptions} />
+      <Stack.Screen component={getRootScreen('StartGate')} name="StartGate" options={getStartGateOptions} />
       <Stack.Screen
-        component={getScreen('CreateAccountGate')}
+        component={getRootScreen('CreateAccountGate')}
         name="CreateAccountGate"
         options={getGateOptions}
       />
       <Stack.Screen
-        component={getScreen('LegalWebView')}
+        component={getRootScreen('LegalWebView')}
         name="LegalWebView"
         options={getCorlaWebViewOptions}
       />

@@ -69,11 +69,15 @@ test('signing out closes all screens except the visible one', async () => {
 });
 
 test.each([
-  ['a web page, which may show their order', '/external?uri=https%3A%2F%2Fcorla.test%2Freturns', ''],
+  [
+    'a web page, which closes since it may show an order',
+    '/external?uri=https%3A%2F%2Fcorla.test%2Freturns',
+    '',
+  ],
   ['a web page of the loyalty tab', '/id/external?uri=https%3A%2F%2Fcorla.test%2Freturns', ''],
   ['one of the retailer’s own pages', '/corla-webview/returns-center', ''],
   ['a checkout, which stays open', '/cart/checkout-webview', ' CheckoutWebView'],
-])('a customer’s session ends on %s', async (_case, path, remaining) => {
+])('signing out on %s', async (_case, path, remaining) => {
   const { change } = await openApp(member('Lovelace'));
   await act(async () => getVisibleScreen().navigator.open(path));
   await wait();
@@ -121,9 +125,9 @@ test("a new member who came from a link returns to the link's screen after the g
 });
 
 test.each([
-  ['stays in its tab returns there', '/id/offer/abc', 'AccountHome Offer'],
-  ['has left its tab starts at Discover', '/shop/PDP/abc', 'DiscoverHome'],
-])('a guest who came from a link, signs in and %s', async (_case, path, tab) => {
+  ['returns to its screen if they are still in its tab', '/id/offer/abc', 'AccountHome Offer'],
+  ['starts at Discover if they have left its tab', '/shop/PDP/abc', 'DiscoverHome'],
+])('a guest who came from a link and signs in %s', async (_case, path, tab) => {
   const { change } = await openApp({}, path);
   await act(async () => getVisibleScreen().navigator.open('/id/offer/abc'));
   await wait();

@@ -1,9 +1,9 @@
 import { createExternalState } from '@/core/externalState/createExternalState';
 import { dismissModalEntries } from '@/navigation/modals/modalEntries';
 
-const [useMounting, mountKey] = createExternalState(0);
+const [useMountKey, mountKey] = createExternalState(0);
 
-export { useMounting };
+export { useMountKey };
 
 /**
  * Remounts all screens to update their translations, which a render wouldn't do. The shopper's page stays open, but

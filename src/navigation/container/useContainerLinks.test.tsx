@@ -18,7 +18,7 @@ test("the launch link's screen opens first even on a slow phone", async () => {
       return 'corla://shop/brands';
     },
     subscribe: () => () => {},
-    followPage() {},
+    followPageLink() {},
     checkPendingDeepLink: async () => {},
   };
   const { result } = await renderHook(() => useContainerLinks(deepLinks, false));

@@ -14,11 +14,11 @@ import { getRootState } from '@/navigation/navigationRef';
 import { openInTab } from '@/navigation/navigator/homeTab';
 import { TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 
-const hasPage = g.object({ uri: g.string() });
+const hasUri = g.object({ uri: g.string() });
 
 /** Removes a web page's title, so that its host is shown: a link could set a misleading title. */
 function removeTitle({ tabName, leafRoute }: Destination): Destination {
-  if (!hasPage(leafRoute.params)) return { tabName, leafRoute };
+  if (!hasUri(leafRoute.params)) return { tabName, leafRoute };
   const params = { ...leafRoute.params, title: '' };
   return { tabName, leafRoute: { ...leafRoute, params } };
 }

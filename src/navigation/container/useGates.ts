@@ -19,7 +19,7 @@ type Names = { firstName?: string | null; lastName?: string | null };
 export const hasFullName = (account: Names | undefined): boolean =>
   Boolean(account?.firstName?.trim() && account.lastName?.trim());
 
-function readGates(state: RootState): GateState {
+function selectGateState(state: RootState): GateState {
   const authStatus = authStatusSelector(state);
   const account = accountSelector(state);
   const hasPassedStartGate = Boolean(state.flags.hasPassedStartGate);
@@ -33,8 +33,8 @@ function readGates(state: RootState): GateState {
   };
 }
 
-/** Returns the same record until a value changes, since a new one makes the navigator check its route. */
-export const useGates = (): GateState => useSelector(readGates, shallowEqual);
+/** Returns the same record until a value changes: after each new one, the navigator checks which route is due. */
+export const useGates = (): GateState => useSelector(selectGateState, shallowEqual);
 
 export function getDueRoute(gates: GateState): 'StartGate' | 'CreateAccountGate' | 'Home' {
   if (gates.shouldShowStartGate) return 'StartGate';

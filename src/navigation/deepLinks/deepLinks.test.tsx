@@ -113,7 +113,7 @@ test('a link survives the restart after a region change at the start gate, once'
 test('a web page over the start gate opens no checkout, even after a restart', async () => {
   await openApp({ flags: { hasPassedStartGate: false } });
   const target = encodeURIComponent(`app/checkout?checkoutUrl=${checkout}`);
-  getVisibleScreen().pageApp.openAppLink(`corla://pages/corla-app?target=${target}`);
+  getVisibleScreen().webPageActions.openAppLink(`corla://pages/corla-app?target=${target}`);
   await wait();
   await saveWaitingLink();
   await openApp();

@@ -117,11 +117,11 @@ async function finishSignIn(link: string, dispatch: Dispatch): Promise<void> {
  * Returns whether a link opens a checkout, as a screen or as a web page. "app/checkout" has no screen, but would open
  * its checkout after a restart if it were stored.
  */
-function isCheckout(internalUrl: string): boolean {
+function opensCheckout(internalUrl: string): boolean {
   const { name = internalUrl, params = {} } = parsePathToTabTarget(internalUrl)?.leafRoute ?? {};
   const uri = String(Reflect.get(params, 'uri'));
-  const page = URL.canParse(uri) ? decodeSegment(new URL(uri).pathname) : '';
-  return /checkout/i.test(name) || /\/(checkouts|cart\/c)\//i.test(page);
+  const pagePath = URL.canParse(uri) ? decodeSegment(new URL(uri).pathname) : '';
+  return /checkout/i.test(name) || /\/(checkouts|cart\/c)\//i.test(pagePath);
 }
 
 /**
@@ -135,7 +135,7 @@ export async function handleIncomingLink(
   allowsCheckout = true,
 ): Promise<boolean> {
   const deliverAllowed: LinkListener = (internalUrl) => {
-    if ((allowsCheckout && !isCheckoutOpen()) || !isCheckout(internalUrl)) listener(internalUrl);
+    if ((allowsCheckout && !isCheckoutOpen()) || !opensCheckout(internalUrl)) listener(internalUrl);
   };
   if (allowsCheckout) lastLink = link;
   try {

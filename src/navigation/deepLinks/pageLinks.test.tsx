@@ -8,8 +8,8 @@ jest.useFakeTimers();
 const site = env.corla.baseUrl.US;
 
 /** Follows the link of a web page, which has no effect if the app has no screen for it. */
-const followPage = (url: string) => {
-  const { findAppLink, openAppLink } = getVisibleScreen().pageApp;
+const followPageLink = (url: string) => {
+  const { findAppLink, openAppLink } = getVisibleScreen().webPageActions;
   const link = findAppLink(url);
   if (link) openAppLink(link);
 };
@@ -37,12 +37,12 @@ test.each<[path: string, tab: string, params: object]>([
   expect(fromEmail).toMatchObject({ params });
   expect(fromEmail.tab?.split(' ').at(-1)).toBe(screen);
   await openApp({}, '/drawings');
-  expect(await openLink(() => followPage(url))).toEqual(fromEmail);
+  expect(await openLink(() => followPageLink(url))).toEqual(fromEmail);
 });
 
 test('a product link from the Japanese web site opens in the app', async () => {
   await openApp({}, '/drawings');
-  const { params } = await openLink(() => followPage(`${site}/ja/products/tee`));
+  const { params } = await openLink(() => followPageLink(`${site}/ja/products/tee`));
   expect(params).toEqual({ id: 'tee' });
 });
 
@@ -56,5 +56,5 @@ test.each([
   'https://elsewhere.test/products/tee',
 ])('the web view itself loads %s', async (url) => {
   await openApp();
-  expect(getVisibleScreen().pageApp.findAppLink(url)).toBeUndefined();
+  expect(getVisibleScreen().webPageActions.findAppLink(url)).toBeUndefined();
 });

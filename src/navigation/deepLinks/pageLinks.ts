@@ -8,7 +8,7 @@ import type { DeepLinks } from './useDeepLink';
 /** The optional language at the start of the web site's paths, such as "/ja". */
 const LANGUAGE = /^\/[a-z]{2}(-[a-z]{2})?(?=\/)/i;
 
-/** The web site's pages that the app replaces with its own screens. */
+/** The paths of the web site's pages that the app replaces with its own screens. */
 const APP_PAGES = /^\/(app|collections|products)\/[^/?]|^\/pages\/corla-app\/?\?(.*&)?target=[^&]/;
 
 function findLink(url: string, isGateDue: boolean): string | undefined {
@@ -38,8 +38,8 @@ async function confirmDownload(page: string): Promise<boolean> {
  * Makes the links of web pages open the same screens as links in e-mails. While a gate is open, the web site's pages
  * load instead.
  */
-export const createPageApp = ({ followPage }: DeepLinks, isGateDue: boolean): WebPageActions => ({
+export const createPageApp = ({ followPageLink }: DeepLinks, isGateDue: boolean): WebPageActions => ({
   confirmDownload,
   findAppLink: (url) => findLink(url, isGateDue),
-  openAppLink: followPage,
+  openAppLink: followPageLink,
 });

@@ -21,7 +21,7 @@ export type DeepLinks = {
   /** Sends every further link to the listener. Returns the function that unsubscribes. */
   subscribe: (listener: LinkListener) => () => void;
   /** Follows the link of a web page in the app, such as the checkout's. It opens no checkout. */
-  followPage: (link: string) => void;
+  followPageLink: (link: string) => void;
   /** Checks for a link that arrived while there was no listener. */
   checkPendingDeepLink: () => Promise<void>;
 };
@@ -85,7 +85,7 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
     }
   };
 
-  const followPage = (link: string) => {
+  const followPageLink = (link: string) => {
     closePaidCheckout();
     if (listener) void handleIncomingLink(link, listener, dispatch, false);
   };
@@ -100,7 +100,7 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
       listener = onInternalUrl;
       const unsubscribers = [
         onLink((link) => void follow(link, onInternalUrl).catch(logError)),
-        onCheckoutEvent('ownLink', followPage),
+        onCheckoutEvent('ownLink', followPageLink),
       ];
       checkPendingDeepLink();
       return () => {
@@ -108,7 +108,7 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
         for (const unsubscribe of unsubscribers) unsubscribe();
       };
     },
-    followPage,
+    followPageLink,
     checkPendingDeepLink,
   };
 }

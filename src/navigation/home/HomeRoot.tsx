@@ -33,7 +33,7 @@ const MAX_SCROLL_MS = 3 * ONE_SECOND_IN_MS;
 
 /**
  * Allows marketing forms when nobody is scrolling, since a phone freezes briefly while it loads its web view for them.
- * Returns the props for the view whose touches count.
+ * Returns the props for the view that shoppers scroll.
  */
 function useMarketingForms(): ViewProps {
   const idleAt = useRef(0);
@@ -62,7 +62,7 @@ export default function HomeRoot() {
 function HomeRootContent() {
   useShopPrefetch();
   const touchProps = useMarketingForms();
-  // Modals cover it.
+  // Home is covered while a modal is open.
   useReturnFocus(!useIsFocused());
   const isBarVisible = useBottomTabVisibility();
   const { safeAreaBottom, tabBarHeight } = useTabBarMetrics();

@@ -21,9 +21,8 @@ const getDepth = ({ index, routes }: NavigationState, key: string): number =>
   index - routes.findIndex((route) => route.key === key);
 
 /**
- * Wraps the global store for a screen: a paused screen gets no updates, unless the customer changes. Suspending the
- * screen is no alternative, since several suspended screens keep React busy, and neither is a hidden `Activity`, whose
- * effects run again later.
+ * Wraps the global store for a screen: a paused screen gets no updates, unless the customer changes. The alternatives
+ * have drawbacks: several suspended screens keep React busy, and a hidden `Activity` runs its effects again later.
  */
 function createScreenStore(store: Store) {
   const listeners = new Set<() => void>();

@@ -28,7 +28,7 @@ function compare(first: Pattern, second: Pattern): number {
   return rank(first) < rank(second) ? -1 : 1;
 }
 
-function readParameters(
+function parseParameters(
   { segments }: Pattern,
   pathSegments: string[],
   query: string,
@@ -49,7 +49,7 @@ export function matchPath(path: string, tree: PatternTree): NavigatorState | und
     .sort(compare);
   if (!pattern) return undefined;
 
-  const params = readParameters(pattern, pathSegments, query);
+  const params = parseParameters(pattern, pathSegments, query);
   const nest = (names: string[]): NavigatorState | undefined => {
     const [name, ...childNames] = names;
     if (name === undefined) return undefined;

@@ -81,7 +81,7 @@ test.each(rewrites)('"%s" is rewritten to "%s"', (link, path) => {
   expect(normalizeLegacyPath(path)).toBe(path);
 });
 
-const open = (link: string) => getLeafRoute(matchPath(normalizeLegacyPath(link), patternTree));
+const findRoute = (link: string) => getLeafRoute(matchPath(normalizeLegacyPath(link), patternTree));
 
 test.each([
   ['id', 'gid://shopify/Product/7'],
@@ -90,7 +90,7 @@ test.each([
   ['id', 'crème brûlée'],
 ])('special characters in a parameter are encoded: %s=%s', (name, value) => {
   const link = `shop/PDP?${new URLSearchParams({ [name]: value })}`;
-  expect(open(link)).toEqual({ name: 'ShopPDP', params: { id: value } });
+  expect(findRoute(link)).toEqual({ name: 'ShopPDP', params: { id: value } });
 });
 
 test.each<[string, string | undefined, object | undefined]>([
@@ -114,7 +114,7 @@ test.each<[string, string | undefined, object | undefined]>([
     { uri: 'y' },
   ],
 ])('"%s" opens %s', (link, name, params) => {
-  expect(open(link)).toEqual(name && { name, params });
+  expect(findRoute(link)).toEqual(name && { name, params });
 });
 
 /** Lists every screen of the table, with a value for each parameter of its path. */

@@ -7,16 +7,16 @@ import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 
 /* Functions that open Home's tabs and the screens in them. */
 
-const departureListeners = new Set<() => void>();
+const navigationStartListeners = new Set<() => void>();
 
-/** Calls back when the shopper opens a screen, even the visible one, so that sheets over the screens can close. */
+/** Calls the listener when the shopper opens a screen, even the visible one, so that sheets over it can close. */
 export function onNavigationStart(listener: () => void): () => void {
-  departureListeners.add(listener);
-  return () => void departureListeners.delete(listener);
+  navigationStartListeners.add(listener);
+  return () => void navigationStartListeners.delete(listener);
 }
 
 export function notifyNavigationStart(): void {
-  for (const listener of departureListeners) listener();
+  for (const listener of navigationStartListeners) listener();
 }
 
 /** Returns the selected tab, or undefined outside of Home, under a modal, or before the navigator is ready. */

@@ -19,7 +19,7 @@ test.each([
   ['DiscoverTab', 'DiscoverHome', { initialTabIndex: '1' }, '/for-you'],
   ['DiscoverTab', 'DiscoverHome', { initialTabIndex: 1 }, '/for-you'],
   ['DiscoverTab', 'DiscoverHome', { discoverFeedTabIndex: 0, initialTabIndex: 1 }, '/discover'],
-])('%s shows %s with %j under %s', (tabRouteName, routeName, params, path) => {
+])('in %s, the route %s with %j has the path %s', (tabRouteName, routeName, params, path) => {
   expect(getTabChildRoutePath({ tabRouteName, routeName, params })).toBe(path);
 });
 
@@ -41,7 +41,7 @@ test.each([
   ['/drawingsLaunched/:drawingId', ''],
   ['/account/favorites', ''],
   [undefined, ''],
-])('%s is %s', (path, expected) => {
+])('the style of the tab bar over %s is "%s"', (path, expected) => {
   const styles = [
     isTransparentRoute(path) && 'transparent',
     shouldApplyDarkMode(path) && 'dark',

@@ -1,9 +1,9 @@
 import { createVisibilityRegistry } from './visibilityRegistry';
 
 test('the latest screen controls the tab bar, and then the previous one', () => {
-  const rendered: boolean[] = [];
+  const visibilities: boolean[] = [];
   const registry = createVisibilityRegistry();
-  registry.subscribe(() => rendered.push(registry.getCurrentVisibility()));
+  registry.subscribe(() => visibilities.push(registry.getCurrentVisibility()));
   registry.registerScrollController('product', false);
   registry.registerScrollController('list', true);
   registry.registerScrollController('product', false);
@@ -21,5 +21,5 @@ test('the latest screen controls the tab bar, and then the previous one', () => 
   expect(registry.getCurrentVisibility()).toBe(false);
   registry.unregisterScrollController('list');
   expect(registry.getCurrentVisibility()).toBe(true);
-  expect(rendered).toEqual([false, true, false, true, false, true, false, true]);
+  expect(visibilities).toEqual([false, true, false, true, false, true, false, true]);
 });

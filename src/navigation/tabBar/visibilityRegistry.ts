@@ -1,6 +1,7 @@
 import { createStateService } from '@/core/externalState/createExternalState';
 
-type Controller = { order: number; visible: boolean };
+/** `sequence` numbers the screens in the order of their first registration. */
+type Controller = { sequence: number; visible: boolean };
 
 /** Decides whether the tab bar is visible when several screens show and hide it. */
 export type VisibilityController = {
@@ -16,7 +17,7 @@ export type VisibilityController = {
 export function createVisibilityRegistry(): VisibilityController {
   const controllers = new Map<string, Controller>();
   const { getState, setState, subscribe } = createStateService(true);
-  let lastOrder = 0;
+  let lastSequence = 0;
   let activeId: string | undefined;
 
   const activate = (id: string, controller: Controller) => {
@@ -30,8 +31,8 @@ export function createVisibilityRegistry(): VisibilityController {
     subscribe,
     registerScrollController: (id, visible) => {
       const controller = controllers.get(id);
-      if (!controller) lastOrder += 1;
-      activate(id, { order: controller?.order ?? lastOrder, visible });
+      if (!controller) lastSequence += 1;
+      activate(id, { sequence: controller?.sequence ?? lastSequence, visible });
     },
     setControllerVisibility: (id, visible) => {
       const controller = controllers.get(id);
@@ -40,7 +41,7 @@ export function createVisibilityRegistry(): VisibilityController {
     unregisterScrollController: (id) => {
       controllers.delete(id);
       if (id !== activeId) return;
-      const [last] = [...controllers].sort(([, first], [, second]) => second.order - first.order);
+      const [last] = [...controllers].sort(([, first], [, second]) => second.sequence - first.sequence);
       activeId = last?.[0];
       setState(last?.[1].visible ?? true);
     },

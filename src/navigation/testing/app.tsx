@@ -17,8 +17,8 @@ jest.mock('@/navigation/tabScreens', () => require('./screens'));
 /** A partial state of the store. */
 type State = { [S in keyof RootState]?: Partial<RootState[S]> };
 
-const slices = combineReducers(reducers);
-const initialState = slices(undefined, { type: '' });
+const rootReducer = combineReducers(reducers);
+const initialState = rootReducer(undefined, { type: '' });
 
 function change(state: RootState, changed: State): RootState {
   const entries = Object.entries(state).map(([slice, value]) => [

@@ -6,7 +6,7 @@ declare global {
   var openPage: (...args: ConstructorParameters<typeof JSDOM>) => DOMWindow;
 }
 
-/** A browser page with URL, history and events, which links need. Import this file first. */
+/** A browser window with URL, history and events, which links need. Import this file first. */
 const browserWindow = openPage('', { url: 'http://localhost/' });
 
 Object.assign(globalThis, {

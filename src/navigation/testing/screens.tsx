@@ -12,7 +12,7 @@ type VisibleScreen = {
   navigator: ReturnType<typeof useNavigator>;
   modals: ReturnType<typeof useModals>;
   overlayModals: ReturnType<typeof useOverlayModals>;
-  pageApp: WebPageActions;
+  webPageActions: WebPageActions;
 };
 
 let visibleScreen: VisibleScreen | undefined;
@@ -29,7 +29,7 @@ function FakeScreen() {
     navigator: useNavigator(),
     modals: useModals(),
     overlayModals: useOverlayModals(),
-    pageApp: use(WebPageActionsContext),
+    webPageActions: use(WebPageActionsContext),
   };
   useFocusEffect(() => {
     visibleScreen = hooks;
@@ -37,7 +37,7 @@ function FakeScreen() {
   return <Text>{name}</Text>;
 }
 
-export const getScreen = () => FakeScreen;
+export const getRootScreen = () => FakeScreen;
 
 const { getTabScreen: getRealTabScreen }: typeof import('@/navigation/tabScreens') =
   jest.requireActual('@/navigation/tabScreens');

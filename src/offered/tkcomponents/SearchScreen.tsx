@@ -16,7 +16,7 @@ type Props = SearchPageProps & {
 };
 
 /**
- * The UI kit's search page, in the shopper's language. It can also show a loading state, and its own content before a
+ * The UI kit's search screen, in the shopper's language. It can also show a loading state, and its own content before a
  * search.
  */
 export function SearchScreen({

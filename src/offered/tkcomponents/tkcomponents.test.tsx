@@ -46,7 +46,7 @@ const searchField = () => screen.getByLabelText('search bar');
 const fireInField = (event: string, value?: string) =>
   act(async () => void fireEvent(searchField(), event, value));
 
-test('a search bar has the app’s labels, and can display another text than the searched one', async () => {
+test('a search bar has the app’s labels, and can display a text other than the searched one', async () => {
   const onFocus = jest.fn();
   const onSubmit = jest.fn();
   const icon = assetsImages.searchIcon;

@@ -10,7 +10,7 @@ test('`multiApplyIfValid` requires all values, and `trampoline` calls returned f
   expect(trampoline((a: number) => (b: number) => () => a + b)(2)).toBe(4);
 });
 
-test('an enumeration becomes a switch for each of its values', () => {
+test('`enumToObject` returns for each value of an enumeration whether it is selected', () => {
   expect(enumToObject(CLOTHING_LINE)).toEqual({ womenswear: false, menswear: false, kidswear: false });
   expect(enumToObject(CLOTHING_LINE, ['menswear', 'other'])).toEqual({
     womenswear: false,
@@ -34,7 +34,7 @@ test("a customer's name and address take two lines", () => {
   expect(addressNormalizer(address, null)).toBeUndefined();
 });
 
-test('an amount of the back-end with one fraction digit gets a zero', () => {
+test('an amount with one fraction digit gets a trailing zero', () => {
   const amounts = ['12.5', '12', '12.345', ''].map((amount) => formatVoskPrice({ amount }).amount);
   expect(amounts).toEqual(['12.50', '12', '12.345', '']);
   expect(formatVoskPrice(undefined)).toBeUndefined();

@@ -36,7 +36,7 @@ test.each<[readonly ActivityFilter[] | undefined, string[]]>([
   expect(getActivityFragmentName(filter)).toBe(names[0]);
 });
 
-test('a type of activity is a source, or a kind of offer', () => {
+test('each filter of the points history maps to a source type, and to a kind of offer if it is one', () => {
   const map = (type: string) => [mapActivityTypeToActivitySourceType(type), mapActivityTypeToOfferType(type)];
   for (const type of Object.values(ACTIVITY_TYPE)) expect(map(type)).toEqual([type, undefined]);
   for (const type of Object.values(OFFER_TYPE)) expect(map(type)).toEqual(['CustomerOffer', type]);

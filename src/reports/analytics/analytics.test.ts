@@ -100,7 +100,7 @@ const order = {
   value: 99,
 };
 
-const metric = (name: string, properties: object, value?: number) => [
+const marketingEvent = (name: string, properties: object, value?: number) => [
   'createEvent',
   { name, properties, ...(value !== undefined && { value }) },
 ];
@@ -116,13 +116,13 @@ test.each<[string, () => void, unknown[][]]>([
   [
     'an addition to the bag',
     () => screen.logItemAddToBag(boots),
-    [metric('Added to Cart', { productId: boots.id }), ['add_to_bag', productParameters]],
+    [marketingEvent('Added to Cart', { productId: boots.id }), ['add_to_bag', productParameters]],
   ],
   [
     'an addition to the bag from the feed',
     () => screen.logItemAddToBag({ productId: 'p', title: 'Gift' }, 'recently_viewed'),
     [
-      metric('Added to Cart', {}),
+      marketingEvent('Added to Cart', {}),
       [
         'for_you_recently_viewed_add_to_bag',
         { items: [{ item_id: 'p', item_name: 'Gift', price: 0 }], value: 0 },
@@ -135,19 +135,23 @@ test.each<[string, () => void, unknown[][]]>([
     [['for_you_bag_add_to_wishlist', { ...productParameters, logged_in: false }]],
   ],
   ['a favorite without a product', () => screen.logItemWishlistEvent('bag', 'remove', undefined, true), []],
-  ['a search', () => screen.logSearch('boots'), [metric('Search', { searchQuery: 'boots' })]],
-  ['a collection', () => screen.logViewCollection('c'), [metric('Collection Viewed', { collectionId: 'c' })]],
+  ['a search', () => screen.logSearch('boots'), [marketingEvent('Search', { searchQuery: 'boots' })]],
+  [
+    'a collection',
+    () => screen.logViewCollection('c'),
+    [marketingEvent('Collection Viewed', { collectionId: 'c' })],
+  ],
   [
     'the start of a checkout',
     () => checkout.start(cart),
-    [metric('Started Checkout', { currency: 'USD', products: lines }, 190)],
+    [marketingEvent('Started Checkout', { currency: 'USD', products: lines }, 190)],
   ],
   [
     'a purchase with a cart, which takes precedence over the checkout event',
     () => checkout.purchase({ cart, checkoutEvent }),
     [
       ['purchase', { ...purchase, items: lines, tax: 9, transaction_id: 'cart', value: 190 }],
-      metric('Order Placed', { currency: 'USD', products: lines }, 190),
+      marketingEvent('Order Placed', { currency: 'USD', products: lines }, 190),
     ],
   ],
   [
@@ -189,7 +193,7 @@ test('reports contain no sign-in secrets', () => {
 test('the marketing service receives the viewed product', async () => {
   const minimalProduct = { id: 'gid://shopify/Product/8', title: 'Cap', slug: 'cap' };
   screen.logViewProduct(minimalProduct);
-  expect(getCalls()).toEqual([metric('Viewed Product', { Name: 'Cap', ProductID: '8', EA: false })]);
+  expect(getCalls()).toEqual([marketingEvent('Viewed Product', { Name: 'Cap', ProductID: '8', EA: false })]);
 
   injectStoreToGetLocale(store);
   await setAnalyticsUserProperties();
@@ -206,7 +210,7 @@ test('the marketing service receives the viewed product', async () => {
     CompareAtPrice: '$120.00',
     EA: true,
   };
-  expect(getCalls()).toEqual([metric('Viewed Product', viewedProduct)]);
+  expect(getCalls()).toEqual([marketingEvent('Viewed Product', viewedProduct)]);
 });
 
 test('the service identifies the shopper until they sign out', async () => {

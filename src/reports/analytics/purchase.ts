@@ -6,7 +6,7 @@ import { sendMetric } from './metric';
 
 const PURCHASE = { eventType: 'purchase', affiliation: 'Shopify' };
 
-function purchaseCart(cart: CorlaCart): void {
+function reportCartPurchase(cart: CorlaCart): void {
   const value = toNumber(cart.total);
   sendEvent({
     ...PURCHASE,
@@ -24,7 +24,7 @@ function purchaseCart(cart: CorlaCart): void {
 /**
  * Reports an order from the web checkout to analytics only, since the shop itself reports it to the marketing service.
  */
-function purchaseOrder({ orderDetails: { cart, id } }: CheckoutEvents['completed']): void {
+function reportOrder({ orderDetails: { cart, id } }: CheckoutEvents['completed']): void {
   const { discounts, shipping, taxes, total } = cart.price;
   sendEvent({
     ...PURCHASE,
@@ -53,6 +53,6 @@ export function trackPurchase({ cart, checkoutEvent }: Purchase): void {
   const id = cart?.id ?? checkoutEvent?.orderDetails.id;
   if (!id || reportedIds.has(id)) return;
   reportedIds.add(id);
-  if (cart) purchaseCart(cart);
-  else if (checkoutEvent) purchaseOrder(checkoutEvent);
+  if (cart) reportCartPurchase(cart);
+  else if (checkoutEvent) reportOrder(checkoutEvent);
 }

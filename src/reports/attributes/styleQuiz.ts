@@ -25,7 +25,7 @@ const toLowerCase = (list: unknown): string[] | undefined =>
   validate(list, isStringArray)?.map((text) => text.toLowerCase());
 
 /** Reads the answers from a customer's tags. Each tag has one answer, after the name of the question. */
-function readTags(tags: readonly string[]): StyleQuizAnswers {
+function parseTags(tags: readonly string[]): StyleQuizAnswers {
   const lowerCaseTags = tags.map((tag) => tag.toLowerCase());
   const getValues = (prefix: string) =>
     lowerCaseTags.filter((tag) => tag.includes(prefix)).map((tag) => tag.replace(prefix, ''));
@@ -45,13 +45,13 @@ function readTags(tags: readonly string[]): StyleQuizAnswers {
 }
 
 export const getStyleQuizAnswersFromCustomer = (tags?: readonly string[] | null): StyleQuizAnswers =>
-  tags ? readTags(tags) : {};
+  tags ? parseTags(tags) : {};
 
 /** Returns the answers in a customer's tags, or undefined for a customer without tags. */
 export const getStyleQuizAnswers = (tags?: readonly string[] | null): StyleQuizAnswers | undefined =>
-  tags?.length ? readTags(tags) : undefined;
+  tags?.length ? parseTags(tags) : undefined;
 
-type Answers = Pick<
+type AnswerFields = Pick<
   VoskCustomer,
   | 'vendors'
   | 'preferredBrands'
@@ -69,9 +69,9 @@ type Answers = Pick<
 export const getFavoriteBrands = ({
   preferredBrands,
   vendors,
-}: Pick<Answers, 'preferredBrands' | 'vendors'>): string[] => preferredBrands ?? vendors ?? [];
+}: Pick<AnswerFields, 'preferredBrands' | 'vendors'>): string[] => preferredBrands ?? vendors ?? [];
 
-function readCustomer(customer: Answers): StyleQuizAnswers {
+function getCustomerAnswers(customer: AnswerFields): StyleQuizAnswers {
   const brands = toLowerCase(getFavoriteBrands(customer));
   return {
     brands,
@@ -86,12 +86,12 @@ function readCustomer(customer: Answers): StyleQuizAnswers {
 }
 
 export const getStyleQuizAnswersFromVoskCustomer = (
-  customer?: Answers | null,
-): StyleQuizAnswers | undefined => (customer ? readCustomer(customer) : undefined);
+  customer?: AnswerFields | null,
+): StyleQuizAnswers | undefined => (customer ? getCustomerAnswers(customer) : undefined);
 
 /** Returns whether a customer's record has exactly these answers. */
-export function hasAnswers(customer: Answers, answers: StyleQuizAnswers): boolean {
-  const current = new Map<string, unknown>(Object.entries(readCustomer(customer)));
+export function hasAnswers(customer: AnswerFields, answers: StyleQuizAnswers): boolean {
+  const current = new Map<string, unknown>(Object.entries(getCustomerAnswers(customer)));
   return Object.entries(answers).every(
     ([name, answer]) =>
       answer === undefined || String(answer).toLowerCase() === String(current.get(name)).toLowerCase(),

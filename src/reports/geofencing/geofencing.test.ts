@@ -30,8 +30,8 @@ const countCalls = (name: string) => recorded.filter(({ call }) => call === name
 const countBreadcrumbs = (message: string) =>
   recorded.filter(({ call, args }) => call === 'addBreadcrumb' && Object(args[0]).message === message).length;
 
-const page = Object.assign(new EventTarget(), { visibilityState: 'visible' });
-Object.assign(globalThis, { document: page });
+const browserDocument = Object.assign(new EventTarget(), { visibilityState: 'visible' });
+Object.assign(globalThis, { document: browserDocument });
 
 injectStoreToBluedot(store);
 trackZones();
@@ -71,7 +71,7 @@ test('stores are monitored as soon as the shopper allows the location', async ()
   await stopGeoTriggering();
   await startGeoTriggeringOnceAllowed();
   const returnToApp = async () => {
-    page.dispatchEvent(new Event('visibilitychange'));
+    browserDocument.dispatchEvent(new Event('visibilitychange'));
     await settle();
   };
   await returnToApp();

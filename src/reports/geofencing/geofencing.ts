@@ -71,7 +71,7 @@ export const restartGeoTriggering = ensureSingleFlight(async () => {
   await startGeoTriggering();
 });
 
-/** Adds this customer to the service's further reports. */
+/** Adds this customer to everything that the service reports from now on. */
 export function setBluedotMetadata({
   id,
   totalLoyaltyPoints,
@@ -81,5 +81,5 @@ export function setBluedotMetadata({
   logSentryBreadcrumb('Bluedot metadata set.', { data: metadata });
 }
 
-/** Removes the customer from the service's further reports. */
+/** Removes the customer from everything that the service reports from now on. */
 export const clearBluedotMetadata = (): Promise<void> => service.setEventMetadata({});

@@ -58,8 +58,8 @@ test('the push token is sent, and a failure to get it is only logged', async () 
 
   const consoleError = jest.spyOn(console, 'error').mockImplementation();
   const failure = new Error('no service');
-  const response = jest.spyOn(messaging, 'getPushToken');
-  response.mockResolvedValueOnce('').mockRejectedValueOnce(failure);
+  const mockGetToken = jest.spyOn(messaging, 'getPushToken');
+  mockGetToken.mockResolvedValueOnce('').mockRejectedValueOnce(failure);
   await setKlaviyoPushToken();
   expect(consoleError).not.toHaveBeenCalled();
   await setKlaviyoPushToken();
@@ -68,18 +68,18 @@ test('the push token is sent, and a failure to get it is only logged', async () 
 });
 
 test('the push token is sent again when the shopper has allowed messages', async () => {
-  const page = Object.assign(new EventTarget(), { visibilityState: 'visible' });
-  const response: { state: PermissionState } = { state: 'prompt' };
-  Object.assign(globalThis, { document: page });
-  Object.assign(navigator, { permissions: { query: async () => ({ ...response }) } });
+  const browserDocument = Object.assign(new EventTarget(), { visibilityState: 'visible' });
+  const permission: { state: PermissionState } = { state: 'prompt' };
+  Object.assign(globalThis, { document: browserDocument });
+  Object.assign(navigator, { permissions: { query: async () => ({ ...permission }) } });
   await sendPushTokenOnceAllowed();
   const returnToApp = async () => {
-    page.dispatchEvent(new Event('visibilitychange'));
+    browserDocument.dispatchEvent(new Event('visibilitychange'));
     await new Promise(setImmediate);
   };
   await returnToApp();
   expect(getCalls()).toEqual([]);
-  response.state = 'granted';
+  permission.state = 'granted';
   await returnToApp();
   await returnToApp();
   expect(getCalls()).toEqual([['setPushToken']]);

@@ -221,7 +221,7 @@ test('shows the newsletter as on while the e-mail confirmation is pending', asyn
   expect(await screen.findByLabelText('Newsletter Opt-In')).toBeChecked();
 });
 
-test('reverting a newsletter sign-up that had no response unsubscribes the member', async () => {
+test('turning the newsletter off after a sign-up without a response unsubscribes the member', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { getRoute, services } = await openScreen('/account/app-settings', 'june');
   const pressSwitch = async () => fireEvent.press(await screen.findByLabelText('Newsletter Opt-In'));
@@ -238,7 +238,7 @@ test('reverting a newsletter sign-up that had no response unsubscribes the membe
   expect(mutations.at(-1)).toBe('MarketingUnsubscribe');
 });
 
-test('reverting a change of an address that had no response sends the previous value', async () => {
+test('changing an address back after a change without a response sends the previous value', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { getRoute, services } = await openScreen('/account/address-book', 'june');
   fireEvent.press((await screen.findAllByLabelText('Edit'))[0] ?? screen.root);

@@ -41,6 +41,7 @@ afterEach(async () => {
 
 type App = Awaited<ReturnType<typeof openScreen>>;
 
+/** Submits the form. Returns the details that were sent to the back-end. */
 async function submit({ getRoute, services }: App) {
   const { length } = await services.received();
   await press('Update');

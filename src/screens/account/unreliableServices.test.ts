@@ -144,8 +144,8 @@ async function measure(save: () => Promise<unknown>) {
 const once = (fault: Partial<Interception>) => ({ ...fault, times: 1 });
 
 /**
- * A fault, or the seconds that each response takes, with the duration of each attempt in seconds until one succeeds. A
- * phone number takes two requests.
+ * `fault` is an injected fault, or the seconds that each response takes. The other fields list how many seconds each
+ * attempt takes, until one succeeds. A phone number takes two requests.
  */
 const rows = [
   { fault: once({ status: 502 }), edit: [0], address: [0, 0], phone: [1] },
@@ -438,7 +438,7 @@ test.each([0, 2])('a number whose response was lost can be cleared %i minutes la
   expect(await readShop()).toMatchObject({ phoneNumber: null });
 });
 
-test('a consent whose withdrawal had no response is not renewed by a later change', async () => {
+test('after a withdrawal of consent without a response, a later change does not send the consent again', async () => {
   await measure(() => savePhone(NUMBER, true));
   await services.intercept({ ...contactRequest, status: 503 });
   await measure(() => savePhone(NUMBER, false));
@@ -578,8 +578,8 @@ test.each<
   ['with a phone number', { values: { phone: '+12025550123' }, messages: [partlySaved] }],
   ['with the newsletter', { values: {}, wantsNewsletter: true, messages: [partlySaved] }],
   ['with names only', { values: {}, messages: [] }],
-  ['and a second attempt that saves the rest', { values: birthday, next: 'retry', messages: [] }],
-  ['and another customer', { values: birthday, next: 'signOut', messages: [] }],
+  ['after a second attempt that saves the rest', { values: birthday, next: 'retry', messages: [] }],
+  ['after another customer has signed in', { values: birthday, next: 'signOut', messages: [] }],
 ])(
   'a new member whose names are saved late sees a message only if other details were not saved: %s',
   async (name, { messages, next, values, wantsNewsletter = false }) => {

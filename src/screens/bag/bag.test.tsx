@@ -292,7 +292,7 @@ test('keeps showing the bag if a refresh fails', async () => {
 const getOpenedCheckouts = () =>
   recorded.filter(({ call }) => call === 'presentCheckout').map(({ args }) => args[0]);
 
-test('renews the proofs of app-only products before the checkout', async () => {
+test('renews the App Check tokens of app-only products before the checkout', async () => {
   const app = await openScreen('/cart');
   await setDefaults({ browser_attestation_hours: '-1' });
   await addProduct(app, 'drawing');
@@ -314,7 +314,7 @@ test('renews the proofs of app-only products before the checkout', async () => {
   expect(await (await app.services.fetch(checkout)).text()).toContain('cart_completed');
 });
 
-test('needs no proof to check out a bag without app-only products', async () => {
+test('needs no App Check token to check out a bag without app-only products', async () => {
   const app = await openScreen('/cart');
   await addProduct(app, 'online-only');
   await press('Checkout');

@@ -10,7 +10,7 @@ const toPages = (...drawings: object[]) =>
     pageParams: [],
   }) as never;
 
-const titles = ['REGISTERED', 'WON', 'COLLECTED', 'LOST'] as const;
+const statuses = ['REGISTERED', 'WON', 'COLLECTED', 'LOST'] as const;
 
 test.each<[string, string | null, string | null, string | undefined]>([
   ['an entry', 'REGISTERED', daysAgo(13), 'REGISTERED'],
@@ -21,6 +21,6 @@ test.each<[string, string | null, string | null, string | undefined]>([
   ['a missing status', null, daysAgo(1), 'REGISTERED'],
 ])('lists %s in the right group', (_, status, endAt, expected) => {
   const data = toPages({ id: '1', endAt, drawingEntry: { status } });
-  const matchingTitles = titles.filter((title) => listEntries(data, title).length > 0);
-  expect(matchingTitles).toEqual(expected ? [expected] : []);
+  const matchingStatuses = statuses.filter((candidate) => listEntries(data, candidate).length > 0);
+  expect(matchingStatuses).toEqual(expected ? [expected] : []);
 });

@@ -10,11 +10,11 @@ import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 export const listDrawings = (data: InfiniteData<DrawingsPage | null, unknown> | undefined) =>
   infiniteDataToData(data, (page) => getNodes(page?.drawings)) ?? [];
 
-/** Returns whether a drawing is open, or ended less than this time ago. */
+/** Returns a function that checks whether a drawing is open, or ended less than this time ago. */
 export const isRecent =
-  (time: number) =>
+  (durationMs: number) =>
   ({ endAt }: DrawingReduced): boolean =>
-    endAt === null || getServiceTime() < new Date(endAt).getTime() + time;
+    endAt === null || getServiceTime() < new Date(endAt).getTime() + durationMs;
 
 /** Entries that were not won are listed for two weeks after the drawing has ended. */
 const isOver = (drawing: DrawingReduced): boolean =>

@@ -15,7 +15,7 @@ test('early-access offers that failed to load can be retried, for the selected t
   await screen.findByText('The Linen Edit');
 });
 
-test("deadlines, orders and parcels follow a change of the phone's time zone", async () => {
+test("the times of offers, orders and shipments follow a change of the phone's time zone", async () => {
   const options = Intl.DateTimeFormat().resolvedOptions();
   const resolvedOptions = jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions');
   resolvedOptions.mockReturnValue({ ...options, timeZone: 'Asia/Tokyo' });
@@ -126,7 +126,7 @@ test('a link to an unknown icon opens the list of icons', async () => {
   await waitFor(() => expect(getRoute()?.name).toBe('MyIcons'));
 });
 
-test('the original icon is marked as current even if the member also has it as an offer', async () => {
+test('the default icon is marked as current even if the member also has it as an offer', async () => {
   const { services } = await openScreen('/id/moments', 'june');
   await screen.findByText('Boat Number Nine');
   const offer = { __typename: 'Icon', fileKey: 'corla__original', title: 'The Offered Logo' };

@@ -42,7 +42,7 @@ test('the form of a new member stays open until the names are saved', async () =
   );
 });
 
-test('a new member gets in with their names, and sees a message when other details could not be saved', async () => {
+test('a new member can use the app once the names are saved, and sees a message if other details could not be saved', async () => {
   const { getRoute, services, store } = await openScreen('/', 'new');
   await enterNames();
   fireEvent.press(screen.getByLabelText(newsletter));

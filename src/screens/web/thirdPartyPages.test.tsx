@@ -93,14 +93,14 @@ test.each([
 test.each([
   ['DiscoverExternalWebView', site],
   ['LoyaltyWebView', 'https://elsewhere.test/'],
-])('a post that leads to %s without a title shows the host of %s in the bar', async (screen, uri) => {
+])('a post that leads to %s without a title shows the host of %s in the header', async (screen, uri) => {
   const { getRoute } = await openScreen(screen.startsWith('Loyalty') ? '/loyalty' : '/discover');
   await waitFor(() => expect(getRoute()).toBeDefined());
   await act(async () => navigationRef.dispatch(StackActions.push(screen, { uri })));
   await waitFor(() => expect(getTitle()).toBe(getHost(uri)));
 });
 
-test('the bar over a link’s page shows the end of its host, even after the phone is folded', async () => {
+test('the header above a page that a link has opened shows the end of its host, even after the phone is folded', async () => {
   const portal = content.returnsPages.US;
   const window = Dimensions.get('window');
   const { getRoute } = await openScreen(`/external?uri=${encodeURIComponent(portal)}&title=Checkout`);

@@ -32,7 +32,7 @@ async function withFallback<T>(read: () => Promise<T>, fallback: T): Promise<T> 
   }
 }
 
-const withBlocked = (read: () => Promise<PermissionStatus>) => withFallback(read, RESULTS.BLOCKED);
+const withBlockedFallback = (read: () => Promise<PermissionStatus>) => withFallback(read, RESULTS.BLOCKED);
 
 /** If the response takes longer, the device has shown a prompt. */
 const MIN_PROMPT_MS = ONE_SECOND_IN_MS;
@@ -54,9 +54,9 @@ function createAccessor(
   onResponse: (status: PermissionStatus) => void = () => {},
 ): PermissionAccessor {
   return {
-    check: () => withBlocked(() => checkPermission(permission)),
+    check: () => withBlockedFallback(() => checkPermission(permission)),
     request: () =>
-      withBlocked(async () => {
+      withBlockedFallback(async () => {
         const status = await checkPermission(permission);
         if (status !== RESULTS.DENIED) return status;
         const response = await requestWithPrompt(permission);
@@ -78,8 +78,8 @@ export const locationPermission = createAccessor('location', logLocationStatus);
 
 /** Always sends the request: the device itself decides whether to show the prompt. */
 export const notificationPermission: PermissionAccessor = {
-  check: () => withBlocked(() => checkPermission('notifications')),
-  request: () => withBlocked(() => requestWithPrompt('notifications')),
+  check: () => withBlockedFallback(() => checkPermission('notifications')),
+  request: () => withBlockedFallback(() => requestWithPrompt('notifications')),
 };
 
 /**

@@ -55,7 +55,7 @@ test.each<[RefetchMode, string, string | undefined]>([
   ['force', 'fresh data', 'new'],
   ['never', 'no data', undefined],
   ['never', 'stale data', 'cached'],
-])('"%s" with %s in the cache', async (refetch, cached, expected) => {
+])('`fetchQuery` with `refetch: "%s"` and %s in the cache', async (refetch, cached, expected) => {
   injectStoreToFetchQuery(store);
   const updatedAt = Date.now() - (cached === 'stale data' ? 2 * HOUR : 0);
   if (cached !== 'no data') queryClient.setQueryData(key, 'cached', { updatedAt });
@@ -93,8 +93,8 @@ test("a query's name in logs and errors omits empty parts of its key", async () 
   const rejectRequest = async () => {
     throw new Error('refused');
   };
-  const page = ['vosk', 'orders', undefined, 'gid'];
-  await expect(fetchQuery(page, rejectRequest, { allowUnauthenticated: true })).rejects.toThrow(
+  const keyWithGap = ['vosk', 'orders', undefined, 'gid'];
+  await expect(fetchQuery(keyWithGap, rejectRequest, { allowUnauthenticated: true })).rejects.toThrow(
     'Fetch | vosk | orders | gid: Error fetching data. | refused',
   );
   await fetchQuery(['vosk', 'moments', undefined], async () => 1, { allowUnauthenticated: true });

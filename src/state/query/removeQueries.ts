@@ -22,7 +22,7 @@ export async function removeQueries(...keys: QueryKey[]): Promise<void> {
   removed.setState(keys);
 }
 
-/** Calls back when all queries of a service are removed. For code that stores responses outside of the cache. */
+/** Calls `onRemoved` when all queries of a service are removed. For code that stores responses outside of the cache. */
 export const watchRemoval = (service: string, onRemoved: () => void): (() => void) =>
   removed.subscribe(() => {
     if (removed.getState().some(([source, ...rest]) => source === service && !rest.length)) onRemoved();

@@ -28,7 +28,7 @@ function Fact({ name }: { name: string }) {
   return <Text>{data ?? (isError ? `${name}: failed` : isLoading && `${name}: loading`)}</Text>;
 }
 
-function Watch() {
+function ResumeWatcher() {
   useAppResume();
   return null;
 }
@@ -59,7 +59,7 @@ async function open(failure = new Error('no')) {
   await render(
     <Provider store={store}>
       <QueryProvider>
-        <Watch />
+        <ResumeWatcher />
         <Fact name="points" />
         <Fact name="stores" />
         <ScreenVisibleContext value={() => !isBelowCovered}>
@@ -167,9 +167,9 @@ test('a failed query on a covered screen is retried when the screen is visible a
 });
 
 test.each([
-  ['with a number of attempts', { retry: 3 }],
-  ['that decides about its attempts', { retry: (failures: number) => failures < 1, retryDelay: 1000 }],
-])('a query %s retries a busy service with backoff alone', async (_case, retries) => {
+  ['whose `retry` is a number', { retry: 3 }],
+  ['whose `retry` is a function', { retry: (failures: number) => failures < 1, retryDelay: 1000 }],
+])('a query %s retries a busy service only with backoff', async (_case, retries) => {
   read.mockReset().mockRejectedValue(new GraphQLClientError({ status: 503 }));
   await render(
     <Provider store={store}>

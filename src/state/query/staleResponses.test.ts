@@ -50,8 +50,8 @@ test.each(
   'data that $name while it is loading is not replaced by the older response (cached: $isCached, mutex: $mutex_enabled)',
   async ({ change, isCached, mutex_enabled }) => {
     setStoreFlag(store.dispatch, 'remoteConfig', { ...remoteConfigDefaults, mutex_enabled });
-    const page = runHook(() => useDefinedQuery(priceQuery()).data);
-    await page.until(() => pendingResponses.length);
+    const component = runHook(() => useDefinedQuery(priceQuery()).data);
+    await component.until(() => pendingResponses.length);
     if (isCached) {
       await sendResponses();
       void priceQuery().invalidate();
@@ -62,8 +62,8 @@ test.each(
     await sendResponses();
     expect(await pendingFetch).toBe('new');
     expect(priceQuery().read()).toBe('new');
-    await page.until((value) => value === 'new');
-    page.close();
+    await component.until((value) => value === 'new');
+    component.close();
   },
 );
 

@@ -65,7 +65,7 @@ export const fetchAndSyncRemoteConfig = ensureSingleFlight(async () => {
   return record;
 });
 
-/** Calls back when the values have changed. Returns the function that unsubscribes. */
+/** Calls `onChange` when the values have changed. Returns the function that unsubscribes. */
 export function remoteConfigListener(onChange: () => void): () => void {
   const activateValues = async () => {
     try {

@@ -76,7 +76,7 @@ import { selectImageDensity } from '@platform/layout/screenDensity';
 import { brandLogos } from './brandLogos';
 import { regionIcons } from './regionIcons';
 
-const rendered = selectImageDensity({
+const images = selectImageDensity({
   tabIcons: {
     discover,
     discoverSelected,
@@ -165,9 +165,9 @@ const rendered = selectImageDensity({
 
 /** The app's own images, by the area that shows them. */
 export const assetsImages = {
-  ...rendered,
+  ...images,
   onboarding: {
-    ...rendered.onboarding,
+    ...images.onboarding,
     // Created on first use: there are many, and the first screen has none of them.
     get brands() {
       return brandLogos;

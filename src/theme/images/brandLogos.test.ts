@@ -18,9 +18,9 @@ test('a brand has one logo, under each of its names', () => {
 });
 
 test('every listed logo has a file, and every file is listed', () => {
-  const named = new Set(Object.values(brandLogos).map((logo) => JSON.stringify(logo)));
-  const rendered = readdirSync('public/pictures/brands').map((file) =>
+  const listedLogos = new Set(Object.values(brandLogos).map((logo) => JSON.stringify(logo)));
+  const logoFiles = readdirSync('public/pictures/brands').map((file) =>
     JSON.stringify({ uri: `/pictures/brands/${file}` }),
   );
-  expect(rendered.sort()).toEqual([...named].sort());
+  expect(logoFiles.sort()).toEqual([...listedLogos].sort());
 });

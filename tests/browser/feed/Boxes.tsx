@@ -8,7 +8,7 @@ import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { View } from 'react-native';
 
 const text = (content: string) => ({ private_type: 'Text', text: content });
-const centred = { alignItems: 'center', padding: 16 };
+const centered = { alignItems: 'center', padding: 16 };
 
 /**
  * The boxes that may contain a block. Most are as wide as their content, which leaves a phone no width to distribute.
@@ -17,14 +17,14 @@ const boxes: Readonly<Record<string, (block: EngagementBlock) => EngagementBlock
   post: (block) => block,
   card: (block) => ({
     private_type: 'Card',
-    containerStyle: centred,
+    containerStyle: centered,
     plainCard: true,
     private_blocks: [block],
   }),
-  container: (block) => ({ private_type: 'Container', containerStyle: centred, items: [block] }),
+  container: (block) => ({ private_type: 'Container', containerStyle: centered, items: [block] }),
   banner: (block) => ({
     private_type: 'DismissibleBanner',
-    containerStyle: { ...centred, minHeight: 60 },
+    containerStyle: { ...centered, minHeight: 60 },
     items: [block],
   }),
   narrowBox: (block) => ({

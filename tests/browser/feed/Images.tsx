@@ -58,7 +58,7 @@ const containers = {
       right: { containerStyle: sides, items: [...images, row] },
     },
   },
-  Centred: { private_type: 'Container', containerStyle: { ...padded, alignItems: 'center' }, items: blocks },
+  Centered: { private_type: 'Container', containerStyle: { ...padded, alignItems: 'center' }, items: blocks },
   Note: {
     private_type: 'SimpleCard',
     containerStyle: sides,

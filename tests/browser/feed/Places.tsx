@@ -82,7 +82,7 @@ const posts = {
     containerStyle: { flexDirection: 'row' },
     private_blocks: [logo({ height: 44 }), logo({ height: 44 })],
   },
-  'a text with half of a centred card': {
+  'a text with half of a centered card': {
     private_type: 'Card',
     containerStyle: { alignItems: 'center' },
     private_blocks: [{ ...text, containerStyle: { width: '50%' } }],

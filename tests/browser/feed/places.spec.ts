@@ -19,7 +19,7 @@ const expectedBoxes: [post: string, text: string, box: Box][] = [
   ['a box that takes the rest of a card', 'Shop', [undefined, 100]],
   ['two that share the row of a card', 'Wool', [180, 0]],
   ['two pictures in the row of a card', 'Logo', [0, 0, 180, 44]],
-  ['a text with half of a centred card', 'Linen', [90, 0, 180]],
+  ['a text with half of a centered card', 'Linen', [90, 0, 180]],
   ['a title and its link in a narrow card', 'All of the new arrivals', [75, 0, 75]],
   ['a text after a title and its link', 'Wool', [300, 0, 60]],
   ['a text above the button of a narrow card', 'Shop', [undefined, 28]],

@@ -95,8 +95,8 @@ test('a carousel that plays pauses under a finger, and then continues', async ()
   const start = await getPosition();
   await waitFor(async () => expect(await getPosition()).not.toBe(start));
   const { y = 0 } = (await slide.boundingBox()) ?? {};
-  const screen = await page.context().newCDPSession(page);
-  await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at(200, y + 20)] });
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at(200, y + 20)] });
   // A turn that has begun is finished first.
   let position = start;
   await waitFor(
@@ -108,7 +108,7 @@ test('a carousel that plays pauses under a finger, and then continues', async ()
   );
   await page.waitForTimeout(1000);
   expect(await getPosition()).toBe(position);
-  await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await devTools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   await waitFor(async () => expect(await getPosition()).not.toBe(position));
 });
 
@@ -149,9 +149,9 @@ test("a carousel's video fills the screen until it is closed, and can be reloade
 
 test("the button that closes a video is beside the system's buttons, and not under them", async () => {
   const page = await open();
-  const screen = await page.context().newCDPSession(page);
+  const devTools = await page.context().newCDPSession(page);
   const side = 48;
-  await screen.send('Emulation.setSafeAreaInsetsOverride', { insets: { right: side } });
+  await devTools.send('Emulation.setSafeAreaInsetsOverride', { insets: { right: side } });
   await page.getByText('Play the film').tap();
   const { width = 0, x = 0 } = (await page.getByRole('button', { name: 'Close' }).boundingBox()) ?? {};
   expect(x + width).toBe(390 - side - 2);

@@ -18,13 +18,12 @@ const LAID_OUT_COMPONENTS = ['View', 'Text', 'TextInput'];
 const flatten = (style: unknown): Record<string, unknown> =>
   Array.isArray(style) ? Object.assign({}, ...style.map(flatten)) : { ...(style as object) };
 
-/**
- * Reads the lengths that an animation has written into the element. Other lengths there are rounded, and are ignored.
- */
+/** Applies the lengths that an animation has set as inline styles. Tiny differences come from rounding. */
 function applyAnimatedLengths(style: Record<string, unknown>, element: HTMLElement): void {
   for (const [name, length] of Object.entries(style)) {
-    const [, written] = /^(-?[\d.]+)px$/.exec(Reflect.get(element.style, name)) ?? [];
-    if (written && Math.abs(Number(written) - Number(length)) > 0.01) style[name] = Number(written);
+    const [, animatedLength] = /^(-?[\d.]+)px$/.exec(Reflect.get(element.style, name)) ?? [];
+    if (animatedLength && Math.abs(Number(animatedLength) - Number(length)) > 0.01)
+      style[name] = Number(animatedLength);
   }
 }
 

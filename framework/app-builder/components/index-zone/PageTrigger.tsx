@@ -30,8 +30,9 @@ type Props = PageTriggerProps & { availabilityKey: 'hasNextPage' | 'hasPrevPage'
  * page, and if there is no further page, which would restart the list.
  */
 export function PageTrigger({ availabilityKey, debounceInterval, loadPage, ...area }: Props) {
-  const index = useDQLData('$(ProductIndexZone)');
-  const canLoad = !isObject(index) || (index.loading !== true && index[availabilityKey] !== false);
+  const productIndex = useDQLData('$(ProductIndexZone)');
+  const canLoad =
+    !isObject(productIndex) || (productIndex.loading !== true && productIndex[availabilityKey] !== false);
   const press = useDebounce(loadPage, debounceInterval);
   return <TriggerArea {...area} onPress={() => canLoad && press()} />;
 }

@@ -12,7 +12,7 @@ type Props = PropsWithChildren<{
   productIndex: AsyncState<ProductIndexPayload>;
 }>;
 
-/** Returns the value that expressions inside can read. */
+/** Returns the value that expressions inside the zone can read. */
 function getPublishedValue(
   { failure, payload, status }: AsyncState<ProductIndexPayload>,
   products: readonly LegacyProduct[],

@@ -13,8 +13,8 @@ import { ProductIndexSort } from './productIndexActions';
 const sortingOption = record<SortingOption>({ id: string, title: string });
 const sortingOptionList = array(sortingOption);
 
-function readSorts(index: unknown) {
-  const { selectedSortingOption, sortingOptions } = isObject(index) ? index : {};
+function readSorts(productIndex: unknown) {
+  const { selectedSortingOption, sortingOptions } = isObject(productIndex) ? productIndex : {};
   return {
     selectedSortingOption: string.guard(selectedSortingOption) ? selectedSortingOption : undefined,
     sortingOptions: sortingOptionList.guard(sortingOptions) ? sortingOptions : undefined,

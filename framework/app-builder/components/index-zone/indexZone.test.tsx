@@ -149,10 +149,10 @@ test('appends further pages, and restarts when the list is sorted or filtered', 
 test('ignores the response to a previous selection', async () => {
   const sorted = await fetchIds({ sortBy: 'PRICE ASC' });
   await openPage('concatenate');
-  for (const order of ['Price, low to high', 'Price, high to low', 'Price, low to high']) {
+  for (const sortOption of ['Price, low to high', 'Price, high to low', 'Price, low to high']) {
     await press('Sort products');
-    await press(order);
-    if (order === 'Price, low to high') await expectProducts(sorted);
+    await press(sortOption);
+    if (sortOption === 'Price, low to high') await expectProducts(sorted);
   }
 });
 

@@ -100,17 +100,17 @@ test('a sorted list starts with its first page, and "Next" retries a page that f
   await pressInTurn('Next', 'Next', 'By price');
   expect(getTexts()).toEqual(['coats 0', 'by Size']);
   const { fetchProductIndex } = source;
-  const fail = () => {
+  const failNextRequest = () => {
     source.fetchProductIndex = async (query) => {
       source.fetchProductIndex = fetchProductIndex;
       source.requests.push(query);
       throw new Error('offline');
     };
   };
-  fail();
+  failNextRequest();
   await pressInTurn('Next', 'Next');
   expect(getTexts()).toEqual(['coats 0', 'coats 1', 'by Size']);
-  fail();
+  failNextRequest();
   await pressInTurn('By price', 'Next');
   expect(getTexts()).toEqual(['coats 0', 'by Size']);
   expect(source.requests.map(({ page }) => page)).toEqual([0, 1, 2, 0, 1, 1, 0, 0]);

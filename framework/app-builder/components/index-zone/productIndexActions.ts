@@ -4,19 +4,19 @@ import type { SortingOption } from '@framework/commerce-datasource/tables/Produc
 
 /* The actions of the triggers inside a product index zone. */
 
-const createCreator = <A extends readonly unknown[], P>(name: string, callback: (...args: A) => P) =>
+const defineAction = <A extends readonly unknown[], P>(name: string, callback: (...args: A) => P) =>
   createActionCreator({ actionKey: `ProductIndex.${name}`, callback });
 
-export const ProductIndexFetch = createCreator('fetch', (query: ProductQuery): [ProductQuery] => [query]);
-export const ProductIndexFilter = createCreator('filter', (refinements?: ProductQuery['refinements']) => ({
+export const ProductIndexFetch = defineAction('fetch', (query: ProductQuery): [ProductQuery] => [query]);
+export const ProductIndexFilter = defineAction('filter', (refinements?: ProductQuery['refinements']) => ({
   refinements,
 }));
 /** Removes a value from all refinements in which it is selected. */
-export const ProductIndexRemoveFilter = createCreator('removeFilter', (filterId: string) => ({ filterId }));
-export const ProductIndexSort = createCreator('sort', (sortBy: Pick<SortingOption, 'id'>) => ({ sortBy }));
-export const ProductIndexSearch = createCreator('search', (keyword: string) => ({ keyword }));
+export const ProductIndexRemoveFilter = defineAction('removeFilter', (filterId: string) => ({ filterId }));
+export const ProductIndexSort = defineAction('sort', (sortBy: Pick<SortingOption, 'id'>) => ({ sortBy }));
+export const ProductIndexSearch = defineAction('search', (keyword: string) => ({ keyword }));
 /** Replaces the current category. */
-export const ProductIndexOpen = createCreator('open', (categoryId?: string) => ({ categoryId }));
-export const ProductIndexNextPageStart = createCreator('nextPageStart', () => undefined);
-export const ProductIndexNextPage = createCreator('nextPage', () => undefined);
-export const ProductIndexPreviousPage = createCreator('previousPage', () => undefined);
+export const ProductIndexOpen = defineAction('open', (categoryId?: string) => ({ categoryId }));
+export const ProductIndexNextPageStart = defineAction('nextPageStart', () => undefined);
+export const ProductIndexNextPage = defineAction('nextPage', () => undefined);
+export const ProductIndexPreviousPage = defineAction('previousPage', () => undefined);

@@ -35,15 +35,18 @@ export const createFetchEffect = (source: ProductIndexSource, pagination?: Pagin
     when: matches(ProductIndexFetch),
     do: (query: ProductQuery) => source.fetchProductIndex(query),
     loadingMore: pagination === 'concatenate',
-    mapOnSuccess: (index: LegacyProductIndex) => (current) => ({
-      ...index,
+    mapOnSuccess: (productIndex: LegacyProductIndex) => (current) => ({
+      ...productIndex,
       ...hideRefinements(
-        { refinements: index.refinements, selectedRefinements: index.selectedRefinements ?? {} },
+        {
+          refinements: productIndex.refinements,
+          selectedRefinements: productIndex.selectedRefinements ?? {},
+        },
         { refinementBlacklist: HIDDEN_REFINEMENT_IDS },
       ),
       products:
         pagination === 'replace'
-          ? productCollection.setAll(index.products)()
-          : productCollection.addMany(index.products)(current.products),
+          ? productCollection.setAll(productIndex.products)()
+          : productCollection.addMany(productIndex.products)(current.products),
     }),
   });

@@ -17,7 +17,7 @@ export type ProductIndexPayload = Partial<Omit<LegacyProductIndex, 'products'>> 
 };
 
 export type ProductIndexState = {
-  /** The query of the list. Each new object is fetched. */
+  /** The query of the list. A new object triggers a fetch, even if its contents are equal. */
   readonly query: ProductQuery;
   /** The query of the page that was fetched last. Undefined after a restart of the list. */
   readonly loadedQuery?: ProductQuery;
@@ -25,8 +25,8 @@ export type ProductIndexState = {
 };
 
 /**
- * How a new page is added: "replace" shows it in place of the previous one, "concatenate" below it. Without either, it
- * is also added below, but the list is hidden while the page loads.
+ * How a new page is added: "replace" shows it in place of the previous one, "concatenate" below it. By default, it is
+ * also added below, but the list is hidden while the page loads.
  */
 export type Pagination = 'replace' | 'concatenate';
 

@@ -20,11 +20,11 @@ type Content = {
   /** The query with which `commerceData` was loaded. */
   productQuery?: ProductQuery;
   commerceDataSource?: ListingSource;
-  /** Loads a listing instead of the source. */
+  /** Loads the listing in place of `commerceDataSource`. */
   fetchProducts?: (query: ProductQuery) => Promise<ProductIndexRecord>;
   /** Passes a new record to the component that owns `commerceData`, or lets that component load one. */
   commerceLoadData?: (record?: ProductIndexRecord) => void;
-  /** Loads a further page. Resolves to the record to show then. */
+  /** Loads a further page. Resolves to a record with the products of all loaded pages. */
   commerceProviderLoadMore?: (query: ProductQuery) => Promise<ProductIndexRecord>;
   /**
    * Called for each new record, with a function to load more, whether there is more, and twice the number of products
@@ -49,12 +49,12 @@ type RefineProps = {
   modalType?: string;
   modalAnimationType?: ModalProps['animationType'];
   headerWithCancelButton?: boolean;
-  /** The title of an additional first option, which does not sort. */
+  /** The title of an additional first sort option, which keeps the source's own order. */
   defaultSortOption?: string;
   filterHeaderTitle?: string;
   /** The title above the sort options. Despite its name, it is a string, not a style. */
   sortHeaderStyle?: string;
-  /** These three replace reloading the listing. */
+  /** Called instead of reloading the listing, as are the next two functions. */
   handleFilterApply?: ApplyFilters;
   handleFilterReset?: () => void;
   handleSortChange?: (sortId: string) => void;

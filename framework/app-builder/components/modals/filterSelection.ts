@@ -36,8 +36,8 @@ export const isSameSelection = (first?: Selection, second?: Selection): boolean 
   isEqual(listValues(first), listValues(second));
 
 /** Reads the filters from the data that a listing publishes. A listing that failed to load has no filters. */
-export function readFilters(index: unknown) {
-  const { refinements, selectedRefinements } = isObject(index) ? index : {};
+export function readFilters(productIndex: unknown) {
+  const { refinements, selectedRefinements } = isObject(productIndex) ? productIndex : {};
   return {
     refinements: Array.isArray(refinements) ? refinements.filter(isFilterItem) : [],
     selectedRefinements: readSelection(selectedRefinements),

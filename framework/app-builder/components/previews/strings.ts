@@ -22,8 +22,8 @@ export const strings = {
     'Linen from the coast, woven slowly and washed with stones until it is soft.',
     '海辺で育ったリネンを、時間をかけて織り、石とともに洗い上げました。',
   ),
-  left: localize('Points until the next tier', '次のランクまでのポイント'),
-  letters: localize('Write to me about new arrivals', '新着情報を受け取る'),
+  pointsLeft: localize('Points until the next tier', '次のランクまでのポイント'),
+  newsletter: localize('Write to me about new arrivals', '新着情報を受け取る'),
   products: [
     localize('Linen shirt', 'リネンシャツ'),
     localize('Wide trousers with a long name that goes on', 'ゆったりとしたワイドトラウザーズ'),

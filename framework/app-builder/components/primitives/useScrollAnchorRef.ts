@@ -2,7 +2,7 @@ import { type RefCallback, useCallback } from 'react';
 import type { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
 
-/** A scroll view or list to which links on a page can scroll. Its ref is an object of methods, not its view. */
+/** A scroll view or list to which links on a page can scroll. Its ref is an imperative handle, not its view. */
 type Scrolling = { getNativeScrollRef(): unknown };
 
 /** The host is an ordinary view. Only React Native's types differ. */

@@ -25,11 +25,11 @@ type State = AsyncState<unknown>;
 
 const ProductFetch = createActionCreator({
   actionKey: 'Product.fetch',
-  callback: (...productId: [string]) => productId,
+  callback: (...args: [productId: string]) => args,
 });
-const product = createAsyncAdaptor({ actionKey: 'Product.async', lens: createLens<State>() });
+const productAdaptor = createAsyncAdaptor({ actionKey: 'Product.async', lens: createLens<State>() });
 
-const getAll = (state: State) => state;
+const identity = (state: State) => state;
 
 /**
  * Creates the store to which the triggers of a product dispatch. It exists before the product has loaded, so that
@@ -38,12 +38,15 @@ const getAll = (state: State) => state;
 function useProductStore(dataSource: unknown, productId: string) {
   const store = useComponentStore<State>({
     createInitialState: () => createIdleState({ id: productId, title: '' }),
-    onInit: (created) => created.registerReducer(product.combinedReducer),
+    onInit: (created) => created.registerReducer(productAdaptor.combinedReducer),
   });
   useEffect(() => {
     if (!hasOperation(dataSource, 'fetchProduct')) return;
     const subscription = store.registerEffect(
-      product.createEffect({ when: matches(ProductFetch), do: (id: string) => dataSource.fetchProduct(id) }),
+      productAdaptor.createEffect({
+        when: matches(ProductFetch),
+        do: (id: string) => dataSource.fetchProduct(id),
+      }),
     );
     store.dispatch(ProductFetch.create(productId));
     return () => subscription.unsubscribe();
@@ -54,7 +57,7 @@ function useProductStore(dataSource: unknown, productId: string) {
   return store;
 }
 
-/** Returns the value that expressions inside can read while there is no product. */
+/** Returns the value that expressions inside the zone can read while there is no product. */
 function getPublishedValue({ failure, status }: State, productId?: string): unknown {
   if (status === 'failure') return failure;
   return status === 'loading' ? { productId, loading: true, firstLoad: true } : {};
@@ -77,7 +80,7 @@ function BaseProductZone({
   const { dataSource, id } = useDataSource(commerceDataSource, dataSources);
   const productId = useConfiguredId(id, idParam);
   const store = useProductStore(dataSource, productId ?? '');
-  const state = useStoreState(store, getAll);
+  const state = useStoreState(store, identity);
   const { payload, status } = state;
   const visibleChildren = getChildrenWithLoadingState(children, status);
   return (

@@ -15,11 +15,11 @@ import type { CommonProps } from '../commonProps';
 // the product's state.
 const TAGS = ['ProductZoneV2', 'success'];
 
-type Selection = { instanceId?: string; productId?: string };
+type ProductIds = { instanceId?: string; productId?: string };
 type Instance = ReturnType<ReturnType<typeof useProduct>['getProductInstance']>;
 type ProductData = NonNullable<ReturnType<NonNullable<Instance>['getProductData']>>;
 
-/** Returns the value that expressions inside can read. */
+/** Returns the value that expressions inside the zone can read. */
 function getPublishedValue({ product: { payload }, ...data }: ProductData) {
   const { fetchProduct, images, originalPrice, price, resetOptions, selectedVariant, selectOption, title } =
     data;
@@ -47,7 +47,7 @@ const zoneCounts = new WeakMap<object, number>();
  * Resets the selected options once no zone shows the product. They are kept until then, since a size may be selected in
  * a section of the page that is then hidden.
  */
-function useResetOptions({ instanceId, productId = '' }: Selection): void {
+function useResetOptions({ instanceId, productId = '' }: ProductIds): void {
   const { dispatch } = useGlobalStore();
   const reset = useProductData({ instanceId, productId })?.actionCreators.resetOptions;
   useEffect(() => {
@@ -62,7 +62,7 @@ function useResetOptions({ instanceId, productId = '' }: Selection): void {
   }, [dispatch, reset]);
 }
 
-/** Returns the selected size in the form that triggers of other zones read. */
+/** Returns the selected size in the form in which `ProductZone` stores it, for the triggers of that zone. */
 const describeSelection = (variant: CommerceVariant) => ({
   selectedOptions: Object.fromEntries(
     Object.entries(variant.optionValues).map(([id, { value }]) => [id, value]),
@@ -70,7 +70,7 @@ const describeSelection = (variant: CommerceVariant) => ({
   selectedVariants: [variant],
 });
 
-function ProductProviderV2({ children, instanceId, productId }: PropsWithChildren<Selection>) {
+function ProductProviderV2({ children, instanceId, productId }: PropsWithChildren<ProductIds>) {
   const instance = useProduct().getProductInstance(instanceId);
   const data = productId ? instance?.getProductData(productId) : undefined;
   useEntry({
@@ -95,7 +95,7 @@ function ProductProviderV2({ children, instanceId, productId }: PropsWithChildre
 }
 
 /** Shows a product of the product domain, with the options that the shopper has selected. */
-const BaseProductZoneV2 = ({ children, instanceId, productId, ...view }: CommonProps & Selection) => (
+const BaseProductZoneV2 = ({ children, instanceId, productId, ...view }: CommonProps & ProductIds) => (
   <AnchorView {...view}>
     <ProductProviderV2 instanceId={instanceId} productId={productId}>
       {children}

@@ -59,14 +59,14 @@ const candle = component(
 );
 
 /** Replaces the part of the app that adds products to its bag. */
-const bag = jest.fn();
+const onAddToBag = jest.fn();
 function Bag() {
   const store = useStore(ProductAddToCart);
   useEffect(() => {
     const subscription = store.registerEffect((action$) =>
       action$.pipe(
         ofType(ProductAddToCart),
-        tap(({ payload }) => bag(payload)),
+        tap(({ payload }) => onAddToBag(payload)),
         ignoreElements(),
       ),
     );
@@ -95,7 +95,7 @@ test('on a published page, the price follows the selected size, and that size an
   await press('More', '3 at $68, 1 sizes');
   await press('Less', '2 at $68, 1 sizes');
   fireEvent.press(screen.getByText('Add to bag'));
-  expect(bag).toHaveBeenCalledWith(
+  expect(onAddToBag).toHaveBeenCalledWith(
     expect.objectContaining({
       quantity: 2,
       selectedOptions: { Size: '300 g' },

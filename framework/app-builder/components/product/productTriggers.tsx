@@ -17,7 +17,7 @@ import { TriggerArea } from '../TriggerArea';
  * Creates the item for the bag. It contains a variant only if no other one matches the selected options. Without a
  * product, its id is empty, and the bag shows that there is nothing to buy.
  */
-function toItem(state: unknown) {
+function toCartAddition(state: unknown) {
   const product = isObject(state) ? state : {};
   const { quantity, selectedOptions, selectedVariants } = product;
   const [variant, ...otherVariants] = Array.isArray(selectedVariants) ? selectedVariants : [];
@@ -36,7 +36,7 @@ function BaseAddToCartTrigger(area: CommonProps) {
   const addToBag = useAddToBag();
   const press = () => {
     store.dispatch(ProductAddToCart.create(store.state));
-    addToBag(toItem(store.state));
+    addToBag(toCartAddition(store.state));
   };
   return <TriggerArea {...area} onPress={press} />;
 }

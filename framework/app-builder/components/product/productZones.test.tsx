@@ -9,32 +9,32 @@ import { ProductGroupsZone } from './ProductGroupsZone';
 import { ProductListZone } from './ProductListZone';
 import { ProductZone } from './ProductZone';
 
-const Line = ({ text }: { slot?: string; text: string }) => <SerializableText text={bind(text)} />;
+const BoundText = ({ text }: { slot?: string; text: string }) => <SerializableText text={bind(text)} />;
 
-const select = (value?: string) => ({ selectedSource: 'shop', id: { value } });
+const selectSource = (value?: string) => ({ selectedSource: 'shop', id: { value } });
 const getSources = (implementation: object) => ({
   shop: { applicableTo: 'commerceDataSource', implementation, type: 'shop' },
 });
 type Sources = ReturnType<typeof getSources>;
 
 const renderStates = (tag: string, title: string): ReactNode => [
-  <Line key="loading" slot="loading" text="loading" />,
-  <Line key="success" slot="success" text={`{{ $(${title}).title }}`} />,
-  <Line key="failure" slot="failure" text={`{{ $(${tag}).message }}`} />,
+  <BoundText key="loading" slot="loading" text="loading" />,
+  <BoundText key="success" slot="success" text={`{{ $(${title}).title }}`} />,
+  <BoundText key="failure" slot="failure" text={`{{ $(${tag}).message }}`} />,
 ];
 
 const product = (id: string, dataSources?: Sources) => (
-  <ProductZone commerceDataSource={select(id)} dataSources={dataSources}>
+  <ProductZone commerceDataSource={selectSource(id)} dataSources={dataSources}>
     {renderStates('ProductZone', 'ProductZone')}
   </ProductZone>
 );
 const category = (id: string, dataSources?: Sources) => (
-  <CategoryZone commerceDataSource={select(id)} dataSources={dataSources}>
+  <CategoryZone commerceDataSource={selectSource(id)} dataSources={dataSources}>
     {renderStates('CategoryZone', 'CategoryZoneClassic')}
   </CategoryZone>
 );
 const groups = (id: string, dataSources?: Sources) => (
-  <ProductGroupsZone dataSources={dataSources} groupBy="brand" productGroupDataSource={select(id)}>
+  <ProductGroupsZone dataSources={dataSources} groupBy="brand" productGroupDataSource={selectSource(id)}>
     {renderStates('ProductGroupsZone', 'ProductGroupsZone')}
   </ProductGroupsZone>
 );
@@ -45,23 +45,23 @@ describe.each([
     operation: 'fetchProduct',
     createUi: product,
     expectedError: 'offline',
-    expectedLines: [],
+    expectedTexts: [],
   },
   {
     name: 'category',
     operation: 'fetchCategory',
     createUi: category,
     expectedError: 'RangeError: offline',
-    expectedLines: ['loading'],
+    expectedTexts: ['loading'],
   },
   {
     name: 'groups',
     operation: 'fetchProductGroups',
     createUi: groups,
     expectedError: 'RangeError: offline',
-    expectedLines: ['loading'],
+    expectedTexts: ['loading'],
   },
-])('the $name zone', ({ createUi, operation, expectedError, expectedLines }) => {
+])('the $name zone', ({ createUi, operation, expectedError, expectedTexts }) => {
   const start = async () => {
     const calls: { request: unknown; respond(title: string): void; refuse(error: Error): void }[] = [];
     const sources = getSources({
@@ -104,7 +104,7 @@ describe.each([
   test('shows no data and no error if its source lacks the operation', async () => {
     await render(createUi('old', getSources({})));
     await waitForResponses();
-    expect(getVisibleTexts()).toEqual(expectedLines);
+    expect(getVisibleTexts()).toEqual(expectedTexts);
   });
 });
 
@@ -117,10 +117,10 @@ test.each([
     <ProductGroupsZone
       dataSources={getSources({ fetchProductGroups: () => response })}
       groupBy="kind"
-      productGroupDataSource={select('mens')}
+      productGroupDataSource={selectSource('mens')}
     >
       <SerializableRepeater slot="success" type="list">
-        <Line text="{{ $(ProductGroupZone).title }}" />
+        <BoundText text="{{ $(ProductGroupZone).title }}" />
       </SerializableRepeater>
     </ProductGroupsZone>,
   );
@@ -140,13 +140,13 @@ test.each([
   ];
   await render(
     <ProductListZone
-      commerceDataSource={select()}
+      commerceDataSource={selectSource()}
       dataSources={getSources({ fetchProductLists: async () => lists })}
       listType={listType}
     >
-      <Line slot="success" text="{{ $(ProductListZone).title }}" />
+      <BoundText slot="success" text="{{ $(ProductListZone).title }}" />
       <SerializableRepeater slot="success" type="list">
-        <Line text="{{ $this.id }}" />
+        <BoundText text="{{ $this.id }}" />
       </SerializableRepeater>
     </ProductListZone>,
   );

@@ -41,7 +41,7 @@ type Props = CommonProps & {
   dataSources?: DataSources;
   idParam?: string;
   limit?: number;
-  /** These two are passed to the data source unchanged. */
+  /** Passed to the data source unchanged, as is `sort`. */
   filter?: unknown;
   sort?: unknown;
 };
@@ -58,11 +58,13 @@ function BaseReviewsZone({
   ...view
 }: Props) {
   const { dataSource, id } = useDataSource(reviewDataSource, dataSources);
-  const ids = useReviewId(useConfiguredId(id, idParam));
+  const reviewId = useReviewId(useConfiguredId(id, idParam));
   const request = useMemo(
     () =>
-      dataSource && ids ? () => fetchReviews(dataSource, { ids, page: 0, limit, filter, sort }) : undefined,
-    [dataSource, filter, ids, limit, sort],
+      dataSource && reviewId
+        ? () => fetchReviews(dataSource, { ids: reviewId, page: 0, limit, filter, sort })
+        : undefined,
+    [dataSource, filter, limit, reviewId, sort],
   );
   useEffect(() => {
     if (!request) console.warn('selected source or query not found');
@@ -72,7 +74,7 @@ function BaseReviewsZone({
   const status = request ? reviews.status : 'idle';
   const getValue = () => {
     if (reviews.status === 'failure') return reviews.failure;
-    return request ? { productReviewId: ids, loading: true, firstLoad: true } : NO_REVIEWS;
+    return request ? { productReviewId: reviewId, loading: true, firstLoad: true } : NO_REVIEWS;
   };
   return (
     <AnchorView {...view}>

@@ -9,7 +9,7 @@ import type { CommonProps } from '../commonProps';
 
 const TAGS = ['EnhancedReviewZone', 'success'];
 
-type Selection = { instanceId?: string; reviewListId?: string };
+type ReviewListIds = { instanceId?: string; reviewListId?: string };
 type Query = { limit?: number; page?: number; sortBy?: string };
 
 /** Provides a list of reviews. The children are rendered in every state of the list. */
@@ -18,7 +18,7 @@ function ReviewsV2Provider({
   instanceId,
   query,
   reviewListId,
-}: PropsWithChildren<Selection & { query: Query }>) {
+}: PropsWithChildren<ReviewListIds & { query: Query }>) {
   const instance = useReviewInstance({ instanceId });
   const list = useReviewList({ instanceId, reviewListId });
   const addList = useGlobalActionCreator(instance?.actionCreators.addReviewListData);
@@ -52,7 +52,7 @@ function BaseReviewsZoneV2({
   reviewListId,
   sortBy,
   ...view
-}: CommonProps & Selection & Query) {
+}: CommonProps & ReviewListIds & Query) {
   return (
     <AnchorView {...view}>
       <ReviewsV2Provider instanceId={instanceId} query={{ limit, page, sortBy }} reviewListId={reviewListId}>

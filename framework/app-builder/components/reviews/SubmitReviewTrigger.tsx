@@ -8,7 +8,7 @@ import { TriggerArea } from '../TriggerArea';
 /** A review as entered on the page. The rating is not parsed, because an invalid number would become 0. */
 type EnteredReview = Partial<Omit<ReviewInput, 'rating'>> & { rating?: unknown };
 
-function checkReview({ listId, rating: entered, ...review }: EnteredReview): ReviewInput {
+function validateReview({ listId, rating: entered, ...review }: EnteredReview): ReviewInput {
   const rating = Number.parseFloat(String(entered));
   if (Number.isNaN(rating)) throw new Error('Needs a rating');
   if (!listId) throw new Error('Needs a list ID');
@@ -35,7 +35,7 @@ function BaseSubmitReviewTrigger({
     if (instance?.submitReviewData.status === 'loading') return;
     const entered = { body, email, listId, productTitle, productUrl, rating, reviewerDisplayName, title };
     try {
-      submitReview(checkReview(entered));
+      submitReview(validateReview(entered));
     } catch (error) {
       console.error('A review could not be sent:', error);
     }

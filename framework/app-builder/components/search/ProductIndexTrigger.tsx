@@ -23,15 +23,16 @@ function BaseProductIndexTrigger({
   const { getSearchInstance } = useSearch();
   const press = () => {
     const id = getZoneId(productIndexId, productIndexDefaultId);
-    const index = id ? getSearchInstance(instanceId)?.getProductIndex(id) : undefined;
-    if (!index) return;
+    const productIndex = id ? getSearchInstance(instanceId)?.getProductIndex(id) : undefined;
+    if (!productIndex) return;
     const query = {
       limit,
-      refinements: refinementsRuntype.guard(refinements) ? refinements : index.selectedRefinements,
-      sortBy: sortBy || index.selectedSort,
+      refinements: refinementsRuntype.guard(refinements) ? refinements : productIndex.selectedRefinements,
+      sortBy: sortBy || productIndex.selectedSort,
     };
-    if (nextCursor || page !== undefined) index.fetch(createIndexInput({ ...query, nextCursor, page }));
-    else index.replace(createIndexInput(query));
+    if (nextCursor || page !== undefined)
+      productIndex.fetch(createIndexInput({ ...query, nextCursor, page }));
+    else productIndex.replace(createIndexInput(query));
   };
   return <TriggerArea {...area} onPress={press} />;
 }

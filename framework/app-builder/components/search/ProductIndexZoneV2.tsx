@@ -16,9 +16,9 @@ import { createIndexInput, type IndexQuery } from './createIndexInput';
 /** The tags of `ProductIndexZone`, the first version, so that expressions for that zone work here, too. */
 const TAGS = ['ProductIndexZone', 'success'];
 
-type Selection = { instanceId?: string; productIndexId?: string };
+type ProductIndexIds = { instanceId?: string; productIndexId?: string };
 
-/** Returns the value that expressions inside can read. */
+/** Returns the value that expressions inside the zone can read. */
 const describeIndex = ({ productIndex, selectedRefinements }: SearchProductIndexFacade) => {
   const { products, rawResponse, refinements, sortingOptions } = productIndex.payload ?? {};
   return {
@@ -37,36 +37,36 @@ function ProductIndexProvider({
   instanceId,
   productIndexId,
   query,
-}: PropsWithChildren<Selection & { query: IndexQuery }>) {
+}: PropsWithChildren<ProductIndexIds & { query: IndexQuery }>) {
   const instance = useSearch().getSearchInstance(instanceId);
-  const index = instance?.getProductIndex(productIndexId);
+  const facade = instance?.getProductIndex(productIndexId);
 
   useEntry({
     id: productIndexId,
     // Without an id, the zone shows the first index, which another zone fetches.
-    value: productIndexId ? index?.productIndex : undefined,
+    value: productIndexId ? facade?.productIndex : undefined,
     add: instance && productIndexId ? () => instance.addProductIndex(productIndexId) : undefined,
     fetch() {
-      if (!index) return;
-      const { isChanged, productIndex, selectedRefinements: refinements, selectedSort: sortBy } = index;
+      if (!facade) return;
+      const { isChanged, productIndex, selectedRefinements: refinements, selectedSort: sortBy } = facade;
       // An index that has products is refetched with the current selection.
-      if (productIndex.payload) index.replace(createRefetchInput(index));
-      else index.fetch(createIndexInput({ ...query, ...(isChanged && { refinements, sortBy }) }));
+      if (productIndex.payload) facade.replace(createRefetchInput(facade));
+      else facade.fetch(createIndexInput({ ...query, ...(isChanged && { refinements, sortBy }) }));
     },
   });
   return (
     <ZoneContent
-      items={index?.productIndex.payload?.products}
-      status={index?.productIndex.status ?? 'loading'}
+      items={facade?.productIndex.payload?.products}
+      status={facade?.productIndex.status ?? 'loading'}
       tags={TAGS}
-      value={{ productIndexId, ...(index && describeIndex(index)) }}
+      value={{ productIndexId, ...(facade && describeIndex(facade)) }}
     >
       {children}
     </ZoneContent>
   );
 }
 
-type Props = CommonProps & Selection & IndexQuery & { productIndexDefaultId?: string };
+type Props = CommonProps & ProductIndexIds & IndexQuery & { productIndexDefaultId?: string };
 
 /** Shows the products of a category from the search domain. */
 function BaseProductIndexZone({

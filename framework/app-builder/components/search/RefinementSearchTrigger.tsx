@@ -22,10 +22,10 @@ function BaseRefinementSearchTrigger({
   willFetchSearchIndex,
   ...area
 }: Props) {
-  const { component } = useSearchBox({ instanceId, searchComponentId });
+  const { searchBox } = useSearchBox({ instanceId, searchComponentId });
   const press = () => {
     if (!refinementId || !value) return;
-    component?.toggleRefinement({ [refinementId]: [value] }, isSelected, willFetchSearchIndex);
+    searchBox?.toggleRefinement({ [refinementId]: [value] }, isSelected, willFetchSearchIndex);
   };
   return <TriggerArea {...area} onPress={press} />;
 }

@@ -26,8 +26,8 @@ function BaseRefinementTrigger({
   const { getSearchInstance } = useSearch();
   const press = () => {
     if (!refinementId || !value) return;
-    const index = getSearchInstance(instanceId)?.getProductIndex(productIndexId);
-    index?.toggleRefinement({ [refinementId]: [value] }, isSelected, willFetchProductIndex);
+    const productIndex = getSearchInstance(instanceId)?.getProductIndex(productIndexId);
+    productIndex?.toggleRefinement({ [refinementId]: [value] }, isSelected, willFetchProductIndex);
   };
   return <TriggerArea {...area} onPress={press} />;
 }

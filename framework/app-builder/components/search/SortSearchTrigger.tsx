@@ -13,9 +13,9 @@ function BaseSortSearchTrigger({
   willFetchSearchIndex,
   ...area
 }: Props) {
-  const { component } = useSearchBox({ instanceId, searchComponentId });
+  const { searchBox } = useSearchBox({ instanceId, searchComponentId });
   const press = () => {
-    if (sortId) component?.selectSortOption(sortId, willFetchSearchIndex);
+    if (sortId) searchBox?.selectSortOption(sortId, willFetchSearchIndex);
   };
   return <TriggerArea {...area} onPress={press} />;
 }

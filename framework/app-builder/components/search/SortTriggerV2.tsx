@@ -15,8 +15,8 @@ function BaseSortTrigger({ instanceId, productIndexId, sortId, willFetchProductI
   const { getSearchInstance } = useSearch();
   const press = () => {
     if (!sortId) return;
-    const index = getSearchInstance(instanceId)?.getProductIndex(productIndexId);
-    index?.selectSortOption(sortId, willFetchProductIndex);
+    const productIndex = getSearchInstance(instanceId)?.getProductIndex(productIndexId);
+    productIndex?.selectSortOption(sortId, willFetchProductIndex);
   };
   return <TriggerArea {...area} onPress={press} />;
 }

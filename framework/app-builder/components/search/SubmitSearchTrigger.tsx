@@ -8,8 +8,8 @@ type Props = CommonProps &
   SearchSelection & { searchTerm?: string; nextCursor?: string; limit?: number | string; page?: number };
 
 /**
- * Searches for a term. If a page is given, more of the visible results are loaded, unless these or the last requested
- * ones are for another term.
+ * Searches for a term. If a page or cursor is given, further results are appended to the visible ones, unless the
+ * visible or the last requested results are for another term.
  */
 function BaseSubmitSearchTrigger({
   instanceId,
@@ -20,21 +20,21 @@ function BaseSubmitSearchTrigger({
   searchTerm,
   ...area
 }: Props) {
-  const { component } = useSearchBox({ instanceId, searchComponentId });
+  const { searchBox } = useSearchBox({ instanceId, searchComponentId });
   const press = () => {
-    if (!component) return;
+    if (!searchBox) return;
     const pageData = { limit: readLimit(limit) };
     const input = {
-      refinements: component.selectedRefinements,
-      searchTerm: searchTerm ?? component.searchTerm ?? '',
-      sortBy: component.selectedSort,
+      refinements: searchBox.selectedRefinements,
+      searchTerm: searchTerm ?? searchBox.searchTerm ?? '',
+      sortBy: searchBox.selectedSort,
     };
-    const terms = [component.lastInput?.searchTerm, component.searchResults.payload?.searchTerm];
+    const terms = [searchBox.lastInput?.searchTerm, searchBox.searchResults.payload?.searchTerm];
     const isNewTerm = terms.some((term) => searchTerm && term && searchTerm !== term);
     if (isNewTerm || (!nextCursor && page === undefined)) {
-      component.fetchProductResults({ ...input, pageData });
+      searchBox.fetchProductResults({ ...input, pageData });
     } else {
-      component.loadMoreProductResults({ ...input, pageData: { ...pageData, nextCursor, page } });
+      searchBox.loadMoreProductResults({ ...input, pageData: { ...pageData, nextCursor, page } });
     }
   };
   return <TriggerArea {...area} onPress={press} />;

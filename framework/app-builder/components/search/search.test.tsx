@@ -231,8 +231,8 @@ describe('a sort order and filters that are set by the page, but missing from th
     await showList();
     for (const name of ['Again', 'New']) await press(name);
     await reconnect();
-    const orders = ['BEST_SELLING', 'BEST_SELLING', 'CREATED DESC', 'CREATED DESC'];
-    expect(requests).toEqual(orders.map((sortBy) => ({ refinements: CHEAP, sortBy })));
+    const sortOrders = ['BEST_SELLING', 'BEST_SELLING', 'CREATED DESC', 'CREATED DESC'];
+    expect(requests).toEqual(sortOrders.map((sortBy) => ({ refinements: CHEAP, sortBy })));
   });
 });
 

@@ -5,5 +5,5 @@ export type SearchSelection = { instanceId?: string; searchComponentId?: string 
 /** Finds a search box of the search domain. Without an id, or with an empty one, it is the first box. */
 export function useSearchBox({ instanceId, searchComponentId }: SearchSelection) {
   const instance = useSearch().getSearchInstance(instanceId);
-  return { component: instance?.getSearchComponent(searchComponentId || undefined), instance };
+  return { searchBox: instance?.getSearchComponent(searchComponentId || undefined), instance };
 }

@@ -17,7 +17,7 @@ export type SearchSettings = SearchSelection & {
 
 const DEFAULT_ID = 'searchComponent';
 
-type Fetch = (component: SearchComponentFacade, term: string) => void;
+type Fetch = (searchBox: SearchComponentFacade, term: string) => void;
 
 const kinds = [
   'brandSuggestions',
@@ -29,28 +29,28 @@ const kinds = [
 type Kind = (typeof kinds)[number];
 
 const fetchByKind: Readonly<Record<Kind, Fetch>> = {
-  brandSuggestions: (component, term) => component.fetchBrandSuggestions(term),
-  categorySuggestions: (component, term) => component.fetchCategorySuggestions(term),
-  productSuggestions: (component, term) => component.fetchProductSuggestions(term),
-  querySuggestions: (component, term) => component.fetchQuerySuggestions(term),
-  searchResults(component, searchTerm) {
+  brandSuggestions: (searchBox, term) => searchBox.fetchBrandSuggestions(term),
+  categorySuggestions: (searchBox, term) => searchBox.fetchCategorySuggestions(term),
+  productSuggestions: (searchBox, term) => searchBox.fetchProductSuggestions(term),
+  querySuggestions: (searchBox, term) => searchBox.fetchQuerySuggestions(term),
+  searchResults(searchBox, searchTerm) {
     // The sort order and filters of one term do not apply to the next.
-    const selected = component.lastInput?.searchTerm === searchTerm && createRefetchInput(component);
-    component.fetchProductResults({ ...selected, searchTerm });
+    const selected = searchBox.lastInput?.searchTerm === searchTerm && createRefetchInput(searchBox);
+    searchBox.fetchProductResults({ ...selected, searchTerm });
   },
 };
 
 /** Fetches suggestions or results for a term, unless the search box already has that term and did not fail. */
 function useFetchForTerm(
-  component: SearchComponentFacade | undefined,
+  searchBox: SearchComponentFacade | undefined,
   term: string | undefined,
   kind: Kind,
   isEnabled: boolean,
 ) {
-  const exists = component !== undefined;
+  const exists = searchBox !== undefined;
   const fetchOnce = useEffectEvent((next: string) => {
-    if (!component || (component.searchTerm === next && component[kind].status !== 'failure')) return;
-    fetchByKind[kind](component, next);
+    if (!searchBox || (searchBox.searchTerm === next && searchBox[kind].status !== 'failure')) return;
+    fetchByKind[kind](searchBox, next);
   });
   // The effect must not depend on the term of the search box: the box drops an empty term, which would cause an endless
   // loop of searches.
@@ -59,9 +59,9 @@ function useFetchForTerm(
   }, [exists, isEnabled, term]);
 }
 
-function getLoadingState(component: SearchComponentFacade | undefined) {
-  if (!component) return 'loading';
-  const statuses = kinds.map((kind) => component[kind].status);
+function getLoadingState(searchBox: SearchComponentFacade | undefined) {
+  if (!searchBox) return 'loading';
+  const statuses = kinds.map((kind) => searchBox[kind].status);
   const states = ['failure', 'loading', 'loading-more'] as const;
   return states.find((state) => statuses.includes(state)) ?? 'success';
 }
@@ -77,8 +77,8 @@ export function useSearchProviderLogic({
   searchComponentId,
   term,
 }: SearchSettings) {
-  const { component, instance } = useSearchBox({ instanceId, searchComponentId });
-  const exists = component !== undefined;
+  const { searchBox, instance } = useSearchBox({ instanceId, searchComponentId });
+  const exists = searchBox !== undefined;
   const isMissing = instance !== undefined && !exists;
   const add = useEffectEvent((id: string) => instance?.addSearchComponent(id));
   useEffect(() => {
@@ -86,35 +86,35 @@ export function useSearchProviderLogic({
   }, [isMissing, searchComponentId]);
 
   const hasTerm = Boolean(term);
-  useFetchForTerm(component, term, 'brandSuggestions', fetchBrand && hasTerm);
-  useFetchForTerm(component, term, 'categorySuggestions', fetchCategory && hasTerm);
-  useFetchForTerm(component, term, 'searchResults', Boolean(fetchResults));
-  useFetchForTerm(component, term, 'productSuggestions', fetchProduct && hasTerm);
-  useFetchForTerm(component, term, 'querySuggestions', fetchQuery && hasTerm);
+  useFetchForTerm(searchBox, term, 'brandSuggestions', fetchBrand && hasTerm);
+  useFetchForTerm(searchBox, term, 'categorySuggestions', fetchCategory && hasTerm);
+  useFetchForTerm(searchBox, term, 'searchResults', Boolean(fetchResults));
+  useFetchForTerm(searchBox, term, 'productSuggestions', fetchProduct && hasTerm);
+  useFetchForTerm(searchBox, term, 'querySuggestions', fetchQuery && hasTerm);
 
   useOnReconnect(() => {
     // The search box drops an empty term.
-    const searched = component?.searchTerm ?? term;
-    if (!component || searched === undefined) return;
+    const lastTerm = searchBox?.searchTerm ?? term;
+    if (!searchBox || lastTerm === undefined) return;
     for (const kind of kinds)
-      if (component[kind].status === 'failure') fetchByKind[kind](component, searched);
+      if (searchBox[kind].status === 'failure') fetchByKind[kind](searchBox, lastTerm);
   });
 
-  const reset = useEffectEvent(() => component?.resetSuggestions());
+  const reset = useEffectEvent(() => searchBox?.resetSuggestions());
   useEffect(() => {
     if (exists && !hasTerm) reset();
   }, [exists, hasTerm]);
 
-  const results = component?.searchResults.payload;
+  const results = searchBox?.searchResults.payload;
   return {
-    loadingState: getLoadingState(component),
+    loadingState: getLoadingState(searchBox),
     providedDql: {
       searchTerm: term,
       searchComponentId,
-      brandSuggestions: component?.brandSuggestions.payload ?? emptyArray,
-      categorySuggestions: component?.categorySuggestions.payload ?? emptyArray,
-      productSuggestions: component?.productSuggestions.payload ?? emptyArray,
-      querySuggestions: component?.querySuggestions.payload ?? emptyArray,
+      brandSuggestions: searchBox?.brandSuggestions.payload ?? emptyArray,
+      categorySuggestions: searchBox?.categorySuggestions.payload ?? emptyArray,
+      productSuggestions: searchBox?.productSuggestions.payload ?? emptyArray,
+      querySuggestions: searchBox?.querySuggestions.payload ?? emptyArray,
       results,
       rawResultsResponse: results?.rawResponse,
     },

@@ -22,7 +22,7 @@ function BaseTabContainer(props: Props) {
       accessible={accessible}
       nativeID={nativeID}
       onLayout={({ nativeEvent }) => setOneTabWidth(nativeEvent.layout.width)}
-      style={styles.window}
+      style={styles.viewport}
     >
       <View
         ref={strip}
@@ -41,5 +41,5 @@ export const TabContainer = bindComponent(BaseTabContainer, {});
 
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', position: 'relative', top: 0 },
-  window: { flex: 1, overflow: 'hidden', width: '100%' },
+  viewport: { flex: 1, overflow: 'hidden', width: '100%' },
 });

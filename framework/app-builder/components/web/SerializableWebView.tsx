@@ -31,7 +31,7 @@ type Props = Omit<CommonProps, 'children'> &
     selectedUserAgent?: string;
   };
 
-const DESKTOP =
+const DESKTOP_USER_AGENT =
   'Mozilla/5.0 (Windows NT 10.0; Win64; x64) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/87.0.4280.88 Safari/537.36';
 
 const blockOnPrivateHosts = async (script: string): Promise<string> => {
@@ -66,7 +66,7 @@ function BaseSerializableWebView({
   const webView = useRef<WebViewHandle>(null);
   const lastUrl = useRef<string>(undefined);
   /** Checks each page after it has loaded, because the target of a server's redirect is known only then. */
-  const check = ({ canGoBack, url }: WebViewNavigation) => {
+  const checkNavigation = ({ canGoBack, url }: WebViewNavigation) => {
     if (url === lastUrl.current) return;
     lastUrl.current = url;
     if (shouldLoadPublicUrl(url, url)) return;
@@ -79,14 +79,14 @@ function BaseSerializableWebView({
         <WebPage
           url={currentUrl}
           failure={WebViewFailure}
-          onNavigation={check}
+          onNavigation={checkNavigation}
           ref={webView}
           scriptAfterLoad={script.status === 'success' ? script.data : undefined}
           keepsAppLinksInPage
           shouldLoad={({ page: currentPage, url }) => shouldLoadPublicUrl(url, currentPage)}
           isInScrollView
           showsLoading={false}
-          userAgent={selectedUserAgent === 'desktop' ? DESKTOP : undefined}
+          userAgent={selectedUserAgent === 'desktop' ? DESKTOP_USER_AGENT : undefined}
         />
       )}
     </AnchorView>

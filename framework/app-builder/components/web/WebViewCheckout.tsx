@@ -36,8 +36,8 @@ function findCheckout(cart: Partial<CommerceCart> = {}): Checkout | undefined {
 function usePreparedCheckout(instance: ReturnType<ReturnType<typeof useCart>['getCartInstance']>) {
   const { cart, checkout } = instance ?? {};
   const currentContents = findCheckout(cart?.payload)?.contents;
-  const [previous, setPrevious] = useState<CommerceCart>();
-  const prepared = checkout?.payload === previous ? undefined : findCheckout(checkout?.payload);
+  const [discarded, setDiscarded] = useState<CommerceCart>();
+  const prepared = checkout?.payload === discarded ? undefined : findCheckout(checkout?.payload);
   const prepareIfChanged = useEffectEvent((contents?: string, preparedContents?: string) => {
     const isSettled = checkout?.status === 'idle' || checkout?.status === 'success';
     if (contents && isSettled && contents !== preparedContents) instance?.prepareCheckout();
@@ -47,7 +47,7 @@ function usePreparedCheckout(instance: ReturnType<ReturnType<typeof useCart>['ge
     [currentContents, prepared?.contents],
   );
   // The checkout ends when the customer changes.
-  const discardCheckout = useEffectEvent(() => setPrevious(checkout?.payload));
+  const discardCheckout = useEffectEvent(() => setDiscarded(checkout?.payload));
   useEffect(() => findPageShop()?.onChange(() => discardCheckout()), []);
   return { failure: checkout?.status === 'failure' ? String(checkout.failure) : undefined, prepared };
 }
@@ -76,12 +76,12 @@ function BaseWebViewCheckout({ instanceId, ...view }: Props) {
   };
   return (
     <View {...view}>
-      <Page url={prepared.url} key={prepared.contents} onNavigation={handleNavigation} />
+      <CheckoutPage url={prepared.url} key={prepared.contents} onNavigation={handleNavigation} />
     </View>
   );
 }
 
-function Page({ url, onNavigation }: Pick<WebViewProps, 'url' | 'onNavigation'>) {
+function CheckoutPage({ url, onNavigation }: Pick<WebViewProps, 'url' | 'onNavigation'>) {
   const [hasLoaded, setLoaded] = useState(false);
   return (
     <>

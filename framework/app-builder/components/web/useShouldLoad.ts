@@ -28,7 +28,7 @@ const getSafeSchemes = () => ['http', 'https', 'mailto', 'tel', env._urlScheme];
 export function useShouldLoad({ ignoreWebViewRedirects, specialUrls = [], ...allowed }: LinkRules) {
   const openRoute = useActionCreator(RouterOpen);
   const { getRights, openLink } = usePageLinks();
-  const open = (url: string, page: string) => {
+  const openOutside = (url: string, page: string) => {
     const [scheme = ''] = url.split(':');
     if (getSafeSchemes().includes(scheme.toLowerCase())) openLink(url, page).catch(console.error);
     else console.error(`A page may not open "${scheme}:"`);
@@ -38,7 +38,7 @@ export function useShouldLoad({ ignoreWebViewRedirects, specialUrls = [], ...all
     if (url.startsWith('about:')) return true;
     const isWebPage = url.startsWith('https://');
     const isPermitted = isWebPage && (ignoreWebViewRedirects || isAllowed(url, allowed));
-    if (!isPermitted) open(url, page);
+    if (!isPermitted) openOutside(url, page);
     if (!isWebPage || ignoreWebViewRedirects) return isPermitted;
     const special = specialUrls.find(({ captureUrl }) => captureUrl && normalizeUrl(captureUrl) === url);
     if (special?.redirectUrl && getRights(page).canOpenScreens) openRoute(special.redirectUrl);

@@ -40,7 +40,7 @@ test.each([
   expect(isAllowed(url, rules)).toBe(allowed);
 });
 
-async function open(props: ComponentProps<typeof SerializableWebView>) {
+async function openWebView(props: ComponentProps<typeof SerializableWebView>) {
   recorded.splice(0);
   const store = new Store({});
   const routes: unknown[] = [];
@@ -60,7 +60,7 @@ async function open(props: ComponentProps<typeof SerializableWebView>) {
 
 test('links lead only to allowed URLs, and special URLs open a route of the app', async () => {
   const done = `${site}/done`;
-  const { follow, getCalls, routes } = await open({
+  const { follow, getCalls, routes } = await openWebView({
     specialUrls: [{ captureUrl: done.replace('www', 'WWW'), redirectUrl: '/thanks' }],
     targetUrl: site,
   });
@@ -78,7 +78,7 @@ test.each(['javascript:alert(1)', 'http://www.corla.test/', undefined])(
   'a web view never loads %s',
   async (targetUrl) => {
     jest.spyOn(console, 'error').mockImplementation();
-    const { getCalls } = await open({ ignoreWebViewRedirects: true, targetUrl });
+    const { getCalls } = await openWebView({ ignoreWebViewRedirects: true, targetUrl });
     expect(getCalls('webView')).toEqual([]);
   },
 );
@@ -103,7 +103,7 @@ function RefetchButton() {
   const bag = useCart().getCartInstance();
   return (
     <Text accessibilityRole="button" onPress={() => bag?.fetchCart()}>
-      {'Read'}
+      {'Refetch'}
     </Text>
   );
 }
@@ -113,7 +113,7 @@ test('a page’s script does not run on sign-in hosts, nor anywhere until those 
   const props = { injectionPayload: 'hideHeader()', targetUrl: site };
   provideShop({ getPrivateHosts: async () => ['account.test'] });
   const findScript = async () => {
-    const { getCalls } = await open(props);
+    const { getCalls } = await openWebView(props);
     const [page] = await waitFor(() => {
       const pages = getCalls('webView');
       expect(pages).toHaveLength(1);
@@ -144,7 +144,7 @@ test('the checkout reloads only when the contents of the bag change', async () =
   );
   const refetch = async (next: object) => {
     cart = next;
-    await pressButton('Read');
+    await pressButton('Refetch');
     return countPages();
   };
   expect(countPages()).toBe(1);

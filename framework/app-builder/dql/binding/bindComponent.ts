@@ -22,7 +22,7 @@ import { withConditional } from './withConditional';
 import { withData } from './withData';
 
 type Names<P> = readonly (keyof P & string)[];
-type Definitions<P, D = Definition> = { readonly [K in keyof P]?: D };
+type TypesByProp<P, D = Definition> = { readonly [K in keyof P]?: D };
 
 /** Props that `readViewProp` reads by name, and those that the app sets on a component. */
 type KnownProp =
@@ -55,11 +55,11 @@ type Bindings<P> = {
   readonly boolean?: Names<P>;
   readonly unknown?: Names<P>;
   /** A single expression for a whole list. */
-  readonly array?: Definitions<P>;
+  readonly array?: TypesByProp<P>;
   /** A list of expressions, with the type of their values. */
-  readonly multiArray?: Definitions<P>;
+  readonly multiArray?: TypesByProp<P>;
   /** A record that may contain expressions, with the types of their values. */
-  readonly record?: Definitions<P, RecordDefinition>;
+  readonly record?: TypesByProp<P, RecordDefinition>;
   /** Props of any other type, each with its reader. They can't be expressions. */
   readonly plain?: { readonly [K in keyof P]?: Reader<P[K]> };
 };
@@ -106,11 +106,8 @@ const COMMON_TEXT_PROPS = ['accessibilityHint', 'accessibilityLabel', 'instanceI
 
 const bindAll = (binding: Binding, names: readonly string[] = []) => names.map((name) => [name, binding]);
 
-const defineAll = <D>(
-  bind: (definition: D) => Binding,
-  definitions: Readonly<Record<string, D | undefined>> = {},
-) =>
-  Object.entries(definitions).flatMap(([name, definition]) => (definition ? [[name, bind(definition)]] : []));
+const bindEach = <D>(bind: (option: D) => Binding, options: Readonly<Record<string, D | undefined>> = {}) =>
+  Object.entries(options).flatMap(([name, option]) => (option ? [[name, bind(option)]] : []));
 
 /**
  * Makes a component bindable to a page's data: its props are replaced by the values of their expressions. `if` and
@@ -128,10 +125,10 @@ export function bindComponent(Base: PageComponent, bindings: Bindings<PageProps>
     ...bindAll(numberBinding, bindings.number),
     ...bindAll(booleanBinding, bindings.boolean),
     ...bindAll(unknownBinding, bindings.unknown),
-    ...defineAll(bindList, bindings.array),
-    ...defineAll(bindElements, bindings.multiArray),
-    ...defineAll(bindEntries, bindings.record),
-    ...defineAll(bindPlain, bindings.plain),
+    ...bindEach(bindList, bindings.array),
+    ...bindEach(bindElements, bindings.multiArray),
+    ...bindEach(bindEntries, bindings.record),
+    ...bindEach(bindPlain, bindings.plain),
   ]);
   return withConditional()(withData(byName)(Base));
 }

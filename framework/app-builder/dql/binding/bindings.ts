@@ -63,45 +63,41 @@ function readList(value: unknown): unknown {
   return isOk(parsed) && Array.isArray(parsed.ok) ? parsed.ok : undefined;
 }
 
-/** Only lists from data must match the definition. A list that the page itself contains is not checked. */
+/** Only lists from data must match the type. A list that the page itself contains is not checked. */
 export const bindList = ({ guard }: Definition): Binding =>
   bindData((value) => (guard(value) ? value : undefined), [], readList);
 
-/**
- * Evaluates an expression within a list or a record. If it fails, the value is the text "!error", if the definition
- * allows a text.
- */
+/** Evaluates an expression within a list or a record. A failure becomes the text "!error" if the type allows one. */
 function resolveEntry(
   expression: DqlExpression,
   context: ResolverContext,
-  definition: Definition | undefined,
+  type: Definition | undefined,
 ): Result<unknown, string> {
   const data = evaluate(expression, context);
   const value = isOk(data) ? data : evaluateText(expression, context);
-  return isOk(value) && !definition?.guard(value.ok) ? fail('value is of wrong type') : value;
+  return isOk(value) && !type?.guard(value.ok) ? fail('value is of wrong type') : value;
 }
 
 const isListOfBound = (value: unknown): value is readonly DqlExpression[] =>
   Array.isArray(value) && value.every(isBound);
 
 /** Binds a list with an expression for each element. If one of them fails, all elements are empty. */
-export const bindElements = (definition: Definition): Binding => ({
+export const bindElements = (type: Definition): Binding => ({
   expressionsIn: (value) => (isListOfBound(value) ? value : []),
   resolve(value, context) {
     if (!isListOfBound(value)) return value;
-    const elements = value.map((expression) => resolveEntry(expression, context, definition));
+    const elements = value.map((expression) => resolveEntry(expression, context, type));
     const haveAllSucceeded = elements.every(isOk);
     return elements.map((element) => (haveAllSucceeded && isOk(element) ? element.ok : undefined));
   },
 });
 
-const isDefinition = (definition: RecordDefinition): definition is Definition =>
-  typeof definition.guard === 'function';
+const isValueType = (type: RecordDefinition): type is Definition => typeof type.guard === 'function';
 
 /** Binds a record with expressions among its entries. If one of them fails, the record is empty. */
-export const bindEntries = (definition: RecordDefinition): Binding => {
-  const definitionOf = (key: string) =>
-    isDefinition(definition) ? definition : Object.hasOwn(definition, key) ? definition[key] : undefined;
+export const bindEntries = (type: RecordDefinition): Binding => {
+  const getEntryType = (key: string) =>
+    isValueType(type) ? type : Object.hasOwn(type, key) ? type[key] : undefined;
   const expressionsIn = (value: unknown) =>
     isObject(value) ? Object.values(value).filter(isExpression) : [];
   return {
@@ -109,7 +105,7 @@ export const bindEntries = (definition: RecordDefinition): Binding => {
     resolve(value, context) {
       if (!isObject(value) || expressionsIn(value).length === 0) return value;
       const entries = Object.entries(value).map(([key, entry]) => {
-        const result = isExpression(entry) ? resolveEntry(entry, context, definitionOf(key)) : ok(entry);
+        const result = isExpression(entry) ? resolveEntry(entry, context, getEntryType(key)) : ok(entry);
         return [key, result] as const;
       });
       const resolved = entries.flatMap(([key, entry]) => (isOk(entry) ? [[key, entry.ok]] : []));

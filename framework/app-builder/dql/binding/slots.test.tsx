@@ -26,7 +26,7 @@ test.each([
   expect(getChildrenWithLoadingState(children, status).map(getName)).toEqual(expected);
 });
 
-test('a container can also get the children without a slot as a prop', () => {
+test('with `allowUndefined`, children without a `slot` prop of their own are returned, too', () => {
   const selected = getChildrenWithSlot(children, 'success', { allowUndefined: true });
   expect(selected.map(getName)).toEqual(['loading', 'success', 'none', 'group']);
 });

@@ -6,7 +6,7 @@ import relativeTime from 'dayjs/plugin/relativeTime';
 dayjs.extend(relativeTime);
 
 // A separate locale for phrases such as "3 days ago". The rest of the app uses the library's English.
-const distances = {
+const distanceLocale = {
   ...english,
   name: 'en-distances',
   relativeTime: {
@@ -27,4 +27,4 @@ const distances = {
 };
 
 /** Formats the time between a date and now, such as "3 days ago". */
-export const formatDistance = (date: Date): string => dayjs(date).locale(distances).from(getNow());
+export const formatDistance = (date: Date): string => dayjs(date).locale(distanceLocale).from(getNow());

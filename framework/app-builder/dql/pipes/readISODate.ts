@@ -1,7 +1,7 @@
 const ISO_DAY = /^(\d{4})(?:-(\d\d)(?:-(\d\d))?|(\d\d)(\d\d))?$/;
 const ISO_TIME = /^(\d\d)(?::?(\d\d)(?::?(\d\d))?)?(?:[.,](\d+))?(?:(Z)|([+-]\d\d)(?::?(\d\d))?)?$/;
 
-/** Reads the date of an ISO text. A year or month alone means its first day. */
+/** Parses the date of an ISO text, without the time. A year or month alone means its first day. */
 function readDay(text: string): string | undefined {
   const [, year, month = '01', day = '01', compactMonth, compactDay] = ISO_DAY.exec(text) ?? [];
   const date = compactMonth ? `${year}-${compactMonth}-${compactDay}` : `${year}-${month}-${day}`;
@@ -19,8 +19,8 @@ export function readISODate(text: string): Date | undefined {
   const [, hours, minutes = '00', seconds = '00', fraction = '', utc = '', zoneHours, zoneMinutes = '00'] =
     clock;
   const zone = zoneHours ? `${zoneHours}:${zoneMinutes}` : utc;
-  const moment = new Date(
+  const dateTime = new Date(
     `${day}T${hours}:${minutes}:${seconds}.${fraction.slice(0, 3).padEnd(3, '0')}${zone}`,
   );
-  return Number.isNaN(moment.getTime()) ? undefined : moment;
+  return Number.isNaN(dateTime.getTime()) ? undefined : dateTime;
 }

@@ -17,12 +17,12 @@ import { selectRootContext } from './selectRootContext';
 export const readField =
   (context: ResolverContext) =>
   (field: MergeField): Result<unknown, string> => {
-    let read = selectRootContext(field, context);
+    let result = selectRootContext(field, context);
     for (const { name } of field.value.paths) {
-      if (!isOk(read)) return read;
-      read = readMember(read.ok, name);
+      if (!isOk(result)) return result;
+      result = readMember(result.ok, name);
     }
-    return read;
+    return result;
   };
 
 /**

@@ -42,8 +42,8 @@ function applyPipe(
 export const resolveAST =
   (context: ResolverContext) =>
   (token: DqlToken): Result<MergedData, string> => {
-    const read = isMergeFieldLiteral(token) ? readField(context)(token) : readConstant(token);
-    const operand = mapOk(makeMergedData)(read);
+    const value = isMergeFieldLiteral(token) ? readField(context)(token) : readConstant(token);
+    const operand = mapOk(makeMergedData)(value);
     if (token.pipes.length === 0) return operand;
     const pipes = flatten(token.pipes.map(resolveArguments(context)));
     return isOk(pipes) ? pipes.ok.reduce(applyPipe, operand) : pipes;

@@ -5,7 +5,7 @@ const pendingFlushes = new Set<() => void>();
 
 /**
  * Passes all pending input to the forms before a press is handled, since a press does not blur a field. Returns whether
- * there were any.
+ * any input was pending.
  */
 export function flushDrafts(): boolean {
   const hasPending = pendingFlushes.size > 0;

@@ -4,45 +4,45 @@ import type { CommerceAddress } from '@framework/commerce-integration/addresses/
 import type { AddressData } from '@framework/commerce-integration/addresses/denormalizeAddressData';
 import type { CommerceOrder } from '@framework/commerce-integration/orders/CommerceOrder';
 
-type Response<T> = T | Promise<T>;
+type Awaitable<T> = T | Promise<T>;
 type Outcome = { readonly wasSuccess: boolean };
 type Identified = { readonly id: string };
-type Page = { page?: number; limit?: number };
+type PageQuery = { page?: number; limit?: number };
 
 export type AccountSource = {
   create(input: {
     account: AccountData & { username?: string };
     password: string;
-  }): Response<CommerceAccount>;
-  destroy(): Response<Outcome>;
+  }): Awaitable<CommerceAccount>;
+  destroy(): Awaitable<Outcome>;
   /** A source may omit parts of the account. */
-  fetch(): Response<Partial<CommerceAccount> | undefined>;
-  login(input: { username: string; password: string }): Response<Outcome>;
-  logout(): Response<Outcome>;
+  fetch(): Awaitable<Partial<CommerceAccount> | undefined>;
+  login(input: { username: string; password: string }): Awaitable<Outcome>;
+  logout(): Awaitable<Outcome>;
   resetPassword(input: { email: string }): unknown;
-  update(input: { account: AccountData }): Response<CommerceAccount>;
+  update(input: { account: AccountData }): Awaitable<CommerceAccount>;
   updatePassword(input: { password: string }): unknown;
 };
 
 export type AddressesSource = {
-  create(input: { address: AddressData }): Response<CommerceAddress>;
+  create(input: { address: AddressData }): Awaitable<CommerceAddress>;
   destroy(input: Identified): unknown;
-  fetchMany(input: Page): Response<readonly CommerceAddress[]>;
-  update(input: { address: AddressData & Identified }): Response<CommerceAddress>;
+  fetchMany(input: PageQuery): Awaitable<readonly CommerceAddress[]>;
+  update(input: { address: AddressData & Identified }): Awaitable<CommerceAddress>;
 };
 
 export type OrdersSource = {
-  fetch(input: Identified): Response<CommerceOrder>;
-  fetchMany(input: Page): Response<readonly CommerceOrder[]>;
+  fetch(input: Identified): Awaitable<CommerceOrder>;
+  fetchMany(input: PageQuery): Awaitable<readonly CommerceOrder[]>;
 };
 
 /** A payment method. Its other fields depend on the source. */
 export type PaymentMethod = Identified;
 
 export type PaymentMethodsSource = {
-  create(input: unknown): Response<PaymentMethod>;
-  destroy(input: unknown): Response<Identified>;
-  fetchMany(input: Page): Response<readonly PaymentMethod[]>;
+  create(input: unknown): Awaitable<PaymentMethod>;
+  destroy(input: unknown): Awaitable<Identified>;
+  fetchMany(input: PageQuery): Awaitable<readonly PaymentMethod[]>;
 };
 
 /** The operations of a source that the account domain calls. A call fails if the source lacks the operation. */

@@ -13,7 +13,7 @@ import {
 } from './accountHooks';
 
 const useAllData = () => ({
-  again: useAccountInstance('shop').status,
+  secondStatus: useAccountInstance('shop').status,
   account: useAccountInstance(),
   addresses: useAccountAddressesInstance(),
   orders: useAccountOrdersInstance(),
@@ -176,7 +176,7 @@ test('concurrent operations on a collection don’t undo each other', async () =
 test('without an instance, there is no data and there are no actions', async () => {
   const { current } = await renderDomainHook('account', {}, useAllData);
   expect(current()).toEqual({
-    again: 'failure',
+    secondStatus: 'failure',
     account: { status: 'failure' },
     addresses: { status: 'failure', data: [] },
     orders: { status: 'failure', data: [] },

@@ -19,7 +19,7 @@ export type AccountInstanceState = InstanceArguments<AccountImplementation> & {
   readonly paymentMethods: PaymentMethodsState;
 };
 
-const instance = createLens<AccountInstanceState>();
+const instanceLens = createLens<AccountInstanceState>();
 
 /** A customer's account, addresses, orders and payment methods. */
 export const {
@@ -36,9 +36,9 @@ export const {
     paymentMethods: createPaymentMethodsState({ ...args, instance: args.instance.paymentMethods }),
   }),
   behaviors: [
-    scopeBehaviors(instance.extendWithPath('account', 'data'), accountBehaviors),
-    scopeBehaviors(instance.extendWithPath('addresses', 'data'), addressesBehaviors),
-    scopeBehaviors(instance.extendWithPath('orders', 'data'), ordersBehaviors),
-    scopeBehaviors(instance.extendWithPath('paymentMethods', 'data'), paymentMethodsBehaviors),
+    scopeBehaviors(instanceLens.extendWithPath('account', 'data'), accountBehaviors),
+    scopeBehaviors(instanceLens.extendWithPath('addresses', 'data'), addressesBehaviors),
+    scopeBehaviors(instanceLens.extendWithPath('orders', 'data'), ordersBehaviors),
+    scopeBehaviors(instanceLens.extendWithPath('paymentMethods', 'data'), paymentMethodsBehaviors),
   ],
 });

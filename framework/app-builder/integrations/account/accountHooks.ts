@@ -58,22 +58,22 @@ export const useAccountFacade = () => useFacade('account', createDomainFacade);
 export const useAccountDomainInstance = ({ instanceId }: { instanceId?: OptionalId }) =>
   useInstance<AccountInstanceState>('account', instanceId);
 
-type DataSource = 'account' | 'addresses' | 'orders' | 'paymentMethods';
+type CustomerDataKind = 'account' | 'addresses' | 'orders' | 'paymentMethods';
 
 /**
  * Fetches data of the customer when the first component that shows it mounts, and retries after a failure once the
  * device is online. Data that the source does not support stays idle.
  */
-function useFirstFetch(source: DataSource, instanceId: OptionalId | undefined, fetch: () => void) {
+function useFirstFetch(kind: CustomerDataKind, instanceId: OptionalId | undefined, fetch: () => void) {
   const store = useGlobalStore();
   const fetchIf = (expectedStatus: AsyncStatus) => {
     // Another component that mounted at the same time may have started the request already.
     const instances = selectInstances<AccountInstanceState>(store.state, 'account');
     const customer = getDefaultedEntity(instanceId)(instances);
-    if (customer?.instance[source] && customer[source].data.status === expectedStatus) fetch();
+    if (customer?.instance[kind] && customer[kind].data.status === expectedStatus) fetch();
   };
-  const begin = useEffectEvent(() => fetchIf('idle'));
-  useEffect(() => begin(), []);
+  const fetchFirst = useEffectEvent(() => fetchIf('idle'));
+  useEffect(() => fetchFirst(), []);
   useOnReconnect(() => fetchIf('failure'));
 }
 

@@ -24,13 +24,14 @@ export function collectionValue<E extends Identified>(actionKey: string) {
     lens: createLens<Collection<E>>(),
   }).reducers;
 
-  const emptied = dispatchAfter<AsyncState<Collection<E>>, unknown>(customerLeft, (_left, _value, ids) => [
-    value.creatorsOf(ids).init.create(EMPTY_ENTITY_STATE),
-  ]);
+  const emptyWhenCustomerLeaves = dispatchAfter<AsyncState<Collection<E>>, unknown>(
+    customerLeft,
+    (_left, _value, ids) => [value.creatorsOf(ids).init.create(EMPTY_ENTITY_STATE)],
+  );
 
   return {
     /** Updates the value with the actions of its calls, and empties it when the customer leaves. */
-    common: [value.stateUpdates, emptied],
+    common: [value.stateUpdates, emptyWhenCustomerLeaves],
     /** Adds the records of the response, which replace those with the same ids. */
     addOn: <T>(when: ActionMatcher<T>, call: (payload: T) => readonly E[] | Promise<readonly E[]>) =>
       value.callOn({

@@ -15,7 +15,7 @@ async function start(instances: Record<string, object>) {
   return { reported, run };
 }
 
-test('each source is called only for the events that it supports, and only a click has data', async () => {
+test('each source is called only for the events that it supports, and only clicks are reported with their data', async () => {
   const [click, screenview] = [jest.fn(), jest.fn()];
   const { reported, run } = await start({ north: { click }, south: { click: jest.fn(), screenview } });
   await run(({ getAnalyticsInstance }) => {

@@ -2,7 +2,7 @@ import type { CommerceCart } from '@framework/commerce-integration/cart/Commerce
 
 type Cart = CommerceCart | undefined;
 type WholeCart = Cart | Promise<Cart>;
-type Line = { readonly id: string };
+type LineId = { readonly id: string };
 
 /** A product to add to the cart. */
 export type CartAddition = {
@@ -25,8 +25,8 @@ export type CartImplementation = {
    */
   prepareCheckout?(): WholeCart;
   addCartItem(input: CartAddition): WholeCart;
-  updateCartItem(input: Line & { quantity: number }): WholeCart;
-  removeCartItem(input: Line): WholeCart;
+  updateCartItem(input: LineId & { quantity: number }): WholeCart;
+  removeCartItem(input: LineId): WholeCart;
   addBillingAddress(input: unknown): WholeCart;
   removeBillingAddress(input: unknown): WholeCart;
   updateBillingAddress(input: unknown): WholeCart;

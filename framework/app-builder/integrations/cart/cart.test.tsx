@@ -59,8 +59,8 @@ test('sends changes to a cart one after another, and keeps the cart visible', as
     failure: 'RangeError: Sold out',
   });
   // The refusal stays visible when the cart changes elsewhere, until the shopper makes another change.
-  const followed = await run((cart) => cart?.syncCart());
-  expect(followed?.cart).toEqual({ ...refused?.cart, payload: { itemCount: 0 } });
+  const synced = await run((cart) => cart?.syncCart());
+  expect(synced?.cart).toEqual({ ...refused?.cart, payload: { itemCount: 0 } });
   const refetched = await run((cart) => cart?.fetchCart());
   expect(refetched?.cart).toEqual({ status: 'success', payload: { itemCount: 0 } });
 });
@@ -71,13 +71,13 @@ test('keeps an error visible until there is a cart, and removes it together with
     addCartItem: () => Promise.reject(new RangeError('Sold out')),
     fetchCart: () => cart,
   });
-  const follow = async () => (await run((instance) => instance?.syncCart()))?.cart;
+  const sync = async () => (await run((instance) => instance?.syncCart()))?.cart;
   await run((instance) => instance?.addCartItem({ productId: 'shoe' }));
-  expect(await follow()).toEqual({ status: 'failure', failure: 'RangeError: Sold out' });
+  expect(await sync()).toEqual({ status: 'failure', failure: 'RangeError: Sold out' });
   cart = { itemCount: 1 };
-  expect(await follow()).toMatchObject({ status: 'failure', payload: cart });
+  expect(await sync()).toMatchObject({ status: 'failure', payload: cart });
   cart = undefined;
-  expect(await follow()).toEqual({ status: 'success' });
+  expect(await sync()).toEqual({ status: 'success' });
 });
 
 test('an instance with a new source ignores late responses of the old one', async () => {

@@ -28,7 +28,7 @@ export type CartInstanceState = {
   readonly pendingChanges: readonly PendingChange[];
 };
 
-const instance = createLens<CartInstanceState>();
+const instanceLens = createLens<CartInstanceState>();
 const NONE: readonly PendingChange[] = [];
 
 /** The products that the shopper is about to buy. */
@@ -48,10 +48,12 @@ export const {
     pendingChanges: NONE,
   }),
   behaviors: [
-    scopeBehaviors(instance.extendWithPath('cart'), cartBehaviors),
-    scopeBehaviors(instance.extendWithPath('checkout'), checkoutBehaviors),
-    scopeBehaviors(instance.extendWithPath('isVisible'), [reduceOn(cartActions.fetchCart, () => () => true)]),
-    scopeBehaviors(instance.extendWithPath('pendingChanges'), [
+    scopeBehaviors(instanceLens.extendWithPath('cart'), cartBehaviors),
+    scopeBehaviors(instanceLens.extendWithPath('checkout'), checkoutBehaviors),
+    scopeBehaviors(instanceLens.extendWithPath('isVisible'), [
+      reduceOn(cartActions.fetchCart, () => () => true),
+    ]),
+    scopeBehaviors(instanceLens.extendWithPath('pendingChanges'), [
       reduceOn(cartActions.addCartItem, ([{ input }]) => (changes) => [...changes, input]),
       reduceOn(cartActions.updateCartItem, ([{ input }]) => (changes) => [...changes, input]),
       reduceOn(cartActions.removeCartItem, ([{ input }]) => (changes) => [...changes, input]),

@@ -74,8 +74,8 @@ export const checkoutBehaviors: readonly Behavior<AsyncState<Cart>>[] = [
 ];
 
 const operations = [
-  callsFor(cartActions.fetchCart, ([{ instance }]) => instance.fetchCart(), { kind: 'read' }),
-  callsFor(cartActions.syncCart, ([{ instance }]) => instance.fetchCart(), { kind: 'update' }),
+  callsFor(cartActions.fetchCart, ([{ instance }]) => instance.fetchCart(), { kind: 'fetch' }),
+  callsFor(cartActions.syncCart, ([{ instance }]) => instance.fetchCart(), { kind: 'sync' }),
   callsFor(cartActions.addCartItem, ([{ input, instance }]) => instance.addCartItem(input), { followedBy }),
   callsFor(cartActions.updateCartItem, ([{ input, instance }]) => instance.updateCartItem(input), {
     followedBy,

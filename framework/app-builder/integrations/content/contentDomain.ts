@@ -42,11 +42,11 @@ export type ContentInstanceState = {
   readonly availableContent: AsyncState<EntityState<ContentModel>>;
 };
 
-const instance = createLens<ContentInstanceState>();
+const instanceLens = createLens<ContentInstanceState>();
 
 const availableContent = asyncValue({
   actionKey: 'content:available.async',
-  lens: instance.extendWithPath('availableContent'),
+  lens: instanceLens.extendWithPath('availableContent'),
 });
 
 /** The available content of the shop's editors, and the content that components have requested. */
@@ -70,7 +70,7 @@ export const {
     ),
     ...createEntryBehaviors({
       idField: 'contentEntryId',
-      lens: instance.extendWithPath('contentEntries'),
+      lens: instanceLens.extendWithPath('contentEntries'),
       add: actions.addContentEntry,
       remove: actions.removeContentEntry,
       createInitialState: createInitialContentEntryState,

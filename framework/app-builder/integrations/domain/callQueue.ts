@@ -12,8 +12,8 @@ import type { ActionMatcher } from './recordActions';
 /** A call in the queue of all calls on the same value. */
 type QueuedCall<P> = {
   readonly call: () => P | Promise<P>;
-  /** "change" changes the value, "read" fetches it to show it, "update" refetches it after a change elsewhere. */
-  readonly kind: 'change' | 'read' | 'update';
+  /** "change" changes the value, "fetch" fetches it to show it, "sync" refetches it after a change elsewhere. */
+  readonly kind: 'change' | 'fetch' | 'sync';
   /** Dispatched after the call, whether it succeeded or not. */
   readonly followedBy?: readonly Action[];
 };
@@ -38,7 +38,7 @@ export const callsFor =
 
 /**
  * Runs all calls on a value one after another, in the order of their requests. The existing value stays visible until
- * they respond. The error message of a refused change stays visible until the next request that is not an update, and
+ * they respond. The error message of a refused change stays visible until the next request that is not a sync, and
  * is passed to `onRefusal`. The action `droppedBy` cancels all earlier calls.
  */
 export const queueCalls = <P>(
@@ -50,7 +50,7 @@ export const queueCalls = <P>(
     const { fail, load, loadMore, revert, succeed } = creatorsOf(ids);
     return restartedBy(droppedBy.isFor(ids), (action$, state$) => {
       let isRefused = false;
-      const update = ({ call }: QueuedCall<P>) =>
+      const sync = ({ call }: QueuedCall<P>) =>
         settle(call).pipe(
           withLatestFrom(state$),
           concatMap(([result, { payload }]) => {
@@ -80,7 +80,7 @@ export const queueCalls = <P>(
           ),
         );
       return merge(...operations.map((operation) => operation(ids, action$))).pipe(
-        concatMap((queued) => (isRefused && queued.kind === 'update' ? update(queued) : run(queued))),
+        concatMap((queued) => (isRefused && queued.kind === 'sync' ? sync(queued) : run(queued))),
       );
     });
   },

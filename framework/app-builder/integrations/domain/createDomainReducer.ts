@@ -22,18 +22,18 @@ export function createDomainReducer<I, R extends { readonly instanceId: string }
 }): ActionReducer<DomainState<R>> {
   const { removeInstance, setConfig, setImplementation } = createDomainActionCreators({ domainName });
   const { setInstance } = createDomainInternalActionCreators<I>({ domainName });
-  const domain = createLens<DomainState<R>>();
+  const domainLens = createLens<DomainState<R>>();
   const configs = createEntityAdaptor({
     idSelector: defaultIdSelector,
-    lens: domain.extendWithPath('configs'),
+    lens: domainLens.extendWithPath('configs'),
   }).lensedReducers;
   const implementations = createEntityAdaptor({
     idSelector: ({ implementationName }: Implementation) => implementationName,
-    lens: domain.extendWithPath('implementations'),
+    lens: domainLens.extendWithPath('implementations'),
   }).lensedReducers;
   const instances = createEntityAdaptor({
     idSelector: ({ instanceId }: R) => instanceId,
-    lens: domain.extendWithPath('instances'),
+    lens: domainLens.extendWithPath('instances'),
   }).lensedReducers;
   return combineActionReducers(
     on(matches(setConfig), ({ payload }) => configs.setOne(payload)),

@@ -86,8 +86,8 @@ test.each([
   const options = [{ id: 'Size', label: 'Size', values: ['S', 'M', 'L'].map(labelled) }];
   const product = { ...shirt, options, variants, price: euros(80), originalPrice: euros(100) };
   const selected = { optionId: 'Size', optionValue: size };
-  const { options: delivered } = createInitialSelection(product);
-  expect(selectOptionValue(product, variants, delivered, selected)).toMatchObject(prices);
+  const { options: initialOptions } = createInitialSelection(product);
+  expect(selectOptionValue(product, variants, initialOptions, selected)).toMatchObject(prices);
 });
 
 test('if there are several variants, none is selected initially', () => {

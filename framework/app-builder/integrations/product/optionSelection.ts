@@ -25,7 +25,7 @@ export type ProductSelection = Partial<Pick<Product, 'title' | 'images' | 'price
 
 const isAvailable = ({ available }: CommerceVariant) => available !== false;
 
-const select = (
+const createSelection = (
   product: Product,
   options: readonly ProductOption[],
   selectedVariant?: CommerceVariant,
@@ -61,17 +61,17 @@ export function createInitialSelection(product: Product): ProductSelection {
       };
     }),
   }));
-  return { ...select(product, optionsWithAvailability), selectedVariant: onlyVariant };
+  return { ...createSelection(product, optionsWithAvailability), selectedVariant: onlyVariant };
 }
 
 /** Selects a value of an option. The values of the other options stay selected, even if no variant has all of them. */
 export function selectOptionValue(
   product: Product,
   variants: readonly CommerceVariant[],
-  before: EntityState<ProductOption>,
+  previousOptions: EntityState<ProductOption>,
   selection: { optionId: string; optionValue: string },
 ): ProductSelection {
-  const options = selectAllEntities(before).map((option) => {
+  const options = selectAllEntities(previousOptions).map((option) => {
     const isSelectedOption = option.id === selection.optionId || option.alias === selection.optionId;
     return {
       ...option,
@@ -105,5 +105,5 @@ export function selectOptionValue(
   const matched = variants.find(({ optionValues }) =>
     Object.entries(optionValues).every(([id, { value }]) => selected.get(id)?.[0] === value),
   );
-  return select(product, optionsWithAvailability, matched);
+  return createSelection(product, optionsWithAvailability, matched);
 }

@@ -40,7 +40,7 @@ export type ProductInstanceState = {
   readonly categories: EntityState<CategoryDataEntry>;
 };
 
-const instance = createLens<ProductInstanceState>();
+const instanceLens = createLens<ProductInstanceState>();
 
 /** The products and categories that components have requested. */
 export const {
@@ -59,7 +59,7 @@ export const {
   behaviors: [
     ...createEntryBehaviors({
       idField: 'productId',
-      lens: instance.extendWithPath('products'),
+      lens: instanceLens.extendWithPath('products'),
       add: actions.addProductData,
       remove: actions.removeProductData,
       createInitialState: createProductDataInitialState,
@@ -67,7 +67,7 @@ export const {
     }),
     ...createEntryBehaviors({
       idField: 'categoryId',
-      lens: instance.extendWithPath('categories'),
+      lens: instanceLens.extendWithPath('categories'),
       add: actions.addCategory,
       remove: actions.removeCategory,
       createInitialState: createCategoryInitialState,

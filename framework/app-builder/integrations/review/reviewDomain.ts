@@ -36,11 +36,11 @@ export type ReviewInstanceState = {
   readonly submitReviewData: AsyncState<unknown>;
 };
 
-const instance = createLens<ReviewInstanceState>();
+const instanceLens = createLens<ReviewInstanceState>();
 
 const submission = asyncValue({
   actionKey: 'review:submitReview.async',
-  lens: instance.extendWithPath('submitReviewData'),
+  lens: instanceLens.extendWithPath('submitReviewData'),
 });
 
 /** The lists of reviews that components have requested, and the outcome of the shopper's last review. */
@@ -64,7 +64,7 @@ export const {
     ),
     ...createEntryBehaviors({
       idField: 'reviewListId',
-      lens: instance.extendWithPath('reviewList'),
+      lens: instanceLens.extendWithPath('reviewList'),
       add: actions.addReviewListData,
       remove: actions.removeReviewListData,
       createInitialState: createInitialReviewListState,

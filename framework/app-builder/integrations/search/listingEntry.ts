@@ -26,7 +26,7 @@ import type {
 export type ListingEntry = {
   readonly selectedRefinements?: SelectedRefinements;
   readonly selectedSort?: string;
-  /** Whether the shopper has changed them. */
+  /** Whether the shopper has changed the filters or the sort order. */
   readonly isChanged?: boolean;
   /** The input of the newest request. Its response may not be visible yet. */
   readonly lastInput?: FetchProductResultsInput;
@@ -114,7 +114,7 @@ export const createRefetchInput = ({ lastInput, selectedRefinements, selectedSor
   sortBy: selectedSort,
 });
 
-const select =
+const storeInput =
   <R extends ListingEntry>(lastInput: ListingInput) =>
   (record: R): R => ({
     ...record,
@@ -153,12 +153,12 @@ export const listingBehaviors = <R extends ListingEntry>({
   const fetchAgain = ({ willFetch }: Fetching, record: R) =>
     willFetch && record.lastInput ? refetch(record) : [];
   return [
-    reduceOn(fetchMatcher, ({ input }) => select<R>(input)),
+    reduceOn(fetchMatcher, ({ input }) => storeInput<R>(input)),
     reduceOn(
       fetchMoreMatcher,
       ({ input }) =>
         (record: R) =>
-          lens.get(record) ? record : select<R>(input)(record),
+          lens.get(record) ? record : storeInput<R>(input)(record),
     ),
     // The source may have marked options that the shopper has not selected, such as its default order.
     reduceOn(succeeded, () => (record: R): R => {

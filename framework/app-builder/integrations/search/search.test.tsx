@@ -101,17 +101,17 @@ describe.each([
     fetchMore: ({ box }: HookValue) => box?.loadMoreProductResults({ pageData: { nextCursor: 'after a' } }),
     entryOf: ({ box }: HookValue) => box,
     listingOf: ({ box }: HookValue) => box?.searchResults,
-    again: { searchTerm: 'boot' },
+    refetchInput: { searchTerm: 'boot' },
   },
   {
-    name: 'product indices',
+    name: 'product indexes',
     fetch: ({ index }: HookValue, sortBy?: string) => index?.replace({ sortBy }),
     fetchMore: ({ index }: HookValue) => index?.fetch({ pageData: { nextCursor: 'after a' } }),
     entryOf: ({ index }: HookValue) => index,
     listingOf: ({ index }: HookValue) => index?.productIndex,
-    again: { id: 'gid/shoes' },
+    refetchInput: { id: 'gid/shoes' },
   },
-])('$name', ({ again, entryOf, fetch, fetchMore, listingOf }) => {
+])('$name', ({ refetchInput, entryOf, fetch, fetchMore, listingOf }) => {
   test('append further pages, and ignore late responses after a restart', async () => {
     const { run, respond, calls } = await start();
     await run(fetch);
@@ -155,7 +155,7 @@ describe.each([
     expect(listingOf(await respond(0, listing('late')))?.payload?.products).toEqual(['cheap']);
   });
 
-  test('are refetched once with the new selection, or only store it', async () => {
+  test('store a new selection, and are refetched with it only if the action requests that', async () => {
     const { run, respond, calls } = await start();
     await run((value) => entryOf(value)?.toggleRefinement({ size: ['M'] }, true, true));
     await run(fetch);
@@ -165,7 +165,7 @@ describe.each([
     const refined = await run((value) => entryOf(value)?.toggleRefinement({ size: ['M'] }, true, true));
     expect(entryOf(refined)?.selectedRefinements).toEqual({ size: ['M'] });
     expect(calls.slice(1).map(({ request }) => request)).toEqual([
-      { ...again, pageData: {}, refinements: { size: ['M'] }, sortBy: 'price' },
+      { ...refetchInput, pageData: {}, refinements: { size: ['M'] }, sortBy: 'price' },
     ]);
   });
 });

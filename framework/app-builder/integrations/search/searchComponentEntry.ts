@@ -87,7 +87,7 @@ export const createInitialComponentState = (component: ComponentArguments): Sear
   results: createIdleState(undefined),
 });
 
-const component = createLens<SearchComponentState>();
+const searchBoxLens = createLens<SearchComponentState>();
 
 const suggestions = (
   [
@@ -98,12 +98,12 @@ const suggestions = (
   ] as const
 ).map(([kind, fetch]) => ({
   fetch,
-  value: asyncValue({ actionKey: `${PREFIX}:${kind}.async`, lens: component.extendWithPath(kind) }),
+  value: asyncValue({ actionKey: `${PREFIX}:${kind}.async`, lens: searchBoxLens.extendWithPath(kind) }),
 }));
 
 const results = asyncValue({
   actionKey: `${PREFIX}:results.async`,
-  lens: component.extendWithPath('results'),
+  lens: searchBoxLens.extendWithPath('results'),
 });
 
 /** Stores the term of each fetch as the term of the search box. */
@@ -153,7 +153,7 @@ export const searchComponentBehaviors: readonly Behavior<SearchComponentState>[]
     fetchMoreAction: actions.loadMoreProductResults,
     selectionActions: createSelectionActions(PREFIX),
     succeeded: results.succeeded,
-    lens: component.extendWithPath('results', 'payload'),
+    lens: searchBoxLens.extendWithPath('results', 'payload'),
     refetch: (entry: SearchComponentState) => {
       const searchTerm = entry.lastInput?.searchTerm;
       const input = { searchTerm, ...createRefetchInput(entry) };

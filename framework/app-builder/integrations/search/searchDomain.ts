@@ -47,7 +47,7 @@ export type SearchInstanceState = {
   readonly productIndices: EntityState<SearchProductIndexState>;
 };
 
-const instance = createLens<SearchInstanceState>();
+const instanceLens = createLens<SearchInstanceState>();
 
 /** The search boxes and product indexes that components have requested. */
 export const {
@@ -66,7 +66,7 @@ export const {
   behaviors: [
     ...createEntryBehaviors({
       idField: 'productIndexId',
-      lens: instance.extendWithPath('productIndices'),
+      lens: instanceLens.extendWithPath('productIndices'),
       add: actions.addProductIndexData,
       remove: actions.removeProductIndexData,
       createInitialState: createInitialProductIndexState,
@@ -74,7 +74,7 @@ export const {
     }),
     ...createEntryBehaviors({
       idField: 'componentId',
-      lens: instance.extendWithPath('searchComponents'),
+      lens: instanceLens.extendWithPath('searchComponents'),
       add: actions.addSearchComponent,
       remove: actions.removeSearchComponent,
       createInitialState: createInitialComponentState,

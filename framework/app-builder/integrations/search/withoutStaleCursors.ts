@@ -20,15 +20,15 @@ type Query = Paging & {
   refinements?: Readonly<Record<string, readonly string[]>>;
   sortBy?: string;
 };
-type Response = Paging & { pageData?: Paging; id?: string; sortingOptions?: readonly SortOption[] };
-type Fetch = (query: Query) => Promise<Response>;
+type ListingResponse = Paging & { pageData?: Paging; id?: string; sortingOptions?: readonly SortOption[] };
+type Fetch = (query: Query) => Promise<ListingResponse>;
 
 type PagedSource = {
-  fetchProductIndex?(query: Query): Promise<Response>;
-  fetchProductResults?(query: Query): Promise<Response>;
+  fetchProductIndex?(query: Query): Promise<ListingResponse>;
+  fetchProductResults?(query: Query): Promise<ListingResponse>;
 };
 
-const getPaging = (record: Query | Response): Paging => record.pageData ?? record;
+const getPaging = (record: Query | ListingResponse): Paging => record.pageData ?? record;
 
 /**
  * Creates keys for listings, regardless of the page. The same listing may have several names, such as an id and a
@@ -50,7 +50,7 @@ function createListingKeys() {
       return JSON.stringify([name, query.sortBy || defaultSorts.get(name), selected.sort()]);
     },
     /** Stores the id of a listing that was requested by its handle, and the default order of the source. */
-    storeResponse(query: Query, { id, sortingOptions }: Response) {
+    storeResponse(query: Query, { id, sortingOptions }: ListingResponse) {
       if (id !== undefined) canonicalNames.set(getName(query), getName({ id }));
       if (!query.sortBy) defaultSorts.set(getName(query), findSelectedSort(sortingOptions)?.id);
     },

@@ -20,7 +20,7 @@ const press = async (...names: string[]) => {
 };
 
 /** Renders only the number of each product. */
-const numbers = { renderProductItem: ({ id }) => <Text>{`#${id}`}</Text> } satisfies ProductIndexProps;
+const numbersOnly = { renderProductItem: ({ id }) => <Text>{`#${id}`}</Text> } satisfies ProductIndexProps;
 const getNumbers = () => screen.getAllByText(/^#/).map(({ props }) => props.children.slice(1));
 
 /** The sample shop, with a list of the queries it has received. */
@@ -34,7 +34,7 @@ const createSource = () => {
 };
 
 const open = async (props: ProductIndexProps) => {
-  await render(<ProductIndex {...numbers} {...props} />);
+  await render(<ProductIndex {...numbersOnly} {...props} />);
   await waitForResponses();
 };
 
@@ -107,7 +107,7 @@ test('with filters that load in the background, an older response does not repla
 test('a listing reloads for another query, but not for an equal one in a new object', async () => {
   const { requests, source } = createSource();
   const createUi = (categoryId: string) => (
-    <ProductIndex {...numbers} commerceDataSource={source} productQuery={{ categoryId }} />
+    <ProductIndex {...numbersOnly} commerceDataSource={source} productQuery={{ categoryId }} />
   );
   await render(createUi('coats'));
   await waitForResponses();

@@ -1,10 +1,10 @@
 import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
 
-const maxPage = ({ limit, total }: ProductIndexRecord) => (limit && total ? Math.ceil(total / limit) : 1);
+const countPages = ({ limit, total }: ProductIndexRecord) => (limit && total ? Math.ceil(total / limit) : 1);
 
 /** Returns whether a listing has further pages, according to the source, or else to the number of pages. */
 export const hasMorePages = (record: ProductIndexRecord): boolean =>
-  record.hasNextPage ?? (record.page !== undefined && record.page < maxPage(record));
+  record.hasNextPage ?? (record.page !== undefined && record.page < countPages(record));
 
 export const getFirstPage = ({ minPage, page }: ProductIndexRecord): number => minPage || page || 1;
 

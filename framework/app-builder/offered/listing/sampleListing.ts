@@ -7,7 +7,7 @@ import type { ProductQuery } from '@framework/commerce-datasource/records/Produc
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import Big from 'big.js';
 
-const PAGE = 6;
+const PAGE_SIZE = 6;
 const colors = ['red', 'ecru', 'navy'];
 const names = [
   'Linen Shirt',
@@ -49,9 +49,9 @@ async function findProducts({ page = 1, refinements, sortBy }: ProductQuery): Pr
   if (sortBy === 'price') matching.sort((a, b) => toNumber(a) - toNumber(b));
   return {
     page,
-    limit: PAGE,
+    limit: PAGE_SIZE,
     total: matching.length,
-    products: matching.slice((page - 1) * PAGE, page * PAGE),
+    products: matching.slice((page - 1) * PAGE_SIZE, page * PAGE_SIZE),
     refinements: [{ id: 'color', title: 'Color', values: colors.map((value) => ({ title: value, value })) }],
     selectedRefinements: refinements ?? {},
     selectedSortingOption: sortBy,

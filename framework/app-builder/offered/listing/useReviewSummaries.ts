@@ -11,13 +11,14 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
  */
 export function useReviewSummaries(
   products: readonly ListedProduct[] | undefined,
-  map: string,
+  idField: string,
   source?: ReviewSource,
 ): readonly ReviewSummary[] {
   const [summaries, setSummaries] = useState<readonly ReviewSummary[]>([]);
   const requestedIds = useRef(new Set<string>());
   const fetchSummaries = useEffectEvent((unreviewed: readonly ListedProduct[]) => {
-    const ids = source?.productIdMapper(unreviewed, map).filter((id) => !requestedIds.current.has(id)) ?? [];
+    const ids =
+      source?.productIdMapper(unreviewed, idField).filter((id) => !requestedIds.current.has(id)) ?? [];
     if (!source || ids.length === 0) return;
     for (const id of ids) requestedIds.current.add(id);
     source.fetchReviewSummary({ ids }).then(

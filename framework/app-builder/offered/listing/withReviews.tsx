@@ -12,11 +12,11 @@ import { useReviewSummaries } from './useReviewSummaries';
 
 function addReview(
   product: ListedProduct,
-  map: string,
+  idField: string,
   source: ReviewSource,
   summaries: readonly ReviewSummary[],
 ): ListedProduct {
-  const [id] = source.productIdMapper([product], map);
+  const [id] = source.productIdMapper([product], idField);
   const summary = summaries.find((each) => each.id === id);
   return summary ? { ...product, review: { ...product.review, summary } } : product;
 }
@@ -25,23 +25,25 @@ function addReview(
 export const withReviews = (Component: ComponentType<ProductIndexProps>) =>
   function ProductIndexProvider({
     commerceData,
-    commerceToReviewMap: map = 'id',
+    commerceToReviewMap: idField = 'id',
     disableReviews,
     onReceiveCommerceData,
     ...props
   }: ProductIndexProps) {
     const source = disableReviews ? undefined : props.reviewDataSource;
-    const summaries = useReviewSummaries(commerceData?.products, map, source);
+    const summaries = useReviewSummaries(commerceData?.products, idField, source);
     // A stable record prevents a second call of `onReceiveCommerceData` with the same data.
     const record = useMemo(
       () =>
         commerceData && source && summaries.length > 0
           ? {
               ...commerceData,
-              products: commerceData.products?.map((product) => addReview(product, map, source, summaries)),
+              products: commerceData.products?.map((product) =>
+                addReview(product, idField, source, summaries),
+              ),
             }
           : commerceData,
-      [commerceData, map, source, summaries],
+      [commerceData, idField, source, summaries],
     );
     const report = useEffectEvent((received: ProductIndexRecord) => onReceiveCommerceData?.(received));
     useEffect(() => {

@@ -49,8 +49,14 @@ function BaseRemoveCartItemTrigger({ instanceId, productId: id = '', ...area }: 
   return <TriggerArea {...area} onPress={remove} />;
 }
 
-const line = { text: ['productId'], number: ['quantity'] } as const;
+const lineBindings = { text: ['productId'], number: ['quantity'] } as const;
 
-export const DecrementCartItemQuantityTrigger = bindComponent(BaseDecrementCartItemQuantityTrigger, line);
-export const IncrementCartItemQuantityTrigger = bindComponent(BaseIncrementCartItemQuantityTrigger, line);
+export const DecrementCartItemQuantityTrigger = bindComponent(
+  BaseDecrementCartItemQuantityTrigger,
+  lineBindings,
+);
+export const IncrementCartItemQuantityTrigger = bindComponent(
+  BaseIncrementCartItemQuantityTrigger,
+  lineBindings,
+);
 export const RemoveCartItemTrigger = bindComponent(BaseRemoveCartItemTrigger, { text: ['productId'] });

@@ -12,7 +12,7 @@ import { ZoneContent } from '../shared/ZoneContent';
 // which children are shown.
 const TAGS = ['CategoryZone', 'success'];
 
-type Selection = { categoryId?: string; instanceId?: string };
+type CategoryIds = { categoryId?: string; instanceId?: string };
 
 /** Without an id, the category is the whole catalog. */
 function CategoryProvider({
@@ -22,7 +22,7 @@ function CategoryProvider({
   limit,
   levels,
   page,
-}: PropsWithChildren<Selection & CategoryQuery>) {
+}: PropsWithChildren<CategoryIds & CategoryQuery>) {
   const instance = useProduct().getProductInstance(instanceId);
   const data = instance?.getCategoryData(categoryId);
   useEntry({
@@ -57,7 +57,7 @@ function BaseCategoryZoneV2({
   limit,
   page,
   ...view
-}: CommonProps & Selection & CategoryQuery & { categoryDefaultId?: string }) {
+}: CommonProps & CategoryIds & CategoryQuery & { categoryDefaultId?: string }) {
   return (
     <AnchorView {...view}>
       <CategoryProvider

@@ -11,9 +11,9 @@ import { useEntry } from '../shared/useEntry';
 // which children are shown.
 const TAGS = ['EnhancedContentModelZone', 'success'];
 
-type Selection = { contentEntryId?: string; instanceId?: string };
+type ContentIds = { contentEntryId?: string; instanceId?: string };
 
-function ContentProvider({ children, contentEntryId, instanceId }: PropsWithChildren<Selection>) {
+function ContentProvider({ children, contentEntryId, instanceId }: PropsWithChildren<ContentIds>) {
   const instance = useContent().getContentInstance(instanceId);
   const entry = contentEntryId ? instance?.getContentEntry(contentEntryId) : undefined;
   const status = entry?.contentEntry.status;
@@ -39,7 +39,7 @@ const BaseContentModelZoneV2 = ({
   contentEntryId,
   instanceId,
   ...view
-}: CommonProps & Selection) => (
+}: CommonProps & ContentIds) => (
   <AnchorView {...view}>
     <ContentProvider contentEntryId={contentEntryId} instanceId={instanceId}>
       {children}

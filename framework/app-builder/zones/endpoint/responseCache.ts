@@ -47,9 +47,9 @@ async function freeSpace(length: number): Promise<void> {
   }
 }
 
-type Response = { data: unknown; expiresAt: string; isSameShopper: () => boolean; url: string };
+type CacheableResponse = { data: unknown; expiresAt: string; isSameShopper: () => boolean; url: string };
 
-async function storeResponse({ data, expiresAt, isSameShopper, url }: Response): Promise<void> {
+async function storeResponse({ data, expiresAt, isSameShopper, url }: CacheableResponse): Promise<void> {
   const text = JSON.stringify({ data });
   if (text.length > MAX_LENGTH) return;
   await freeSpace(text.length);

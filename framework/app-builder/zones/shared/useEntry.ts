@@ -24,12 +24,12 @@ export function useEntry({ add, fetch, id, value }: Entry): void {
     refetching.add(value);
     fetch();
   };
-  const begin = useEffectEvent(() => {
+  const addOrFetch = useEffectEvent(() => {
     if (!exists) add?.();
     // An entry that previously could not be fetched may be available by now.
     else fetchIf('idle', 'failure');
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs again for another entry or a late domain.
-  useEffect(() => begin(), [canAdd, id, exists]);
+  useEffect(() => addOrFetch(), [canAdd, id, exists]);
   useOnReconnect(() => fetchIf('failure'));
 }

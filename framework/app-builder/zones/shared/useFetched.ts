@@ -3,7 +3,7 @@ import { isOk, type Result } from '@framework/results/results';
 import { useEffect, useState } from 'react';
 import { useOnReconnect } from './useOnReconnect';
 
-type Request<T> = () => T | Promise<T>;
+type SendRequest<T> = () => T | Promise<T>;
 
 type Fetched<T> =
   | { readonly status: 'loading' }
@@ -11,8 +11,8 @@ type Fetched<T> =
   | { readonly status: 'failure'; readonly failure: unknown };
 
 /** Returns the outcome of a request. Each new request is sent, and the response to an older one is ignored. */
-export function useFetched<T>(request: Request<T> | undefined): Fetched<T> {
-  const [last, setLast] = useState<{ attempt: number; request: Request<T>; result: Result<T> }>();
+export function useFetched<T>(request: SendRequest<T> | undefined): Fetched<T> {
+  const [last, setLast] = useState<{ attempt: number; request: SendRequest<T>; result: Result<T> }>();
   const [attempt, setAttempt] = useState(0);
   useEffect(() => {
     if (!request) return;

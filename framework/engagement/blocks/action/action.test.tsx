@@ -4,13 +4,13 @@ import type { EngagementBlock } from '@framework/engagement/records';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Path } from 'react-native-svg';
 
-const open = { type: 'deep-link', value: '/value', link: '/link', tag: 'own' };
+const linkAction = { type: 'deep-link', value: '/value', link: '/link', tag: 'own' };
 const story = { private_blocks: [] };
 
 test.each<[string, object, object, object | undefined, object | undefined]>([
   [
     'follows its own action outside of cards',
-    open,
+    linkAction,
     {},
     { type: 'deep-link', value: '/link', tag: 'own' },
     { clickType: 'deep-link', destination: '/link' },
@@ -18,14 +18,14 @@ test.each<[string, object, object, object | undefined, object | undefined]>([
   ['opens a link without a type', { value: '/value' }, {}, { type: 'deep-link', value: '/value' }, {}],
   [
     'follows its card’s action inside a card',
-    open,
+    linkAction,
     { cardActions: { type: 'modal', value: 'm', tag: 'card' } },
     { type: 'modal', value: 'm', tag: 'own' },
     { clickType: 'modal' },
   ],
   [
     'does nothing in a card whose action has no value',
-    open,
+    linkAction,
     { cardActions: { type: 'modal' } },
     undefined,
     undefined,
@@ -81,14 +81,14 @@ test.each<[string, EngagementBlock]>([
 
 test('disables buttons on a slide that is pressable as a whole', async () => {
   const { handleAction } = await renderBlocks([
-    { private_type: 'CTA', text: 'Go', actions: open, isReel: true },
+    { private_type: 'CTA', text: 'Go', actions: linkAction, isReel: true },
   ]);
   fireEvent.press(screen.getByText('Go'));
   expect(handleAction).not.toHaveBeenCalled();
 });
 
-const go = { text: 'Go', actions: open };
-const stop = { text: 'Stop', actions: open };
+const go = { text: 'Go', actions: linkAction };
+const stop = { text: 'Stop', actions: linkAction };
 
 test.each<[string, object, number]>([
   ['TwinCTA', { contents: { leftCTA: go, rightCTA: stop } }, 2],

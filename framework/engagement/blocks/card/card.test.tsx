@@ -68,7 +68,7 @@ test.each<[string, object, object]>([
 });
 
 test.each(['ImageCard', 'FeaturedTopCard', 'EventCard', 'SimpleCard'])(
-  'missing text and buttons of a %s card take up no space',
+  'a %s without contents renders no text and no button',
   async (private_type) => {
     await renderBlocks([{ private_type, contents: {} }]);
     // On a phone, an empty text is as high as a line.

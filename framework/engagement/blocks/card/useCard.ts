@@ -21,10 +21,10 @@ export function useCard(record: CardRecord, tracker?: PlausibleService) {
 
   const track = (details?: object) =>
     tracker?.trackClickEvent({ componentId: cid, feedType, postId: id, postTitle: name, ...details });
-  const handleStoryAction = (json: Story, tag?: string) => {
-    const isOpen = openStory({ title: name, id, tag, contentType, postPosition }, json, context);
-    if (isOpen) track({ path: context.discoverPath, tag });
-    return isOpen && tracker !== undefined;
+  const handleStoryAction = (openedStory: Story, tag?: string) => {
+    const opensInFeed = openStory({ title: name, id, tag, contentType, postPosition }, openedStory, context);
+    if (opensInFeed) track({ path: context.discoverPath, tag });
+    return opensInFeed && tracker !== undefined;
   };
   const press = () => {
     if (!handleAction) return;

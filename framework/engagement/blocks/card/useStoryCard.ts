@@ -10,8 +10,8 @@ export function useStoryCard(record: CardRecord, contentType?: string) {
   const context = useContext(EngagementContext);
   const { id, name, postPosition } = usePostInfo();
   const { story } = record;
-  const handleStoryAction = (json: Story) => {
-    openStory({ title: name, id, contentType }, json, context);
+  const handleStoryAction = (openedStory: Story) => {
+    openStory({ title: name, id, contentType }, openedStory, context);
     return false;
   };
   const card = { story, handleStoryAction, id, name, postPosition };

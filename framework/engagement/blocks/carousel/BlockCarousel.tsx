@@ -47,7 +47,7 @@ export function BlockCarousel<T>(props: Props<T>) {
           />
           {children}
           <CarouselPagination
-            activeIndex={currentItem}
+            currentItem={currentItem}
             containerStyle={containerStyle}
             count={totalItems}
             pagination={hasFreeScroll ? undefined : pagination}

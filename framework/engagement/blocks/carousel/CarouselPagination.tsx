@@ -4,8 +4,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { DotsRecord } from './CarouselRecord';
 
 type Props = {
-  /** Counted from 1. */
-  activeIndex: number;
+  /** The active slide, counted from 1. */
+  currentItem: number;
   count: number;
   pagination?: DotsRecord;
   /** The carousel's style. The dots are centered on its full width, insets included. */
@@ -16,7 +16,7 @@ type Props = {
 const INACTIVE_OPACITY = 0.5;
 
 /** A dot for each slide, below the slides or on top of them. */
-export function CarouselPagination({ activeIndex, containerStyle, count, pagination }: Props) {
+export function CarouselPagination({ currentItem, containerStyle, count, pagination }: Props) {
   if (!pagination || count === 0) return null;
   const { dotColor, inactiveDotColor = dotColor, inactiveDotOpacity, inactiveDotScale } = pagination;
   const size = toNumber(pagination.dotSize);
@@ -34,7 +34,7 @@ export function CarouselPagination({ activeIndex, containerStyle, count, paginat
       }}
     >
       <PageIndicator
-        currentIndex={activeIndex - 1}
+        currentIndex={currentItem - 1}
         dotActiveStyle={{ backgroundColor: dotColor, opacity: 1, transform: [{ scale: 1 }] }}
         dotStyle={{
           backgroundColor: inactiveDotColor,

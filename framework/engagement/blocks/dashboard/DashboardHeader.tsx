@@ -19,11 +19,11 @@ export function DashboardHeader({ contents, daysToGo, colorScheme, progress }: P
   const { groups, percentage } = progress;
   const segments = [
     ...groups
-      .map(({ share }, index) => ({ filled: share, color: colorScheme.groups[index]?.progress ?? GREY }))
+      .map(({ share }, index) => ({ share, color: colorScheme.groups[index]?.progress ?? GREY }))
       .reverse(),
     // The last segment is one percent short, to leave space for its round line caps.
-    { filled: 99 - percentage, color: GREY },
-  ].filter(({ filled }) => filled > 0);
+    { share: 99 - percentage, color: GREY },
+  ].filter(({ share }) => share > 0);
   return (
     <View style={styles.header}>
       <View style={styles.texts}>

@@ -21,7 +21,7 @@ export const DashboardOrv = defineBlock(
     const { cid, containerStyle, contents = {}, styleType, userPreferencesService } = props;
     const { cardPosition, dynamicData = {} } = useContext(EngagementContext);
     const { email = '', planId = '', planStart, reservationId } = dynamicData;
-    const statuses = useChoices(userPreferencesService, String(reservationId || `${email}_${planId}`));
+    const statusById = useChoices(userPreferencesService, String(reservationId || `${email}_${planId}`));
     const press = useConditionalAction();
     const runAction = (type: string, value?: string, tag?: string) => {
       if (value) press({ type, value, tag, componentId: cid, postPosition: cardPosition });
@@ -33,7 +33,7 @@ export const DashboardOrv = defineBlock(
         void userPreferencesService?.setUserPreference(identifier, 'default').catch(console.warn),
     };
     const colorScheme = getColorScheme(styleType);
-    const progress = getProgress(contents, statuses, dynamicData);
+    const progress = getProgress(contents, statusById, dynamicData);
     const groups = [contents.first, contents.second, contents.third];
     return (
       <View style={[MAX_PARENT_WIDTH, containerStyle]}>

@@ -26,7 +26,7 @@ const CARD_HEIGHT = 157;
 export function DashboardSection({ contents, group, colorScheme, groupIndex, progress, ...handlers }: Props) {
   const { width } = useWindowDimensions();
   const { countWord = 'of', fonts } = contents;
-  const { done, items, percentage } = progress;
+  const { doneCount, items, percentage } = progress;
   const colors = colorScheme.groups[groupIndex] ?? { chip: GREY, progress: GREY };
   const { viewProps, availableWidth = width } = useAvailableWidth();
   const sliderWidth = availableWidth - 2 * EDGE;
@@ -36,7 +36,7 @@ export function DashboardSection({ contents, group, colorScheme, groupIndex, pro
         <Text accessibilityRole="header" style={[styles.title, fonts?.bold]}>
           {group?.title}
         </Text>
-        <Text style={[styles.count, fonts?.regular]}>{`${done} ${countWord} ${items.length}`}</Text>
+        <Text style={[styles.count, fonts?.regular]}>{`${doneCount} ${countWord} ${items.length}`}</Text>
         <View style={styles.track}>
           <View style={[styles.bar, { backgroundColor: colors.progress, width: `${percentage}%` }]} />
         </View>

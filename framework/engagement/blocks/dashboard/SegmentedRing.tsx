@@ -1,8 +1,8 @@
 import Svg, { Path } from 'react-native-svg';
 
 type Props = {
-  /** `filled` is in percent of the ring, clockwise from the top. */
-  segments: readonly { filled: number; color: string }[];
+  /** `share` is in percent of the ring, clockwise from the top. */
+  segments: readonly { share: number; color: string }[];
   radius: number;
   lineWidth: number;
 };
@@ -14,13 +14,13 @@ export function SegmentedRing({ lineWidth, radius, segments }: Props) {
     const angle = (percentage / 50 - 0.5) * Math.PI;
     return `${center + radius * Math.cos(angle)} ${center + radius * Math.sin(angle)}`;
   };
-  const arcs = segments.map(({ color, filled }, index) => {
-    const start = segments.slice(0, index).reduce((sum, segment) => sum + segment.filled, 0);
+  const arcs = segments.map(({ color, share }, index) => {
+    const start = segments.slice(0, index).reduce((sum, segment) => sum + segment.share, 0);
     // An arc that ends where it starts would not be rendered.
-    const end = start + Math.min(filled, 99.99);
+    const end = start + Math.min(share, 99.99);
     return {
       color,
-      line: `M${toPoint(end)}A${radius} ${radius} 0 ${filled > 50 ? 1 : 0} 0 ${toPoint(start)}`,
+      line: `M${toPoint(end)}A${radius} ${radius} 0 ${share > 50 ? 1 : 0} 0 ${toPoint(start)}`,
     };
   });
   return (

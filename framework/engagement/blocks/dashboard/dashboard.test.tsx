@@ -50,7 +50,7 @@ test('a dashboard counts the items that are no longer open, and lists dismissed 
   };
   const { groups, percentage } = getProgress(contents, new Map([['a', 'hidden']]), data);
   expect(percentage).toBe(30);
-  expect(groups.map(({ done, percentage, share }) => [done, percentage, share])).toEqual([
+  expect(groups.map(({ doneCount, percentage, share }) => [doneCount, percentage, share])).toEqual([
     [1, 25, 10],
     [1, 33, 10],
     [1, 33, 10],

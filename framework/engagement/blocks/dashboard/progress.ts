@@ -9,9 +9,9 @@ const statuses = ['open', 'done', 'external', 'hidden'] as const;
 
 export type Status = (typeof statuses)[number];
 
-export const toStatus = (number: unknown): Status => statuses[Number(number)] ?? 'open';
+export const toStatus = (index: unknown): Status => statuses[Number(index)] ?? 'open';
 
-/** The shopper's choices by item identifier. */
+/** The statuses that the shopper has chosen, by item identifier. */
 export type StatusById = ReadonlyMap<string | undefined, Status>;
 
 export type ItemState = {
@@ -26,7 +26,7 @@ const findValue = (path: string, data: unknown): unknown =>
     .split('.')
     .reduce((value, name) => (isObject(value) && Object.hasOwn(value, name) ? value[name] : undefined), data);
 
-function getState(item: DashboardItem, choices: StatusById, data: DynamicData): ItemState {
+function getState(item: DashboardItem, statusById: StatusById, data: DynamicData): ItemState {
   const { list, path = '', value } = item.match ?? {};
   const matches = (entry: unknown) => {
     const actual = findValue(path, entry);
@@ -36,7 +36,7 @@ function getState(item: DashboardItem, choices: StatusById, data: DynamicData): 
   const entries = list ? findValue(list, data) : undefined;
   const count = Array.isArray(entries) ? entries.filter(matches).length : 0;
   const isDone = list ? count > 0 : matches(data);
-  return { item, status: isDone ? 'done' : (choices.get(item.identifier) ?? 'open'), count };
+  return { item, status: isDone ? 'done' : (statusById.get(item.identifier) ?? 'open'), count };
 }
 
 const toPercentage = (part: number, whole: number) => (whole ? Math.round((part / whole) * 100) : 0);
@@ -45,7 +45,7 @@ export type GroupProgress = {
   /** Dismissed items come last. */
   items: ItemState[];
   /** The number of items that are no longer open. */
-  done: number;
+  doneCount: number;
   percentage: number;
   /** The completed items of this group, in percent of the items of all groups. */
   share: number;
@@ -53,28 +53,28 @@ export type GroupProgress = {
 
 export function getProgress(
   { first, second, third }: DashboardContents,
-  choices: StatusById,
+  statusById: StatusById,
   data: DynamicData,
 ): { groups: GroupProgress[]; percentage: number } {
   const groups = [first, second, third].map((group?: DashboardGroup) => {
     const items = filterRecords(group?.items)
       .filter(({ isHidden }) => !isHidden)
-      .map((item) => getState(item, choices, data));
+      .map((item) => getState(item, statusById, data));
     const isDismissed = ({ status }: ItemState) => Number(status === 'hidden');
     return {
       items: [...items].sort((a, b) => isDismissed(a) - isDismissed(b)),
-      done: items.filter(({ status }) => status !== 'open').length,
+      doneCount: items.filter(({ status }) => status !== 'open').length,
     };
   });
-  const all = groups.reduce((sum, { items }) => sum + items.length, 0);
-  const allDone = groups.reduce((sum, { done }) => sum + done, 0);
+  const totalCount = groups.reduce((sum, { items }) => sum + items.length, 0);
+  const totalDoneCount = groups.reduce((sum, { doneCount }) => sum + doneCount, 0);
   return {
     groups: groups.map((group) => ({
       ...group,
-      percentage: toPercentage(group.done, group.items.length),
-      share: toPercentage(group.done, all),
+      percentage: toPercentage(group.doneCount, group.items.length),
+      share: toPercentage(group.doneCount, totalCount),
     })),
-    percentage: toPercentage(allDone, all),
+    percentage: toPercentage(totalDoneCount, totalCount),
   };
 }
 

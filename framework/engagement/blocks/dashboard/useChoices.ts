@@ -9,7 +9,7 @@ const statusByChoice = new Map<string, Status>([
   ['hide', 'hidden'],
 ]);
 
-const readPreferences = (response: unknown): StatusById =>
+const parsePreferences = (response: unknown): StatusById =>
   new Map(
     filterRecords(Array.isArray(response) ? response : []).map(({ categoryId, status }) => [
       categoryId,
@@ -17,24 +17,24 @@ const readPreferences = (response: unknown): StatusById =>
     ]),
   );
 
-/** Returns the shopper's choices for dashboard items: those saved by the service, and new ones as they are made. */
-export function useChoices(service: UserPreferencesService | undefined, owner: string): StatusById {
-  const [selected, setSelected] = useState<StatusById>(new Map());
+/** Returns the statuses that the shopper has chosen for dashboard items: saved ones, and changes as they are made. */
+export function useChoices(service: UserPreferencesService | undefined, reservationId: string): StatusById {
+  const [statusById, setStatusById] = useState<StatusById>(new Map());
   const load = useEffectEvent(() => {
     if (!service) return;
-    service.setReservationData(owner);
+    service.setReservationData(reservationId);
     service
       .getUserPreferences()
       // The response may lack a choice made in the meantime.
-      .then((response) => setSelected((current) => new Map([...readPreferences(response), ...current])))
+      .then((response) => setStatusById((current) => new Map([...parsePreferences(response), ...current])))
       .catch(console.warn);
   });
   useEffect(() => {
     const { remove } = subscribe('cardStateChanged', ({ choice, id }) =>
-      setSelected((previous) => new Map([...previous, [id, statusByChoice.get(choice) ?? 'open']])),
+      setStatusById((previous) => new Map([...previous, [id, statusByChoice.get(choice) ?? 'open']])),
     );
     load();
     return remove;
   }, []);
-  return selected;
+  return statusById;
 }

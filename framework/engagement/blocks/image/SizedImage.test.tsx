@@ -16,14 +16,17 @@ const layOut = (width: number, height: number) =>
 test.each<[CachedImageProps['resizeMode'], string]>([
   [undefined, 'a.png?cut=100x200'],
   ['contain', 'a.png?whole=100x200'],
-])('an image with the mode %s is requested after layout, in the size of its view', async (mode, copy) => {
-  await render(<SizedImage aria-label="Shirt" resizeMode={mode} source={{ uri: 'a.png' }} />);
-  expect(findImage()).toBeUndefined();
-  layOut(100, 0);
-  expect(findImage()).toBeUndefined();
-  layOut(100, 200);
-  expect(findImage()).toBe(copy);
-});
+])(
+  'an image with the resize mode %s is requested after layout, in the size of its view',
+  async (mode, copy) => {
+    await render(<SizedImage aria-label="Shirt" resizeMode={mode} source={{ uri: 'a.png' }} />);
+    expect(findImage()).toBeUndefined();
+    layOut(100, 0);
+    expect(findImage()).toBeUndefined();
+    layOut(100, 200);
+    expect(findImage()).toBe(copy);
+  },
+);
 
 test('a new source is rendered even while the previous one is still loading', async () => {
   const callbacks = new Map<string, (url: string) => void>();

@@ -16,7 +16,7 @@ registerZoomView(({ isOpen, url }) => <Text>{`${isOpen ? 'Enlarged' : 'Closed'}:
 
 const source = { uri: 'https://elsewhere.test/shirt.png' };
 const container = { insets: 30, windowWidth: 390 };
-const first = { standardRatio: '0.8' };
+const firstSlide = { standardRatio: '0.8' };
 
 test.each<[string, object, object, object]>([
   ['is sized by its style without a ratio', { ratio: 2 }, {}, {}],
@@ -31,13 +31,13 @@ test.each<[string, object, object, object]>([
   [
     'has the ratio of the first slide in a carousel',
     { fixedRatio: true, fixedWidth: 120, index: 1, ratio: 2 },
-    first,
+    firstSlide,
     { width: 360, height: 450 },
   ],
   [
     'keeps its own ratio as the first slide',
     { fixedRatio: true, index: 0, ratio: 2 },
-    first,
+    firstSlide,
     { width: 360, height: 180 },
   ],
 ])('an image %s', (_case, sizing, fields, size) => {

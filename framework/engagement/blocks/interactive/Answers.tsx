@@ -9,8 +9,8 @@ export const SENDING_STYLE = { opacity: 0.4 };
 type AnswerStyle = readonly [answer: StyleProp<ViewStyle>, label: StyleProp<TextStyle>];
 
 /**
- * Returns the styles of the selected answer and its label: those set by editors, or else those of the other answers
- * with contrasting colors. These are the others' two colors swapped, or the default ones.
+ * Returns the styles of the selected answer and its label. If editors have set none, these are the styles of the other
+ * answers with the text and background colors swapped, or with the default colors.
  */
 function getSelectedStyles(
   selected: AnswerStyle,

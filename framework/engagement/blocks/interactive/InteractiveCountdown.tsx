@@ -138,16 +138,16 @@ function useCountdown(endDate?: number | string) {
   useEffect(() => {
     if (!isInView) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const count = () => {
+    const update = () => {
       clearTimeout(timer);
-      const left = getTimeLeft(endDate);
-      setTimeLeft(left);
-      if (left === NO_TIME) setOver(true);
-      else timer = setTimeout(count, getTimeToChange(endDate));
+      const newTimeLeft = getTimeLeft(endDate);
+      setTimeLeft(newTimeLeft);
+      if (newTimeLeft === NO_TIME) setOver(true);
+      else timer = setTimeout(update, getTimeToChange(endDate));
     };
-    count();
+    update();
     // Timers are suspended while the phone sleeps.
-    const subscription = AppState.addEventListener('change', count);
+    const subscription = AppState.addEventListener('change', update);
     return () => {
       subscription.remove();
       clearTimeout(timer);

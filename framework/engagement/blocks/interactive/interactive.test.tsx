@@ -27,7 +27,7 @@ const createQuestion = (private_type: string, segmentationKey?: string) => ({
  * Renders a block, and records what is sent to the service and reported to the feed. With `isAccepted` false, the
  * service refuses the answer.
  */
-async function createUi(block: EngagementBlock, isAccepted = true) {
+async function renderBlock(block: EngagementBlock, isAccepted = true) {
   const setProfileAttributes = jest.fn().mockResolvedValue(isAccepted);
   const handleAttributeChange = jest.fn();
   const shared = { api: { setProfileAttributes }, handleAttributeChange };
@@ -47,7 +47,7 @@ test.each<[string, EngagementBlock, string, string, string | undefined, object, 
   '%s is sent to the service, reported to the feed, and stored',
   async (_case, block, name, key, stored, before, value, attribute) => {
     if (stored) await storage.multiSet([[key, stored]]);
-    const { handleAttributeChange, setProfileAttributes } = await createUi(block);
+    const { handleAttributeChange, setProfileAttributes } = await renderBlock(block);
     expect(handleAttributeChange.mock.calls).toEqual([[before]]);
     await press(name);
     expect(setProfileAttributes).toHaveBeenCalledWith([{ key, value }]);
@@ -58,7 +58,7 @@ test.each<[string, EngagementBlock, string, string, string | undefined, object, 
 );
 
 test('ignores an answer that the service rejects, but tracks the press', async () => {
-  const { handleAttributeChange, trackClickEvent } = await createUi(
+  const { handleAttributeChange, trackClickEvent } = await renderBlock(
     createQuestion('InteractivePoll', 'hue'),
     false,
   );
@@ -77,7 +77,7 @@ test('ignores an answer that the service rejects, but tracks the press', async (
 });
 
 test('an answer that is accepted after its shopper has signed out is not attributed to the next shopper', async () => {
-  const { handleAttributeChange, setProfileAttributes } = await createUi(
+  const { handleAttributeChange, setProfileAttributes } = await renderBlock(
     createQuestion('InteractivePoll', 'hue'),
   );
   setProfileAttributes.mockImplementation(async () => {
@@ -95,7 +95,7 @@ test('an answer that is accepted after its shopper has signed out is not attribu
 });
 
 test('the next shopper can give the same answer while the previous one’s request is still pending', async () => {
-  const { setProfileAttributes } = await createUi(createQuestion('InteractivePoll', 'hue'));
+  const { setProfileAttributes } = await renderBlock(createQuestion('InteractivePoll', 'hue'));
   let respond = (_isAccepted: boolean) => {};
   setProfileAttributes.mockImplementationOnce(() => new Promise((resolve) => (respond = resolve)));
   await press('Red');
@@ -139,7 +139,7 @@ test('sends a like from a slide of a carousel', async () => {
 });
 
 test('deleting a previous shopper’s answers is retried until the service can be reached', async () => {
-  await createUi(createQuestion('InteractivePoll', 'hue'));
+  await renderBlock(createQuestion('InteractivePoll', 'hue'));
   await press('Red');
   await act(async () => expect(await removeAnswers()).toEqual(['hue']));
   const setProfileAttributes = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
@@ -149,7 +149,7 @@ test('deleting a previous shopper’s answers is retried until the service can b
 
 test('accepts an answer even if storage is full, and deletes it when the shopper changes', async () => {
   const write = jest.spyOn(storage, 'multiSet').mockRejectedValue(new Error('The device is full.'));
-  const { setProfileAttributes } = await createUi(createQuestion('InteractivePoll', 'hue'));
+  const { setProfileAttributes } = await renderBlock(createQuestion('InteractivePoll', 'hue'));
   await press('Red');
   expect(screen.getByRole('button', { name: 'Red' })).toBeSelected();
   await act(async () => expect(await removeAnswers()).toEqual(['hue']));
@@ -160,7 +160,7 @@ test('accepts an answer even if storage is full, and deletes it when the shopper
 });
 
 test('a pending like is not sent again', async () => {
-  const { setProfileAttributes, trackClickEvent } = await createUi(like('linen'));
+  const { setProfileAttributes, trackClickEvent } = await renderBlock(like('linen'));
   await act(async () => {
     for (let times = 0; times < 2; times += 1) fireEvent.press(screen.getByRole('button', { name: 'Like' }));
   });
@@ -179,7 +179,7 @@ test.each([
   ['regions', false],
 ])('a poll with the key "%s" does not overwrite what the app stores under it', async (key, isReserved) => {
   await storage.multiSet([[key, 'kept']]);
-  const { handleAttributeChange } = await createUi(createQuestion('InteractivePoll', key));
+  const { handleAttributeChange } = await renderBlock(createQuestion('InteractivePoll', key));
   expect(handleAttributeChange).toHaveBeenCalledWith({ [key]: isReserved ? '' : 'kept' });
   await press('Red');
   expect(await getStored(key)).toBe(isReserved ? 'kept' : 'r');
@@ -195,7 +195,7 @@ test.each([
   ['InteractivePoll', 'white', { answerStylesIdle: white, answerStylesTextIdle: { color: '#262727' } }],
   ['InteractiveQuiz', 'dark', { answerButtonStylesIdle: dark, answerStylesTextIdle: { color: '#fff' } }],
 ])('the selected answer of an %s with %s answers stands out', async (kind, colors, styles) => {
-  await createUi({ ...createQuestion(kind, `${kind} ${colors}`), styles });
+  await renderBlock({ ...createQuestion(kind, `${kind} ${colors}`), styles });
   const getBackground = () => StyleSheet.flatten(screen.getByRole('button', { name: 'Red' }).props.style);
   const before = getBackground();
   await press('Red');
@@ -206,7 +206,7 @@ test('a link is shared, and a share sheet that fails to open is only logged', as
   const error = jest.spyOn(console, 'error').mockImplementation();
   const share = jest.fn().mockRejectedValue(new Error('no sheet'));
   Object.assign(navigator, { share });
-  const { trackClickEvent } = await createUi({
+  const { trackClickEvent } = await renderBlock({
     private_type: 'InteractiveShare',
     sharedUrl: 'https://a.test',
   });

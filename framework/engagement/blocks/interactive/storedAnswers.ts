@@ -53,7 +53,7 @@ async function mark(keys: readonly string[], status: string): Promise<void> {
 
 /** Marks a question as answered before the answer is sent, because the response may never arrive. */
 export async function markAnswered(key: string): Promise<void> {
-  if (!new Map(await listQuestions()).has(key)) await mark([key], ANSWERED);
+  if (!new Map(await readMarks()).has(key)) await mark([key], ANSWERED);
 }
 
 export async function storeAnswer(key: string, answer: string): Promise<void> {
@@ -67,7 +67,7 @@ export async function storeAnswer(key: string, answer: string): Promise<void> {
  */
 let areOldAnswersDeleted = false;
 
-async function listQuestions(): Promise<[key: string, mark: string | null][]> {
+async function readMarks(): Promise<[key: string, mark: string | null][]> {
   const markKeys = (await getAllKeys()).filter((name) => name.startsWith(MARK_PREFIX));
   const stored = (await multiGet(markKeys)).map(
     ([name, status]) => [name.slice(MARK_PREFIX.length), status] as const,
@@ -87,14 +87,14 @@ const toAttribute = (answer: string | null = null) =>
 
 /** Returns the answers on this device as attributes of the shopper. Those of a previous shopper are null. */
 export async function readAnswers(): Promise<Record<string, string | boolean | null>> {
-  const keys = (await listQuestions()).map(([key]) => key);
+  const keys = (await readMarks()).map(([key]) => key);
   const answers = await multiGet(keys.map(getStorageKey));
   return Object.fromEntries(keys.map((key, index) => [key, toAttribute(answers[index]?.[1])]));
 }
 
 /** Removes the answers from the device when the shopper changes. Returns the keys of the answered questions. */
 export async function removeAnswers(): Promise<string[]> {
-  const keys = (await listQuestions()).map(([key]) => key);
+  const keys = (await readMarks()).map(([key]) => key);
   await mark(keys, OUTDATED);
   areOldAnswersDeleted = false;
   await multiRemove(keys.map(getStorageKey));
@@ -107,7 +107,7 @@ export const deleteOldAnswers = (client: Pick<EngagementService, 'setProfileAttr
   runExclusive('deleteOldAnswers', async () => {
     if (areOldAnswersDeleted) return true;
     areOldAnswersDeleted = true;
-    const keys = (await listQuestions()).flatMap(([key, status]) => (status === OUTDATED ? key : []));
+    const keys = (await readMarks()).flatMap(([key, status]) => (status === OUTDATED ? key : []));
     if (keys.length === 0) return true;
     if (await client.setProfileAttributes(keys.map((key) => ({ key, value: '' })))) {
       for (const key of keys) unsavedMarks.delete(key);

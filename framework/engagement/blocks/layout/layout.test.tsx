@@ -31,7 +31,7 @@ test.each<[string, object, number]>([
   ['an image sized by its ratio', { ...image, useRatio: true, ratio: 1, imageStyle: { width: 24 } }, 2],
   ['a button', button, 0],
   ['a stretched button', { ...button, buttonStyle: { width: '100%' } }, 2],
-])('a nested row shrinks for a text if its content can shrink: %s', async (_case, block, count) => {
+])('a nested row leaves space for a text if its content can shrink: %s', async (_case, block, count) => {
   const inner = { private_type: 'ComponentRow', items: [block] };
   await renderBlocks([
     { private_type: 'ComponentRow', items: [createText('Washed twice, and soft'), inner] },

@@ -10,7 +10,7 @@ import { ProductsLoading } from './ProductsLoading';
 import { ProductTile, tileFields } from './ProductTile';
 import { productsFields, useProducts } from './products';
 
-/** Products side by side. Unlike in other carousels, the gap is also a percentage of the window's width. */
+/** Products side by side. Unlike in other carousels, widths and gaps are percentages of the window's width. */
 export const ProductCarouselBlock = defineBlock(
   { ...productsFields, ...tileFields, containerStyle: boxStyle, options: carouselOptions },
   memo(function ProductCarouselBlock(record) {

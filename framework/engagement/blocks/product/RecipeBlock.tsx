@@ -32,7 +32,7 @@ export const RecipeBlock = defineBlock(
           return (
             <Pressable
               accessibilityRole={actions?.type ? 'link' : undefined}
-              // A screen reader would announce a line without a link as disabled.
+              // A screen reader would announce an ingredient without a link as disabled.
               accessible={Boolean(actions?.type)}
               activeOpacity={0.8}
               disabled={!actions?.type}

@@ -9,7 +9,7 @@ import { memo, useContext } from 'react';
 import { RecipeBlock } from './RecipeBlock';
 
 /** Returns the product ids of a story's first ingredient list as URL parameters, or an empty string. */
-function getIngredients(story?: Story): string {
+function getProductParameters(story?: Story): string {
   const recipe = filterRecords(story?.private_blocks).find(
     ({ private_type }) => private_type === 'RecipeList',
   );
@@ -29,7 +29,7 @@ export const ShopIngredientsBlock = defineBlock(
   memo(function ShopIngredientsBlock({ actions, ...rest }) {
     const { story } = useContext(EngagementContext);
     const { id, name, postPosition } = usePostInfo();
-    const value = actions?.value && actions.value + getIngredients(story);
+    const value = actions?.value && actions.value + getProductParameters(story);
     return (
       // Omits the enclosing card's action, so that the button follows its own.
       <CardContext value={{ id, name, postPosition }}>

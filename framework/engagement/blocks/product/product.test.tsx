@@ -52,7 +52,7 @@ const recipe = {
 };
 const button = { private_type: 'ShopIngredients', text: 'Shop all', actions: { value: '/shop?' } };
 
-test('a line of a recipe opens its link, and does nothing without one', async () => {
+test('an ingredient opens its link when pressed, and does nothing without one', async () => {
   const { handleAction } = await renderBlocks([recipe]);
   fireEvent.press(screen.getByText('Patience'));
   fireEvent.press(screen.getByText('Shirt'));

@@ -28,7 +28,7 @@ const sides = { paddingLeft: 10, paddingRight: 10 };
 
 test.each([
   ['its ratio', { width: 300, source: { ratio: 1.5 } }, { width: 280, height: 200 }],
-  ['shares of the window', { width: '50%', height: '25' }, { width: 180, height: 200 }],
+  ['percentages of the window', { width: '50%', height: '25' }, { width: 180, height: 200 }],
   ['the window', { width: 'wide', height: 100 }, { width: 380, height: 100 }],
 ])('a video has the size given by %s', (_case, sizing, size) => {
   expect(getVideoSize(VideoBlock.read(sizing) ?? {}, window, sides, undefined)).toEqual(size);

@@ -7,7 +7,7 @@ test.each([
   [0, 15],
   [5, 5],
 ])(
-  'a gap of %p follows every child except the last, and an empty child counts too',
+  'with `separatorWidth` %p, a gap of %d follows every child except the last, even if the last one is empty',
   async (separatorWidth, width) => {
     await render(
       <ActionBar separatorWidth={separatorWidth}>

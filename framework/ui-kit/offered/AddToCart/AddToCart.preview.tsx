@@ -1,4 +1,4 @@
-import { style as stepperSheet } from '@framework/ui-kit/offered/Stepper/styles';
+import { style as stepperStyles } from '@framework/ui-kit/offered/Stepper/styles';
 import { useBackground } from '@framework/ui-kit/previews/background';
 import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { AddToCart } from './AddToCart';
@@ -23,7 +23,7 @@ function Rows() {
       countUpperLimit: 9,
       qtyChangeImageStyle: { tintColor: textColor },
       qtyStyle: text,
-      stepperStyle: [stepperSheet.stepperHorizontalContainer, { borderColor, minHeight: 38 }],
+      stepperStyle: [stepperStyles.stepperHorizontalContainer, { borderColor, minHeight: 38 }],
     },
     swatchesProps: {
       label: true,

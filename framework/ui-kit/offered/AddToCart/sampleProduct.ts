@@ -1,4 +1,4 @@
-const listValues = (color: string, size: string) => [
+const toOptionValues = (color: string, size: string) => [
   { name: 'Color', value: color },
   { name: 'Size', value: size },
 ];
@@ -25,8 +25,8 @@ export const sampleProduct = {
     },
   ],
   variants: [
-    { id: 'moss-s', optionValues: listValues('Moss', 'S'), title: 'Moss / S' },
-    { id: 'moss-m', optionValues: listValues('Moss', 'M'), title: 'Moss / M' },
-    { id: 'rust-m', optionValues: listValues('Rust', 'M'), title: 'Rust / M' },
+    { id: 'moss-s', optionValues: toOptionValues('Moss', 'S'), title: 'Moss / S' },
+    { id: 'moss-m', optionValues: toOptionValues('Moss', 'M'), title: 'Moss / M' },
+    { id: 'rust-m', optionValues: toOptionValues('Rust', 'M'), title: 'Rust / M' },
   ],
 };

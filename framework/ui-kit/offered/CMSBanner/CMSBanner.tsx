@@ -60,7 +60,7 @@ export class CMSBanner<P extends CMSBannerProps = CMSBannerProps> extends Compon
   renderInstance(instance: CMSInstance, key: string): ReactElement {
     const { accessible = false, getAccessibilityLabel, imageContainerStyle, imageHeight } = this.props;
     const { link, imageData, title } = readBanner(instance);
-    const size = this.measure(imageData?.ratio);
+    const size = this.getImageSize(imageData?.ratio);
     const image = imageData && (
       <Image
         accessibilityLabel={getAccessibilityLabel ? getAccessibilityLabel(instance) : title}
@@ -89,7 +89,7 @@ export class CMSBanner<P extends CMSBannerProps = CMSBannerProps> extends Compon
     return null;
   }
 
-  private measure(ratio: number | undefined) {
+  private getImageSize(ratio: number | undefined) {
     const { containerWidth } = this.state;
     const width = this.props.imageWidth || containerWidth;
     return { width, height: this.props.imageHeight ?? (ratio ? width * ratio : containerWidth) };

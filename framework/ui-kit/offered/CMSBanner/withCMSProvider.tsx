@@ -17,10 +17,10 @@ type SlotProps = {
 export function withCMSProvider<P extends { cmsData?: CMSSlotContent | null }>(Content: ComponentType<P>) {
   return function CommerceProvider(props: P & SlotProps) {
     const [cmsData, setCmsData] = useState<CMSSlotContent | null>(null);
-    const [first] = useState<SlotProps>(props);
+    const [initialSlot] = useState<SlotProps>(props);
     useEffect(() => {
-      fetchSlot(first).then(setCmsData);
-    }, [first]);
+      fetchSlot(initialSlot).then(setCmsData);
+    }, [initialSlot]);
     return <Content {...props} cmsData={cmsData} />;
   };
 }

@@ -3,7 +3,7 @@ import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import Big from 'big.js';
 
 const money = (value: number) => ({ currencyCode: 'USD', value: new Big(value) });
-const nameValues = (...names: string[]) => names.map((name) => ({ name, value: name.toLowerCase() }));
+const toOptionValues = (...names: string[]) => names.map((name) => ({ name, value: name.toLowerCase() }));
 
 /** A line item with two shirts, for previews and tests. */
 export const sampleLineItem: LegacyCartItem = {
@@ -12,8 +12,8 @@ export const sampleLineItem: LegacyCartItem = {
   inventory: { orderable: true, stock: 5 },
   itemId: 'line-1',
   options: [
-    { id: 'Color', name: 'Color', values: nameValues('Chalk', 'Ink') },
-    { id: 'Size', name: 'Size', values: nameValues('Small', 'Medium') },
+    { id: 'Color', name: 'Color', values: toOptionValues('Chalk', 'Ink') },
+    { id: 'Size', name: 'Size', values: toOptionValues('Small', 'Medium') },
   ],
   originalPrice: money(98),
   price: money(79),

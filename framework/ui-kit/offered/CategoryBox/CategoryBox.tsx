@@ -10,7 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { style as sheet } from './styles';
+import { style as styles } from './styles';
 
 export type CategoryBoxProps = {
   title?: string;
@@ -34,12 +34,12 @@ export function CategoryBox(props: CategoryBoxProps) {
       accessibilityRole="imagebutton"
       role="button"
       onPress={() => props.onPress?.(props)}
-      style={[sheet.boxOuter, props.style]}
+      style={[styles.boxOuter, props.style]}
       underlayColor={underlayColor}
     >
-      <View style={sheet.boxInner}>
+      <View style={styles.boxInner}>
         {image && showImage && <Image source={image} style={props.imageStyle} />}
-        <Text style={[sheet.boxText, props.titleStyle]}>{props.title}</Text>
+        <Text style={[styles.boxText, props.titleStyle]}>{props.title}</Text>
       </View>
     </TouchableHighlight>
   );

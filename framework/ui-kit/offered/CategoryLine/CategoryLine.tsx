@@ -12,7 +12,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { style as sheet } from './styles';
+import { style as styles } from './styles';
 
 export type CategoryLineProps = {
   title?: string;
@@ -45,12 +45,12 @@ export function CategoryLine(props: CategoryLineProps) {
       accessibilityRole={props.accessibilityRole ?? 'link'}
       href={props.href}
       onPress={() => props.onPress?.(props)}
-      style={[sheet.container, props.style]}
+      style={[styles.container, props.style]}
       underlayColor={underlayColor}
     >
-      <View style={sheet.rowInner}>
+      <View style={styles.rowInner}>
         {image && <Image source={image} style={props.imageStyle} />}
-        <Text style={[sheet.buttonText, !image && { marginLeft: 0 }, props.titleStyle]}>{title}</Text>
+        <Text style={[styles.buttonText, !image && { marginLeft: 0 }, props.titleStyle]}>{title}</Text>
         {accessorySrc && showAccessory && (
           <Image resizeMode="contain" source={accessorySrc} style={props.accessoryStyle} />
         )}

@@ -6,7 +6,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { style as sheet } from './styles';
+import { style as styles } from './styles';
 
 export type CallToAction = {
   buttonTitle?: string;
@@ -25,7 +25,7 @@ export function BottomButton({ buttonStyle, buttonTitle, buttonTitleStyle, onBut
     return null;
   }
   return (
-    <View style={sheet.bottomSection}>
+    <View style={styles.bottomSection}>
       <Button onPress={onButtonPress} style={buttonStyle} title={buttonTitle} titleStyle={buttonTitleStyle} />
     </View>
   );

@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { style as sheet } from './styles';
+import { style as styles } from './styles';
 
 type Props = {
   /** Without an icon, the button is not rendered, but its space remains. */
@@ -33,8 +33,8 @@ export const IconButton = ({ icon, label, onPress, style, text, textStyle }: Pro
         onPress={onPress}
         style={style}
       >
-        <Image resizeMode="contain" source={icon} style={sheet.icon} />
-        {text && <Text style={[sheet.distance, textStyle]}>{text}</Text>}
+        <Image resizeMode="contain" source={icon} style={styles.icon} />
+        {text && <Text style={[styles.distance, textStyle]}>{text}</Text>}
       </Pressable>
     )}
   </View>

@@ -14,7 +14,7 @@ import { getLayout } from './layouts';
 import { StoreDetails } from './StoreDetails';
 import { StoreLink } from './StoreLink';
 import type { StoreLocation } from './StoreLocation';
-import { style as sheet } from './styles';
+import { style as styles } from './styles';
 
 export type LocationItemProps = StoreLocation &
   CallToAction & {
@@ -58,7 +58,7 @@ export function LocationItem(props: LocationItemProps) {
   const missingProp = findMissingProp(props);
   if (missingProp) {
     console.warn(`${missingProp} is required for this format`);
-    return <View style={[sheet.container, props.style]} />;
+    return <View style={[styles.container, props.style]} />;
   }
 
   const { address, distance, locationName, phone, textStyle } = props;
@@ -72,7 +72,7 @@ export function LocationItem(props: LocationItemProps) {
         key="call"
         label={`Call ${locationName}`}
         onPress={props.onPhoneButtonPress}
-        style={sheet.phoneIconContainer}
+        style={styles.phoneIconContainer}
       />
     ),
     navigate: (
@@ -81,17 +81,17 @@ export function LocationItem(props: LocationItemProps) {
         key="navigate"
         label={`Start navigating to ${locationName}`}
         onPress={props.onNavButtonPress}
-        style={sheet.navIconContainer}
+        style={styles.navIconContainer}
         text={distanceIn.includes('icon') ? distanceText : undefined}
         textStyle={textStyle}
       />
     ),
   };
   return (
-    <View style={[sheet.container, props.style]}>
-      <View style={sheet.topSection}>
-        {hasImage && props.storeImage && <Image source={props.storeImage} style={sheet.storeImage} />}
-        <View style={sheet.leftSection}>
+    <View style={[styles.container, props.style]}>
+      <View style={styles.topSection}>
+        {hasImage && props.storeImage && <Image source={props.storeImage} style={styles.storeImage} />}
+        <View style={styles.leftSection}>
           <StoreDetails
             lines={[
               formatAddress(address),

@@ -1,7 +1,7 @@
 import { color, types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
 import { type StyleProp, type TextStyle, View } from 'react-native';
-import { style as sheet } from './styles';
+import { style as styles } from './styles';
 
 type Props = {
   name: string;
@@ -13,8 +13,8 @@ type Props = {
 
 /** A store's name and details. Screen readers treat them as one element. */
 export const StoreDetails = ({ lines, name, textStyle, titleStyle }: Props) => (
-  <View accessible style={sheet.storeDetailContainer}>
-    <Text style={[sheet.locationName, titleStyle]}>{name}</Text>
+  <View accessible style={styles.storeDetailContainer}>
+    <Text style={[styles.locationName, titleStyle]}>{name}</Text>
     {lines.filter(Boolean).map((line) => (
       <Text key={line} style={[LINE, textStyle]}>
         {line}

@@ -1,5 +1,5 @@
 import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
-import { style as sheet } from './styles';
+import { style as styles } from './styles';
 
 const AT_START = { justifyContent: 'flex-start' } as const;
 
@@ -8,8 +8,8 @@ export const StoreLink = ({ style, titleStyle, ...button }: ButtonProps) => (
   <Button
     hitSlop={10}
     link
-    style={[sheet.linkButton, style]}
-    titleStyle={[sheet.linkButtonText, titleStyle]}
+    style={[styles.linkButton, style]}
+    titleStyle={[styles.linkButtonText, titleStyle]}
     viewStyle={AT_START}
     {...button}
   />

@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { style as sheet } from './styles';
+import { style as styles } from './styles';
 
 type IconColumn = { buttons: readonly ('call' | 'navigate')[]; style: StyleProp<ViewStyle> };
 
@@ -13,11 +13,11 @@ type Layout = {
   hasImage?: boolean;
 };
 
-const navigate: IconColumn = { buttons: ['navigate'], style: sheet.rightSection };
-const call: IconColumn = { buttons: ['call'], style: sheet.rightSection };
-const sideBySide: IconColumn = { buttons: ['call', 'navigate'], style: sheet.twoIconsContainer };
-const stacked: IconColumn = { buttons: ['navigate', 'call'], style: sheet.twoIconsContainerVertical };
-const tall: IconColumn = { ...stacked, style: [stacked.style, sheet.twoIconsContainerVerticalTall] };
+const navigate: IconColumn = { buttons: ['navigate'], style: styles.rightSection };
+const call: IconColumn = { buttons: ['call'], style: styles.rightSection };
+const sideBySide: IconColumn = { buttons: ['call', 'navigate'], style: styles.twoIconsContainer };
+const stacked: IconColumn = { buttons: ['navigate', 'call'], style: styles.twoIconsContainerVertical };
+const tall: IconColumn = { ...stacked, style: [stacked.style, styles.twoIconsContainerVerticalTall] };
 
 const phone: Layout = { distanceIn: ['icon'], icons: navigate, link: 'phone' };
 const twoIcons: Layout = { distanceIn: ['details'], icons: sideBySide };

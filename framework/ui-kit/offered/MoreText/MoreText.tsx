@@ -3,7 +3,7 @@ import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-import { style as sheet } from './styles';
+import { style as styles } from './styles';
 
 export type MoreTextProps = {
   text: string;
@@ -34,26 +34,26 @@ export const MoreText = (props: MoreTextProps) =>
     // The key collapses a new text.
     <CollapsibleText key={`${props.numberOfCharacters} ${props.text}`} {...props} />
   ) : (
-    <Text style={props.textStyle ?? sheet.text}>{props.text}</Text>
+    <Text style={props.textStyle ?? styles.text}>{props.text}</Text>
   );
 
 function CollapsibleText({
-  containerStyle = sheet.container,
+  containerStyle = styles.container,
   format,
   numberOfCharacters,
   renderMoreLessOutwardSection,
   text,
   textLess = kitI18n.string(translationKeys.tarvik.moreText.readLess),
   textMore = kitI18n.string(translationKeys.tarvik.moreText.readMore),
-  textMoreLessStyle = sheet.textMoreLess,
-  textStyle = sheet.text,
+  textMoreLessStyle = styles.textMoreLess,
+  textStyle = styles.text,
 }: MoreTextProps) {
   const [isCollapsed, setIsCollapsed] = useState(true);
   const toggle = () => setIsCollapsed(!isCollapsed);
   const visibleText = isCollapsed ? truncate(text, numberOfCharacters) : text;
   const linkText = isCollapsed ? textMore : textLess;
   const link = <Text style={textMoreLessStyle}>{linkText}</Text>;
-  const touchable = {
+  const pressable = {
     accessibilityLabel: linkText,
     accessibilityRole: 'button',
     activeOpacity: 0.5,
@@ -64,7 +64,7 @@ function CollapsibleText({
     return (
       <View style={containerStyle}>
         {/* The label hides the text from screen readers, so they read the hint. */}
-        <Pressable accessibilityHint={visibleText} {...touchable}>
+        <Pressable accessibilityHint={visibleText} {...pressable}>
           <Text style={textStyle}>
             {visibleText} {link}
           </Text>
@@ -77,7 +77,7 @@ function CollapsibleText({
       {renderMoreLessOutwardSection ? (
         renderMoreLessOutwardSection(isCollapsed, toggle)
       ) : (
-        <Pressable hitSlop={LINK_HIT_SLOP} {...touchable}>
+        <Pressable hitSlop={LINK_HIT_SLOP} {...pressable}>
           {link}
         </Pressable>
       )}

@@ -1,7 +1,7 @@
 import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { reviewItem as sheet } from './styles';
+import { reviewItem as styles } from './styles';
 
 const labelKeys = translationKeys.tarvik.reviews;
 
@@ -14,9 +14,9 @@ type Props = {
 };
 
 export const HelpfulButtons = ({ buttonProps, buttonStyle, onHelpful, onNotHelpful, rowStyle }: Props) => {
-  const sharedProps = { hitSlop: 3, light: true, style: [sheet.button, buttonStyle], ...buttonProps };
+  const sharedProps = { hitSlop: 3, light: true, style: [styles.button, buttonStyle], ...buttonProps };
   return (
-    <View style={[sheet.row, { flexDirection: 'row' }, rowStyle]}>
+    <View style={[styles.row, { flexDirection: 'row' }, rowStyle]}>
       <Button {...sharedProps} onPress={onHelpful} title={kitI18n.string(labelKeys.helpful)} />
       <Button {...sharedProps} onPress={onNotHelpful} title={kitI18n.string(labelKeys.notHelpful)} />
     </View>

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { RecommendationDisplayTypes } from './RecommendationDisplayTypes';
-import { imageWithText, reviewItem as sheet } from './styles';
+import { imageWithText, reviewItem as sharedStyles } from './styles';
 
 const { Always, NegativeOnly, PositiveOnly } = RecommendationDisplayTypes;
 const labelKeys = translationKeys.tarvik.reviews;
@@ -37,13 +37,13 @@ export function Recommendation({
   if (typeof isRecommended !== 'boolean') return null;
   if (![Always, isRecommended ? PositiveOnly : NegativeOnly].includes(showRecommendations)) return null;
   return (
-    <View style={[sheet.row, imageWithText.row, styles.rowStyle, styles.recommendedRowStyle]}>
+    <View style={[sharedStyles.row, imageWithText.row, styles.rowStyle, styles.recommendedRowStyle]}>
       {recommendedImage && (
         <View style={styles.recommendedImageBoxStyle}>
           <Image source={recommendedImage} style={styles.recommendedImageStyle} />
         </View>
       )}
-      <Text style={[sheet.recommended, imageWithText.text, styles.recommendedStyle]}>
+      <Text style={[sharedStyles.recommended, imageWithText.text, styles.recommendedStyle]}>
         {kitI18n.string(isRecommended ? labelKeys.recommended : labelKeys.notRecommended)}
       </Text>
     </View>

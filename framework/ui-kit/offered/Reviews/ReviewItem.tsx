@@ -21,7 +21,7 @@ import { HelpfulButtons } from './HelpfulButtons';
 import { Recommendation, type RecommendationProps } from './Recommendation';
 import type { ReviewRecord, SyndicationSource } from './ReviewRecord';
 import { SyndicationIndicator } from './SyndicationIndicator';
-import { imageWithText, reviewItem as sheet } from './styles';
+import { imageWithText, reviewItem as styles } from './styles';
 
 export type ReviewItemStyleProps = Pick<
   RecommendationProps,
@@ -64,33 +64,33 @@ const labelKeys = translationKeys.tarvik.reviews;
 /** One customer's review of a product. */
 export function ReviewItem(props: ReviewItemProps) {
   const { created, feedback, onHelpful, onNotHelpful, syndicationSource, text, title, user } = props;
-  const row = [sheet.row, props.rowStyle];
+  const row = [styles.row, props.rowStyle];
   const count = feedback?.positive;
   const source =
     props.indicateSyndicated && props.isSyndicated && syndicationSource?.LogoImageUrl
       ? syndicationSource
       : undefined;
   return (
-    <View style={[sheet.container, props.style]}>
+    <View style={[styles.container, props.style]}>
       <View style={row}>
-        <ReviewIndicator style={sheet.indicator} value={props.rating} {...props.reviewIndicatorProps} />
-        {title ? <Text style={[sheet.title, props.titleStyle]}>{title}</Text> : null}
+        <ReviewIndicator style={styles.indicator} value={props.rating} {...props.reviewIndicatorProps} />
+        {title ? <Text style={[styles.title, props.titleStyle]}>{title}</Text> : null}
       </View>
       {user || created ? (
         <View style={row}>
-          <Text style={[sheet.user, props.userStyle]}>{describeAuthor(props)}</Text>
+          <Text style={[styles.user, props.userStyle]}>{describeAuthor(props)}</Text>
         </View>
       ) : null}
       {user?.isVerifiedBuyer && (
         <View style={[row, imageWithText.row, { marginBottom: 3 }, props.verifiedRowStyle]}>
           {props.verifiedImage && <Image source={props.verifiedImage} style={props.verifiedImageStyle} />}
-          <Text style={[sheet.verified, imageWithText.text, props.verifiedStyle]}>
+          <Text style={[styles.verified, imageWithText.text, props.verifiedStyle]}>
             {kitI18n.string(labelKeys.verified)}
           </Text>
         </View>
       )}
       {text ? (
-        <View style={sheet.row}>
+        <View style={styles.row}>
           <MoreText
             numberOfCharacters={325}
             text={text}
@@ -102,7 +102,7 @@ export function ReviewItem(props: ReviewItemProps) {
       <Recommendation {...props} />
       {count ? (
         <View style={row}>
-          <Text style={[sheet.helpful, props.helpfulStyle]}>
+          <Text style={[styles.helpful, props.helpfulStyle]}>
             {kitI18n.string(labelKeys.helpfulCount, { count })}
           </Text>
         </View>

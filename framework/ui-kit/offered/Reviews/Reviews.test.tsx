@@ -38,7 +38,7 @@ test.each([
   },
 );
 
-test('a vote passes the whole review, and the buttons need both handlers', async () => {
+test('pressing "Helpful" calls the handler with the whole review, and the buttons need both handlers', async () => {
   const onHelpful = jest.fn();
   const props = { ...sampleReview, onHelpful, onNotHelpful: jest.fn() };
   await render(<ReviewItem {...props} />);
@@ -50,7 +50,7 @@ test('a vote passes the whole review, and the buttons need both handlers', async
 
 test("a review from another site shows the site's name, if the site has a logo", async () => {
   const syndicationProps = { indicateSyndicated: true, isSyndicated: true };
-  const getSize = jest.spyOn(Image, 'getSize').mockImplementation((_uri, response) => response(60, 20));
+  const getSize = jest.spyOn(Image, 'getSize').mockImplementation((_uri, onSize) => onSize(60, 20));
   await render(
     <ReviewItem
       {...syndicationProps}

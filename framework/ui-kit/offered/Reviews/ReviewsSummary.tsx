@@ -6,7 +6,7 @@ import {
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Text } from '@platform/media/text';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-import { reviewsSummary as sheet } from './styles';
+import { reviewsSummary as sharedStyles } from './styles';
 
 type Props = {
   /** The average rating. */
@@ -48,20 +48,20 @@ export function ReviewsSummary({
   const average = tryFormat(() => `${format(value)} / ${format(base)}`);
   const subtitle = reviewIndicatorSubtitle || (typeof count === 'number' ? `based on ${count} reviews` : '');
   return (
-    <View style={[sheet.container, styles.style]}>
-      <View style={[sheet.row, styles.rowStyle, styles.reviewIndicatorRowStyle]}>
+    <View style={[sharedStyles.container, styles.style]}>
+      <View style={[sharedStyles.row, styles.rowStyle, styles.reviewIndicatorRowStyle]}>
         {titleText ? <Text style={styles.reviewIndicatorTitleTextStyle}>{titleText}</Text> : null}
         <ReviewIndicator value={value} {...reviewIndicatorProps} />
-        {average && <Text style={[sheet.averageStyle, styles.averageStyle]}>{average}</Text>}
+        {average && <Text style={[sharedStyles.averageStyle, styles.averageStyle]}>{average}</Text>}
       </View>
       {subtitle && !hideReviewIndicatorSubtitle ? (
         <View style={styles.rowStyle}>
-          <Text style={[sheet.countStyle, styles.countStyle]}>{subtitle}</Text>
+          <Text style={[sharedStyles.countStyle, styles.countStyle]}>{subtitle}</Text>
         </View>
       ) : null}
       {recommendPercent ? (
         <View style={styles.rowStyle}>
-          <Text style={[sheet.recommendStyle, styles.recommendStyle]}>
+          <Text style={[sharedStyles.recommendStyle, styles.recommendStyle]}>
             {kitI18n.string(translationKeys.tarvik.reviews.recommendCount, { recommendPercent })}
           </Text>
         </View>

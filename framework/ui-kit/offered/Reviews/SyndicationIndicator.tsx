@@ -3,7 +3,7 @@ import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n'
 import { Text } from '@platform/media/text';
 import { Image, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { SyndicationSource } from './ReviewRecord';
-import { reviewItem as sheet } from './styles';
+import { reviewItem as sharedStyles } from './styles';
 
 type Props = {
   syndicationSource: SyndicationSource;
@@ -23,7 +23,7 @@ export function SyndicationIndicator({ rowStyle, syndicatedLabelStyle, syndicati
         source={{ uri }}
         style={[styles.logo, size && { aspectRatio: size.width / size.height, width: size.width }]}
       />
-      <Text style={[sheet.syndicatedLabel, syndicatedLabelStyle]}>
+      <Text style={[sharedStyles.syndicatedLabel, syndicatedLabelStyle]}>
         {kitI18n.string(translationKeys.tarvik.reviews.syndicatedLabel, { site })}
       </Text>
     </View>

@@ -12,7 +12,7 @@ import {
 } from 'react-native';
 import { CancelButton, type CancelButtonProps } from './CancelButton';
 import { InputBox, type InputBoxProps } from './InputBox';
-import { style as sheet } from './styles';
+import { style as styles } from './styles';
 
 export type SearchBarHandle = { focusInput: () => void };
 
@@ -129,11 +129,11 @@ export function BaseSearchBar({
     <CancelButton {...props} label={labels.cancel} onPress={handleCancel} width={cancelWidth} />
   );
   return (
-    <View ref={container} style={[sheet.container, style]}>
+    <View ref={container} style={[styles.container, style]}>
       <View
         onBlur={() => animateCancelButton(0)}
         onFocus={stopCancelButtonAnimation}
-        style={sheet.searchBarContainer}
+        style={styles.searchBarContainer}
       >
         {showCancel === 'left' && cancelButton}
         {showLocator && locateIcon && (
@@ -141,9 +141,9 @@ export function BaseSearchBar({
             accessibilityLabel={labels.locate}
             accessibilityRole="button"
             onPress={() => onLocateButtonPress?.()}
-            style={sheet.locateButton}
+            style={styles.locateButton}
           >
-            <Image resizeMode="contain" source={locateIcon} style={[sheet.locateIcon, locateIconStyle]} />
+            <Image resizeMode="contain" source={locateIcon} style={[styles.locateIcon, locateIconStyle]} />
           </Pressable>
         )}
         <InputBox

@@ -10,7 +10,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { innerStyles, style as sheet } from './styles';
+import { innerStyles, style as styles } from './styles';
 
 export type CancelButtonProps = {
   cancelTitle?: string;
@@ -46,7 +46,7 @@ export function CancelButton({
         accessibilityLabel={label}
         accessibilityRole="button"
         onPress={onPress}
-        style={[sheet.rightButton, cancelImageBoxStyle]}
+        style={[styles.rightButton, cancelImageBoxStyle]}
       >
         {cancelImage ? (
           <Image source={cancelImage} style={cancelImageStyle} />

@@ -13,7 +13,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { innerStyles, style as sheet } from './styles';
+import { innerStyles, style as styles } from './styles';
 
 export type InputBoxProps = {
   placeholder?: string;
@@ -85,12 +85,12 @@ export function InputBox({
     <Image resizeMode="contain" source={rightBtnIcon} style={rightBtnIconStyle} />
   );
   return (
-    <View style={[sheet.inputContainer, containerStyle]}>
+    <View style={[styles.inputContainer, containerStyle]}>
       {showSearchIcon && searchIcon && (
         <Image
           resizeMode="contain"
           source={searchIcon}
-          style={[sheet.searchIcon, isFocused && sheet.searchIconFocused, searchIconStyle]}
+          style={[styles.searchIcon, isFocused && styles.searchIconFocused, searchIconStyle]}
         />
       )}
       <View style={innerStyles.field}>
@@ -105,7 +105,7 @@ export function InputBox({
           placeholderTextColor={grays.six}
           ref={input}
           returnKeyType="search"
-          style={[sheet.input, isClearable && innerStyles.clearable, inputTextStyle]}
+          style={[styles.input, isClearable && innerStyles.clearable, inputTextStyle]}
           underlineColorAndroid="transparent"
           value={value}
           {...inputProps}
@@ -115,7 +115,7 @@ export function InputBox({
             accessibilityLabel={clearLabel}
             accessibilityRole="button"
             onPress={onClear}
-            style={[sheet.clearIconWrapper, clearIconWrapper]}
+            style={[styles.clearIconWrapper, clearIconWrapper]}
           >
             <Image resizeMode="contain" source={clearIcon} style={[innerStyles.clearIcon, clearIconStyle]} />
           </Pressable>

@@ -1,7 +1,7 @@
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-import { style as sheet } from './styles';
+import { style as styles } from './styles';
 
 export type HistoryHeaderProps = {
   recentTitle?: string;
@@ -27,15 +27,19 @@ export function HistoryHeader({
   labels,
 }: Props) {
   return (
-    <View style={[sheet.recentSearchContainer, recentTitleWrap]}>
-      <Text style={[sheet.recentSearch, recentTitleStyle]}>{recentTitle || `${labels.recentSearches}:`}</Text>
+    <View style={[styles.recentSearchContainer, recentTitleWrap]}>
+      <Text style={[styles.recentSearch, recentTitleStyle]}>
+        {recentTitle || `${labels.recentSearches}:`}
+      </Text>
       <Pressable
         accessibilityLabel={labels.clearLabel}
         accessibilityRole="button"
         onPress={onClear}
         style={clearButtonWrap}
       >
-        <Text style={[sheet.recentSearchClearText, clearButtonStyle]}>{clearButtonText || labels.clear}</Text>
+        <Text style={[styles.recentSearchClearText, clearButtonStyle]}>
+          {clearButtonText || labels.clear}
+        </Text>
       </Pressable>
     </View>
   );

@@ -1,7 +1,7 @@
 import { Text } from '@platform/media/text';
 import { type StyleProp, type TextStyle, TouchableHighlight, type ViewStyle } from 'react-native';
 import { highlightStr } from './highlightStr';
-import { style as sheet } from './styles';
+import { style as styles } from './styles';
 
 export type ResultRowProps = {
   itemStyle?: StyleProp<ViewStyle>;
@@ -17,13 +17,13 @@ export function ResultRow({ itemStyle, itemTextStyle, onPress, title, query }: P
       accessibilityLabel={`Search ${title}`}
       accessibilityRole="button"
       onPress={onPress}
-      style={[sheet.resultItem, itemStyle]}
+      style={[styles.resultItem, itemStyle]}
       underlayColor="#f8f8f8"
     >
-      <Text style={[sheet.suggestionTitle, itemTextStyle]}>
+      <Text style={[styles.suggestionTitle, itemTextStyle]}>
         {highlightStr(title, query).map(({ isHighlight, str }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: segments are identified by their position in the title.
-          <Text key={index} style={isHighlight && sheet.suggestionHighlight}>
+          <Text key={index} style={isHighlight && styles.suggestionHighlight}>
             {str}
           </Text>
         ))}

@@ -4,7 +4,7 @@ import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { HistoryHeader, type HistoryHeaderProps, type HistoryLabels } from './HistoryHeader';
 import { ResultRow, type ResultRowProps } from './ResultRow';
-import { style as sheet } from './styles';
+import { style as styles } from './styles';
 import { type SearchRecord, useRecentSearches } from './useRecentSearches';
 
 export type SearchPageProps = HistoryHeaderProps &
@@ -38,7 +38,7 @@ type Props = SearchPageProps & {
   /** Whether a search for an empty text is saved. */
   savesEmptySearches: boolean;
   renderBar: (settings: BarSettings) => ReactNode;
-  /** `idle` shows the recent searches and the result of `renderIdleEnd`. */
+  /** `idle` shows the recent searches, and the caller's own elements below them. */
   content: 'idle' | 'results' | 'no-results';
   hidesHistory?: boolean;
   renderIdleEnd?: () => ReactNode;
@@ -96,8 +96,8 @@ export function SearchPage({
     </Fragment>
   );
   return (
-    <SafeAreaView style={[sheet.modalContainer, style]}>
-      <View style={[sheet.searchBarContainer, searchBarContainerStyle]}>
+    <SafeAreaView style={[styles.modalContainer, style]}>
+      <View style={[styles.searchBarContainer, searchBarContainerStyle]}>
         {renderBar({
           cancelButtonAlwaysVisible: true,
           onCancel: onClose,
@@ -135,7 +135,7 @@ function ScrollArea({ children, style }: PropsWithChildren<{ style?: StyleProp<V
     <ScrollView
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="always"
-      style={[sheet.resultsContainer, style]}
+      style={[styles.resultsContainer, style]}
     >
       {children}
     </ScrollView>

@@ -12,7 +12,7 @@ export type SearchScreenProps = SearchPageProps & {
 
 const { actions, recentSearches } = translationKeys.tarvik.search;
 
-/** A search page that saves recent searches. The caller must provide the results. */
+/** A search screen that saves recent searches. The caller must provide the results. */
 export function SearchScreen({ renderNoResults, searchBarProps, ...props }: SearchScreenProps) {
   const { onInputChange, results } = props;
   const [inputValue, setInputValue] = useState('');

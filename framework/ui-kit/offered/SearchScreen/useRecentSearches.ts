@@ -13,7 +13,7 @@ const toEntry = (record: Record<string, unknown>): SearchHistoryEntry => ({
   title: String(record.title ?? ''),
 });
 
-const listEntries = (stored: unknown[]): SearchHistoryEntry[] =>
+const toEntries = (stored: unknown[]): SearchHistoryEntry[] =>
   stored.filter(isObject).slice(0, MAX_SEARCHES).map(toEntry);
 
 const warn = (error: unknown) => console.warn(error);
@@ -23,12 +23,12 @@ export function useRecentSearches({ savesEmptySearches }: { savesEmptySearches: 
   const [history, setHistory] = useState<SearchHistoryEntry[]>([]);
 
   useEffect(() => {
-    withSearchHistory((stored) => setHistory(listEntries(stored))).catch(warn);
+    withSearchHistory((stored) => setHistory(toEntries(stored))).catch(warn);
   }, []);
 
   const change = (update: (entries: SearchHistoryEntry[]) => SearchHistoryEntry[]) =>
     withSearchHistory(async (stored, save) => {
-      const entries = update(listEntries(stored));
+      const entries = update(toEntries(stored));
       await save(entries);
       setHistory(entries);
     });

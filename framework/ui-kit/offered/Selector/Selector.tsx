@@ -5,7 +5,7 @@ import { type ReactNode, useState } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { SelectorDialog, type SelectorDialogProps } from './SelectorDialog';
 import { type Choice, SelectorList, type SelectorListStyles } from './SelectorList';
-import { style as sheet } from './styles';
+import { style as styles } from './styles';
 
 type Props = SelectorDialogProps &
   SelectorListStyles & {
@@ -37,20 +37,26 @@ export function Selector({
   const selected = items.find(({ value }) => value === selectedValue);
   const isPlaceholder = !selected && Boolean(placeholder);
   return (
-    <View style={[sheet.container, style]}>
+    <View style={[styles.container, style]}>
       <Pressable
         accessibilityRole="button"
         hitSlop={{ bottom: 5, top: 5 }}
         onPress={() => setOpen(true)}
-        style={[sheet.selectButton, rest.selectButtonStyle]}
+        style={[styles.selectButton, rest.selectButtonStyle]}
       >
         <Text
           numberOfLines={1}
-          style={isPlaceholder ? [sheet.placeholder, rest.placeholderStyle] : [sheet.label, rest.labelStyle]}
+          style={
+            isPlaceholder ? [styles.placeholder, rest.placeholderStyle] : [styles.label, rest.labelStyle]
+          }
         >
           {selected?.label ?? (placeholder || rest.title || items[0]?.label)}
         </Text>
-        {renderDropdownArrow ? renderDropdownArrow() : <NavArrow height={10} style={sheet.arrow} width={6} />}
+        {renderDropdownArrow ? (
+          renderDropdownArrow()
+        ) : (
+          <NavArrow height={10} style={styles.arrow} width={6} />
+        )}
       </Pressable>
       <SelectorDialog {...rest} onClose={close} visible={isOpen}>
         <SelectorList

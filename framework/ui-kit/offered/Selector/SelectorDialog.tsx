@@ -4,7 +4,7 @@ import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-import { style as sheet } from './styles';
+import { style as styles } from './styles';
 
 export type SelectorDialogProps = {
   title?: string;
@@ -36,12 +36,12 @@ export function SelectorDialog({
       transparent
       visible={visible}
     >
-      <View style={sheet.modalContainer}>
-        <View style={[sheet.modalHeader, rest.modalHeaderStyle]}>
+      <View style={styles.modalContainer}>
+        <View style={[styles.modalHeader, rest.modalHeaderStyle]}>
           <Text
             accessibilityLabel={titleAccessibilityLabel}
             accessibilityRole="header"
-            style={[sheet.modalHeaderText, rest.modalHeaderTextStyle]}
+            style={[styles.modalHeaderText, rest.modalHeaderTextStyle]}
           >
             {title}
           </Text>
@@ -53,9 +53,9 @@ export function SelectorDialog({
               accessibilityRole="button"
               hitSlop={5}
               onPress={onClose}
-              style={sheet.closeButton}
+              style={styles.closeButton}
             >
-              <Text style={sheet.closeButtonText}>×</Text>
+              <Text style={styles.closeButtonText}>×</Text>
             </Pressable>
           )}
         </View>

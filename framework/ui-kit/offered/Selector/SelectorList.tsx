@@ -9,7 +9,7 @@ import {
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
-import { style as sheet } from './styles';
+import { style as styles } from './styles';
 
 export type Choice = { label: string; value: string; disabled?: boolean };
 
@@ -51,7 +51,7 @@ export function SelectorList({ itemHeight = 50, items, onSelectChange, selectedV
     return () => cancelAnimationFrame(frame);
   }, [firstIndex]);
 
-  const renderChoice = ({ item: { disabled = false, label, value } }: { item: Choice }) => {
+  const renderItem = ({ item: { disabled = false, label, value } }: { item: Choice }) => {
     const selected = value === selectedValue;
     return (
       <TouchableHighlight
@@ -64,19 +64,19 @@ export function SelectorList({ itemHeight = 50, items, onSelectChange, selectedV
         onPress={onSelectChange(value)}
         style={[
           { height: itemHeight },
-          sheet.item,
+          styles.item,
           rest.itemStyle,
-          selected && [sheet.selectedItem, rest.selectedItemStyle],
-          disabled && [sheet.disabledItem, rest.disabledItemStyle],
+          selected && [styles.selectedItem, rest.selectedItemStyle],
+          disabled && [styles.disabledItem, rest.disabledItemStyle],
         ]}
         underlayColor="#D0D0D0"
       >
         <Text
           numberOfLines={Math.max(1, Math.floor(itemHeight / (types.small.lineHeight * fontScale)))}
           style={[
-            sheet.itemText,
+            styles.itemText,
             rest.itemTextStyle,
-            selected && [sheet.selectedItemText, rest.selectedItemTextStyle],
+            selected && [styles.selectedItemText, rest.selectedItemTextStyle],
           ]}
         >
           {label}
@@ -91,8 +91,8 @@ export function SelectorList({ itemHeight = 50, items, onSelectChange, selectedV
       getItemLayout={(_, index) => ({ index, length: itemHeight, offset: itemHeight * index })}
       keyExtractor={({ value }) => value}
       ref={list}
-      renderItem={renderChoice}
-      style={sheet.list}
+      renderItem={renderItem}
+      style={styles.list}
     />
   );
 }

@@ -33,7 +33,7 @@ function Steps() {
   } as const;
   return (
     <>
-      <Sample name="Boxes: those that are done can be pressed">
+      <Sample name="Boxes, which can be pressed once completed">
         <StepIndicator currentStep={1} stepTitles={steps} {...boxes} />
         <StepIndicator currentStep={2} stepTitles={longSteps} {...boxes} />
       </Sample>

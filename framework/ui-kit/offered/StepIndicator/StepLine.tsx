@@ -21,7 +21,7 @@ export function StepLine({
   defaultTextStyle,
   stepTitles,
   style,
-  ...markerStyles
+  ...markerOverrides
 }: LineProps) {
   const last = stepTitles.length - 1;
   return (
@@ -32,7 +32,7 @@ export function StepLine({
           return (
             // biome-ignore lint/suspicious/noArrayIndexKey: steps are identified by their position.
             <Fragment key={index}>
-              <StepMarker markerStyles={markerStyles} state={state} step={step} />
+              <StepMarker markerStyles={markerOverrides} state={state} step={step} />
               <Text
                 style={[
                   styles.title,

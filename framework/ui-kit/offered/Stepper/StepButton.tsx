@@ -6,7 +6,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { style as sheet } from './styles';
+import { style as styles } from './styles';
 
 type Props = {
   disabled: boolean;
@@ -35,7 +35,7 @@ export const StepButton = ({ disabled, image, imageStyle, isNextToButton, label,
     onPress={onPress}
     style={style}
   >
-    <Image source={image} style={[sheet.buttonImage, disabled && DISABLED, imageStyle]} />
+    <Image source={image} style={[styles.buttonImage, disabled && DISABLED, imageStyle]} />
   </Pressable>
 );
 

@@ -4,7 +4,7 @@ import { types } from '@framework/ui-kit/style/palette';
 import { StyleSheet, View } from 'react-native';
 import { StatelessStepper } from './StatelessStepper';
 import { Stepper } from './Stepper';
-import { style as sheet } from './styles';
+import { style as sharedStyles } from './styles';
 
 export default () => (
   <ComponentPreview name="Stepper">
@@ -18,9 +18,12 @@ function Steppers() {
   const styleProps = { prefixStyle: text, qtyChangeImageStyle: { tintColor: textColor }, qtyStyle: text };
   const horizontalStyles = {
     ...styleProps,
-    stepperStyle: [sheet.stepperHorizontalContainer, { borderColor }],
+    stepperStyle: [sharedStyles.stepperHorizontalContainer, { borderColor }],
   };
-  const verticalStyles = { ...styleProps, stepperStyle: [sheet.stepperVerticalContainer, { borderColor }] };
+  const verticalStyles = {
+    ...styleProps,
+    stepperStyle: [sharedStyles.stepperVerticalContainer, { borderColor }],
+  };
   return (
     <>
       <Sample name="The count in the middle, and on the left">
@@ -29,7 +32,7 @@ function Steppers() {
           <Stepper countUpperLimit={9} format="horizontalLeft" prefix="Qty " {...horizontalStyles} />
         </View>
       </Sample>
-      <Sample name="Upright">
+      <Sample name="Vertical">
         <View style={styles.row}>
           <Stepper countUpperLimit={9} format="vertical" {...verticalStyles} />
         </View>
@@ -49,10 +52,10 @@ function Steppers() {
         <View style={styles.row}>
           <StatelessStepper
             count={2}
-            counterStyle={[types.regular, sheet.counterHorizontalCenter]}
+            counterStyle={[types.regular, sharedStyles.counterHorizontalCenter]}
             countUpperLimit={9}
             // The stepper's signs are always dark.
-            stepperStyle={[sheet.stepperHorizontalContainer, { backgroundColor: 'white' }]}
+            stepperStyle={[sharedStyles.stepperHorizontalContainer, { backgroundColor: 'white' }]}
           />
         </View>
       </Sample>

@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { parseTypedCount } from './parseTypedCount';
 import { StepButton } from './StepButton';
-import { style as sheet } from './styles';
+import { style as sharedStyles } from './styles';
 
 /** Replaces a button. It can call `press` to change the count. */
 type RenderButton = (count: number, press: () => void) => ReactNode;
@@ -52,11 +52,11 @@ type Props = Omit<StepperControlProps, 'onChange' | 'onDecreaseButtonPress' | 'o
 };
 
 function getDefaultStyles(format: string | undefined) {
-  if (format === 'vertical') return [sheet.stepperVerticalContainer, sheet.counterVertical];
+  if (format === 'vertical') return [sharedStyles.stepperVerticalContainer, sharedStyles.counterVertical];
   const isLeft = format === 'horizontalLeft';
   return [
-    sheet.stepperHorizontalContainer,
-    isLeft ? sheet.counterHorizontalLeft : sheet.counterHorizontalCenter,
+    sharedStyles.stepperHorizontalContainer,
+    isLeft ? sharedStyles.counterHorizontalLeft : sharedStyles.counterHorizontalCenter,
   ];
 }
 
@@ -125,7 +125,7 @@ export function StepperControl({
     <StepButton
       disabled={isHighest}
       image={increaseButtonImage}
-      imageStyle={[isLeft && sheet.buttonIncreaseHorizontalLeft, imageStyle]}
+      imageStyle={[isLeft && sharedStyles.buttonIncreaseHorizontalLeft, imageStyle]}
       isNextToButton={isLeft}
       label="Increase"
       onPress={onIncrease}

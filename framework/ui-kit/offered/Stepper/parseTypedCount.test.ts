@@ -10,6 +10,9 @@ test.each<[string, string | undefined, number | undefined, number | undefined]>(
   ['Qty ', 'Qty', undefined, undefined],
   ['0', undefined, 5, 0],
   ['7', undefined, 0, 7],
-])('%j after the prefix %j, up to %p, counts %p', (text, prefix, upperLimit, count) => {
-  expect(parseTypedCount(text, { prefix, upperLimit })).toBe(count);
-});
+])(
+  'typing %j with the prefix %j and the upper limit %p sets the count to %p',
+  (text, prefix, upperLimit, count) => {
+    expect(parseTypedCount(text, { prefix, upperLimit })).toBe(count);
+  },
+);

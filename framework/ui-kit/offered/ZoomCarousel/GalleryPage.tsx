@@ -38,10 +38,10 @@ export function GalleryPage({
   renderImage,
 }: Props) {
   if (renderImage) return renderImage(image, index, references, imageSize, imageSize, openZoom);
-  const full = fillContainer && FULL;
+  const fillStyle = fillContainer && FULL;
   return (
-    <View style={[centerMode ? { paddingHorizontal: gap / 2 } : { paddingRight: gap }, full]}>
-      <View style={[styles.box, { width: imageSize }, full || styles.square]}>
+    <View style={[centerMode ? { paddingHorizontal: gap / 2 } : { paddingRight: gap }, fillStyle]}>
+      <View style={[styles.box, { width: imageSize }, fillStyle || styles.square]}>
         <Image
           ref={storeReference(references, index)}
           resizeMode="contain"

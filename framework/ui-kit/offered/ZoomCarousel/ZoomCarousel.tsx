@@ -12,12 +12,12 @@ import { useZoom } from './useZoom';
 import { type CloseButtonProps, OpenButton, type OpenButtonProps } from './ZoomButtons';
 import { ZoomModal, type ZoomModalProps } from './ZoomModal';
 
-type CarouselStyles = Pick<
+type CarouselProps = Pick<
   MultiCarouselProps<GalleryImage>,
   'contentContainerStyle' | 'nextArrowOnBlur' | 'pageIndicatorStyle' | 'showArrow'
 >;
 
-export type ZoomCarouselProps = CarouselStyles &
+export type ZoomCarouselProps = CarouselProps &
   LayoutProps &
   Omit<CloseButtonProps, 'closeZoom'> &
   PageProps &
@@ -54,11 +54,11 @@ export function ZoomCarousel({
   const spreadHandlers = useSpread(openZoom);
 
   const edge = centerMode ? peekSize + layout.gap / 2 : peekSize;
-  const fullSize = fillContainer && FULL;
+  const fillStyle = fillContainer && FULL;
   return (
-    <View style={fullSize}>
-      <View style={fullSize}>
-        <View style={fullSize} {...spreadHandlers}>
+    <View style={fillStyle}>
+      <View style={fillStyle}>
+        <View style={fillStyle} {...spreadHandlers}>
           <MultiCarousel
             carouselController={(controller) => {
               carousel.current = controller;
@@ -68,7 +68,7 @@ export function ZoomCarousel({
             data={images}
             dotActiveStyle={dotActiveStyle}
             dotStyle={dotStyle}
-            itemStyle={fullSize}
+            itemStyle={fillStyle}
             itemsPerPage={1}
             itemUpdated={(previous, current, _page, startFade) => {
               if (!isSameImage(previous, current)) startFade();
@@ -89,7 +89,7 @@ export function ZoomCarousel({
             )}
             renderPageIndicator={renderPageIndicator}
             showArrow={showArrow}
-            style={fullSize}
+            style={fillStyle}
           />
         </View>
         {images.length > 0 && <OpenButton openZoom={openZoom} {...sharedProps} />}

@@ -12,16 +12,16 @@ type Props = PropsWithChildren<
 
 /** An image in the zoom, which the shopper can enlarge and move. */
 export function ZoomCarouselItem({ children, isActive, style, ...callbacks }: Props) {
-  const [image] = useState(createImageGesture);
+  const [gesture] = useState(createImageGesture);
   useEffect(() => {
-    if (!isActive) image.resetZoom();
-  }, [isActive, image]);
+    if (!isActive) gesture.resetZoom();
+  }, [isActive, gesture]);
 
   const follow = ({ nativeEvent: { timestamp, touches } }: GestureResponderEvent) => {
-    if (isActive) image.follow(touches, timestamp, callbacks);
+    if (isActive) gesture.follow(touches, timestamp, callbacks);
   };
   const release = ({ nativeEvent }: GestureResponderEvent) => {
-    if (isActive) image.follow([], nativeEvent.timestamp, callbacks);
+    if (isActive) gesture.follow([], nativeEvent.timestamp, callbacks);
   };
   return (
     <View
@@ -32,12 +32,12 @@ export function ZoomCarouselItem({ children, isActive, style, ...callbacks }: Pr
       onResponderMove={follow}
       onResponderRelease={release}
       onResponderStart={follow}
-      onResponderTerminate={() => isActive && image.cancel(callbacks)}
+      onResponderTerminate={() => isActive && gesture.cancel(callbacks)}
       onResponderTerminationRequest={() => false}
       onStartShouldSetResponder={() => true}
       style={[TOUCH_STYLE, style]}
     >
-      <Animated.View style={image.style}>{children}</Animated.View>
+      <Animated.View style={gesture.style}>{children}</Animated.View>
     </View>
   );
 }

@@ -9,7 +9,7 @@ const middle = { x: WINDOW.width / 2, y: WINDOW.height / 2 };
 type Fingers = Record<string, number>;
 
 function setUp() {
-  const image = createImageGesture();
+  const gesture = createImageGesture();
   const callbacks = {
     onItemMoveOutX: jest.fn(),
     onItemMoveOutY: jest.fn(),
@@ -18,7 +18,7 @@ function setUp() {
   };
   let now = 0;
   return {
-    image,
+    gesture,
     callbacks,
     /** Sends the steps of a gesture one after another, with time between them. */
     touch: (...steps: Fingers[]) => {
@@ -29,12 +29,12 @@ function setUp() {
           pageX: middle.x + x,
           pageY: middle.y,
         }));
-        image.follow(touches, now, callbacks);
+        gesture.follow(touches, now, callbacks);
       }
     },
     getTransform: () => {
       jest.runAllTimers();
-      const [{ translateX: x }, , { scale }] = JSON.parse(JSON.stringify(image.style.transform));
+      const [{ translateX: x }, , { scale }] = JSON.parse(JSON.stringify(gesture.style.transform));
       return { scale, x };
     },
   };
@@ -73,7 +73,7 @@ test('a pinch shrinks an image below its full size only until the fingers are li
   expect(callbacks.onItemMoveOutX).not.toHaveBeenCalled();
 });
 
-test('a pinch that restores an enlarged image does not close the zoom', () => {
+test('a pinch that restores an enlarged image is reported as a small one', () => {
   const { getTransform, touch, callbacks } = setUp();
   touch({ a: -50, b: 50 }, { a: -150, b: 150 }, {});
   touch({ a: -150, b: 150 }, { a: -45, b: 45 }, {});
@@ -92,12 +92,12 @@ test('a double tap enlarges the image, and the next one restores it', () => {
 });
 
 test('a gesture that the system interrupts has no effect', () => {
-  const { getTransform, image, touch, callbacks } = setUp();
+  const { getTransform, gesture, touch, callbacks } = setUp();
   touch({ a: 0 }, { a: 200 });
-  image.cancel(callbacks);
+  gesture.cancel(callbacks);
   expect(callbacks.onMoveRelease.mock.calls).toEqual([[noMovement, true]]);
   touch({ a: -100, b: 100 }, { a: -30, b: 30 });
-  image.cancel(callbacks);
+  gesture.cancel(callbacks);
   expect(callbacks.onZoomRelease).not.toHaveBeenCalled();
   expect(getTransform().scale).toBe(1);
 });

@@ -17,17 +17,17 @@ export type GestureCallbacks = {
   onZoomRelease: (amount: number) => void;
 };
 
-type Step = Point & { time: number };
+type TimedPoint = Point & { time: number };
 
 type ActiveGesture = {
   /** The ids of the one or two fingers on the image. */
   fingers: string;
   isPinch: boolean;
-  start: Step & { distance: number };
+  start: TimedPoint & { distance: number };
   /** The image's size and position at the start of the touch. */
   from: Zoom;
   /** The positions of a single finger since its touch. */
-  path: Step[];
+  path: TimedPoint[];
   distance: number;
   dragDirection?: 'horizontal' | 'vertical';
 };
@@ -95,7 +95,7 @@ export function createImageGesture() {
     if (isSecond) animateTo(applyGesture(zoom, gesture, image, viewport));
   };
 
-  const endGesture = (now: number, isLast: boolean, callbacks: GestureCallbacks) => {
+  const endGesture = (now: number, isReleased: boolean, callbacks: GestureCallbacks) => {
     if (!activeGesture) return;
     const { distance, dragDirection, from, isPinch, start, path } = activeGesture;
     if (isPinch) {
@@ -104,10 +104,10 @@ export function createImageGesture() {
     } else if (dragDirection) {
       // A second finger cancels the drag.
       callbacks.onMoveRelease(
-        isLast ? getRelease(activeGesture, now) : NO_MOVEMENT,
+        isReleased ? getRelease(activeGesture, now) : NO_MOVEMENT,
         dragDirection === 'horizontal',
       );
-    } else if (isLast && !isRemainingFinger && path.length === 0) tap(activeGesture, now);
+    } else if (isReleased && !isRemainingFinger && path.length === 0) tap(activeGesture, now);
   };
 
   const pinch = ({ from, start }: ActiveGesture, { distance, x, y }: ActiveGesture['start']) => {
@@ -118,7 +118,7 @@ export function createImageGesture() {
     else setZoom(applyGesture(from, { factor, focus: toCenterOffset(start), translation }, image, viewport));
   };
 
-  const drag = (current: ActiveGesture, point: Step, callbacks: GestureCallbacks) => {
+  const drag = (current: ActiveGesture, point: TimedPoint, callbacks: GestureCallbacks) => {
     const translation = { x: point.x - current.start.x, y: point.y - current.start.y };
     if (current.path.length === 0 && Math.hypot(translation.x, translation.y) < TAP_SLOP) return;
     current.path.push(point);
@@ -144,10 +144,10 @@ export function createImageGesture() {
         else drag(activeGesture, point, callbacks);
         return;
       }
-      const isLast = activeTouches.length === 0;
-      endGesture(time, isLast, callbacks);
-      isRemainingFinger = !isLast && (isRemainingFinger || isPinch);
-      activeGesture = isLast
+      const isReleased = activeTouches.length === 0;
+      endGesture(time, isReleased, callbacks);
+      isRemainingFinger = !isReleased && (isRemainingFinger || isPinch);
+      activeGesture = isReleased
         ? undefined
         : { distance: point.distance, fingers, from: zoom, isPinch, start: point, path: [] };
     },

@@ -21,7 +21,7 @@ import {
   targetInstancesByTimeZone,
 } from './targeting';
 
-const predicates = [
+const targetPredicates = [
   targetInstancesByCity,
   targetInstancesByCountry,
   targetInstancesByPostalCode,
@@ -123,7 +123,7 @@ export class CoreContentManagementSystemProvider extends ContentManagementSystem
     if (!Array.isArray(targets) || targets.length === 0) return instances;
     const location = await context?.locator.getCurrentLocation();
     return instances.filter((instance) =>
-      predicates.every((matches) => matches(instance, targets, location)),
+      targetPredicates.every((matches) => matches(instance, targets, location)),
     );
   }
 }

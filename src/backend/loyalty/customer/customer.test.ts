@@ -78,8 +78,10 @@ const refetch = () =>
 
 /** Returns the customer's tokens on the device. */
 async function readTokens(): Promise<string[]> {
-  const stores = ['Customer-Account-Service', 'Ecommerce-Service'].map(secureStorage);
-  const texts = await Promise.all(stores.map(async (one) => Promise.all((await one.keys()).map(one.get))));
+  const secretStores = ['Customer-Account-Service', 'Ecommerce-Service'].map(secureStorage);
+  const texts = await Promise.all(
+    secretStores.map(async (one) => Promise.all((await one.keys()).map(one.get))),
+  );
   return texts.flat().flatMap((text) => text?.match(/[\w.-]{24,}/g) ?? []);
 }
 
@@ -121,7 +123,7 @@ test('each outside service receives a customer who is new to the app once', asyn
   expect(store.getState().flags.showOnboardingStyleQuiz).toBe(true);
 });
 
-test('code outside the screens sends the services each customer that it fetches, but no guests', async () => {
+test('`fetchVoskCustomer` sends the outside services each new customer, but no guests', async () => {
   expect(await fetchVoskCustomer()).toBeUndefined();
   await signIn('june');
   expect(await fetchVoskCustomer({ refetch: 'never' })).toBeUndefined();
@@ -130,7 +132,7 @@ test('code outside the screens sends the services each customer that it fetches,
   await expectIdentified(customer);
 });
 
-test('code outside the screens marks a member who has not taken the style quiz, as screens do', async () => {
+test('`fetchVoskCustomer` also offers the style quiz to a member who has not taken it', async () => {
   setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', false);
   await signIn('noor');
   await fetchVoskCustomer();

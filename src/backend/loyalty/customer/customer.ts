@@ -19,7 +19,7 @@ function handleNewCustomer(customer: VoskCustomer): void {
 
 /**
  * The signed-in member's record at the loyalty back-end. The outside services receive one that is new or has changed.
- * `read` is another function to load the same record.
+ * `read` replaces the function that loads it.
  */
 export const voskCustomerQuery = defineQuery((read: typeof readCustomer = readCustomer) => ({
   key: ['vosk', 'customer'],

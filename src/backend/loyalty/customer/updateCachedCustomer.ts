@@ -4,8 +4,8 @@ import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import { voskCustomerQuery } from './customer';
 
 /**
- * Writes the member's changed record to the cache. If the response lacks the record, or another change was made since
- * this one was sent, it is refetched.
+ * Writes the member's changed record to the cache. If the response lacks it, or another change was made since this one
+ * was sent, the record is refetched.
  */
 export async function updateCachedCustomer(
   customer: VoskCustomer | null | undefined,

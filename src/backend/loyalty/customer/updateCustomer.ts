@@ -27,7 +27,7 @@ export function updateCustomer({ isSavedIn, send, ...change }: Update): Promise<
       const updated = response?.customerUpdate?.customer;
       // Cached here, since the caller may have timed out.
       updateCachedCustomer(updated, hasChanged).catch(logError);
-      // After a response without the record, the outcome is read from the record, if that shows it.
+      // If the response lacks the record, `undefined` makes `read` check the outcome, where that is possible.
       return isSavedIn ? (updated ?? undefined) : updated;
     },
     async read() {

@@ -40,14 +40,18 @@ test.each<[string, ReturnType<typeof product>, string | undefined]>([
   ['the best discount of tier and program', product(list), '80'],
   ['no discount for another tier', product([percent('silver', 50)]), undefined],
   ['the last of two discounts for one tier', product([percent('gold', 40), percent('gold', 25)]), '75'],
-  ['a fraction of a percent', product([percent('gold', 12.5)], { price: usd('80.00') }), '70'],
-  ['never more than the price', product([percent('gold', 120)]), '0'],
-  ['no surcharge', product([percent('gold', -10)]), undefined],
+  [
+    'a discount with a fraction of a percent',
+    product([percent('gold', 12.5)], { price: usd('80.00') }),
+    '70',
+  ],
+  ['a discount of at most the whole price', product([percent('gold', 120)]), '0'],
+  ['no surcharge for a negative discount', product([percent('gold', -10)]), undefined],
   ['no discount on reduced products', product(list, { originalPrice: usd('120') }), undefined],
   ['a discount despite an original price of 0', product(list, { originalPrice: usd('0') }), '80'],
   ['no discount from a list with a malformed entry', product([...list, { handle: 'gold' }]), undefined],
   ['no discount without a price', product(list, { price: undefined }), undefined],
-])('a member pays: %s', (_case, discountedProduct, paid) => {
+])('a member gets %s', (_case, discountedProduct, paid) => {
   const input = {
     customerTiers: ['gold', null],
     customerSpecialPrograms: ['crew'],

@@ -23,7 +23,7 @@ const earlyAccessFilters: Record<ACCESS_GROUP, SortedOfferFilter> = {
   [ACCESS_GROUP.Expired]: { status: 'EXPIRED', reverse: true },
 };
 
-async function readOffers<L extends Offers>(
+async function requireOffers<L extends Offers>(
   group: ACCESS_GROUP,
   page: Promise<{ data: L | null | undefined }>,
 ) {
@@ -43,7 +43,7 @@ export const earlyAccessQuery = definePagedQuery(({ group, pageSize = 10 }: Opti
   async fetch(cursor?: string) {
     const source = await loyaltyDataSourcePromise;
     const page = source.getEarlyAccess(pageSize, cursor, earlyAccessFilters[group]);
-    return refetchStartUpAfter(readOffers(group, page), cursor);
+    return refetchStartUpAfter(requireOffers(group, page), cursor);
   },
   getNext: getNextCursor,
   pageSize,
@@ -54,7 +54,7 @@ export const exclusiveAccessQuery = definePagedQuery(({ group, pageSize = 10 }: 
   async fetch(cursor?: string) {
     const source = await loyaltyDataSourcePromise;
     const page = source.getExclusiveAccess(pageSize, cursor, filters[group]);
-    return refetchStartUpAfter(readOffers(group, page), cursor);
+    return refetchStartUpAfter(requireOffers(group, page), cursor);
   },
   getNext: getNextCursor,
   pageSize,
@@ -64,7 +64,7 @@ export const cleanOutQuery = definePagedQuery(({ group, pageSize = 10 }: Options
   key: ['vosk', 'clean-out', group],
   async fetch(cursor?: string) {
     const source = await loyaltyDataSourcePromise;
-    return readOffers(group, source.getCleanOut(pageSize, cursor, filters[group]));
+    return requireOffers(group, source.getCleanOut(pageSize, cursor, filters[group]));
   },
   getNext: getNextCursor,
   pageSize,

@@ -7,14 +7,14 @@ import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 
 /* The friends and family who share the member's benefits. */
 
-async function readBuddies(): Promise<readonly Buddy[]> {
+async function fetchBuddies(): Promise<readonly Buddy[]> {
   const { data } = await (await loyaltyDataSourcePromise).getBuddies();
   const buddies = data.customerBuddies?.buddies?.nodes;
   if (!buddies) throw new Error('The response lacks the friends and family.');
   return buddies;
 }
 
-export const buddiesQuery = defineQuery(() => ({ key: ['vosk', 'buddies'], fetch: readBuddies }));
+export const buddiesQuery = defineQuery(() => ({ key: ['vosk', 'buddies'], fetch: fetchBuddies }));
 
 /** The type is undefined for a relationship that this version of the app doesn't know. */
 export type EditedBuddy = { email: string; relationshipType?: RELATIONSHIP_TYPE };
@@ -34,7 +34,7 @@ const change = (
     subject: `buddy ${email}`,
     send: async () => (await send(await loyaltyDataSourcePromise))?.customer?.buddies?.nodes ?? undefined,
     async read() {
-      const list = await readBuddies();
+      const list = await fetchBuddies();
       return Boolean(findByEmail(list, email)) === isAdded ? list : undefined;
     },
   });

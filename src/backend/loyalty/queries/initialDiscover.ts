@@ -9,7 +9,7 @@ import { getLocationAccuracyPermission } from '@/state/permissions/permissions';
 import { defineQuery } from '@/state/query/defineQuery';
 
 /** Loads the member's record, and sends the back-end their location with it. */
-async function readWithLocation(): Promise<VoskCustomer> {
+async function requestCustomerWithLocation(): Promise<VoskCustomer> {
   const { currentCustomer } = (await (await getLoyaltyDataSource()).getInitialDiscover()).data;
   if (!currentCustomer) throw new Error('The response lacks the member.');
   return currentCustomer;
@@ -23,7 +23,7 @@ export const initialDiscoverQuery = defineQuery(() => ({
   key: ['vosk', 'initial-discover'],
   async fetch() {
     const isInZone = await restoreZone(getReduxStore()?.dispatch);
-    const customer = await voskCustomerQuery(readWithLocation).fetch({ refetch: 'always' });
+    const customer = await voskCustomerQuery(requestCustomerWithLocation).fetch({ refetch: 'always' });
     if (!customer) return undefined;
     promptMissingQuiz(customer);
     if (isInZone || (await getLocationAccuracyPermission()) === 'full') startGeoTriggering().catch(logError);

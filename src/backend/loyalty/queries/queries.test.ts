@@ -123,7 +123,7 @@ test.each([
   ['exclusiveAccess', Expired, { sortKey: 'MANUAL', status: 'EXPIRED' }],
   ['cleanOut', Live, { purchaseable: true, sortKey: 'MANUAL' }],
   ['cleanOut', Redeemed, { sortKey: 'MANUAL', status: 'CLAIMED' }],
-] as const)('%s offers of the group %s', async (kind, group, filter) => {
+] as const)('the query for %s offers in the group %s', async (kind, group, filter) => {
   const query = access[`${kind}Query`]({ group });
   await startUp.initialLoyalty1Query().fetch();
   const isStale = () => queryClient.getQueryState(startUp.initialLoyalty1Query().queryKey)?.isInvalidated;
@@ -135,7 +135,7 @@ test.each([
   expect(isStale()).toBe(kind !== 'cleanOut');
 });
 
-test('the second start-up query also fills those of the cards and the features, and detects near stores', async () => {
+test('the second start-up query also seeds those for cards and features, and starts geofencing near a store', async () => {
   recorded.length = 0;
   const response = await startUp.initialLoyalty2Query().fetch();
   expect(response?.customerExtra?.activePunchCard?.currentStampsCount).toBe(7);
@@ -272,14 +272,14 @@ test('adding a favorite brand preserves those added on another device, or since 
   const hook = runHook(() => customerChanges.useFavoriteBrandsSetMutation());
   await hook.until(() => true);
   const add = (brand: string) => hook.getCurrent().mutateAsync(withBrand(brand));
-  const marked = (...brands: string[]) => ({ preferredBrands: expect.arrayContaining(brands) });
+  const havingBrands = (...brands: string[]) => ({ preferredBrands: expect.arrayContaining(brands) });
   await fetchVoskCustomer();
   await source.updateFavoriteBrands(['reed']);
   await add('rowan');
   await services.intercept({ service: 'vosk', match: 'query currentCustomer', holdMs: 500, times: 1 });
-  const reading = fetchVoskCustomer({ refetch: 'force' });
+  const pendingFetch = fetchVoskCustomer({ refetch: 'force' });
   await add('rush');
-  expect(await reading).toMatchObject(marked('reed', 'rowan', 'rush'));
+  expect(await pendingFetch).toMatchObject(havingBrands('reed', 'rowan', 'rush'));
   await services.intercept({ service: 'vosk', match: '"birthdate"', holdMs: 500, times: 1 });
   const birthday = updateCustomer({
     subject: 'birthday',
@@ -288,7 +288,7 @@ test('adding a favorite brand preserves those added on another device, or since 
   await delay(100);
   await add('rye');
   await birthday;
-  expect(await fetchVoskCustomer()).toMatchObject(marked('reed', 'rowan', 'rush', 'rye'));
+  expect(await fetchVoskCustomer()).toMatchObject(havingBrands('reed', 'rowan', 'rush', 'rye'));
   hook.close();
 });
 

@@ -33,8 +33,8 @@ const isNear = ({ unit, value }: Distance): boolean =>
   unit !== null && value !== null && value < nearDistances[unit];
 
 /**
- * Also fills the queries of two other screens and of the nearest moments, and checks whether the member is in a store
- * or near one.
+ * Also seeds the query cache for two other screens and the nearest moments, and starts geofencing if the member is in a
+ * store or near one.
  */
 export const initialLoyalty2Query = defineQuery(() => ({
   key: ['vosk', 'initial-loyalty-2'],

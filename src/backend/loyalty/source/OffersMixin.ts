@@ -29,7 +29,7 @@ const toVariables = ({ purchaseable, reverse }: SortedOfferFilter = {}) => ({
 /** Requests for the member's offers, with a list for each kind. */
 export const OffersMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class Offers extends Parent {
-    async listOffers<A extends { customerOffers: unknown }>(
+    async requestOffers<A extends { customerOffers: unknown }>(
       query: TypedDocument<A, OfferListVariables>,
       variables: OfferListVariables,
     ) {
@@ -40,26 +40,26 @@ export const OffersMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
 
     getCleanOut(first: number, after?: string, filter?: OfferFilter) {
       const variables = { first, after, ...toVariables(filter) };
-      return this.listOffers(createCleanOutQuery(filter?.status), variables);
+      return this.requestOffers(createCleanOutQuery(filter?.status), variables);
     }
 
     getEarlyAccess(first: number, after?: string, filter?: SortedOfferFilter) {
       const variables = { first, after, ...toVariables(filter) };
       const query = createEarlyAccessQuery({ sortKey: filter?.sortKey, status: filter?.status });
-      return this.listOffers(query, variables);
+      return this.requestOffers(query, variables);
     }
 
     getExclusiveAccess(first: number, after?: string, filter?: OfferFilter) {
       const variables = { first, after, ...toVariables(filter) };
-      return this.listOffers(createExclusiveAccessQuery(filter?.status), variables);
+      return this.requestOffers(createExclusiveAccessQuery(filter?.status), variables);
     }
 
     getIcons(first: number, after?: string) {
-      return this.listOffers(iconsQuery, { first, after });
+      return this.requestOffers(iconsQuery, { first, after });
     }
 
     getLoyaltyCards(first: number, after?: string) {
-      return this.listOffers(loyaltyCardsQuery, { first, after });
+      return this.requestOffers(loyaltyCardsQuery, { first, after });
     }
 
     /** Returns the response as it is, since the caller joins the pages. */

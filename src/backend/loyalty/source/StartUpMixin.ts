@@ -5,8 +5,8 @@ import { initialDiscoverQuery, initialLoyalty1Query, initialLoyalty2Query } from
 const variables = { updateLocation: true };
 
 /**
- * Requests for the first screen of a tab. The parts have the same form as the single lists, so that callers can write
- * them to those lists' queries.
+ * Requests for the first screen of a tab. Each part has the same form as the response for its list alone, so that
+ * callers can seed that list's query with it.
  */
 export const StartUpMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class StartUp extends Parent {

@@ -8,11 +8,13 @@ import type { Documents } from './offers.generated';
 /**
  * Values of the back-end's own types. They are part of the query, since a variable would need the names of these types.
  */
-type Choice = { sortKey?: 'MANUAL'; status?: CustomerOfferStatusEnum };
+type EnumArguments = { sortKey?: 'MANUAL'; status?: CustomerOfferStatusEnum };
 
 /** Builds the query for offers of one kind. */
-function listOffers(kind: OFFER_TYPE, choice: Choice, details = ''): string {
-  const selected = Object.entries(choice).flatMap(([name, value]) => (value ? `${name}: ${value}` : []));
+function createOffersQuery(kind: OFFER_TYPE, enumArguments: EnumArguments, details = ''): string {
+  const selected = Object.entries(enumArguments).flatMap(([name, value]) =>
+    value ? `${name}: ${value}` : [],
+  );
   return createDocument(
     `query offersOf${kind}($first: Int, $after: String, $purchaseable: Boolean, $reverse: Boolean) {
   customerOffers(
@@ -35,22 +37,22 @@ function listOffers(kind: OFFER_TYPE, choice: Choice, details = ''): string {
 const sortKey = 'MANUAL';
 
 export const createCleanOutQuery = (status?: CustomerOfferStatusEnum): Documents['cleanOutQuery'] =>
-  listOffers(OFFER_TYPE.CleanOut, { sortKey, status });
+  createOffersQuery(OFFER_TYPE.CleanOut, { sortKey, status });
 export const createExclusiveAccessQuery = (
   status?: CustomerOfferStatusEnum,
-): Documents['exclusiveAccessQuery'] => listOffers(OFFER_TYPE.ExclusiveAccess, { sortKey, status });
-export const createEarlyAccessQuery = (choice: Choice = {}): Documents['earlyAccessQuery'] =>
-  listOffers(OFFER_TYPE.EarlyAccess, choice, 'expiresAt regulations ');
+): Documents['exclusiveAccessQuery'] => createOffersQuery(OFFER_TYPE.ExclusiveAccess, { sortKey, status });
+export const createEarlyAccessQuery = (enumArguments: EnumArguments = {}): Documents['earlyAccessQuery'] =>
+  createOffersQuery(OFFER_TYPE.EarlyAccess, enumArguments, 'expiresAt regulations ');
 
 export const cleanOutQuery = createCleanOutQuery();
 export const exclusiveAccessQuery = createExclusiveAccessQuery();
 export const earlyAccessQuery = createEarlyAccessQuery();
-export const iconsQuery: Documents['iconsQuery'] = listOffers(OFFER_TYPE.Icon, { sortKey });
-export const exclusiveContentQuery: Documents['exclusiveContentQuery'] = listOffers(
+export const iconsQuery: Documents['iconsQuery'] = createOffersQuery(OFFER_TYPE.Icon, { sortKey });
+export const exclusiveContentQuery: Documents['exclusiveContentQuery'] = createOffersQuery(
   OFFER_TYPE.ExclusiveContent,
   { sortKey },
 );
-export const loyaltyCardsQuery: Documents['loyaltyCardsQuery'] = listOffers(OFFER_TYPE.LoyaltyCard, {
+export const loyaltyCardsQuery: Documents['loyaltyCardsQuery'] = createOffersQuery(OFFER_TYPE.LoyaltyCard, {
   sortKey,
 });
 

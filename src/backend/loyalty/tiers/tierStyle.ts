@@ -47,19 +47,19 @@ export const getRulesUrl = (
   programs: readonly SpecialProgramRecord[],
 ): string | undefined => validateURL(programs[0]?.rules_and_privileges || tier?.rules_and_privileges);
 
-const text = g.string().maybe();
+const optionalText = g.string().maybe();
 
 const isPunchCardStyle = g.object({
-  background_card_url: text,
-  logo_card_url: text,
-  stamp_filled_url: text,
-  stamp_empty_url: text,
-  scan_button_color: text,
-  scan_button_text_color: text,
-  redeem_active_button_color: text,
-  redeem_active_button_text_color: text,
-  redeem_inactive_button_color: text,
-  redeem_inactive_button_text_color: text,
+  background_card_url: optionalText,
+  logo_card_url: optionalText,
+  stamp_filled_url: optionalText,
+  stamp_empty_url: optionalText,
+  scan_button_color: optionalText,
+  scan_button_text_color: optionalText,
+  redeem_active_button_color: optionalText,
+  redeem_active_button_text_color: optionalText,
+  redeem_inactive_button_color: optionalText,
+  redeem_inactive_button_text_color: optionalText,
 });
 
 export const getPunchCardStyle = (tier: TierRecord | undefined) =>

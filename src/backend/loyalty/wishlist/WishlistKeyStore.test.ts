@@ -59,12 +59,12 @@ test('products that are added at the same time are all stored', async () => {
   await setStorageValue(AsyncStorageKeys.Region, 'CA');
   await fetchAndSyncLocale();
   await WishlistKeyStore.setProducts([getId(1), getId(2)]);
-  const readIds = await WishlistKeyStore.getProducts();
+  const loadedIds = await WishlistKeyStore.getProducts();
   await Promise.all([
     WishlistKeyStore.addProduct(getId(3)),
     WishlistKeyStore.addProduct(getId(4)),
     // The shop found only the second of the loaded products.
-    WishlistKeyStore.removeMissing(readIds, [getId(2)]),
+    WishlistKeyStore.removeMissing(loadedIds, [getId(2)]),
     WishlistKeyStore.addProduct(getId(5)),
   ]);
   expect((await WishlistKeyStore.getProducts()).map((id) => encodeId(id))).toEqual(

@@ -12,7 +12,7 @@ import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 /** The form in which earlier versions stored lists. */
 const isRecordList = g.array(g.object({ id: g.string() }));
 
-const isSame = (id: string) => {
+const matchesId = (id: string) => {
   const encodedId = encodeId(id);
   return (other: string) => encodeId(other) === encodedId;
 };
@@ -74,23 +74,23 @@ export const WishlistKeyStore = {
 
   /** Returns false if the product was already on the list. */
   addProduct(id: string): Promise<boolean> {
-    return this.change((ids) => (ids.some(isSame(id)) ? ids : [...ids, encodeId(id)]));
+    return this.change((ids) => (ids.some(matchesId(id)) ? ids : [...ids, encodeId(id)]));
   },
 
   /** Returns false if the product was not on the list. */
   removeProduct(id: string): Promise<boolean> {
-    const isRemoved = isSame(id);
+    const isRemoved = matchesId(id);
     return this.change((ids) => ids.filter((other) => !isRemoved(other)));
   },
 
-  /** Removes the ids of `readIds` that are not in `foundIds`. Products that were added since the read stay. */
-  async removeMissing(readIds: readonly string[], foundIds: readonly string[]): Promise<void> {
+  /** Removes the ids of `loadedIds` that are not in `foundIds`. Products that were added since then stay. */
+  async removeMissing(loadedIds: readonly string[], foundIds: readonly string[]): Promise<void> {
     // Japan shares its list with the rest of the world, whose shop has other products, so nothing is removed there.
     if ((await this.getWishlistStorageKey()) === this.storageKey) return;
     const foundById = new Map(foundIds.map((id) => [encodeId(id), id]));
-    const read = new Set(readIds.map((id) => encodeId(id)));
+    const loaded = new Set(loadedIds.map((id) => encodeId(id)));
     await this.change((ids) =>
-      ids.flatMap((id) => foundById.get(encodeId(id)) ?? (read.has(encodeId(id)) ? [] : id)),
+      ids.flatMap((id) => foundById.get(encodeId(id)) ?? (loaded.has(encodeId(id)) ? [] : id)),
     );
   },
 };

@@ -9,9 +9,9 @@ import { WishlistKeyStore } from './WishlistKeyStore';
 
 /* The wishlist of a signed-out shopper. It stays on the device while somebody is signed in. */
 
-const LIST = ['local', 'wishlist-guest'];
+const LIST_KEY = ['local', 'wishlist-guest'];
 
-async function readList() {
+async function fetchListedProducts() {
   const ids = await WishlistKeyStore.getProducts();
   if (!ids.length) return [];
   const products = await refetchProducts(ids);
@@ -23,13 +23,13 @@ async function readList() {
 }
 
 export const guestWishlistQuery = defineQuery(() => ({
-  key: LIST,
-  fetch: readList,
+  key: LIST_KEY,
+  fetch: fetchListedProducts,
   access: 'everybody',
 }));
 
 export const guestWishlistNamesQuery = defineQuery(() => ({
-  key: [...LIST, 'names'],
+  key: [...LIST_KEY, 'names'],
   fetch: async (): Promise<ProductNames[]> =>
     (await guestWishlistQuery().fetch({ refetch: 'always' }))?.map(({ id, slug }) => ({ id, slug })) ?? [],
   access: 'everybody',

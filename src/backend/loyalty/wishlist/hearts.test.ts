@@ -83,14 +83,14 @@ test("a member's heart is filled when the back-end has made the change, even if 
   const before = { currentCustomer: { wishlist: { pageInfo: { hasNextPage: false }, edges: [] } } };
   const response = { match: '"first":100', status: 200, body: { data: before }, delayMs: 300, times: 1 };
   await services.intercept({ service: 'vosk', ...response });
-  const countReadings = async () =>
+  const countListRequests = async () =>
     (await services.received()).filter(({ body }) => body.includes(response.match)).length;
-  const readings = await countReadings();
-  const reading = invalidateQueries(['vosk', 'wishlist']);
+  const requestCount = await countListRequests();
+  const refetching = invalidateQueries(['vosk', 'wishlist']);
   await heart.getCurrent().setInWishlist('add');
   await heart.until(({ isFilled, setInWishlistIsPending }) => isFilled && !setInWishlistIsPending);
-  expect(await countReadings()).toBe(readings + 1);
-  await reading;
+  expect(await countListRequests()).toBe(requestCount + 1);
+  await refetching;
   await delay(400);
   expect(heart.getCurrent().isFilled).toBe(true);
   heart.close();

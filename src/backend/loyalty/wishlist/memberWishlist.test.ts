@@ -59,13 +59,13 @@ test('a product that the shop no longer sells stays on the list, but is hidden',
       },
     },
   });
-  const response = (match: string, body: object) =>
+  const respondOnce = (match: string, body: object) =>
     services.intercept({ service: 'vosk', match, times: 1, status: 200, body });
   const other = { ...withdrawn, id: encodeId('gid://shopify/Product/2') };
   // Only the whole list shows whether a product is on it.
-  await response('"first":100,"after":"a"', getPage(withdrawn, null));
-  await response('"first":100', getPage(other, 'a'));
-  await response('"wishlist"', getPage(other, null));
+  await respondOnce('"first":100,"after":"a"', getPage(withdrawn, null));
+  await respondOnce('"first":100', getPage(other, 'a'));
+  await respondOnce('"wishlist"', getPage(other, null));
   const wishlist = runHook(() => useWishlist({ productId: 'gid://shopify/Product/1' }));
   await wishlist.until(
     ({ isInWishlist, wishlistProducts }) => isInWishlist && wishlistProducts !== undefined,
@@ -76,7 +76,7 @@ test('a product that the shop no longer sells stays on the list, but is hidden',
 
 describe('a list of several pages', () => {
   /** Counts how often the list has been loaded, without the short responses about one product. */
-  const countReadings = async () =>
+  const countListRequests = async () =>
     (await services.received()).filter(({ body }) => /"first":(10|100)\b/.test(body)).length;
 
   /** Signs in a member who has a favorite, and 39 older ones. */
@@ -99,14 +99,14 @@ describe('a list of several pages', () => {
       'withdrawn',
       withdrawnProducts.map((product) => product?.handle),
     );
-    const readings = await countReadings();
+    const requestCount = await countListRequests();
     const wishlist = await openList();
     const { wishlistProducts } = await wishlist.until((current) => current.wishlistProducts);
     expect(wishlistProducts).toHaveLength(10);
     // All products of the third page are withdrawn, so the screen requests the next one.
     for (const _ of ['third', 'fourth']) await wishlist.getCurrent().getNextWishlist();
     await wishlist.until((current) => current.wishlistProducts?.length === 20);
-    expect(await countReadings()).toBe(readings + 4);
+    expect(await countListRequests()).toBe(requestCount + 4);
     wishlist.close();
   });
 

@@ -16,7 +16,7 @@ import { type ProductNames, productMatchesIdentifier } from './productMatchesIde
 
 /* The member's wishlist at the loyalty back-end. */
 
-const LIST = ['vosk', 'wishlist'];
+const LIST_KEY = ['vosk', 'wishlist'];
 
 /** The shop's record of a product, or the back-end's if the shop doesn't sell it here. */
 export type ListedProduct = CorlaProduct | WishlistProduct;
@@ -26,7 +26,7 @@ type Page = { pageInfo: PageInfo; edges: { cursor: string; node: ListedProduct }
 const read = async (pageSize: number, cursor?: string, productIds?: readonly string[]) =>
   requireData((await loyaltyDataSourcePromise).getWishlist(pageSize, cursor, productIds));
 
-async function readPage(pageSize: number, cursor: string | undefined): Promise<QueryResponse<Page>> {
+async function fetchPage(pageSize: number, cursor: string | undefined): Promise<QueryResponse<Page>> {
   const response = await read(pageSize, cursor);
   const edges = response.data.edges.flatMap(({ cursor: at, node }) => (node ? { at, node } : []));
   const products = await refetchProducts(edges.map(({ node }) => node.id));
@@ -42,38 +42,39 @@ async function readPage(pageSize: number, cursor: string | undefined): Promise<Q
 }
 
 export const voskWishlistQuery = definePagedQuery((pageSize: number = 10) => ({
-  key: LIST,
-  fetch: (cursor?: string) => readPage(pageSize, cursor),
+  key: LIST_KEY,
+  fetch: (cursor?: string) => fetchPage(pageSize, cursor),
   getNext: getNextCursor,
   pageSize,
 }));
 
-const NAMES_PAGE_SIZE = 100;
+const IDENTIFIERS_PAGE_SIZE = 100;
 
-async function readNames(cursor?: string): Promise<ProductNames[]> {
-  const { data } = await read(NAMES_PAGE_SIZE, cursor);
-  const names = data.edges.flatMap(({ node }) =>
+async function fetchIdentifiers(cursor?: string): Promise<ProductNames[]> {
+  const { data } = await read(IDENTIFIERS_PAGE_SIZE, cursor);
+  const identifiers = data.edges.flatMap(({ node }) =>
     node ? [{ id: node.id, handle: node.handle ?? undefined }] : [],
   );
   const next = getNextCursor(data);
-  return [...names, ...(next ? await readNames(next) : [])];
+  return [...identifiers, ...(next ? await fetchIdentifiers(next) : [])];
 }
 
 /** The ids and handles of all products on the list, which is all that the hearts on a screen need. */
 export const voskWishlistNamesQuery = defineQuery(() => ({
-  key: [...LIST, 'names'],
-  fetch: () => readNames(),
+  key: [...LIST_KEY, 'names'],
+  fetch: () => fetchIdentifiers(),
 }));
 
 /** Refetches the list after a change, which the back-end shows late. */
-export const refetchVoskWishlist = (): Promise<void> => delayedInvalidateQueries(PROPAGATION_DELAY_MS, LIST);
+export const refetchVoskWishlist = (): Promise<void> =>
+  delayedInvalidateQueries(PROPAGATION_DELAY_MS, LIST_KEY);
 
 /** Shows a change that the back-end has made, at once and in every heart. */
 export function showInVoskWishlist(id: string, isListed: boolean): void {
   const isSameProduct = productMatchesIdentifier(id);
-  const names = voskWishlistNamesQuery();
-  const otherProducts = names.read()?.filter((product) => !isSameProduct(product));
-  if (otherProducts) names.write(isListed ? [...otherProducts, { id }] : otherProducts);
+  const identifiersQuery = voskWishlistNamesQuery();
+  const otherProducts = identifiersQuery.read()?.filter((product) => !isSameProduct(product));
+  if (otherProducts) identifiersQuery.write(isListed ? [...otherProducts, { id }] : otherProducts);
 
   const list = voskWishlistQuery();
   const cachedList = list.read();

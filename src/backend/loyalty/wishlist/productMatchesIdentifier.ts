@@ -7,5 +7,5 @@ export type ProductNames = { id: string; handle?: string; slug?: string };
 export function productMatchesIdentifier(identifier: string) {
   const encoded = encodeId(identifier);
   return (product: ProductNames | null | undefined): boolean =>
-    [product?.id, product?.handle ?? product?.slug].some((name) => encodeId(name) === encoded);
+    [product?.id, product?.handle ?? product?.slug].some((value) => encodeId(value) === encoded);
 }

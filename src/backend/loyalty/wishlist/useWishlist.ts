@@ -18,7 +18,8 @@ const isFromShop = (product: ListedProduct): product is CorlaProduct =>
   Boolean(product.variants?.some((variant) => 'available' in variant && variant.available !== undefined));
 
 /** Omits products that aren't sold here. */
-const getSold = (products: readonly ListedProduct[] | null | undefined) => products?.filter(isFromShop);
+const filterShopProducts = (products: readonly ListedProduct[] | null | undefined) =>
+  products?.filter(isFromShop);
 
 /**
  * The shopper's wishlist: the member's own, or the device's while signed out. For a heart alone, use `useIsInWishlist`
@@ -32,16 +33,16 @@ export function useWishlist({ enabled = true, ...item }: Options = {}) {
   // Not the queries, which are new at each render: `RecyclingList` requests a page once for each array of items.
   const { data: guestProducts } = guestList;
   const { data: memberPages } = memberList;
-  const products = getSold(isMember ? infiniteDataToData(memberPages, getNodes) : guestProducts);
+  const products = filterShopProducts(isMember ? infiniteDataToData(memberPages, getNodes) : guestProducts);
   const hasNextWishlist = isMember && memberList.hasNextPage;
-  const isSeeking = products?.length === 0 && hasNextWishlist;
-  useFetchAllPages(memberList, isSeeking);
+  const isSkippingPages = products?.length === 0 && hasNextWishlist;
+  useFetchAllPages(memberList, isSkippingPages);
 
   return {
     ...useSetInWishlist(item),
     isInWishlist,
     /** Undefined until a product is found that is sold here, or the list has ended. */
-    wishlistProducts: isSeeking ? undefined : products,
+    wishlistProducts: isSkippingPages ? undefined : products,
     getWishlist: () => (isMember ? memberList.reload() : guestList.refetch()),
     getNextWishlist: async (options?: FetchNextPageOptions) => {
       if (hasNextWishlist) await memberList.fetchNextPage({ ...options, cancelRefetch: false });

@@ -71,7 +71,7 @@ function toPayment({ amount, id, paymentCard, paymentMethodId }: LegacyCartPayme
   };
 }
 
-const readCheckout = ({
+const pickCheckoutFields = ({
   email,
   shippingAddress,
   shippingLine,
@@ -113,7 +113,7 @@ export function corlaCartLegacyToCorlaCart(cart: CorlaCartLegacy): CorlaCart {
     };
   };
   return {
-    ...readCheckout(cart),
+    ...pickCheckoutFields(cart),
     ...(cart.data && { data: cart.data }),
     id: cart.id,
     items: cart.items.map(toItem),

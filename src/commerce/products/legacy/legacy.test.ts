@@ -47,7 +47,7 @@ const product: ListProduct = {
   ],
 };
 
-test('converting a product there and back loses only its variants’ metafields and option names', () => {
+test('converting a product to a legacy record and back loses only its variants’ metafields and option names', () => {
   const legacy = corlaProductToCorlaProductLegacy({ ...product, rawResponse: {} });
   expect(legacy).toMatchObject({
     handle: 'runner',
@@ -96,7 +96,7 @@ describe('a page of a keyword search', () => {
     expect(corlaProductIndexLegacyToCorlaProductIndex({ ...index, ...names })).toMatchObject(expected);
   });
 
-  test('marks a selected text in every group, and the current sort order', () => {
+  test('marks a selected value in every group that has it, and the current sort order', () => {
     const group = (id: string) => ({ id, title: id, values: [{ title: 'One Size', value: 'one' }] });
     const page = corlaProductIndexLegacyToCorlaProductIndex({
       ...index,

@@ -33,7 +33,7 @@ export function corlaProductIndexLegacyToCorlaProductIndex(
     total: index.total,
     pageData: { hasNextPage, hasPrevPage, limit, nextCursor, page, prevCursor },
     products: index.products.map(toSearchProduct),
-    // Marks every value with a selected text, in all groups.
+    // A selected value is marked in every group that has it.
     refinements: index.refinements?.map(refinementLegacyToRefinement).map((refinement) => ({
       ...refinement,
       values: refinement.values?.map((value) => ({ ...value, isSelected: selected.has(value.label) })),

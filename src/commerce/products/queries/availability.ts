@@ -56,14 +56,14 @@ export const availableProductsQuery = defineQuery((idsOrHandles: readonly string
   refetchOnMount: ({ state }) => (state.data ? true : 'always'),
 }));
 
-/** Loads the colors of a whole page in one request, before its tiles request them. */
+/** Loads the availability of all colors on a list's page in one request, before its tiles request it. */
 export function prefetchColorAvailability(products: readonly ListProduct[]): void {
   for (const { swatches } of products) {
     if (swatches?.length) void availableProductsQuery(swatches.map(({ product }) => product)).prefetch();
   }
 }
 
-/** Updates a product's availability in the tiles of its other colors, from its page. */
+/** Updates a product's cached availability, which the tiles of its other colors show. */
 export function updateColorAvailability({
   available,
   id,

@@ -11,14 +11,14 @@ const isProduct = (node: object): node is CachedProduct =>
 /** The products in each object or array of a cached response. They are collected once. */
 const productsByNode = new WeakMap<object, readonly CachedProduct[]>();
 
-function listProducts(node: unknown): readonly CachedProduct[] {
+function collectProducts(node: unknown): readonly CachedProduct[] {
   if (typeof node !== 'object' || node === null) return [];
   if (isProduct(node)) return [node];
-  const listed = productsByNode.get(node);
-  if (listed) return listed;
+  const collected = productsByNode.get(node);
+  if (collected) return collected;
   // An object may contain itself.
   productsByNode.set(node, []);
-  const products = Object.values(node).flatMap(listProducts);
+  const products = Object.values(node).flatMap(collectProducts);
   if (products.length) productsByNode.set(node, products);
   return products;
 }
@@ -27,7 +27,9 @@ function listProducts(node: unknown): readonly CachedProduct[] {
 export function findCachedProduct(idOrHandle: string): CachedProduct | undefined {
   const queries = queryClient.getQueryCache().getAll();
   for (const { state } of queries.sort((a, b) => b.state.dataUpdatedAt - a.state.dataUpdatedAt)) {
-    const product = listProducts(state.data).find(({ id, slug }) => id === idOrHandle || slug === idOrHandle);
+    const product = collectProducts(state.data).find(
+      ({ id, slug }) => id === idOrHandle || slug === idOrHandle,
+    );
     if (product) return product;
   }
 }
@@ -58,7 +60,7 @@ export function updateCachedProduct(
     getProductFingerprint({ ...product, ...getChanges(product) }) !== getProductFingerprint(product);
   const update = (node: unknown): unknown => {
     // Lists render again for each new object.
-    if (!listProducts(node).some(isOutdated)) return node;
+    if (!collectProducts(node).some(isOutdated)) return node;
     if (Array.isArray(node)) return node.map(update);
     const record = Object(node);
     if (isProduct(record)) return { ...record, ...getChanges(record) };

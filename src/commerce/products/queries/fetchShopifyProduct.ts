@@ -60,13 +60,14 @@ export const getHandleOrId = ({ id, slug }: Pick<CorlaProduct, 'id' | 'slug'>): 
 export const refetchProduct = (product: CorlaProduct) =>
   fetchShopifyProduct({ productId: getHandleOrId(product), refetch: 'force' });
 
-/** Sizes don't count: the page refetches them, and without them it would have no "Add to Bag" until then. */
-const getOfferFingerprint = (product: CorlaProduct): string =>
+/** Ignores the sizes: the page refetches them, and with the tile's data it would have no "Add to Bag" until then. */
+const getFingerprintWithoutSizes = (product: CorlaProduct): string =>
   getProductFingerprint({ ...product, variants: undefined });
 
 /** Removes a cached page that differs from its tile: it then opens with the tile's data. */
 export function removeOutdatedPage(tile: CorlaProduct): void {
   const { queryKey, read } = productQuery(getHandleOrId(tile));
   const page = tile.type === PRODUCT_TYPE.REDUCED && read();
-  if (page && getOfferFingerprint(page) !== getOfferFingerprint(tile)) void removeQueries(queryKey);
+  if (page && getFingerprintWithoutSizes(page) !== getFingerprintWithoutSizes(tile))
+    void removeQueries(queryKey);
 }

@@ -18,7 +18,7 @@ export const productsQuery = defineQuery((productIds: readonly string[]) => {
   };
 });
 
-/** Loads the same products with their current stock and prices. */
+/** Loads products by id with their current stock and prices, instead of the cached ones. */
 export async function refetchProducts(productIds: readonly string[]): Promise<ListProduct[]> {
   const ids = productIds.map(decodeId);
   const products = new Map(

@@ -3,13 +3,13 @@ import { queryClient } from '@/core/query/queryClient';
 import type { MultiListing } from './useMultiProductIndexQuery';
 
 const services = connectApp();
-/** Returns the collection of each product, page by page. */
-let read: (listing: MultiListing) => Promise<string[][]>;
+/** Returns the handle of each product's collection, page by page. */
+let loadPages: (listing: MultiListing) => Promise<string[][]>;
 
 beforeAll(async () => {
   // Imported lazily, since the module creates the shop's data sources on load.
   const { multiProductIndexQuery } = await import('./useMultiProductIndexQuery');
-  read = async (listing) => {
+  loadPages = async (listing) => {
     const { screen } = multiProductIndexQuery(listing);
     const pages: string[][] = [];
     let from: Parameters<typeof screen.fetchPage>[0]['pageParam'];
@@ -29,11 +29,14 @@ afterEach(() => {
   return services.reset();
 });
 
-const sizes = { initialPageSize: 60, pageSize: 150 };
+const pageSizes = { initialPageSize: 60, pageSize: 150 };
 
 test('pages are filled from one collection after another, each to its end', async () => {
-  const [all = []] = await read({ ...sizes, categoryIds: ['mens-sneakers'], initialPageSize: 200 });
-  const pages = await read({ ...sizes, categoryIds: ['books', 'postcards', 'mens-sneakers', 'looks'] });
+  const [all = []] = await loadPages({ ...pageSizes, categoryIds: ['mens-sneakers'], initialPageSize: 200 });
+  const pages = await loadPages({
+    ...pageSizes,
+    categoryIds: ['books', 'postcards', 'mens-sneakers', 'looks'],
+  });
   expect(pages.map((page) => [...new Set(page)])).toEqual([
     ['books', 'mens-sneakers'],
     ['mens-sneakers', 'looks'],
@@ -44,15 +47,15 @@ test('pages are filled from one collection after another, each to its end', asyn
 
 test('a collection that cannot be loaded is skipped, unless all fail', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const listing = { ...sizes, categoryIds: ['books', 'looks'] };
+  const listing = { ...pageSizes, categoryIds: ['books', 'looks'] };
   await services.intercept({ service: 'storefront', match: '"handle":"books"', status: 500 });
-  expect(new Set((await read(listing)).flat())).toEqual(new Set(['looks']));
+  expect(new Set((await loadPages(listing)).flat())).toEqual(new Set(['looks']));
   await services.intercept({ service: 'storefront', status: 500 });
-  await expect(read(listing)).rejects.toThrow();
+  await expect(loadPages(listing)).rejects.toThrow();
 });
 
-test("a collection's own page begins with the products that were loaded here", async () => {
-  const [first = []] = await read({ ...sizes, categoryIds: ['books', 'mens-sneakers'] });
+test("a collection's own screen begins with the products of the combined list", async () => {
+  const [first = []] = await loadPages({ ...pageSizes, categoryIds: ['books', 'mens-sneakers'] });
   const { productIndexQuery } = await import('./useProductIndexQuery');
   const { pages = [] } = productIndexQuery({ categoryId: 'mens-sneakers' }).read() ?? {};
   expect(pages[0]?.products).toHaveLength(first.filter((name) => name === 'mens-sneakers').length);

@@ -11,23 +11,23 @@ const services = connectApp();
 let fetchOne: typeof fetchShopifyProduct;
 let fetchMany: typeof fetchShopifyProducts;
 let fetchByHandle: typeof fetchShopifyProductsByHandle;
-let available: typeof availableProductsQuery;
+let availabilityQuery: typeof availableProductsQuery;
 let handles: string[];
-let colors: string[][];
+let colorHandles: string[][];
 
 beforeAll(async () => {
   // Imported lazily, since the module creates the shop's data sources on load.
   ({ fetchShopifyProduct: fetchOne } = await import('./fetchShopifyProduct'));
   ({ fetchShopifyProducts: fetchMany } = await import('./fetchShopifyProducts'));
   ({ fetchShopifyProductsByHandle: fetchByHandle } = await import('@/offered/fetchShopifyProductsByHandle'));
-  ({ availableProductsQuery: available } = await import('./availability'));
+  ({ availableProductsQuery: availabilityQuery } = await import('./availability'));
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({
     id: 'mens',
     pageData: { limit: 31 },
   });
   handles = products.map(({ slug }) => slug);
-  colors = products.map(({ swatches = [] }) => swatches.map(({ product }) => product));
+  colorHandles = products.map(({ swatches = [] }) => swatches.map(({ product }) => product));
 });
 beforeEach(() => queryClient.clear());
 
@@ -98,7 +98,8 @@ test('a product for members is hidden in lists for guests, even if its page was 
 });
 
 test("a list's tiles share a request for their other colors, which is retried after a failure", async () => {
-  const fetchAll = () => Promise.all(colors.map((names) => available(names).fetch({ refetch: 'force' })));
+  const fetchAll = () =>
+    Promise.all(colorHandles.map((names) => availabilityQuery(names).fetch({ refetch: 'force' })));
   await services.intercept({ service: 'storefront', times: 1, status: 500 });
   expect(await fetchAll()).toContain(null);
   queryClient.clear();
@@ -107,10 +108,10 @@ test("a list's tiles share a request for their other colors, which is retried af
     responses = await fetchAll();
   });
   expect(requests).toHaveLength(1);
-  const products = await fetchByHandle({ handles: colors.flat() });
+  const products = await fetchByHandle({ handles: colorHandles.flat() });
   const soldOut = products?.filter((product) => !product.available).map(({ slug }) => slug);
   expect(soldOut).not.toEqual([]);
-  expect(responses).toEqual(colors.map((names) => names.filter((name) => !soldOut?.includes(name))));
+  expect(responses).toEqual(colorHandles.map((names) => names.filter((name) => !soldOut?.includes(name))));
 });
 
 test('a product is found by its previous handle', async () => {
@@ -126,7 +127,7 @@ test('a product is found by its previous handle', async () => {
   await services.reset();
 });
 
-test('the new handle of a collection is looked up once, though its first pages are hidden', async () => {
+test('the new handle of a collection is looked up once, though all products on its first pages are hidden', async () => {
   const { fetchProductPage } = await import('./useProductIndexQuery');
   await services.setValue('renamed', { 'early-access': 'new' });
   const requests = await watchRequests(() => fetchProductPage({ id: 'early-access' }, { limit: 4 }));

@@ -34,7 +34,7 @@ export async function fetchProductPage(query: Listing, pageData: PageData): Prom
 }
 
 /** Loads a page. If all its products are hidden, the member's tags may be stale, so both are refetched. */
-async function readProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
+async function fetchPageWithCurrentTags(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
   const page = await fetchProductPage(query, pageData);
   if (!page.awaitsAccess) return page;
   await fetchCustomerTags({ refetch: 'force' });
@@ -47,7 +47,7 @@ export const productIndexQuery = definePagedQuery(
     fetch: async (from?: PageData) => {
       if (!categoryId) return undefined;
       const query = { id: categoryId, refinements, sortBy };
-      const page = await readProductPage(query, { ...from, limit: pageSize });
+      const page = await fetchPageWithCurrentTags(query, { ...from, limit: pageSize });
       prefetchColorAvailability(page.products);
       return page;
     },

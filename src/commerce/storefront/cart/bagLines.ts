@@ -41,8 +41,8 @@ export const readLines = (cart: BagRecord | undefined): BagLine[] =>
   })) ?? [];
 
 /**
- * Returns a key for the contents of a line. It ignores the order of the attributes, and the value of a proof, which is
- * different each time.
+ * Returns a key for the contents of a line. It ignores the order of the attributes, and the value of the app-check
+ * token, which is different each time.
  */
 export const getLineKey = ({ attributes, merchandiseId }: LineContent): string => {
   const attributeKeys = attributes.map(({ key, value }) =>

@@ -41,7 +41,7 @@ export function findShortages(
 
 /**
  * Adds notices for the lines with a stock warning whose quantity has changed, even if the press then fails. For an
- * outdated response, only if it has decreased.
+ * outdated response, adds them only if the quantity has decreased.
  */
 export function addStockNotices(
   before: BagRecord | undefined,

@@ -104,7 +104,7 @@ async function sendRequest(press: Press): Promise<void> {
   if (press.refusal) throw press.refusal;
   // Without a bag, nothing shows whether the request has succeeded, so it is repeated until the press times out.
   if (cart && press.failures === 2) throw new Error('The bag was not changed.');
-  // The line has left the bag, or was in another one.
+  // The line has left the bag, or was in another bag.
   if (press.kind === 'set' && !findLine(cart, press)) throw new ShopifyAPIError(press.message);
   const change = { cart, lines: planLines(press, cart), press, requestNumber: getNextRequestNumber() };
   const response = duringSession(requestLines(press.shop, change.lines, cart?.id));

@@ -17,12 +17,12 @@ import { createLoginGate } from '@/state/query/loginGate';
 const buyers = ['guest', 'member'] as const;
 export type BuyerType = (typeof buyers)[number];
 
-const gate = createLoginGate();
+const loginGate = createLoginGate();
 
 /** Injects the store, which has the signed-in customer. */
-export const injectStoreToCustomCartApiMixin = gate.injectStore;
+export const injectStoreToCustomCartApiMixin = loginGate.injectStore;
 
-export const isSignedIn = gate.isOpen;
+export const isSignedIn = loginGate.isOpen;
 
 export const getBuyerType = (): BuyerType => (isSignedIn() ? 'member' : 'guest');
 
@@ -95,17 +95,17 @@ const runInOrder = <T>(access: () => Promise<T>) => runExclusive('cartSlots', ac
  * Bags that the shop no longer has. They stay on the device until the shopper has a new bag or dismisses the notice,
  * since the next start shows it again.
  */
-const getGoneBags = perSession(() => new Set<string>());
-export const hideMissingBag = (cartId: string): unknown => getGoneBags().add(cartId);
+const getMissingBagIds = perSession(() => new Set<string>());
+export const hideMissingBag = (cartId: string): unknown => getMissingBagIds().add(cartId);
 
 export async function clearMissingBags(): Promise<void> {
-  for (const cartId of getGoneBags()) await clearStoredBag(cartId);
+  for (const cartId of getMissingBagIds()) await clearStoredBag(cartId);
 }
 
 export const readStoredBag = (buyer: BuyerType) =>
   runInOrder(async () => {
     const cart = await read(buyer);
-    return cart && getGoneBags().has(cart.cartId) ? undefined : cart;
+    return cart && getMissingBagIds().has(cart.cartId) ? undefined : cart;
   });
 export const writeStoredBag = (buyer: BuyerType, cart?: StoredCart) =>
   runInOrder(async () => write(await getKey(buyer), cart));
@@ -115,8 +115,8 @@ export const storeContent = (cartId: string, content: BagContent): Promise<void>
   runInOrder(async () => {
     for (const buyer of buyers) {
       const cart = await read(buyer);
-      const isOld = JSON.stringify(cart?.content) !== JSON.stringify(content);
-      if (isOld && cart?.cartId === cartId) await write(await getKey(buyer), { ...cart, content });
+      const hasChanged = JSON.stringify(cart?.content) !== JSON.stringify(content);
+      if (hasChanged && cart?.cartId === cartId) await write(await getKey(buyer), { ...cart, content });
     }
   });
 

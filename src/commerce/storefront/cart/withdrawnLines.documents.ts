@@ -18,7 +18,7 @@ export const cartMerchandiseQuery: Documents['cartMerchandiseQuery'] = `query ca
   }
 }`;
 
-/** Returns the variants that still have a product. The others are null, with an error each. */
+/** Returns the variants that still have a product. Each other variant is null, with an error. */
 export const variantProductsQuery: Documents['variantProductsQuery'] = `query variantProducts($ids: [ID!]!) {
   nodes(ids: $ids) {
     id

@@ -24,7 +24,7 @@ type Props = {
 export function MenuBrandsAlphabetIndex({ heights, letters, list }: Props) {
   const activeIndex = useSharedValue(0);
   const [availableHeight, setAvailableHeight] = useState(Number.POSITIVE_INFINITY);
-  /** In a low window, only every second or third letter is visible. */
+  /** Only every second or third letter is visible if there is no space for all. */
   const step = Math.max(1, Math.ceil((letters.length * LETTER_HEIGHT) / availableHeight));
   const visibleLetters = letters.filter((_, index) => index % step === 0);
 

@@ -21,7 +21,7 @@ test.each([
   [10, 1],
   [2 * LETTER_HEIGHT, 2],
   [500, 3],
-])('a finger %d points down the index is at letter %d of four', (y, index) => {
+])('in an index of four letters, a touch at y = %d selects the letter with index %d', (y, index) => {
   expect(getLetterIndex(y, 4)).toBe(index);
 });
 

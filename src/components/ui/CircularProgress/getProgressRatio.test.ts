@@ -9,6 +9,6 @@ test.each([
   [0, 0, 0],
   ['3', 5, 0],
   [undefined, 5, 0],
-])('%s of %s is %d', (current, required, ratio) => {
+])('a progress of %s out of %s has the ratio %d', (current, required, ratio) => {
   expect(getProgressRatio(current, required)).toBe(ratio);
 });

@@ -47,15 +47,15 @@ test.each([undefined, 'images.corla.test/coat.png', 'file:///coat.png'])(
 );
 
 test('a video plays until it is paused, and is then replaced by a thumbnail when there is one', async () => {
-  let response = (_path: string) => {};
-  jest.mocked(getVideoThumbnail).mockReturnValue(new Promise((resolve) => (response = resolve)));
+  let respond = (_path: string) => {};
+  jest.mocked(getVideoThumbnail).mockReturnValue(new Promise((resolve) => (respond = resolve)));
   await renderMedia({ url: VIDEO });
   expect(isPlaying()).toBe(true);
   expect(getVideoThumbnail).not.toHaveBeenCalled();
   await screen.rerender(<MediaComponent paused url={VIDEO} />);
   expect(isPlaying()).toBe(false);
   expect(getImages()).toEqual([]);
-  await act(async () => response('still.jpg'));
+  await act(async () => respond('still.jpg'));
   expect(getImages()).toEqual([{ uri: 'still.jpg' }]);
 });
 

@@ -26,13 +26,13 @@ test('a page reserves its height until its remounted content has loaded', async 
   expect(screen.queryByText('Five lines')).toBeNull();
   expect(getContainer()).toHaveStyle({ minHeight: 2000 });
 
-  let response = () => {};
-  const queryFn = () => new Promise<null>((resolve) => (response = () => resolve(null)));
+  let respond = () => {};
+  const queryFn = () => new Promise<null>((resolve) => (respond = () => resolve(null)));
   void queryClient.fetchQuery({ queryFn, queryKey: ['lines'] });
   await rerender(createUi(false, 'Your bag is empty'));
   await wait(5000);
   expect(getContainer()).toHaveStyle({ minHeight: 2000 });
-  response();
+  respond();
   await wait(1500);
   screen.getByText('Your bag is empty');
   expect(getContainer()).not.toHaveStyle({ minHeight: 2000 });

@@ -44,11 +44,14 @@ test.each([
   ['Right button', 3, 'a', '—··'],
   ['Left Button', 1, 'c', '··—'],
   ['Left Button', 5, 'b', '·—·'],
-] as const)('after its %s is pressed %i times, it shows %s', async (button, times, text, indicators) => {
-  await render(carousel('abc'));
-  await changePage(button, times);
-  expect([getVisibleText(), getIndicators()]).toEqual([text, indicators]);
-});
+] as const)(
+  'after its "%s" is pressed %i times, the carousel shows item %s',
+  async (button, times, text, indicators) => {
+    await render(carousel('abc'));
+    await changePage(button, times);
+    expect([getVisibleText(), getIndicators()]).toEqual([text, indicators]);
+  },
+);
 
 test('a single item has no pagination, and an empty list renders nothing', async () => {
   await render(carousel('a'));

@@ -23,7 +23,7 @@ test.each([
   [3, 2.4, [2]],
   [3, 2.6, [0]],
   [2, 1, [1]],
-])('of %i dots, at %d this one is filled: %j', async (length, at, filled) => {
+])('of %i dots at progress %d, the filled one has the index %j', async (length, at, filled) => {
   const dots = await renderPagination('dot', length, at);
   expect(dots.flatMap((style, index) => (getLeft(style) === 0 ? [index] : []))).toEqual(filled);
 });
@@ -33,14 +33,14 @@ test.each([
   [2, 0.5, [22, 22]],
   [4, 3, [4, 4, 4, 40]],
   [4, 3.75, [31, 4, 4, 13]],
-])('%i bars at %d are this wide: %j', async (length, at, widths) => {
+])('%i bars at progress %d have the widths %j', async (length, at, widths) => {
   expect((await renderPagination('dot-line', length, at)).map(({ width }) => width)).toEqual(widths);
 });
 
 test.each([
   [37, 37],
   [38, 2],
-])('on a screen for 37 dots, %i pages have %i marks', async (length, marks) => {
+])('on a screen with space for 37 dots, %i pages have %i indicators', async (length, marks) => {
   expect(await renderPagination('dot', length, 0)).toHaveLength(marks);
 });
 
@@ -48,11 +48,14 @@ test.each([
   [3, 0, 0, 1 / 3],
   [3, 1, 1 / 3, 2 / 3],
   [4, 3, 3 / 4, 1],
-])('the line of %i pages at %d is marked from %d to %d of the screen', async (length, at, from, to) => {
-  const segments = (await renderPagination('line', length, at)).map((style) => [
-    getLeft(style),
-    getLeft(style) + style.width,
-  ]);
-  const [start = 0, end = 0] = segments.find(([left = 0, right = 0]) => left < WIDTH && right > 0) ?? [];
-  expect([start / WIDTH, end / WIDTH]).toEqual([from, to].map((part) => expect.closeTo(part)));
-});
+])(
+  'in a line for %i pages at progress %d, the segment goes from %d to %d of the width',
+  async (length, at, from, to) => {
+    const segments = (await renderPagination('line', length, at)).map((style) => [
+      getLeft(style),
+      getLeft(style) + style.width,
+    ]);
+    const [start = 0, end = 0] = segments.find(([left = 0, right = 0]) => left < WIDTH && right > 0) ?? [];
+    expect([start / WIDTH, end / WIDTH]).toEqual([from, to].map((part) => expect.closeTo(part)));
+  },
+);

@@ -1,9 +1,9 @@
 import { Animated, Easing } from 'react-native';
 
-/** Changes a carousel's page from outside. */
+/** The imperative handle of a carousel, which changes its page. */
 export type CarouselHandle = { next: () => void; prev: () => void; scrollTo: (index: number) => void };
 
-type Ring = {
+type PagerConfig = {
   length: number;
   /** The width of a page, in layout points. */
   width: number;
@@ -21,15 +21,15 @@ const MIN_SWIPE_SPEED = 300;
 export function createPagerMotion(first = 0) {
   // The position isn't limited to the number of pages; `wrapPosition` returns the page.
   const position = new Animated.Value(first);
-  let ring: Ring = { length: 1, width: 1, onProgress: () => {} };
+  let config: PagerConfig = { length: 1, width: 1, onProgress: () => {} };
   let currentPosition = first;
   let target = first;
   let dragStart = 0;
-  const wrapPosition = (value: number) => ((value % ring.length) + ring.length) % ring.length;
+  const wrapPosition = (value: number) => ((value % config.length) + config.length) % config.length;
 
   position.addListener(({ value }) => {
     currentPosition = value;
-    ring.onProgress(wrapPosition(value));
+    config.onProgress(wrapPosition(value));
   });
 
   const jumpTo = (page: number) => {
@@ -46,7 +46,8 @@ export function createPagerMotion(first = 0) {
     }).start(({ finished }) => finished && jumpTo(page));
   };
   /** Returns the position for a drag distance, limited to one page. */
-  const getDragPosition = (distance: number) => dragStart - Math.max(-1, Math.min(distance / ring.width, 1));
+  const getDragPosition = (distance: number) =>
+    dragStart - Math.max(-1, Math.min(distance / config.width, 1));
 
   const dragHandlers = {
     startDrag: () => {
@@ -72,10 +73,10 @@ export function createPagerMotion(first = 0) {
     dragHandlers,
     handle,
     position,
-    setRing: (newRing: Ring): void => {
-      ring = newRing;
+    configure: (newConfig: PagerConfig): void => {
+      config = newConfig;
       // The visible page may have been removed.
-      if (ring.length > 0 && target >= ring.length) jumpTo(target);
+      if (config.length > 0 && target >= config.length) jumpTo(target);
     },
   };
 }

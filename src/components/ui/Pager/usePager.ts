@@ -20,7 +20,7 @@ type PagerOptions = {
  * the visible page, and `progress` animates the `Pagination`.
  */
 export function usePager({ first = 0, isReplaced = false, length, width }: PagerOptions) {
-  const [{ dragHandlers, setRing, handle, position }] = useState(() => createPagerMotion(first));
+  const [{ dragHandlers, configure, handle, position }] = useState(() => createPagerMotion(first));
   const [progress] = useState(() => new Animated.Value(first));
   const [index, setIndex] = useState(first);
   const { startDrag, updateDrag, endDrag } = dragHandlers;
@@ -48,12 +48,12 @@ export function usePager({ first = 0, isReplaced = false, length, width }: Pager
       scheduleOnRN(endDrag, distance, isSwipe ? speed : 0);
     });
   useEffect(() => {
-    const onProgress = (ringProgress: number) => {
-      const newProgress = isReplaced ? 0 : ringProgress;
+    const onProgress = (pagerProgress: number) => {
+      const newProgress = isReplaced ? 0 : pagerProgress;
       progress.setValue(newProgress);
       setIndex(Math.round(newProgress) % length);
     };
-    setRing({ length, onProgress, width });
-  }, [setRing, isReplaced, length, progress, width]);
+    configure({ length, onProgress, width });
+  }, [configure, isReplaced, length, progress, width]);
   return { handle, index, position, progress, swipe };
 }

@@ -6,7 +6,7 @@ import { ContentUnmountedContext } from '@/components/ui/PageContent/PageContent
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshControl';
 
-/** The functions that scroll a list from outside, for rows of any type. */
+/** The imperative handle of a list, which scrolls it. */
 export type ListHandle = Pick<FlashListRef<unknown>, 'scrollToIndex' | 'scrollToOffset'>;
 
 type Props<T> = {
@@ -42,9 +42,9 @@ const AnimatedList = Animated.createAnimatedComponent(FlashList) as unknown as <
 ) => ReactElement;
 
 /** The distance from the end at which the next page is loaded, in heights of the list. */
-const NEAR_END = 1;
+const END_THRESHOLD = 1;
 /** The part of an item that must be visible for it to count, in percent. */
-const VISIBLE = { itemVisiblePercentThreshold: 1 };
+const VIEWABILITY_CONFIG = { itemVisiblePercentThreshold: 1 };
 const POSITION_NOT_MAINTAINED = { disabled: true };
 
 /** A long list, which reuses the views of rows that leave the screen. */
@@ -83,7 +83,7 @@ export function RecyclingList<T>({
       maintainVisibleContentPosition={keepsScrollPosition ? undefined : POSITION_NOT_MAINTAINED}
       numColumns={columns}
       onEndReached={onNearEnd}
-      onEndReachedThreshold={NEAR_END}
+      onEndReachedThreshold={END_THRESHOLD}
       onScroll={scrollWorklet && handleScroll}
       onViewableItemsChanged={
         onVisibleItems &&
@@ -107,7 +107,7 @@ export function RecyclingList<T>({
         )
       }
       scrollEventThrottle={16}
-      viewabilityConfig={VISIBLE}
+      viewabilityConfig={VIEWABILITY_CONFIG}
     />
   );
 }

@@ -5,10 +5,10 @@ import { createExternalState } from '@/core/externalState/createExternalState';
 type Button = RefObject<View | null>;
 
 /** The last pressed button. Toasts are often about it, and may be a reason to press it again. */
-let pressed: Button | undefined;
+let lastPressedButton: Button | undefined;
 
 export function trackPressedButton(button: Button): void {
-  pressed = button;
+  lastPressedButton = button;
 }
 
 /** The buttons at the bottom of a screen without a tab bar. */
@@ -29,20 +29,21 @@ const GAP = 16;
 /** The height of a toast with three lines. */
 const TOAST_HEIGHT = 80;
 
-/** Calls back with the offset above the buttons, if a toast at the usual offset would cover them. */
+/** Calls `onOffset` with the offset above the buttons, if a toast at the usual offset would cover them. */
 export function findFreeOffset(
   window: View | null,
-  bottom: Button | undefined,
+  currentBottomButtons: Button | undefined,
   usualOffset: number,
   onOffset: (offset: number) => void,
 ): void {
-  const button = (bottom ?? pressed)?.current;
+  const button = (currentBottomButtons ?? lastPressedButton)?.current;
   if (!button || !window) return;
   window.measureInWindow((_left, windowTop, _width, windowHeight) => {
     button.measureInWindow((_buttonLeft, top, _buttonWidth, height) => {
-      const above = windowTop + windowHeight - top;
-      const isCovered = above > usualOffset && above - height < usualOffset + TOAST_HEIGHT;
-      if (isCovered) onOffset(above + GAP);
+      const offsetAboveButton = windowTop + windowHeight - top;
+      const isCovered =
+        offsetAboveButton > usualOffset && offsetAboveButton - height < usualOffset + TOAST_HEIGHT;
+      if (isCovered) onOffset(offsetAboveButton + GAP);
     });
   });
 }

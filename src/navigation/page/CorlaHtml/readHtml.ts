@@ -30,12 +30,12 @@ const isBlock = (node: Node): boolean => BLOCKS.has(getTag(node)) || getChildren
 /** Collapses white space, as browsers do. */
 const collapse = (text: string): string => text.replace(/[ \t\r\n\f]+/g, ' ');
 
-function readRuns(node: Node, style: Omit<Run, 'text'> = { tags: [] }): Run[] {
+function parseRuns(node: Node, style: Omit<Run, 'text'> = { tags: [] }): Run[] {
   if (node.type === 'text') return [{ ...style, text: collapse(node.data) }];
   if (!isElement(node) || IGNORED.has(node.name)) return [];
   if (node.name === 'br') return [{ ...style, text: '\n' }];
   const inner = { href: node.attribs.href ?? style.href, tags: [...style.tags, node.name] };
-  return node.children.flatMap((child) => readRuns(child, inner));
+  return node.children.flatMap((child) => parseRuns(child, inner));
 }
 
 /** Removes spaces at the start of lines, and the line break at the end of the text. */
@@ -51,25 +51,25 @@ function trimRuns(runs: readonly Run[]): Run[] {
   return trimmed;
 }
 
-function readBlock(node: Node): Block[] {
+function parseBlock(node: Node): Block[] {
   const children = getChildren(node);
   const tag = getTag(node);
   if (tag === 'ul' || tag === 'ol') {
-    const items = children.filter(isElement).map((item) => readBlocks(getChildren(item)));
+    const items = children.filter(isElement).map((item) => parseBlocks(getChildren(item)));
     return [{ type: 'list', isNumbered: tag === 'ol', items: items.filter(({ length }) => length) }];
   }
   if (tag === 'tr') {
-    return [{ type: 'row', cells: children.filter(isElement).map((cell) => readBlocks([cell])) }];
+    return [{ type: 'row', cells: children.filter(isElement).map((cell) => parseBlocks([cell])) }];
   }
   if (isElement(node) && tag === 'img') {
     const url = node.attribs.src;
     return url && isWebUrl(url) ? [{ type: 'image', url }] : [];
   }
-  return readBlocks(children, /^h\d$|^th$/.test(tag) ? ['strong'] : []);
+  return parseBlocks(children, /^h\d$|^th$/.test(tag) ? ['strong'] : []);
 }
 
 /** Converts nodes to blocks, without scripts. */
-function readBlocks(nodes: readonly Node[], tags: readonly string[] = []): Block[] {
+function parseBlocks(nodes: readonly Node[], tags: readonly string[] = []): Block[] {
   const blocks: Block[] = [];
   let runs: Run[] = [];
   const finishText = () => {
@@ -80,9 +80,9 @@ function readBlocks(nodes: readonly Node[], tags: readonly string[] = []): Block
   for (const node of nodes) {
     if (isBlock(node)) {
       finishText();
-      blocks.push(...readBlock(node));
+      blocks.push(...parseBlock(node));
     } else {
-      runs.push(...readRuns(node, { tags }));
+      runs.push(...parseRuns(node, { tags }));
     }
   }
   finishText();
@@ -108,5 +108,5 @@ function resolveUrls(node: Node, siteUrl: string): void {
 export function readHtml(html: string, siteUrl: string): Block[] {
   const document = parseDocument(html);
   resolveUrls(document, siteUrl);
-  return readBlocks(document.children);
+  return parseBlocks(document.children);
 }

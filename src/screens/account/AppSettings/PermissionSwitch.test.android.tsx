@@ -4,7 +4,7 @@ import { Alert, AppState, PermissionsAndroid } from 'react-native';
 import { cameraPermission } from '@/state/permissions/permissions';
 import { PermissionSwitch } from './PermissionSwitch';
 
-test('the switch of a permission opens the settings only when the phone no longer shows its dialog', async () => {
+test('the switch of a permission opens the settings only when the phone no longer shows the permission dialog', async () => {
   const alert = jest.spyOn(Alert, 'alert');
   render(<PermissionSwitch accessor={cameraPermission} alertTitle="Enable Camera" info="" title="Camera" />);
   const press = async (response: 'denied' | 'never_ask_again') => {

@@ -17,9 +17,9 @@ export default function EditAddress({ params: { addressId } }: { params: { addre
   const book = useSavedAddresses();
   const address =
     book.data?.find(({ id }) => id === addressId) ?? book.data?.find(({ id }) => id.includes(addressId));
-  const [previous] = useState(book.data);
-  // A link may lead to an address that is newer than the cached address book.
-  const data = address || book.data !== previous ? book.data : undefined;
+  const [cachedAddresses] = useState(book.data);
+  // Shows the spinner until the refetch: a link may lead to an address that is newer than the cached address book.
+  const data = address || book.data !== cachedAddresses ? book.data : undefined;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.editAddress)} showTopDivider>
       <MembersOnly>
@@ -30,7 +30,7 @@ export default function EditAddress({ params: { addressId } }: { params: { addre
                 address={address}
                 key={address.id}
                 onDone={pop}
-                onSave={(changed) => updateAccountAddress(dispatch, address.id, changed)}
+                onSave={(changes) => updateAccountAddress(dispatch, address.id, changes)}
               />
             ) : (
               <DeletedAddress />

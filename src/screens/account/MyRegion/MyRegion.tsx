@@ -28,13 +28,13 @@ export default function MyRegion() {
   const [anchorRect, setAnchorRect] = useState<AnchorRect>();
   const [isOpen, setOpen] = useState(false);
   const [isConfirming, setConfirming] = useState(false);
-  const anchor = useRef<View>(null);
+  const anchorRef = useRef<View>(null);
   const restart = useAction('change-region', changeRegion);
   if (!locale) return null;
 
   const region = selected ?? locale.region;
   const open = async () => {
-    setAnchorRect(await measureAnchor(anchor));
+    setAnchorRect(await measureAnchor(anchorRef));
     setOpen(true);
   };
   const select = ({ id }: { id: string }) => {
@@ -68,7 +68,7 @@ export default function MyRegion() {
             {i18n.string(keys.id.region.switchRegions)}
           </Text>
           <Pressable accessibilityRole="button" aria-expanded={isOpen} onPress={open}>
-            <View ref={anchor} style={styles.dropdown}>
+            <View ref={anchorRef} style={styles.dropdown}>
               <Image source={regionIcons[region]} style={styles.icon} />
               <Text style={styles.name} type="proxima-medium-xs">
                 {getRegionName(region)}

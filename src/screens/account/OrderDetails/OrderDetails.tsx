@@ -34,7 +34,7 @@ export default function OrderDetails({ params }: Props) {
   const displayNumber = orderNumber || order?.orderNumber || shopifyId || orderId;
 
   useEffect(() => {
-    // The header shows the number, too. Until the order has loaded, its ID must not appear there as its number.
+    // For the header. Not before the order has loaded, since `displayNumber` may be its ID until then.
     if (order && displayNumber !== orderNumber) navigation.setParams({ orderNumber: displayNumber });
   }, [displayNumber, navigation, order, orderNumber]);
 

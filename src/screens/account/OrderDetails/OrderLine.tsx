@@ -10,7 +10,7 @@ import type { DisplayLine } from './displayLines';
 /**
  * Returns "Quantity: 2", with "Refunded: 1" after a partial return, or only "Refunded" if the whole order is refunded.
  */
-function getCounts({ quantity, refundedQuantity = 0 }: DisplayLine, isRefunded: boolean): string[] {
+function getQuantityTexts({ quantity, refundedQuantity = 0 }: DisplayLine, isRefunded: boolean): string[] {
   if (quantity === undefined) return [];
   const refunded = i18n.string(keys.myOrderDetails.refunded);
   if (isRefunded || refundedQuantity >= quantity) return [refunded];
@@ -21,7 +21,7 @@ function getCounts({ quantity, refundedQuantity = 0 }: DisplayLine, isRefunded: 
 export function OrderLine({ isRefunded, line }: { isRefunded: boolean; line: DisplayLine }) {
   const { color, handle, imageUrl, name, price, variantName } = line;
   const { push } = useNavigator();
-  const link = {
+  const linkProps = {
     accessibilityLabel: name,
     accessibilityRole: handle ? ('link' as const) : undefined,
     disabled: !handle,
@@ -30,7 +30,7 @@ export function OrderLine({ isRefunded, line }: { isRefunded: boolean; line: Dis
   return (
     <View style={styles.line}>
       {imageUrl && (
-        <Pressable {...link}>
+        <Pressable {...linkProps}>
           <MediaComponent
             imageProps={{ resizeMode: 'contain' }}
             imageWidth={100}
@@ -40,7 +40,7 @@ export function OrderLine({ isRefunded, line }: { isRefunded: boolean; line: Dis
         </Pressable>
       )}
       <View style={styles.details}>
-        <Pressable {...link}>
+        <Pressable {...linkProps}>
           <Text fontWeight="bold">{name}</Text>
         </Pressable>
         {color && <Text type="base-xs">{color}</Text>}
@@ -48,9 +48,9 @@ export function OrderLine({ isRefunded, line }: { isRefunded: boolean; line: Dis
           <Text type="base-xs">{`${i18n.string(keys.myOrderDetails.size)}: ${variantName}`}</Text>
         )}
         {price && <Text type="base-xs">{i18n.currency(price)}</Text>}
-        {getCounts(line, isRefunded).map((count) => (
-          <Text key={count} type="base-xs">
-            {count}
+        {getQuantityTexts(line, isRefunded).map((text) => (
+          <Text key={text} type="base-xs">
+            {text}
           </Text>
         ))}
       </View>

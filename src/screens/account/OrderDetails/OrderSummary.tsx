@@ -13,7 +13,7 @@ function StoreAddress({ address }: { address: VoskAddress }) {
     ['lineOne', 'city', 'stateCode', 'zip', 'phone'] as const
   ).map((name) => address[name]?.trim() ?? '');
   // Not every country has states.
-  const region = [stateCode, zip].filter(Boolean).join(' ');
+  const stateAndZip = [stateCode, zip].filter(Boolean).join(' ');
   return (
     <>
       <View style={styles.section}>
@@ -21,7 +21,7 @@ function StoreAddress({ address }: { address: VoskAddress }) {
           {i18n.string(keys.myOrderDetails.storeAddress)}
         </Text>
         <Text type="proxima-xs">{lineOne}</Text>
-        <Text type="proxima-xs">{[city, region].filter(Boolean).join(', ')}</Text>
+        <Text type="proxima-xs">{[city, stateAndZip].filter(Boolean).join(', ')}</Text>
         {phone !== '' && <Text type="proxima-xs">{phone}</Text>}
       </View>
       <Divider />
@@ -51,18 +51,18 @@ export function OrderSummary({ voskOrder }: { voskOrder: VoskOrder }) {
   if (!address && !total) return null;
 
   const { myOrderDetails } = keys;
-  const row = (key: string, amount?: CurrencyValue, isBold?: boolean) =>
+  const renderRow = (key: string, amount?: CurrencyValue, isBold?: boolean) =>
     amount && <Row isBold={isBold} label={i18n.string(key)} value={i18n.currency(amount)} />;
   return (
     <View style={styles.card}>
       {address && <StoreAddress address={address} />}
       {total && (
         <View style={styles.section}>
-          {row(myOrderDetails.subtotal, subtotal)}
-          {row(myOrderDetails.shippingTotal, shipping)}
-          {row(myOrderDetails.taxes, tax)}
-          {row(myOrderDetails.orderTotal, total, true)}
-          {row(myOrderDetails.refund, refund, true)}
+          {renderRow(myOrderDetails.subtotal, subtotal)}
+          {renderRow(myOrderDetails.shippingTotal, shipping)}
+          {renderRow(myOrderDetails.taxes, tax)}
+          {renderRow(myOrderDetails.orderTotal, total, true)}
+          {renderRow(myOrderDetails.refund, refund, true)}
           {typeof totalLoyaltyPoints === 'number' && (
             <Row
               isBold

@@ -7,11 +7,13 @@ export function getAmounts({ shippingAmount, taxAmount, totalAmount, totalCurren
   const shipping = makeCurrency(shippingAmount?.amount, shippingAmount?.currencyCode);
   const tax = makeCurrency(taxAmount?.amount, taxAmount?.currencyCode);
   const total = voskMoneyToCurrencyValue(totalAmount);
-  const extra = new Big(shipping?.value ?? 0).plus(tax?.value ?? 0);
+  const shippingAndTax = new Big(shipping?.value ?? 0).plus(tax?.value ?? 0);
 
   const current = voskMoneyToCurrencyValue(totalCurrentAmount);
   const refund = total && current && updateCurrencyValue(total, current.value.minus(total.value));
-  const subtotal = extra.gt(0) ? updateCurrencyValue(total, total?.value.minus(extra)) : undefined;
+  const subtotal = shippingAndTax.gt(0)
+    ? updateCurrencyValue(total, total?.value.minus(shippingAndTax))
+    : undefined;
   return {
     // The total doesn't include what was paid by gift card, so the difference can be negative.
     subtotal: subtotal?.value.gt(0) ? subtotal : undefined,

@@ -22,8 +22,8 @@ export function applyPageColors(posts: readonly FeedPost[], palette: Palette): F
     textStyle: withColors(text.textStyle, { color: palette.textPrimary }),
   });
   const colorSlide = (slide: Fields) =>
-    updateField(slide, 'textBelowImage', (below) =>
-      isObject(below) ? updateField(below, 'items', updateEach(colorText)) : below,
+    updateField(slide, 'textBelowImage', (textBelowImage) =>
+      isObject(textBelowImage) ? updateField(textBelowImage, 'items', updateEach(colorText)) : textBelowImage,
     );
   const colorBlocks = updateEach((block) => updateField(block, 'items', updateEach(colorSlide)));
   return posts.map((post) =>

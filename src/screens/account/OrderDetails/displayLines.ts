@@ -18,7 +18,7 @@ export type DisplayLine = {
 };
 
 /** Splits a title like "Court shoe - Black" into name and color. */
-const readTitle = (title?: string | null) => {
+const splitProductTitle = (title?: string | null) => {
   const [name, color] = getTitle(title && cleanText(title));
   return { name: name || undefined, color: color || undefined };
 };
@@ -31,7 +31,7 @@ export function getDisplayLines(
   if (voskOrder.lineItems?.length) {
     return voskOrder.lineItems.map((item, index) => ({
       id: String(index),
-      ...readTitle(item.title),
+      ...splitProductTitle(item.title),
       imageUrl: item.imageUrl,
       price: makeCurrency(item.netAmount?.amount, item.netAmount?.currencyCode),
       quantity: Number(item.quantity ?? 1),
@@ -43,7 +43,7 @@ export function getDisplayLines(
   const items = wondermentOrder?.shipments?.flatMap(({ lineItems }) => lineItems ?? []) ?? [];
   return items.map((item, index) => ({
     id: String(index),
-    ...readTitle(item.productName),
+    ...splitProductTitle(item.productName),
     imageUrl: item.productImage,
     variantName: item.variantName,
   }));

@@ -1,7 +1,8 @@
 import { content } from '@framework/env/env';
 import type { RegionAndStore } from './regionAndStore';
 
-const PARAMETERS = { US: 'order', CA: 'order', EU: 'orderId', GB: 'orderId', JP: 'orderId' } as const;
+/** The URL parameter for the order number, by region. */
+const NUMBER_PARAMETERS = { US: 'order', CA: 'order', EU: 'orderId', GB: 'orderId', JP: 'orderId' } as const;
 
 type Order = Partial<RegionAndStore> & { orderNumber: string; email?: string | null };
 
@@ -9,6 +10,6 @@ type Order = Partial<RegionAndStore> & { orderNumber: string; email?: string | n
 export function getReturnsUrl({ email, orderNumber, region, store }: Order): string | undefined {
   if (!region || !store || store === 'drawing') return undefined;
   const digits = orderNumber.replace(/\D/g, '');
-  const buyer = email ? `&email=${encodeURIComponent(email)}` : '';
-  return `${content.returnsPages[region]}?${PARAMETERS[region]}=${digits}${buyer}`;
+  const emailParameter = email ? `&email=${encodeURIComponent(email)}` : '';
+  return `${content.returnsPages[region]}?${NUMBER_PARAMETERS[region]}=${digits}${emailParameter}`;
 }

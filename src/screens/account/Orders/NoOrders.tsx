@@ -9,7 +9,7 @@ import { assetsImages } from '@/theme/images/assetsImages';
 export function NoOrders() {
   const { open, pop } = useNavigator();
   const { iconPrimary } = usePalette();
-  const shop = () => {
+  const openShop = () => {
     pop();
     open('/shop');
   };
@@ -17,7 +17,7 @@ export function NoOrders() {
     <View style={styles.content}>
       <Image source={assetsImages.bag} style={styles.bag} tintColor={iconPrimary} />
       <Text>{i18n.string(keys.myOrders.noOrders)}</Text>
-      <CTAButton handleOnPress={shop} style={styles.button} text={i18n.string(keys.cart.shopNow)} />
+      <CTAButton handleOnPress={openShop} style={styles.button} text={i18n.string(keys.cart.shopNow)} />
     </View>
   );
 }

@@ -77,7 +77,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
     keys.personalDetails;
   const { bdayFormat, birthday, inputTitles } = keys.joinNowForm;
 
-  const names = form.names
+  const nameFields = form.names
     .filter((name) => name === 'firstName' || name === 'lastName')
     .map((name) => <FormTextInput key={name} {...text(name, inputTitles[name])} required />);
 
@@ -87,7 +87,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
         <Text accessibilityRole="header" style={styles.title} type="georgia-xl">
           {i18n.string(keys.accountDetails.personalDetails)}
         </Text>
-        {names}
+        {nameFields}
         <FormTextInput
           {...text('email', inputTitles.email)}
           containerStyles={styles.fixed}

@@ -37,7 +37,7 @@ const isRefunded = ({ closed, refundMethod }: Return): boolean => closed === tru
 function Details({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
   const { closed, dropOffDeadlineAt, initiatedAt, trackingInfo } = entry;
   const zone = useAppTimezone();
-  const day = (date: string) => ({ date: formatTime(date, zone, SHORT_DAY) ?? '' });
+  const toDateParameter = (date: string) => ({ date: formatTime(date, zone, SHORT_DAY) ?? '' });
   const price = getPrice(voskMoneyToCurrencyValue(line?.price));
   const details = [
     line?.product?.title,
@@ -73,10 +73,10 @@ function Details({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
       )}
       <Gap height={12} />
       {!closed && initiatedAt && (
-        <Text type="base-xs">{i18n.string(strings.returnInitiationDate, day(initiatedAt))}</Text>
+        <Text type="base-xs">{i18n.string(strings.returnInitiationDate, toDateParameter(initiatedAt))}</Text>
       )}
       {!closed && dropOffDeadlineAt && (
-        <Text type="base-xs">{i18n.string(strings.dropOffDeadline, day(dropOffDeadlineAt))}</Text>
+        <Text type="base-xs">{i18n.string(strings.dropOffDeadline, toDateParameter(dropOffDeadlineAt))}</Text>
       )}
     </View>
   );

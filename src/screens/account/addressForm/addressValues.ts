@@ -97,7 +97,7 @@ export function getStates(countryCode: string, address?: CorlaAddress) {
   return [...states, { label: getStateName(countryCode, stored) ?? stored, value: stored }];
 }
 
-/** Returns whether a saved address was moved to another country that has states. */
+/** Returns whether the state is required: only if a saved address is moved to another country that has states. */
 export const needsState = (countryCode: string, address?: CorlaAddress): boolean =>
   address !== undefined && address.countryCode !== countryCode && stateArray(countryCode).length > 0;
 

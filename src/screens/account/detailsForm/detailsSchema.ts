@@ -8,10 +8,10 @@ export type Details = Record<DetailsField, string>;
 /** Returns the validation of a member's name and phone number. */
 export function createDetailsSchema(
   wantsSms: boolean,
-  phoneMissing = i18n.string(keys.personalDetails.phoneNumberRequiredForSms),
+  phoneMissingMessage = i18n.string(keys.personalDetails.phoneNumberRequiredForSms),
 ) {
   const isFilled = required(i18n.string(keys.errors.required));
-  const hasPhoneForSms = meets((value) => !wantsSms || value !== '', phoneMissing);
+  const hasPhoneForSms = meets((value) => !wantsSms || value !== '', phoneMissingMessage);
   return defineSchema<DetailsField>({
     firstName: [isFilled],
     lastName: [isFilled],

@@ -63,7 +63,8 @@ const currentAccountQuery = defineQuery((dispatch: Dispatch) => ({
 }));
 
 /**
- * Decides what to send, after the record was refetched. `pendingContact` is the contact that was pending at the press.
+ * Decides which phone number and SMS consent to send, by the refetched account. `pendingContact` is the contact whose
+ * update was still pending at the press.
  */
 function planContact(change: Change, pendingContact?: PendingContact) {
   const { account, values, wantsSms } = change;
@@ -79,16 +80,16 @@ function planContact(change: Change, pendingContact?: PendingContact) {
   const pending = isFromThisDevice ? pendingContact : undefined;
   const phone = isFromThisDevice ? enteredPhone : storedPhone;
   // A member who removes the number is first unsubscribed under the last one.
-  const contact = phone ?? pending?.phoneNumber ?? storedPhone;
-  const isNew = contact !== storedPhone || Boolean(phone ? pending : pending?.phoneNumber);
+  const consentPhone = phone ?? pending?.phoneNumber ?? storedPhone;
+  const isNew = consentPhone !== storedPhone || Boolean(phone ? pending : pending?.phoneNumber);
   const isSubscribed = isSmsSubscribedSelector(state);
   const wasUnsubscribed = !phone || pending?.smsMarketingConsentState === 'UNSUBSCRIBED';
   // Consent applies to one number. It carries over to a new number only if the form shows the terms.
   const isConsented = wantsSms ?? (isSubscribed && !wasUnsubscribed && (change.showsSmsOptIn || !isNew));
   // Consent is always sent with a new number, since the shop may have another state for it.
   const knownConsent = isNew ? !isConsented : isSubscribed;
-  const consent = getSmsMarketingConsentStateForSubmit(contact, isConsented, knownConsent);
-  return { consent, contact, isStored: contact === storedPhone, phone };
+  const consent = getSmsMarketingConsentStateForSubmit(consentPhone, isConsented, knownConsent);
+  return { consent, consentPhone, isStored: consentPhone === storedPhone, phone };
 }
 
 /**
@@ -107,18 +108,18 @@ export async function savePhone(
   const pendingContact = getPendingContact();
   if (enteredPhone === getPhone(account) && !pendingContact && (wantsSms === undefined || !enteredPhone))
     return;
-  const read = () => currentAccountQuery(dispatch).fetch({ refetch: 'always' });
-  await Promise.all([withPressTimeout((withinTimeout) => withinTimeout(read()), pressedAt), namesSaved]);
-  const { consent, contact, isStored, phone } = planContact(change, pendingContact);
+  const refetch = () => currentAccountQuery(dispatch).fetch({ refetch: 'always' });
+  await Promise.all([withPressTimeout((withinTimeout) => withinTimeout(refetch()), pressedAt), namesSaved]);
+  const { consent, consentPhone, isStored, phone } = planContact(change, pendingContact);
   if (wantsSms && !phone)
     throw new ExplainedError(i18n.string(keys.personalDetails.phoneNumberRequiredForSms));
-  if (contact && consent) {
-    await updateVoskCustomerSmsContact(dispatch, contact, consent, pressedAt).catch((error) => {
+  if (consentPhone && consent) {
+    await updateVoskCustomerSmsContact(dispatch, consentPhone, consent, pressedAt).catch((error) => {
       // A number that the back-end has never accepted can't be unsubscribed.
       if (phone || isStored || !isRefusal(error)) throw error;
     });
   }
-  if (contact && !phone) await updateVoskCustomerSmsContact(dispatch, null, undefined, pressedAt);
+  if (consentPhone && !phone) await updateVoskCustomerSmsContact(dispatch, null, undefined, pressedAt);
 }
 
 export async function saveBirthday(

@@ -73,7 +73,7 @@ const CheckoutButton = () => use(CheckoutButtonContext);
 
 function Bag({ bag }: { bag: CorlaCart }) {
   const { key } = useRoute();
-  const isFirst = useNavigationState(({ routes }) => routes[0]?.key === key);
+  const isStackRoot = useNavigationState(({ routes }) => routes[0]?.key === key);
   const itemsByAvailability = splitByAvailability(bag.items);
   const canCheckOut = bag.items.length > 0 && !itemsByAvailability.OOSItems.length;
   const isFocused = useIsFocused();
@@ -93,7 +93,7 @@ function Bag({ bag }: { bag: CorlaCart }) {
             </ScrolledReadingAnchor>
           }
           cart={bag}
-          showBack={!isFirst}
+          showBack={!isStackRoot}
         />
       </CheckoutButtonContext>
       <PageContent>

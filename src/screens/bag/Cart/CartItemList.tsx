@@ -60,9 +60,9 @@ export function CartItemList({ afterLines, cart, showBack }: Props) {
     await fetchCart(dispatch);
     refetchDiscounts().catch(logError);
   };
-  const list = useRef<ListHandle>(null);
+  const listRef = useRef<ListHandle>(null);
   // After "Remove All", the remaining lines are further up.
-  const scrollToTop = () => list.current?.scrollToOffset({ offset: 0 });
+  const scrollToTop = () => listRef.current?.scrollToOffset({ offset: 0 });
   const isEmpty = cart.items.length === 0;
   return (
     <CartItems
@@ -85,7 +85,7 @@ export function CartItemList({ afterLines, cart, showBack }: Props) {
           {isEmpty && <EmptyCart />}
         </PageContent>
       }
-      listRef={list}
+      listRef={listRef}
       onItemDelete={addUndoItem}
       onRefresh={refresh}
       onRestored={clearRestored}

@@ -31,7 +31,7 @@ export default function CheckoutWebView() {
 
 function Checkout() {
   const checkout = usePreparedCheckout();
-  return checkout ? <Page {...checkout} /> : <LoadingScreen />;
+  return checkout ? <CheckoutPage {...checkout} /> : <LoadingScreen />;
 }
 
 /**
@@ -57,25 +57,25 @@ function usePreparedCheckout(): WebCheckout | undefined {
       throw error;
     }
   };
-  const { handleOnPress } = useAction('open-web-checkout', prepare);
-  const start = useEffectEvent(handleOnPress);
-  useEffect(() => start(), []);
+  const { handleOnPress: start } = useAction('open-web-checkout', prepare);
+  const startOnMount = useEffectEvent(start);
+  useEffect(() => startOnMount(), []);
   return checkout;
 }
 
-function Page({ url: checkoutUrl, bag, token }: WebCheckout) {
+function CheckoutPage({ url: checkoutUrl, bag, token }: WebCheckout) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
-  const lastPage = useRef<string>(undefined);
+  const reportedUrl = useRef<string>(undefined);
   useEffect(() => void analytics.checkout.start(bag), [bag]);
   useFocusEffect(useCallback(() => () => void fetchCart(dispatch).catch(logError), [dispatch]));
 
   const handleNavigation = ({ loading, url }: WebViewNavigation) => {
     if (loading || !isOrderConfirmation(url)) return;
     // The page may report the same order again when the shopper already has another bag.
-    const [page] = url.split(/[?#]/);
-    if (page === lastPage.current) return;
-    lastPage.current = page;
+    const [confirmationUrl] = url.split(/[?#]/);
+    if (confirmationUrl === reportedUrl.current) return;
+    reportedUrl.current = confirmationUrl;
     // With other parameters, the next link to the checkout opens a new screen instead of this confirmation.
     navigation.setParams({ isPaid: true });
     analytics.checkout.purchase({ cart: bag });

@@ -61,7 +61,7 @@ function hasUnexpectedChanges({ data, items, subtotal }: CorlaCart, previousBag:
  * Returns the current bag, in the shopper's country: a sale may have ended since it was last loaded. Throws after a
  * failure, unless the bag has a new notice, which is shown instead.
  */
-async function refresh({ dispatch }: Store, hasNewNotice: () => boolean): Promise<CorlaCart | undefined> {
+async function refreshBag({ dispatch }: Store, hasNewNotice: () => boolean): Promise<CorlaCart | undefined> {
   try {
     const { country } = await getRequestContext();
     const { data: bag, error } = await fetchCartForCheckout(dispatch);
@@ -122,14 +122,14 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
     });
     const wasTokenExpiring = isMember && (await isTokenExpiringSoon());
     const loadedBag = getData(store.getState());
-    let bag = await refresh(store, hasNewNotice);
+    let bag = await refreshBag(store, hasNewNotice);
     await withPressTimeout((withinTimeout) => withinTimeout(settle()));
     const findPriceIncreases = () => seenBags.flatMap((seenBag) => getPriceIncreaseMessages(seenBag, bag));
     // Prices may be higher because the member isn't recognized, and a new token may have arrived by now.
     const isTokenExpiring = wasTokenExpiring && (await isTokenExpiringSoon());
     const isRenewed = wasTokenExpiring && !isTokenExpiring;
     if (bag && (isRenewed || (findPriceIncreases().length && isBuyerUnknown(store, bag)))) {
-      bag = await refresh(store, hasNewNotice);
+      bag = await refreshBag(store, hasNewNotice);
     }
     const priceIncreases = new Set(findPriceIncreases());
     if (priceIncreases.size) throw new ExplainedError([...priceIncreases].join('\n'));

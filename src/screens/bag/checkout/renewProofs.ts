@@ -13,15 +13,15 @@ const getErrorMessage = (refusal: ShopifyError): string =>
   refusal.reason ? explainBagFailure(refusal) : refusal.userErrors.map(({ message }) => message).join(' ');
 
 /**
- * Renews the app's proofs for products that are sold only in the app, since the shop refuses expired ones. Throws with
- * the reason for each product that the shop no longer sells.
+ * Renews the App Check tokens on the lines of products that are sold only in the app, since the shop refuses expired
+ * ones. Throws with the reason for each product that the shop refuses.
  */
 export async function renewProofs(dispatch: Dispatch, { items }: CorlaCart): Promise<void> {
-  const itemsWithProof = items.filter(({ data }) => findAppCheckToken(data.attributes));
-  const proof = itemsWithProof.length > 0 && (await getAppCheckToken());
-  if (!proof) return;
-  const lines = itemsWithProof.flatMap(({ data: { attributes = [] }, id }) =>
-    findAppCheckToken(attributes) === proof ? [] : { id, attributes: withAppCheckToken(attributes, proof) },
+  const itemsWithToken = items.filter(({ data }) => findAppCheckToken(data.attributes));
+  const token = itemsWithToken.length > 0 && (await getAppCheckToken());
+  if (!token) return;
+  const lines = itemsWithToken.flatMap(({ data: { attributes = [] }, id }) =>
+    findAppCheckToken(attributes) === token ? [] : { id, attributes: withAppCheckToken(attributes, token) },
   );
   const update = async (changedLines: CartLineUpdateInput[]) => {
     const { error } = await updateCartItems(dispatch, changedLines);

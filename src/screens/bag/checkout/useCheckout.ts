@@ -30,12 +30,12 @@ export function useCheckout() {
   const prepare = useAction(
     'prepare-checkout',
     () => prepareCheckout(store).catch(catchNoPricesError),
-    (bag) => {
-      if (bag instanceof NoPricesError) {
+    (result) => {
+      if (result instanceof NoPricesError) {
         push('/account/currency', { isForBag: true });
         // At the bottom it would cover the button that confirms the selection.
-        showToast({ position: 'top', type: 'error', text2: bag.userMessage });
-      } else if (bag?.webviewCheckoutUrl) open.handleOnPress(bag.webviewCheckoutUrl, bag);
+        showToast({ position: 'top', type: 'error', text2: result.userMessage });
+      } else if (result?.webviewCheckoutUrl) open.handleOnPress(result.webviewCheckoutUrl, result);
     },
   );
   return { handleOnPress: prepare.handleOnPress, loading: prepare.loading || open.loading };

@@ -22,7 +22,7 @@ const CorlaGiftBag = (props: SvgProps) => (
 export function GiftBagProductsList({ products }: { products: readonly CorlaProduct[] }) {
   if (!products.length) return null;
   return (
-    <View style={styles.offer}>
+    <View style={styles.section}>
       <View style={styles.title}>
         <CorlaGiftBag />
         <Text accessibilityRole="header" style={styles.name} type="georgia-lg">
@@ -38,7 +38,7 @@ export function GiftBagProductsList({ products }: { products: readonly CorlaProd
 }
 
 const styles = StyleSheet.create({
-  offer: { gap: 24, paddingHorizontal: 20, paddingTop: 6 },
+  section: { gap: 24, paddingHorizontal: 20, paddingTop: 6 },
   title: { alignItems: 'center', columnGap: 12, flexDirection: 'row' },
   name: { flexShrink: 1 },
   end: { marginHorizontal: -20 },

@@ -77,7 +77,7 @@ export const CartItem = memo(function CartItem({
   const { push } = useNavigator();
   const productLimits = useProductCartQty(item.product);
   const quantity = useQuantity(item, { ...productLimits, onRemoved: () => onItemDelete?.(item) });
-  const link = {
+  const linkProps = {
     accessibilityRole: 'link',
     disabled: isOutOfStock,
     onPress: () => push(`/cart/PDP/${encodeURIComponent(item.slug)}`),
@@ -90,11 +90,15 @@ export const CartItem = memo(function CartItem({
   return (
     <View style={[styles.line, quantity.value === 0 && quantity.isPending && styles.removing]}>
       <View style={styles.row}>
-        <Pressable {...link} accessibilityLabel={item.product?.title} ref={onRestored && focusRestoredLine}>
+        <Pressable
+          {...linkProps}
+          accessibilityLabel={item.product?.title}
+          ref={onRestored && focusRestoredLine}
+        >
           <LineImage item={item} />
         </Pressable>
         <View style={styles.content}>
-          <Pressable {...link}>
+          <Pressable {...linkProps}>
             <LineDetails item={item} quantity={quantity.value || 1} />
           </Pressable>
           {!isOutOfStock && <Stepper {...quantity} />}

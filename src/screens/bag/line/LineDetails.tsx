@@ -30,9 +30,9 @@ export function LineDetails({ item, quantity }: { item: CorlaCartItem; quantity:
       />
       <Divider />
       {color !== '' && <Text type="proxima-regular-xs">{`${i18n.string(keys.cart.color)}: ${color}`}</Text>}
-      {getLineChoices(item).map((line) => (
-        <Text key={line} type="proxima-regular-xs">
-          {line}
+      {getLineChoices(item).map((text) => (
+        <Text key={text} type="proxima-regular-xs">
+          {text}
         </Text>
       ))}
     </View>

@@ -12,12 +12,12 @@ export const getLineTitle = ({ product }: Pick<CorlaCartItem, 'product'>) => spl
 export const variantToSelectedOptions = ({
   product,
   variant,
-}: Pick<CorlaCartItem, 'product' | 'variant'>): [option: string, choice: string][] => {
+}: Pick<CorlaCartItem, 'product' | 'variant'>): [name: string, value: string][] => {
   const selected = Object.values(variant?.optionValues ?? {});
   return (product?.options ?? []).flatMap(({ id, label, values }) => {
     const value = selected.find((candidate) => candidate.label === id)?.value;
-    const choice = values.find((candidate) => candidate.value === value);
-    return label && choice?.label ? [[label, choice.label]] : [];
+    const optionValue = values.find((candidate) => candidate.value === value);
+    return label && optionValue?.label ? [[label, optionValue.label]] : [];
   });
 };
 
@@ -26,10 +26,10 @@ export function getLineChoices(line: Pick<CorlaCartItem, 'product' | 'variant'>)
   const [first] = Object.values(line.variant?.optionValues ?? {});
   if (!first?.value || first.label === NO_OPTION) return [];
   const selected = variantToSelectedOptions(line);
-  const choices = selected.length ? selected : [[first.label, first.value] as const];
-  return choices.map(([option, choice]) => {
-    const name = isSizeOption({ id: option }) ? i18n.string(keys.cart.size) : option;
-    return `${name}: ${choice}`;
+  const options = selected.length ? selected : [[first.label, first.value] as const];
+  return options.map(([name, value]) => {
+    const label = isSizeOption({ id: name }) ? i18n.string(keys.cart.size) : name;
+    return `${label}: ${value}`;
   });
 }
 

@@ -74,8 +74,8 @@ export function useQuantity(
     if (getOptimisticQuantity(id)?.target?.quantity === 0) return false;
     const newTarget = { quantity: next };
     updateOptimisticQuantity(id, { refusal: undefined, target: newTarget });
-    const changed = updateCartItemQty(dispatch, id, next, pressedAt);
-    const { error } = await changed.catch((error) => ({ error }));
+    const update = updateCartItemQty(dispatch, id, next, pressedAt);
+    const { error } = await update.catch((error) => ({ error }));
     // A later press has set another target.
     if (getOptimisticQuantity(id)?.target !== newTarget) return false;
     updateOptimisticQuantity(id, { target: undefined });

@@ -39,10 +39,10 @@ TarvikStacked.prefetch().catch(logError);
 export default function DiscoverHome() {
   useDefinedQuery(initialDiscoverQuery());
   useRestoreIcon();
-  const isDeviceKnown = useDeviceAttributes();
+  const hasSentAttributes = useDeviceAttributes();
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.discover)}>
-      {isDeviceKnown ? <SwipedFeeds /> : <FallbackBackground />}
+      {hasSentAttributes ? <SwipedFeeds /> : <FallbackBackground />}
       <PostAuthOnboardingCoordinator enabled />
     </ScreenWrapper>
   );
@@ -71,9 +71,9 @@ function SwipedFeeds() {
       <ReadAfter anchor={headerRef} style={[styles.header, { top: topInset }]}>
         <DiscoverTabs
           index={index}
-          onPress={(feed) => {
-            animateToPage(feed);
-            setIndex(feed);
+          onPress={(feedIndex) => {
+            animateToPage(feedIndex);
+            setIndex(feedIndex);
           }}
           position={position}
           titles={feeds.map(({ title }) => title)}
@@ -112,7 +112,7 @@ function useFeedIndex(): [index: number, setIndex: (index: number) => void] {
 }
 
 /**
- * Returns `true` from one frame after the page is first selected. The swipe starts with a placeholder, since rendering
+ * Returns `true` from one frame after the page is first selected. The swipe starts with a skeleton, since rendering
  * a feed may take half a second on a phone.
  */
 function useDeferredRender(isSelected: boolean): boolean {

@@ -20,36 +20,40 @@ export const DiscoverTabs = ({ index, onPress, position, titles }: Props) => (
   <View accessibilityRole="tablist" style={styles.bar}>
     <HeaderLayer
       color={palette.white}
-      feed={0}
+      feedIndex={0}
       logo={assetsImages.corlaWhiteLogo}
       position={position}
       titles={titles}
     />
     <HeaderLayer
       color={palette.black}
-      feed={1}
+      feedIndex={1}
       logo={assetsImages.logo}
       position={position}
       titles={titles}
     />
-    {titles.map((title, feed) => (
+    {titles.map((title, feedIndex) => (
       <Pressable
         accessibilityLabel={title}
         accessibilityRole="tab"
-        aria-selected={feed === index}
+        aria-selected={feedIndex === index}
         key={title}
-        onPress={() => feed !== index && onPress(feed)}
+        onPress={() => feedIndex !== index && onPress(feedIndex)}
         style={styles.half}
       />
     ))}
   </View>
 );
 
-type HeaderLayerProps = Pick<Props, 'position' | 'titles'> & { feed: number; color: string; logo: number };
+type HeaderLayerProps = Pick<Props, 'position' | 'titles'> & {
+  feedIndex: number;
+  color: string;
+  logo: number;
+};
 
 /** The header in the colors of one feed. It fades out as the other feed comes into view. */
-function HeaderLayer({ color, feed, logo, position, titles }: HeaderLayerProps) {
-  const fadeStyle = useAnimatedStyle(() => ({ opacity: 1 - Math.abs(position.get() - feed) }));
+function HeaderLayer({ color, feedIndex, logo, position, titles }: HeaderLayerProps) {
+  const fadeStyle = useAnimatedStyle(() => ({ opacity: 1 - Math.abs(position.get() - feedIndex) }));
   return (
     <Animated.View aria-hidden pointerEvents="none" style={[styles.layer, fadeStyle]}>
       {titles.map((title, titleIndex) => (
@@ -58,7 +62,7 @@ function HeaderLayer({ color, feed, logo, position, titles }: HeaderLayerProps) 
             <Text color={color} maxFontSizeMultiplier={1.3} style={styles.title}>
               {title}
             </Text>
-            <Underline color={color} feed={titleIndex} position={position} />
+            <Underline color={color} feedIndex={titleIndex} position={position} />
           </View>
         </View>
       ))}
@@ -67,13 +71,17 @@ function HeaderLayer({ color, feed, logo, position, titles }: HeaderLayerProps) 
   );
 }
 
-function Underline({ color, feed, position }: Pick<HeaderLayerProps, 'color' | 'feed' | 'position'>) {
-  const fadeStyle = useAnimatedStyle(() => ({ opacity: 1 - Math.abs(position.get() - feed) }));
+function Underline({
+  color,
+  feedIndex,
+  position,
+}: Pick<HeaderLayerProps, 'color' | 'feedIndex' | 'position'>) {
+  const fadeStyle = useAnimatedStyle(() => ({ opacity: 1 - Math.abs(position.get() - feedIndex) }));
   return <Animated.View style={[styles.line, { backgroundColor: color }, fadeStyle]} />;
 }
 
-const LOGO = { height: 31, width: 72 };
-const LOGO_CLEARANCE = 31 + LOGO.width / 2;
+const LOGO_SIZE = { height: 31, width: 72 };
+const LOGO_CLEARANCE = 31 + LOGO_SIZE.width / 2;
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', height: DISCOVER_TABS_HEIGHT },
@@ -82,11 +90,11 @@ const styles = StyleSheet.create({
   right: { alignItems: 'flex-start', paddingLeft: LOGO_CLEARANCE },
   line: { height: 1, marginTop: 2 },
   logo: {
-    ...LOGO,
+    ...LOGO_SIZE,
     left: '50%',
-    marginLeft: -LOGO.width / 2,
+    marginLeft: -LOGO_SIZE.width / 2,
     position: 'absolute',
-    top: (DISCOVER_TABS_HEIGHT - LOGO.height) / 2,
+    top: (DISCOVER_TABS_HEIGHT - LOGO_SIZE.height) / 2,
   },
   layer: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
   title: { fontFamily: fonts.secondary, fontSize: 12, letterSpacing: 1, textTransform: 'uppercase' },

@@ -24,7 +24,7 @@ const loadPages = () => import('@framework/app-builder/loader/CreateContent');
 
 type Props = {
   isVisible: boolean;
-  /** Whether to render the posts instead of a placeholder. */
+  /** Whether to render the posts instead of a skeleton. */
   shouldRender: boolean;
 };
 
@@ -32,7 +32,7 @@ type Props = {
 export function ForYou({ shouldRender, isVisible }: Props) {
   const { topInset } = useScreenDimensions();
   const navigation = useFeedNavigation();
-  const scrollToTop = useTabPresses(isVisible);
+  const tabPresses = useTabPresses(isVisible);
   usePrefetch(loadPages, 3 * ONE_SECOND_IN_MS);
   return (
     <View style={[styles.page, { paddingTop: topInset + DISCOVER_TABS_HEIGHT }]}>
@@ -45,7 +45,7 @@ export function ForYou({ shouldRender, isVisible }: Props) {
           renderFeed={(feed) =>
             shouldRender ? <ScrollableFeed {...feed} isVisible={isVisible} /> : <EngagementCompGhost />
           }
-          scrollToTop={scrollToTop}
+          scrollToTop={tabPresses}
           tags="discover"
         />
       ) : (

@@ -17,7 +17,7 @@ import { useMaintainVisiblePage } from './useMaintainVisiblePage';
 import { useTabPresses } from './useTabPresses';
 
 type Props = {
-  /** Whether to render the stories instead of a placeholder. */
+  /** Whether to render the stories instead of a skeleton. */
   shouldRender: boolean;
   /** Whether the feed is visible. Otherwise its videos are paused. */
   isVisible: boolean;
@@ -31,7 +31,7 @@ export function Magazine({ shouldRender, isVisible, onRefresh }: Props) {
   // In a store, the pages end above the tab bar, since `ScreenWrapper` reserves space below them for the store's sheet.
   const height = isInStore ? visibleHeight : screenHeight;
   const navigation = useFeedNavigation();
-  const scrollToTop = useTabPresses(isVisible);
+  const tabPresses = useTabPresses(isVisible);
   if (!shouldRender && !isVisible) return <MagazineGhost />;
   return (
     <TarvikStacked
@@ -50,7 +50,7 @@ export function Magazine({ shouldRender, isVisible, onRefresh }: Props) {
         )
       }
       renderGhost={() => <MagazineGhost />}
-      scrollToTop={scrollToTop}
+      scrollToTop={tabPresses}
       tags="visible"
       transformContent={(posts) => raiseAboveTabBar(posts, bottomTabsHeight)}
       videoPaused={!isVisible}

@@ -6,7 +6,7 @@ import { darkMode } from '@/theme/palettes';
 const HEIGHT = 150;
 const BOTTOM_MARGIN = 24;
 
-/** The placeholder of the first page while it loads. It is dark, so that the header over it is readable. */
+/** The skeleton of the first page while it loads. It is dark, so that the header over it is readable. */
 export function MagazineGhost() {
   const { bottomTabsHeight, screenHeight, screenWidth } = useScreenDimensions();
   const bars = [

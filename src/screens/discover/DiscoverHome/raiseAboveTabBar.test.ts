@@ -30,7 +30,7 @@ test.each([[[text, button]], [[image(10), button]], [[image(undefined)]], ['none
   },
 );
 
-test('the progress bar of a video is raised, wherever it is', () => {
+test('the progress bar of a video is raised from any position', () => {
   const backgroundContainer = { progressBarContainerStyle: { bottom: 8, opacity: 0.5 } };
   expect(raise({ backgroundContainer })).toMatchObject({
     backgroundContainer: { progressBarContainerStyle: { bottom: 58, opacity: 0.5 } },

@@ -18,8 +18,8 @@ function raiseOverlay(block: Fields, coveredHeight: number): Fields | undefined 
 }
 
 /**
- * Raises the content at the bottom of a page. An image there stays at the edge, and only the text on it moves. The
- * progress bar of the page's video moves up from where the editors have placed it.
+ * Raises the content at the bottom of a page. If it ends with an image, only the text on the image moves. The progress
+ * bar of the page's video moves up from where the editors have placed it.
  */
 function raisePage(containers: Fields, tabBarHeight: number): Fields {
   const background = toFields(containers.backgroundContainer);
@@ -31,16 +31,16 @@ function raisePage(containers: Fields, tabBarHeight: number): Fields {
   const bottomContainer = toFields(containers.bottomContainer);
   const privateBlocks = bottomContainer.private_blocks;
   const blocks: Fields[] = Array.isArray(privateBlocks) ? privateBlocks.filter(isObject) : [];
-  const last = raiseOverlay(toFields(blocks.at(-1)), tabBarHeight);
-  if (last) {
+  const raisedBlock = raiseOverlay(toFields(blocks.at(-1)), tabBarHeight);
+  if (raisedBlock) {
     return {
       ...containers,
       backgroundContainer: { ...background, progressBarContainerStyle },
-      bottomContainer: { ...bottomContainer, private_blocks: [...blocks.slice(0, -1), last] },
+      bottomContainer: { ...bottomContainer, private_blocks: [...blocks.slice(0, -1), raisedBlock] },
     };
   }
-  const page = toFields(background.style);
-  const style = { ...page, paddingBottom: toNumber(page.paddingBottom) + tabBarHeight };
+  const pageStyle = toFields(background.style);
+  const style = { ...pageStyle, paddingBottom: toNumber(pageStyle.paddingBottom) + tabBarHeight };
   return { ...containers, backgroundContainer: { ...background, progressBarContainerStyle, style } };
 }
 

@@ -18,7 +18,7 @@ test('permissions granted elsewhere are reported when the shopper returns to Hom
   await expectReported({ 'Push Enabled': 'Yes', 'Location Enabled': 'Yes' });
 });
 
-test('a shopper who signs in during their first visit stays new', async () => {
+test('a shopper who signs in during their first visit is still reported as new', async () => {
   await renderHook(useDeviceAttributes);
   await expectReported({ 'Visit Status': 'New' });
   TarvikService.userAttributes = { 'Visit Status': '' };

@@ -10,7 +10,7 @@ import { reportDevice, reportPermissions } from '@/screens/discover/feed-config/
 export function useDeviceAttributes(): boolean {
   const [reporting] = useState(reportDevice);
   const [isDone, setDone] = useState(reporting.isDone);
-  // The shopper may have granted permissions since then, on other screens or in the phone's settings.
+  // The shopper may have granted permissions since the report, on other screens or in the phone's settings.
   useRefetchOnResume(isDone, () => attempt(reportPermissions));
   useEffect(() => {
     if (reporting.isDone) void attempt(reportPermissions);

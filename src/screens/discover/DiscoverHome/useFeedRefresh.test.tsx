@@ -17,20 +17,20 @@ subscribe('attributesChanged', () => {
   refreshes += 1;
 });
 
-async function open() {
+async function renderFeedRefresh() {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const { rerender, result } = await renderHook(useFeedRefresh, { initialProps: true });
   const changeState = listen.mock.calls.at(-1)?.[1];
   refreshes = 0;
   return {
-    show: rerender,
+    setMagazineVisible: rerender,
     pull: () =>
       act(async () => {
         const pulled = result.current();
         await jest.advanceTimersByTimeAsync(2500);
         await pulled;
       }),
-    enter: (state: AppStateStatus) => changeState?.(state),
+    setAppState: (state: AppStateStatus) => changeState?.(state),
   };
 }
 
@@ -39,37 +39,37 @@ const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{ch
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 test('returning after more than five minutes reloads the feed, and again a minute later does not', async () => {
-  const { enter } = await open();
+  const { setAppState } = await renderFeedRefresh();
   for (const [minutes, total] of [
     [4, 0],
     [2, 1],
     [1, 1],
   ] as const) {
-    enter('background');
+    setAppState('background');
     await wait(minutes * MINUTE_MS);
-    enter('active');
+    setAppState('active');
     expect(refreshes).toBe(total);
   }
   await wait(6 * MINUTE_MS);
-  enter('inactive');
-  enter('active');
+  setAppState('inactive');
+  setAppState('active');
   expect(refreshes).toBe(1);
 });
 
 test('returning from another tab or feed after more than five minutes reloads the feed', async () => {
-  const { show } = await open();
-  await show(false);
+  const { setMagazineVisible } = await renderFeedRefresh();
+  await setMagazineVisible(false);
   await wait(5 * MINUTE_MS);
-  await show(true);
+  await setMagazineVisible(true);
   expect(refreshes).toBe(0);
-  await show(false);
+  await setMagazineVisible(false);
   await wait(1);
-  await show(true);
+  await setMagazineVisible(true);
   expect(refreshes).toBe(1);
 });
 
 test('pull-to-refresh restarts the five minutes, and reloads at most once in 15 seconds', async () => {
-  const { enter, pull } = await open();
+  const { setAppState, pull } = await renderFeedRefresh();
   for (const [seconds, total] of [
     [10, 0],
     [5, 1],
@@ -79,9 +79,9 @@ test('pull-to-refresh restarts the five minutes, and reloads at most once in 15 
     await pull();
     expect(refreshes).toBe(total);
   }
-  enter('background');
+  setAppState('background');
   await wait(4.75 * MINUTE_MS);
-  enter('active');
+  setAppState('active');
   expect(refreshes).toBe(1);
 });
 

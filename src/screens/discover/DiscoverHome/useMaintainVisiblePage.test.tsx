@@ -3,7 +3,7 @@ import { useMaintainVisiblePage } from './useMaintainVisiblePage';
 
 type Feed = [pages: string, height: number];
 
-test.each<[what: string, read: number, first: Feed, second: Feed, scrolls: number[]]>([
+test.each<[what: string, visibleIndex: number, first: Feed, second: Feed, scrolls: number[]]>([
   ['a new page is inserted before it', 2, ['ABCD', 800], ['NABCD', 800], [2400]],
   ['a page before it is removed', 2, ['ABCD', 800], ['BCD', 800], [800]],
   ['it replaced a removed page', 2, ['ABD', 800], ['NABD', 800], [2400]],

@@ -1,12 +1,12 @@
 import { useImperativeHandle, useState } from 'react';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 
-type Counter = { scrollToTop: () => void };
+type Scrollable = { scrollToTop: () => void };
 
 /** Counts the presses on the screen's tab that scroll this feed to the top. */
 export function useTabPresses(isVisible: boolean): number {
   const [presses, setPresses] = useState(0);
-  const { scrollRef } = useTabScrollToTop<Counter>();
+  const { scrollRef } = useTabScrollToTop<Scrollable>();
   useImperativeHandle(
     scrollRef,
     () => ({

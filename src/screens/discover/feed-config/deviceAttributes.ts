@@ -21,13 +21,13 @@ const regionNames: Record<REGION, [customerRegion: string, attribute: string]> =
 
 async function getRegionAttributes(): Promise<UserAttributes> {
   const { currencyCountry, geolocationCountry, language, region } = await getLocale();
-  const [customerRegion, regionName] = regionNames[region];
+  const [customerRegion, regionAttribute] = regionNames[region];
   return {
     ...(currencyCountry && { Country: currencyCountry, currencyCountry }),
     ...(geolocationCountry && { geolocationCountry }),
     ...(language && { language }),
     customerRegion,
-    [regionName]: regionName,
+    [regionAttribute]: regionAttribute,
   };
 }
 

@@ -50,9 +50,9 @@ function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {
     })
     .onEnd(({ velocityY }) => {
       const isFlick = Math.abs(velocityY) > MIN_FLICK_VELOCITY;
-      const isUp = isFlick ? velocityY < 0 : position.get() > 0.5;
-      position.set(withTiming(isUp ? 1 : 0));
-      scheduleOnRN(setOpen, isUp);
+      const isOpening = isFlick ? velocityY < 0 : position.get() > 0.5;
+      position.set(withTiming(isOpening ? 1 : 0));
+      scheduleOnRN(setOpen, isOpening);
     });
   const dimStyle = useAnimatedStyle(() => ({ opacity: Math.min(position.get(), MAX_DIMMING) }));
   const sheetStyle = useAnimatedStyle(() => ({

@@ -28,12 +28,12 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
   // depends on it would render again.
   const { data, keyExtractor, onScroll, onViewableItemsChanged, renderItem } = props;
   const listRef = useRef<FlashListRef<T>>(null);
-  /** The posts with pages that the shopper has used. The list updates their types only when `posts` is a new array. */
-  const [used, setUsed] = useState({ data, ids: NO_IDS, posts: data });
-  if (used.data !== data) setUsed({ ...used, data, posts: data });
+  /** Which posts the shopper has used. The list updates its item types only if `posts` is a new array. */
+  const [usage, setUsage] = useState({ data, usedIds: NO_IDS, posts: data });
+  if (usage.data !== data) setUsage({ ...usage, data, posts: data });
   const markUsed = (id: string) =>
-    setUsed((last) =>
-      last.ids.includes(id) ? last : { ...last, ids: [...last.ids, id], posts: [...last.data] },
+    setUsage((last) =>
+      last.usedIds.includes(id) ? last : { ...last, usedIds: [...last.usedIds, id], posts: [...last.data] },
     );
   // The first posts render alone, so that nothing delays them, and not every shopper scrolls.
   const [hasScrolled, setScrolled] = useState(false);
@@ -49,14 +49,14 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
       <HiddenPostsProvider>
         <FlashList
           {...list}
-          data={used.posts}
+          data={usage.posts}
           drawDistance={drawDistance}
           // The list recycles rows of the same type, and estimates their heights by type. A post that the shopper has
           // used gets its own type, so that its row isn't recycled. Posts with pages may be empty, so their separate
           // type doesn't affect the estimate of others.
           getItemType={(post) => {
             const id = keyExtractor(post);
-            if (used.ids.includes(id)) return id;
+            if (usage.usedIds.includes(id)) return id;
             return postsWithPage.has(post) ? 'page' : 'post';
           }}
           keyboardShouldPersistTaps="handled"

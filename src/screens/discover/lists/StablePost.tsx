@@ -26,13 +26,13 @@ const HiddenPostsContext = createContext<HiddenPostsState>({
  * empty. The posts below it are loaded, but stay hidden until their position is final.
  */
 export function HiddenPostsProvider({ children }: PropsWithChildren) {
-  const [widgets, setWidgets] = useState<readonly number[]>([]);
+  const [loadingIndexes, setLoadingIndexes] = useState<readonly number[]>([]);
   const hideFrom = (index: number) => {
-    setWidgets((indexes) => [...indexes, index]);
-    return () => setWidgets((indexes) => indexes.filter((widget) => widget !== index));
+    setLoadingIndexes((indexes) => [...indexes, index]);
+    return () => setLoadingIndexes((indexes) => indexes.filter((loadingIndex) => loadingIndex !== index));
   };
   return (
-    <HiddenPostsContext value={{ firstHidden: Math.min(...widgets), hideFrom }}>
+    <HiddenPostsContext value={{ firstHidden: Math.min(...loadingIndexes), hideFrom }}>
       {children}
     </HiddenPostsContext>
   );
@@ -40,6 +40,7 @@ export function HiddenPostsProvider({ children }: PropsWithChildren) {
 
 type Props = PropsWithChildren<{
   id: string;
+  /** Whether the post contains a published page, which loads after the post. */
   isWidget: boolean;
   onUse: () => void;
   /** The post's index in the feed. */
@@ -48,7 +49,7 @@ type Props = PropsWithChildren<{
 
 /**
  * A post that loads without layout shifts. If it was seen before, its previous height is reserved until it has rendered
- * completely. A widget that was never seen shows a placeholder until it has loaded, and so do the posts below it.
+ * completely. A widget that was never seen shows a skeleton until it has loaded, and so do the posts below it.
  */
 export function StablePost({ children, id, isWidget, onUse, index }: Props) {
   const list = useFlashListContext();
@@ -83,9 +84,9 @@ export function StablePost({ children, id, isWidget, onUse, index }: Props) {
     <View
       {...getInteractionProps(onUse)}
       onLayout={measure}
-      style={isNew ? styles.placeholder : !isLate && { minHeight: reservedHeight }}
+      style={isNew ? styles.skeleton : !isLate && { minHeight: reservedHeight }}
     >
-      {isNew && index <= firstHidden && <WidgetGhost count={PLACEHOLDER_COUNT} height={PLACEHOLDER_HEIGHT} />}
+      {isNew && index <= firstHidden && <WidgetGhost count={SKELETON_COUNT} height={SKELETON_HEIGHT} />}
       {isWidget && isEmpty && reservedHeight && !isLate ? <WidgetGhost height={reservedHeight} /> : null}
       <View
         {...useInertUnless(isVisible)}
@@ -101,14 +102,14 @@ export function StablePost({ children, id, isWidget, onUse, index }: Props) {
 
 /** After this time, no height is reserved for content that is still missing. */
 const LATE_AFTER_MS = 3 * ONE_SECOND_IN_MS;
-/** The height of the placeholder of a widget that was never seen. */
-const PLACEHOLDER_HEIGHT = 420;
-/** The first such widget also renders placeholders for the posts below it, which wait for it. */
-const PLACEHOLDER_COUNT = 10;
+/** The height of the skeleton of a widget that was never seen. */
+const SKELETON_HEIGHT = 420;
+/** The first such widget also renders skeletons for the posts below it, which wait for it. */
+const SKELETON_COUNT = 10;
 
 const styles = StyleSheet.create({
-  // Absolute, so that the widget has its own height instead of the placeholder's.
+  // Absolute, so that the widget has its own height instead of the skeleton's.
   detached: { left: 0, position: 'absolute', right: 0, top: 0 },
   hidden: { opacity: 0 },
-  placeholder: { height: PLACEHOLDER_HEIGHT },
+  skeleton: { height: SKELETON_HEIGHT },
 });

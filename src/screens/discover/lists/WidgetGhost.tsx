@@ -3,11 +3,11 @@ import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
 
 type Props = {
   height: number;
-  /** The number of placeholders, one below the other. */
+  /** The number of skeletons, one below the other. */
   count?: number;
 };
 
-/** The placeholder of a widget, with title and content, while it loads. */
+/** The skeleton of a widget, with title and content, while it loads. */
 export function WidgetGhost({ count = 1, height }: Props) {
   const width = useWindowDimensions().width - 2 * MARGIN;
   const bars = Array.from({ length: count }, (_, index) => index * height).flatMap((top) => [
@@ -26,7 +26,7 @@ const styles = StyleSheet.create({
   ghost: {
     left: 0,
     overflow: 'hidden',
-    // A pull-to-refresh gesture stays on the post when the placeholder is removed.
+    // A pull-to-refresh gesture stays on the post when the skeleton is removed.
     pointerEvents: 'none',
     position: 'absolute',
     right: 0,

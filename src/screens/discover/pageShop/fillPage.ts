@@ -23,26 +23,29 @@ function mergePages<P extends Page>(before: P, after: P, limit?: number): P {
  */
 export async function fillPage<P extends Page>(
   requested: PageData = {},
-  fetch: (cursors: PageData) => Promise<P>,
+  fetchPage: (cursors: PageData) => Promise<P>,
 ): Promise<P> {
   const isBackward = Boolean(requested.prevCursor && !requested.nextCursor);
   const getCursor = ({ pageData = {} }: P) =>
     isBackward ? pageData.hasPrevPage && pageData.prevCursor : pageData.hasNextPage && pageData.nextCursor;
-  let page = await fetch(requested);
+  let page = await fetchPage(requested);
   const limit = page.pageData?.limit;
   for (let requests = 0; requests < MAX_PAGE_QUERIES; requests += 1) {
-    const missing = (limit || DEFAULT_LIMIT) - page.products.length;
+    const missingCount = (limit || DEFAULT_LIMIT) - page.products.length;
     const cursor = getCursor(page);
-    if (missing <= 0 || !cursor) break;
+    if (missingCount <= 0 || !cursor) break;
     const cursors = isBackward ? { prevCursor: cursor } : { nextCursor: cursor };
-    const nextPage = await fetch({ ...cursors, limit: Math.min(missing * 2 ** requests, MAX_PRODUCTS) });
+    const nextPage = await fetchPage({
+      ...cursors,
+      limit: Math.min(missingCount * 2 ** requests, MAX_PRODUCTS),
+    });
     page = isBackward ? mergePages(nextPage, page, limit) : mergePages(page, nextPage, limit);
   }
   if (page.products.length || getCursor(page)) return page;
   // All further products are filtered out, so the shopper was at the start or end of the list, and stays there.
-  if (isBackward) return fillPage({ ...requested, prevCursor: undefined }, fetch);
+  if (isBackward) return fillPage({ ...requested, prevCursor: undefined }, fetchPage);
   const { hasPrevPage, prevCursor } = page.pageData ?? {};
   if (!requested.nextCursor || !hasPrevPage || !prevCursor) return page;
-  const last = await fillPage({ ...requested, nextCursor: undefined, prevCursor }, fetch);
-  return { ...last, pageData: { ...last.pageData, hasNextPage: false, nextCursor: undefined } };
+  const lastPage = await fillPage({ ...requested, nextCursor: undefined, prevCursor }, fetchPage);
+  return { ...lastPage, pageData: { ...lastPage.pageData, hasNextPage: false, nextCursor: undefined } };
 }

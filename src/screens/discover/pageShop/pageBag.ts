@@ -30,8 +30,8 @@ import { store } from '@/state/store';
 import { fetchVisibleProduct, SIZE } from './pageProducts';
 
 /**
- * Runs an action, and returns the changed bag in the format of a page. Throws an error message for the shopper, which
- * the page displays as it is.
+ * Runs an action, and returns the changed bag in the format of published pages. Throws an error message for the
+ * shopper, which the page displays as it is.
  */
 async function runBagAction(action: () => Promise<CorlaCart>) {
   try {
@@ -103,12 +103,12 @@ export const pageBag = {
     const add = async () => {
       const pressedAt = performance.now();
       const product = await withPressTimeout(() => findPurchasableProduct(item));
-      const selected = getSingleSizeVariantId({ variants: findMatchingVariants(product, item) });
-      if (!selected) throw new ExplainedError(i18n.string(keys.pdp.selectASize));
+      const selectedId = getSingleSizeVariantId({ variants: findMatchingVariants(product, item) });
+      if (!selectedId) throw new ExplainedError(i18n.string(keys.pdp.selectASize));
       const bag = await getCartOrThrow(
-        addToCart(store.dispatch, selected, product, item.quantity, { pressedAt }),
+        addToCart(store.dispatch, selectedId, product, item.quantity, { pressedAt }),
       );
-      analytics.screen.logItemAddToBag(withVariantPrice(product, selected));
+      analytics.screen.logItemAddToBag(withVariantPrice(product, selectedId));
       return bag;
     };
     return runBagAction(() => delayCheckoutUntil(add()));

@@ -13,17 +13,17 @@ import { legacyShop } from '@/commerce/storefront/shop';
 import { fillPage } from './fillPage';
 import { SIZE } from './pageProducts';
 
-/* The shop's products for zones of the first version, which use legacy records. */
+/* Products for the first-version components of published pages, which use legacy records. */
 
 export const { fetchCategory } = legacyShop;
 
 /** Loads a product, whose handle may have changed. */
-async function fetchByHandle(name: string): Promise<LegacyProduct> {
+async function fetchByHandle(idOrHandle: string): Promise<LegacyProduct> {
   try {
-    return await legacyShop.fetchProduct(name);
+    return await legacyShop.fetchProduct(idOrHandle);
   } catch (error) {
     if (!(error instanceof ShopifyAPIError)) throw error;
-    const product = await fetchShopifyProduct({ productId: name });
+    const product = await fetchShopifyProduct({ productId: idOrHandle });
     if (!product) throw error;
     return legacyShop.fetchProduct(product.id);
   }

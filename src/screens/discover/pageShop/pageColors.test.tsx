@@ -28,11 +28,11 @@ test('a color from the data of a product is added to the bag in the size that is
     component('AddToCartTrigger', { accessibilityLabel: bind('{{ $this.product }}') }),
   );
   const content = component('SerializableView', { slot: 'success' }, chooseSize, colors);
-  const line = '{{ $(CartZone).cart.payload.items[0]';
+  const item = '{{ $(CartZone).cart.payload.items[0]';
   const bag = component(
     'CartZone',
     {},
-    text(`${line}.slug }}, ${line}.variant.title }}`, { slot: 'success' }),
+    text(`${item}.slug }}, ${item}.variant.title }}`, { slot: 'success' }),
   );
   await publishScreen(
     services,

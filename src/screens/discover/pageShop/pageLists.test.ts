@@ -45,7 +45,7 @@ test('a collection is found by its previous handle', async () => {
   await services.reset();
 });
 
-test('a keyword list of the first version returns full pages, each product once, and can go back', async () => {
+test('a keyword search of a first-version component returns full pages, each product once, and can go back', async () => {
   const { fetchProductIndex } = await import('./pageCatalogue');
   const keyword = restricted[0]?.brand.name;
   const find = async (from: PageData) => {
@@ -63,7 +63,7 @@ test('a keyword list of the first version returns full pages, each product once,
   expect(back.products.map(({ id }) => id)).toEqual(pages[0]);
 });
 
-test('uses the prices of available variants in lists of the first version', async () => {
+test('lists of first-version components use the prices of available variants', async () => {
   const { fetchProductIndex } = await import('./pageCatalogue');
   await services.setValue('stock', { 'kiln-scented-candle-sage/190 g': 0 });
   const { products } = await fetchProductIndex({ handle: 'candles' });

@@ -15,8 +15,8 @@ export const fetchProductResults = (query: ProductResultsQuery) =>
 
 /**
  * Returns product suggestions. They come from the shop's web site, which doesn't recognize the customer, has its own
- * IDs, and returns a description instead of the name. So the products are loaded again, which also filters out those
- * for others.
+ * IDs, and returns a description instead of the name. So the products are loaded again, which also filters out
+ * products that this customer may not see.
  */
 export async function fetchProductSuggestions(searchTerm: string) {
   const suggestions = await shop.fetchProductSuggestions(searchTerm);

@@ -181,14 +181,14 @@ const HOODIE = 'foley-zip-hoodie-black';
 test.each([
   ['its number on the web site', (id: string) => extractNumericId(id)],
   ['its previous handle', () => HOODIE],
-])('both versions of a page find and sell a product by %s', async (_what, getName) => {
+])('both versions of the page components find and sell a product by %s', async (_what, getName) => {
   const { id, variants } = await shop.fetchProduct({ id: HOODIE });
   const name = getName(id);
   const variantId = variants[0]?.id ?? '';
   queryClient.clear();
   await services.setValue('renamed', { [HOODIE]: 'new-name' });
-  const catalogue = await import('./pageCatalogue');
-  expect([(await catalogue.fetchProduct(name)).id, (await shop.fetchProduct({ id: name })).id]).toEqual([
+  const legacyProducts = await import('./pageCatalogue');
+  expect([(await legacyProducts.fetchProduct(name)).id, (await shop.fetchProduct({ id: name })).id]).toEqual([
     id,
     id,
   ]);
@@ -258,11 +258,11 @@ test('a page gets only the first name of a customer, and is notified when they s
   stop();
 });
 
-test('both versions of a page’s zones show the price of the bag, in the currency that the shopper selected', async () => {
+test('both versions of the page components show the price of the bag, in the currency that the shopper selected', async () => {
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
-  const catalogue = await import('./pageCatalogue');
+  const legacyProducts = await import('./pageCatalogue');
   await changeCurrencyCountry('AU');
-  const { products } = await catalogue.fetchProductIndex({ handle: 'mens-footwear', limit: 20 });
+  const { products } = await legacyProducts.fetchProductIndex({ handle: 'mens-footwear', limit: 20 });
   const listed = products.find(
     ({ available, price, tags }) => available && price && !tags?.includes('drawing'),
   );
@@ -272,7 +272,7 @@ test('both versions of a page’s zones show the price of the bag, in the curren
   const { items } = (await shop.addCartItem({ variantId })) ?? {};
   const price = items?.[0]?.variant.price;
   expect(price?.currencyCode).toBe('AUD');
-  expect([listed?.price, (await catalogue.fetchProduct(id)).price, productV2.price]).toEqual([
+  expect([listed?.price, (await legacyProducts.fetchProduct(id)).price, productV2.price]).toEqual([
     price,
     price,
     price,

@@ -3,7 +3,7 @@ import { withoutStaleCursors } from '@framework/app-builder/integrations/search/
 import { lazySource } from '@framework/app-builder/loader/lazySource';
 
 const loadBag = async () => (await import('./pageBag')).pageBag;
-const loadCustomer = async () => (await import('./pageAccount')).pageAccount;
+const loadAccount = async () => (await import('./pageAccount')).pageAccount;
 
 /**
  * Creates the shop for published pages: that of the current region, as the app's own screens show it, with the app's
@@ -11,7 +11,7 @@ const loadCustomer = async () => (await import('./pageAccount')).pageAccount;
  */
 export function openPageShop() {
   const shop = withoutStaleCursors({
-    account: lazySource(loadCustomer, 'fetch', 'logout'),
+    account: lazySource(loadAccount, 'fetch', 'logout'),
     ...lazySource(loadBag, 'addCartItem', 'fetchCart', 'prepareCheckout', 'removeCartItem', 'updateCartItem'),
     ...lazySource(() => import('./pageProducts'), 'fetchProduct'),
     ...lazySource(() => import('@/commerce/storefront/shop'), 'fetchCategory'),

@@ -18,8 +18,8 @@ const findHosts = (record: object): string[] =>
   });
 
 /**
- * Returns the hosts of the pages on which customers sign in, pay and return products: all hosts in the deployment's
- * record, and those of the current shop's sign-in, customer accounts and checkout.
+ * Returns the hosts of the pages on which customers sign in, pay and return products: all hosts in the app's content
+ * and environment, and those of the current shop's sign-in, customer accounts and checkout.
  */
 export async function getPrivateHosts(): Promise<string[]> {
   const { shopDomain } = await getCustomerAccountConfig();
@@ -27,10 +27,10 @@ export async function getPrivateHosts(): Promise<string[]> {
     discoveryService.getOpenIdConfig(shopDomain),
     discoveryService.getCustomerAccountApiConfig(shopDomain),
   ]);
-  const current = [
+  const currentUrls = [
     identity.authorization_endpoint,
     accounts.graphql_api,
     getCheckoutUrl(store.getState()) ?? [],
   ].flat();
-  return [...new Set([...findHosts({ content, env }), ...current.map(getHost)])];
+  return [...new Set([...findHosts({ content, env }), ...currentUrls.map(getHost)])];
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CarouselHeader } from '@/screens/product/carousel/CarouselHeader';
 import type { CarouselHeaderProps } from '@/screens/product/carousel/types';
 
-/** The frame of a portal in the feed, with the same header and spacing as the product carousels there. */
+/** The frame of a portal in the feed, with the same header and spacing as its product carousels. */
 export const PortalSection = ({ children, ...header }: PropsWithChildren<CarouselHeaderProps>) => (
   <View style={styles.section}>
     <CarouselHeader {...header} />

@@ -75,7 +75,7 @@ const getEvents = () => recorded.flatMap(({ call }) => (call.startsWith('for_you
 beforeEach(() => void recorded.splice(0));
 afterEach(() => deleteStorageValue(AsyncStorageKeys.RecentlyViewedItems));
 
-test('the portals show a member’s own content, and an order opens from there', async () => {
+test('the portals show a member’s own content, and an order opens from its portal', async () => {
   const app = await openPortals('june');
   await visitStore(app);
   const june = await fetchVoskCustomer();

@@ -133,9 +133,9 @@ test('requires the location permission and a shopper near the store for an in-st
 });
 
 test.each([
-  ['an online one', '/drawingsLaunched/401', 'mutation cartCreate', undefined],
-  ['one in a store', IN_STORE, 'drawingEntryInStoreCreate', 'Canal Yard'],
-])('locks the options during an entry: %s', async (_case, path, match, store) => {
+  ['online', '/drawingsLaunched/401', 'mutation cartCreate', undefined],
+  ['in a store', IN_STORE, 'drawingEntryInStoreCreate', 'Canal Yard'],
+])('locks the selections during an entry %s', async (_case, path, match, store) => {
   jest.spyOn(console, 'error').mockImplementation();
   visitStore('granted');
   const { services } = await openScreen(path, 'theo');
@@ -426,7 +426,7 @@ test('shows the pickup code offline, even long after it was last shown', async (
   await screen.findByLabelText(/Present this code/);
 });
 
-test.each(['401', '409'])('shows "One Size" for entry %s', async (id) => {
+test.each(['401', '409'])('shows "One Size" for the entry in drawing %s', async (id) => {
   const { services } = await openScreen('/shop', 'june');
   await changeDrawing(services, id, ({ drawingEntry: entry }) => ({
     drawingEntry: entry?.variant ? { ...entry, variant: { ...entry.variant, title: 'Default Title' } } : null,

@@ -47,7 +47,7 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
   const phase = usePhase(drawing);
   const button = getEntryButton({ ...selection, drawingEntry, drawingType, phase });
   const unavailableReason = phase === 'started' && !drawingEntry && getUnavailableReason(drawing);
-  const action = unavailableReason ? (
+  const buttonOrReason = unavailableReason ? (
     <Text textAlign="center" type="proxima-regular-sm">
       {i18n.string(unavailableReason)}
     </Text>
@@ -76,12 +76,12 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
         {drawingEntry && (
           <DrawingLaunchedEntered drawing={drawing} drawingEntry={drawingEntry} phase={phase} />
         )}
-        <ScrolledReadingAnchor ref={afterDetails}>{action}</ScrolledReadingAnchor>
+        <ScrolledReadingAnchor ref={afterDetails}>{buttonOrReason}</ScrolledReadingAnchor>
         <AlsoLike imageHeight={236} imageWidth={236} title={i18n.string(keys.pdp.youMayAlsoLike)} />
       </ScrollView>
       {button && (
         <ReadAfter anchor={afterDetails}>
-          <BottomPanel>{action}</BottomPanel>
+          <BottomPanel>{buttonOrReason}</BottomPanel>
         </ReadAfter>
       )}
     </View>

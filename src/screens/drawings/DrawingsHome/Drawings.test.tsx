@@ -117,7 +117,7 @@ const manyEntries = (drawing: number, status: string) => Array(26).fill([drawing
 
 test.each([
   ['a win that can still be claimed is announced', 'You Won!', manyEntries(10, 'LOST')],
-  ['a win is announced even if they ended before its drawing', 'You Won!', Array(110).fill([11, 'LOST'])],
+  ['a win is announced even if their drawings ended first', 'You Won!', Array(110).fill([11, 'LOST'])],
   ['a collected win is listed', 'Drawings Collected', manyEntries(12, 'LOST')],
   [
     'a collected win is listed below a current entry',

@@ -21,7 +21,7 @@ type Props = {
   type: 'closed' | 'live';
 };
 
-/** A row of drawings. While more can be loaded, it ends with a placeholder card. */
+/** A row of drawings. While more can be loaded, it ends with the skeleton of a card. */
 export function DrawingCarousel({ drawings, hasMore, onEndReached, type }: Props) {
   const { screenWidth } = useScreenDimensions();
   const width = getCardWidth(screenWidth, drawings.length + Number(hasMore));

@@ -18,7 +18,7 @@ type Props = {
 /** The instructions for picking up a win, with the store's address and directions. */
 export function PickupDetails({ drawing, entry, hasCode, onShowTerms }: Props) {
   const { store } = entry;
-  const getDirections = () => {
+  const openDirections = () => {
     // The coordinates come from the entry's own store, since a drawing's list of stores doesn't contain them.
     const isListed = drawing.stores?.edges?.some(({ node }) => node?.id === store?.id);
     const { latitude, longitude } = store?.address ?? {};
@@ -35,7 +35,7 @@ export function PickupDetails({ drawing, entry, hasCode, onShowTerms }: Props) {
             <Text type="proxima-regular-sm">{addressToString(store.address)}</Text>
           </View>
           <CTAButton
-            handleOnPress={getDirections}
+            handleOnPress={openDirections}
             style={styles.directions}
             text={i18n.string(keys.getYourWinNotification.getDirectionsButton)}
             type={CTAButtonTypes.secondary}

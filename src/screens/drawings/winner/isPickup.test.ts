@@ -12,7 +12,7 @@ test.each<[string, object, object, boolean]>([
   ['an entry to an in-store drawing', { availabilityType: 'IN_STORE' }, { store: null }, true],
   ['a lost entry', {}, { status: 'LOST', store: { id: '1', type: 'RETAIL' } }, false],
 ])('whether %s is picked up in a store', (_, drawing, entry, expected) => {
-  const online = { availabilityType: 'RETAIL', stores: null, ...drawing } as Drawing;
+  const fullDrawing = { availabilityType: 'RETAIL', stores: null, ...drawing } as Drawing;
   const won = { id: '1', status: 'WON', ...entry } as EnteredDrawing;
-  expect(isPickup(online, won)).toBe(expected);
+  expect(isPickup(fullDrawing, won)).toBe(expected);
 });

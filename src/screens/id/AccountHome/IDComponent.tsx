@@ -25,7 +25,7 @@ export function IDComponent({ link }: { link: LinkParams }) {
   const [activeScreen, setActiveScreen] = useState<ID_SCREEN>(ID_SCREEN.loyalty);
   const [tab, setTab] = useState<ID_TAB>(isTab(link.idTab) ? link.idTab : ID_TAB.loyalty);
   const [memberFilters, setMemberFilters] = useState<ActivityFilters>();
-  /** The filter that the history was opened with. Overrides the member's own. */
+  /** The filters that the history was opened with. They take precedence over `memberFilters`. */
   const [presetFilters, setPresetFilters] = useState<ActivityFilters>();
   const [headerHeight, setHeaderHeight] = useState(ID_HEADER_HEIGHT);
   const { isRefreshing, refresh } = useIDRefresh(activeScreen, tab);

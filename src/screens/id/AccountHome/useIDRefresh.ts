@@ -16,7 +16,7 @@ import { removeQueries } from '@/state/query/removeQueries';
 
 const SPINNER_MS = 2500;
 
-/** The names in the query keys of lists that a refresh reloads from the first page. */
+/** The lists that a refresh reloads from the first page, by their names in the query keys. */
 const listQueryNames: Partial<Record<ID_SCREEN, string>> = {
   achievements: 'achievements',
   earlyaccess: 'early-access',
@@ -51,7 +51,7 @@ export function useIDRefresh(screen: ID_SCREEN, tab: ID_TAB) {
       await delay(SPINNER_MS);
       return updateLocation();
     }
-    const account = attempt(() => refetchAccount(dispatch));
+    const accountRefetch = attempt(() => refetchAccount(dispatch));
     if (!isCustomerLoaded) {
       await minimumDelay();
       await invalidateQueries(['vosk']);
@@ -64,7 +64,7 @@ export function useIDRefresh(screen: ID_SCREEN, tab: ID_TAB) {
     );
     if (!loyaltyTiersQuery().read()) await loyaltyTiersQuery().invalidate();
     await refreshContent(screen, tab);
-    await account;
+    await accountRefetch;
   };
   const refresh = async () => {
     setRefreshing(true);

@@ -9,8 +9,8 @@ import { useWaitForValueOnAppear } from '@/screens/id/home/useWaitForValueOnAppe
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
-/** Height of the page above the tab. Added to the punch card's offset within the tab. */
-const OFFSET = 360;
+/** The height of everything above the tab. Added to the punch card's offset within the tab. */
+const TAB_OFFSET = 360;
 const DELAY_MS = 500;
 
 /** Scrolls to the punch card once the sections above it have loaded and can no longer move it. */
@@ -28,7 +28,7 @@ export function useScrollToPunchCard(scrollRef: RefObject<ScrollView | null>) {
     refetch().catch(logError);
     await delay(DELAY_MS);
     punchCardRef.current?.measure((_x, y) => {
-      if (y) scrollRef.current?.scrollTo({ x: 0, y: y + OFFSET });
+      if (y) scrollRef.current?.scrollTo({ x: 0, y: y + TAB_OFFSET });
       else scrollRef.current?.scrollToEnd();
       setRequested(false);
     });

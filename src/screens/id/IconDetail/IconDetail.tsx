@@ -19,10 +19,10 @@ export default function IconDetail({ params: { offerId } }: { params: { offerId:
     enabled: !isDefault,
   });
   const { isPending, translations } = useIconTranslations();
-  const original = isDefault ? defaultIcon : data?.customerOffer && toAppIcon(data.customerOffer);
-  const icon = original && !isPending ? translateIcon(original, translations) : undefined;
+  const untranslatedIcon = isDefault ? defaultIcon : data?.customerOffer && toAppIcon(data.customerOffer);
+  const icon = untranslatedIcon && !isPending ? translateIcon(untranslatedIcon, translations) : undefined;
   // A link may contain the id of an offer that isn't an icon.
-  const isMissing = useIsFocused() && (data ? !original : isError);
+  const isMissing = useIsFocused() && (data ? !untranslatedIcon : isError);
 
   const showAll = useEffectEvent(() => replace('/id/myicons'));
   useEffect(() => {
@@ -32,7 +32,9 @@ export default function IconDetail({ params: { offerId } }: { params: { offerId:
   return (
     <MemberPage
       sentryLabel={i18n.string(keys.screenIds.iconDetail)}
-      title={original?.title ? `${original.title} ${i18n.string(keys.iconDetail.icon)}` : undefined}
+      title={
+        untranslatedIcon?.title ? `${untranslatedIcon.title} ${i18n.string(keys.iconDetail.icon)}` : undefined
+      }
     >
       {icon ? <IconDetailComponent icon={icon} /> : <LoadingScreen />}
     </MemberPage>

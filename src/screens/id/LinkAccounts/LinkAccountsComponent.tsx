@@ -12,13 +12,13 @@ import { LinkAccountsForm } from './LinkAccountsForm';
 
 const strings = keys.id_v2.loyalty.linkAccounts;
 
-/** The i18n keys of a paragraph. Those with a `name` are underlined. */
-type Paragraph = readonly (string | { name: string })[];
+/** The i18n keys of a paragraph's parts. Some parts are underlined. */
+type Paragraph = readonly (string | { underlinedKey: string })[];
 
-const customerService = { name: strings.customerService };
-const corlaDesktop = { name: strings.corlaDesktop };
+const customerService = { underlinedKey: strings.customerService };
+const corlaDesktop = { underlinedKey: strings.corlaDesktop };
 
-/** The Japanese sentences are complete without the names. */
+/** The Japanese sentences are complete without the underlined parts. */
 const getInstructions = (isJapanese: boolean): Paragraph[] =>
   [
     [strings.description1, corlaDesktop],
@@ -28,7 +28,7 @@ const getInstructions = (isJapanese: boolean): Paragraph[] =>
     [strings.enterSecondaryEmail],
   ].map((paragraph) => (isJapanese ? paragraph.filter((part) => typeof part === 'string') : paragraph));
 
-const getRequest = (customer?: VoskCustomer) => customer?.mergeRequests?.edges?.at(-1)?.node;
+const getLatestRequest = (customer?: VoskCustomer) => customer?.mergeRequests?.edges?.at(-1)?.node;
 
 export const LinkAccountsComponent = () => (
   <QueryContent loading={<LinkRequestStatus />} query={useVoskCustomerQuery()}>
@@ -40,7 +40,7 @@ export const LinkAccountsComponent = () => (
 function LinkRequestStatus({ customer }: { customer?: VoskCustomer }) {
   const { pop } = useNavigator();
   const isJapanese = Boolean(useLocale()?.isJALanguage);
-  const request = getRequest(customer);
+  const request = getLatestRequest(customer);
   const email = request?.mergedAccountEmail ?? '';
   const statusMessage =
     request?.status === 'REQUESTED' ? strings.thankYouForSubmitting : strings.alreadyCompleted;
@@ -55,8 +55,8 @@ function LinkRequestStatus({ customer }: { customer?: VoskCustomer }) {
             typeof part === 'string' ? (
               i18n.string(part, { email })
             ) : (
-              <Text key={part.name} lineHeight={24} style={styles.name} type="georgia-md">
-                {i18n.string(part.name)}
+              <Text key={part.underlinedKey} lineHeight={24} style={styles.underlined} type="georgia-md">
+                {i18n.string(part.underlinedKey)}
               </Text>
             ),
           )}
@@ -71,5 +71,5 @@ function LinkRequestStatus({ customer }: { customer?: VoskCustomer }) {
 
 const styles = StyleSheet.create({
   page: { gap: 20, marginHorizontal: 25 },
-  name: { textDecorationLine: 'underline' },
+  underlined: { textDecorationLine: 'underline' },
 });

@@ -10,10 +10,10 @@ test('a favorite with several sizes is added to the bag only after a size was se
   expect(getCartIsEmpty(store.getState())).toBe(true);
 });
 
-test('a favorite that the shop has just refused is shown as sold out', async () => {
+test('a favorite shows "Sold Out" after the shop has refused to add it to the bag', async () => {
   const { services } = await openScreen('/account/favorites', 'june');
-  const mug = await screen.findByHintText('Umber Mug - Ink');
+  const addButton = await screen.findByHintText('Umber Mug - Ink');
   await services.setValue('stock', { 'umber-mug-ink': 0 });
-  fireEvent.press(mug);
+  fireEvent.press(addButton);
   await screen.findByRole('button', { name: 'Sold Out' });
 });

@@ -15,15 +15,15 @@ export default function MyFavorites() {
 }
 
 function Favorites() {
-  const list = useWishlist();
-  const { getWishlist, wishlistError, wishlistProducts } = list;
+  const wishlist = useWishlist();
+  const { getWishlist, wishlistError, wishlistProducts } = wishlist;
   return (
     <QueryContent
       query={{ data: wishlistProducts, isError: wishlistError !== undefined, refetch: getWishlist }}
     >
       {(products) => (
         <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.myFavorites)} showTopDivider>
-          <MyFavoritesComponent list={list} products={products} />
+          <MyFavoritesComponent list={wishlist} products={products} />
         </ScreenWrapper>
       )}
     </QueryContent>

@@ -11,7 +11,7 @@ import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { getNewestId, listIcons } from './listIcons';
 import { MyIconsCard } from './MyIconsCard';
 
-/** The member's app icons, the original one first. */
+/** The member's app icons, the default one first. */
 export function MyIconsComponent() {
   const { isPending, translations } = useIconTranslations();
   const { data, fetchNextPage, hasNextPage, isFetchingNextPage } = useDefinedPagedQuery(iconsQuery());

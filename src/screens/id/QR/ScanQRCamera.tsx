@@ -16,12 +16,12 @@ const {
   scanRejectNotFound,
 } = keys.id.loyalty.qr;
 
-const resultStyles: Record<ScanResult, { border: string; text: string }> = {
-  accept: { border: '#32FF32', text: scanAccept },
-  reject: { border: '#FF3B30', text: scanReject },
-  'reject-elsewhere': { border: '#FF3B30', text: scanRejectElsewhere },
-  'reject-location': { border: '#FF3B30', text: scanRejectLocation },
-  'reject-not-found': { border: '#FF3B30', text: scanRejectNotFound },
+const feedback: Record<ScanResult, { borderColor: string; messageKey: string }> = {
+  accept: { borderColor: '#32FF32', messageKey: scanAccept },
+  reject: { borderColor: '#FF3B30', messageKey: scanReject },
+  'reject-elsewhere': { borderColor: '#FF3B30', messageKey: scanRejectElsewhere },
+  'reject-location': { borderColor: '#FF3B30', messageKey: scanRejectLocation },
+  'reject-not-found': { borderColor: '#FF3B30', messageKey: scanRejectNotFound },
 };
 
 type Props = {
@@ -32,17 +32,22 @@ type Props = {
 
 /** The camera preview with a window for the code, and a text field to type one. */
 export function ScanQRCamera({ isActive, isReady }: Props) {
-  const { isRedeeming, readCode, redeemCode, result } = useRedeemCode(isActive);
-  const resultStyle = result && resultStyles[result];
+  const { isRedeeming, redeemCode, redeemScannedCode, result } = useRedeemCode(isActive);
+  const resultFeedback = result && feedback[result];
   return (
     <View style={styles.area}>
       {/* Unmounted when hidden: a camera that was still starting as the shopper left would stay on. */}
       {isReady && isActive && (
-        <CodeScanner isActive={!result} onRead={readCode} style={StyleSheet.absoluteFill} />
+        <CodeScanner isActive={!result} onRead={redeemScannedCode} style={StyleSheet.absoluteFill} />
       )}
       <View pointerEvents="none" style={styles.overlay}>
         <View style={styles.dimmedArea} />
-        <View style={[styles.window, resultStyle && { borderColor: resultStyle.border, borderWidth: 4 }]} />
+        <View
+          style={[
+            styles.window,
+            resultFeedback && { borderColor: resultFeedback.borderColor, borderWidth: 4 },
+          ]}
+        />
       </View>
       {isRedeeming && (
         <View style={[styles.overlay, styles.busy]}>
@@ -58,7 +63,7 @@ export function ScanQRCamera({ isActive, isReady }: Props) {
             textAlign="center"
             type="georgia-md"
           >
-            {i18n.string(resultStyle?.text ?? scanDescription)}
+            {i18n.string(resultFeedback?.messageKey ?? scanDescription)}
           </Text>
         </View>
       </View>

@@ -17,7 +17,7 @@ beforeAll(async () => {
   await fetchAccount(store.dispatch);
 });
 
-test('a device without a location is queried again only after a code was refused for its location', async () => {
+test('after a failed attempt, the location is requested again only if a code was refused because of the location', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const getCurrentPosition = jest.fn((_succeed, fail) => fail({ code: 2, message: 'In the basement' }));
   Object.assign(navigator, {
@@ -31,7 +31,7 @@ test('a device without a location is queried again only after a code was refused
   expect(getCurrentPosition).toHaveBeenCalledTimes(2);
 });
 
-test('the list with a newly unlocked icon is refetched, but not before the back-end shows the change', async () => {
+test('unlocking an icon refetches the list of icons, but not before the back-end shows the change', async () => {
   const { iconsQuery } = await import('@/backend/loyalty/queries/offers');
   const list = runHook(() => useDefinedPagedQuery(iconsQuery()));
   await list.until(({ data }) => data);

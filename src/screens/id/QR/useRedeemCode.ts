@@ -15,7 +15,7 @@ import { redeemCode, type ScanResult } from './redeemCode';
 /** The delay before an unlocked offer opens. */
 export const OFFER_DELAY_MS = 2750;
 const RESULT_DURATION_MS = 5 * ONE_SECOND_IN_MS;
-/** The camera reads a code many times per second. Limits the requests that this causes. */
+/** The camera reads a code many times per second, but it is redeemed at most once per interval. */
 const READ_INTERVAL_MS = 2 * ONE_SECOND_IN_MS;
 
 const getCollectionId = ({ offer }: CustomerOffer): string | undefined =>
@@ -29,7 +29,7 @@ export function useRedeemCode(isActive: boolean) {
   // A new object for each result, so that a repeated refusal restarts the timer.
   const [outcome, setOutcome] = useState<{ result: ScanResult }>();
   const [unlockedOffer, setUnlockedOffer] = useState<CustomerOffer>();
-  const [throttle] = useState(() => debounceDelay((read: () => void) => read(), READ_INTERVAL_MS));
+  const [throttle] = useState(() => debounceDelay((run: () => void) => run(), READ_INTERVAL_MS));
 
   // Some codes are only valid in one place. Starts locating the device while the member aims the camera.
   useEffect(() => {
@@ -50,7 +50,7 @@ export function useRedeemCode(isActive: boolean) {
     if (collectionId) open(`/id/pindex/${encodeURIComponent(collectionId)}`);
     else if (offer.description) showModal(OfferModal, { offer }).catch(logError);
   });
-  // The member may be showing their own code to a cashier.
+  // Not while the scanner is hidden: the member may be showing their own code to a cashier.
   useEffect(() => {
     if (isActive && unlockedOffer) openOffer(unlockedOffer);
   }, [isActive, unlockedOffer]);
@@ -65,7 +65,8 @@ export function useRedeemCode(isActive: boolean) {
     },
     setUnlockedOffer,
   );
-  const readCode = (code: string) => throttle(() => (code ? redeem(code) : setOutcome({ result: 'reject' })));
+  const redeemScannedCode = (code: string) =>
+    throttle(() => (code ? redeem(code) : setOutcome({ result: 'reject' })));
 
-  return { isRedeeming, readCode, redeemCode: redeem, result: outcome?.result };
+  return { isRedeeming, redeemCode: redeem, redeemScannedCode, result: outcome?.result };
 }

@@ -11,7 +11,7 @@ export type AppIcon = Pick<Icon, 'body' | 'fileKey' | 'galleryUrls' | 'title'> &
 
 export type IconTranslation = MetaobjectRecord<'body' | 'file_key' | 'gallery_urls' | 'title'>;
 
-/** The icon that the app is installed with. */
+/** The default icon, which the app is installed with. */
 export const defaultIcon: AppIcon = {
   id: '0',
   body: 'Two words had to fit on the first shoebox, and there was ink for one. The box logo has stood on every box, bag and door since, and has been redrawn only once: somebody had leaned on the ruler.',

@@ -21,7 +21,7 @@ export async function restoreIcon(dispatch: Dispatch): Promise<void> {
   setStoreFlag(dispatch, 'activeIconId', id ?? defaultIcon.id);
 }
 
-/** Sets the app's icon on the home screen, or restores the original one if the icon is already active. */
+/** Sets the app's icon on the home screen, or restores the default one if the icon is already active. */
 export async function updateIcon(
   dispatch: Dispatch,
   { fileKey, id }: AppIcon,

@@ -9,17 +9,17 @@ import { updateIcon } from './updateIcon';
 export function useAppIcon(icon: AppIcon) {
   const dispatch = useDispatch();
   const activeId = useStoreFlag('activeIconId');
-  const isOriginal = icon.fileKey === defaultIcon.fileKey;
-  // If the member also has the original icon as an offer, that offer has another id.
-  const isActive = activeId === icon.id || (isOriginal && activeId === defaultIcon.id);
+  const isDefault = icon.fileKey === defaultIcon.fileKey;
+  // If the member also has the default icon as an offer, that offer has another id.
+  const isActive = activeId === icon.id || (isDefault && activeId === defaultIcon.id);
   const { handleOnPress: change, loading: isChanging } = useAction('change-icon', () =>
     updateIcon(dispatch, icon, isActive),
   );
   const { setIcon, unsetIcon } = keys.myIcons.card;
   return {
     change,
-    /** The original icon can't be removed, since the app needs one. */
-    isFixed: isActive && isOriginal,
+    /** The default icon can't be removed, since the app needs one. */
+    isFixed: isActive && isDefault,
     isActive,
     isChanging,
     label: i18n.string(isActive ? unsetIcon : setIcon),

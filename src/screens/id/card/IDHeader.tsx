@@ -20,14 +20,14 @@ type Props = {
 export function IDHeader({ onHeight }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
-  const [isNoticeOpen, setNoticeOpen] = useState(false);
+  const [isPendingPointsOpen, setPendingPointsOpen] = useState(false);
   return (
     <View style={[styles.header, { paddingTop: topInset }]}>
       <View onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)} style={styles.content}>
         <LoyaltyCard />
-        <PointsRow onPendingPress={() => setNoticeOpen(true)} style={styles.points} />
+        <PointsRow onPendingPress={() => setPendingPointsOpen(true)} style={styles.points} />
       </View>
-      <LoyaltyPendingPointsModal isOpen={isNoticeOpen} setOpen={setNoticeOpen} />
+      <LoyaltyPendingPointsModal isOpen={isPendingPointsOpen} setOpen={setPendingPointsOpen} />
     </View>
   );
 }

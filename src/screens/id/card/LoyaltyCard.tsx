@@ -38,8 +38,8 @@ export function LoyaltyCard() {
   const { isCardFlipping, ...flip } = useLoyaltyCardFlip({ selectedCard, setSelectedCard });
   const [isSelectorOpen, setSelectorOpen] = useState(false);
   const hiddenProps = useInertUnless(false);
-  const card = useRef<View>(null);
-  const isInView = useInView(() => card.current);
+  const cardRef = useRef<View>(null);
+  const isInView = useInView(() => cardRef.current);
 
   const height = getCardHeight(screenWidth, topInset);
   const getColor = (design: LoyaltyCardOption | undefined) =>
@@ -60,7 +60,7 @@ export function LoyaltyCard() {
     />
   );
   return (
-    <View ref={card} style={{ height, width: height * CARD_ASPECT_RATIO }}>
+    <View ref={cardRef} style={{ height, width: height * CARD_ASPECT_RATIO }}>
       <Pressable
         accessibilityLabel={i18n.string(keys.id_v2.loyaltyCard.selectorHeader)}
         accessibilityRole="button"

@@ -47,19 +47,19 @@ export const LoyaltyCardSelectorModal = ({ isOpen, ...props }: SelectionProps & 
   </ThemeProvider>
 );
 
-function useOfferedCards(tierCards: readonly LoyaltyCardOption[]) {
+function useAvailableCards(tierCards: readonly LoyaltyCardOption[]) {
   const list = useDefinedPagedQuery(loyaltyCardsQuery());
   useFetchAllPages(list);
-  const { data: legacy } = useDefinedPagedQuery(loyaltyLegacyCampaignIdsQuery());
+  const { data: legacyCampaigns } = useDefinedPagedQuery(loyaltyLegacyCampaignIdsQuery());
   const offers = infiniteDataToData(list.data, getNodes) ?? [];
-  const legacyIds = new Set(readMetaobjects<'offer_id'>(legacy).map(({ offer_id }) => offer_id));
+  const legacyIds = new Set(readMetaobjects<'offer_id'>(legacyCampaigns).map(({ offer_id }) => offer_id));
   return { cards: getOfferedCards(offers, tierCards, legacyIds), list };
 }
 
 function CardSelection({ cards: tierCards, onClose, onConfirm, selectedHandle }: SelectionProps) {
   const { styles } = useStyles(stylesFactory);
   const { screenHeight, screenWidth } = useScreenDimensions();
-  const { cards, list } = useOfferedCards(tierCards);
+  const { cards, list } = useAvailableCards(tierCards);
   const [selected, setSelected] = useState<string>();
   const currentHandle = selected ?? selectedHandle;
 

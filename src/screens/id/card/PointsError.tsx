@@ -4,7 +4,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useRetry } from '@/navigation/page/Error503/useRetry';
 
-/** Replaces the points if the member's record failed to load. "Retry" also reloads the rest of the home. */
+/** Replaces the points if the member's record failed to load. "Retry" also reloads the rest of the screen. */
 export function PointsError({ style }: { style: StyleProp<ViewStyle> }) {
   const { isRetrying, retry } = useRetry();
   return (

@@ -42,7 +42,7 @@ function Points({ customer, onPendingPress, style }: Props & { customer?: VoskCu
           <BalanceLabel onPendingPress={onPendingPress} pendingPoints={customer?.totalPendingPoints ?? 0} />
         </View>
       )}
-      {hasBalance && hasNextTier && <View style={styles.line} />}
+      {hasBalance && hasNextTier && <View style={styles.divider} />}
       {hasNextTier && (
         <View style={[styles.section, styles.faint]}>
           <Amount value={pointsUntilNextTier} />
@@ -108,6 +108,6 @@ const stylesFactory = createStyles(({ separatorPrimary }) => ({
   narrowRow: { paddingHorizontal: 20 },
   section: { alignItems: 'center', flex: 1, gap: 8 },
   faint: { opacity: 0.5 },
-  line: { backgroundColor: separatorPrimary, height: 72, marginHorizontal: 16, marginTop: -8, width: 1 },
+  divider: { backgroundColor: separatorPrimary, height: 72, marginHorizontal: 16, marginTop: -8, width: 1 },
   pending: { alignItems: 'center', flexDirection: 'row', gap: 6 },
 }));

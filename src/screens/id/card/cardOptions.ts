@@ -18,7 +18,10 @@ export type LoyaltyCardOption = {
 
 type Membership = Pick<TierInfo, 'currentTier' | 'customerTiers' | 'tierBackground'>;
 
-/** Returns the designs of the tiers that the member has reached. A special program may replace the current tier's. */
+/**
+ * Returns the designs of the tiers that the member has reached. A special program may replace the design of the current
+ * tier.
+ */
 export function getTierCards(
   tiers: readonly TierRecord[],
   { currentTier, customerTiers = [], tierBackground }: Membership,

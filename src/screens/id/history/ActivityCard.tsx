@@ -97,7 +97,7 @@ export function ActivityCard({ activity, tierColor }: Props) {
         <>
           <View
             style={[
-              styles.line,
+              styles.divider,
               { backgroundColor: cardColor ? palette.separatorTertiary : palette.separatorPrimary },
             ]}
           />
@@ -128,6 +128,6 @@ const stylesFactory = createStyles(({ black }) => ({
   textContainer: { flex: 1 },
   title: { marginBottom: 5 },
   date: { marginTop: 'auto', paddingTop: 10 },
-  line: { marginHorizontal: 20, width: 1 },
+  divider: { marginHorizontal: 20, width: 1 },
   reward: { alignItems: 'center', justifyContent: 'center', width: 91 },
 }));

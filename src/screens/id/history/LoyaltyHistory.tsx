@@ -47,13 +47,13 @@ export function LoyaltyHistory() {
   const { tierColor } = useTierInfo();
   const { selectedActivityFilters } = use(IDContext);
   const openFilter = useFilterModal();
-  const activityType = getSelectedTypes(selectedActivityFilters);
-  const query = useDefinedPagedQuery(activitiesQuery({ activityType }));
-  const showsOnlyOrders = activityType.every((type) => type === 'Order');
+  const activityTypes = getSelectedTypes(selectedActivityFilters);
+  const query = useDefinedPagedQuery(activitiesQuery({ activityType: activityTypes }));
+  const showsOnlyOrders = activityTypes.every((type) => type === 'Order');
   // Not shown here, but loaded for the feed.
   useDefinedPagedQuery(newestOrdersQuery());
   const filter = i18n.string(strings.filter);
-  const count = activityType.length;
+  const count = activityTypes.length;
   return (
     <View style={styles.page}>
       <View style={styles.header}>

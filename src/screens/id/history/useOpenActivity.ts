@@ -28,7 +28,7 @@ async function findIconPath(activity: UserActivity): Promise<string> {
 /** Returns the path that an activity opens, or a function that resolves it on press. */
 function getPath(activity: UserActivity): string | (() => Promise<string | undefined>) | undefined {
   const offerId = getOfferId(activity);
-  const resource = activity.mobileAppResourceId;
+  const resourceId = activity.mobileAppResourceId;
   switch (activity.eventType) {
     case 'ACHIEVEMENT_ACHIEVED':
       return '/id/achievements';
@@ -41,13 +41,13 @@ function getPath(activity: UserActivity): string | (() => Promise<string | undef
     case 'FREE_FORM_LINKED':
       return () => findContentPath(activity);
     case 'GIFT_LINKED':
-      return resource ? `/shop/PDP/${resource}` : undefined;
+      return resourceId ? `/shop/PDP/${resourceId}` : undefined;
     case 'ICON_LINKED':
       return () => findIconPath(activity);
     case 'MOMENT_REDEEMED':
-      return resource ? `/id/moment/${resource}` : '/id/moments';
+      return resourceId ? `/id/moment/${resourceId}` : '/id/moments';
     case 'ORDER_CREATED':
-      return resource ? `/account/order/${resource}?orderId=${resource}` : '/account/orders';
+      return resourceId ? `/account/order/${resourceId}?orderId=${resourceId}` : '/account/orders';
     default:
       return undefined;
   }

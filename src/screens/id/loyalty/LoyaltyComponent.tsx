@@ -25,8 +25,8 @@ const strings = keys.id_v2.loyalty;
 
 const renderOffer = ({ item }: CarouselEntry<AccessOffer>) => <AccessLoyaltyLiveCard accessOffer={item} />;
 
-/** Returns the render function for moments. Only the visible video plays. */
-const renderMoments = (current: number, moments: readonly MomentFields[]) =>
+/** Returns the function that renders a moment. Only the video of the current one plays. */
+const createMomentRenderer = (current: number, moments: readonly MomentFields[]) =>
   function renderMoment({ item }: CarouselEntry<MomentFields>) {
     return <MomentCard moment={item} paused={item !== moments[current]} />;
   };
@@ -68,7 +68,7 @@ export function LoyaltyComponent() {
       <CarouselSection
         data={getNodes(moments)}
         handleShowMorePress={() => setActiveScreen(ID_SCREEN.moments)}
-        renderItem={renderMoments}
+        renderItem={createMomentRenderer}
         title={i18n.string(strings.moments.title)}
       />
       {loyaltyData?.customerExtra?.activePunchCard && (

@@ -28,7 +28,7 @@ export function LoyaltyIndex() {
   const { showModal } = useModals();
   const { region = REGION.WW } = useLocale() ?? {};
   // The black tier has no rules.
-  const rulesStory = findRulesStory(content.rulesStories, useTierInfo(), region);
+  const rulesStoryId = findRulesStory(content.rulesStories, useTierInfo(), region);
   const { data: offers, isFetched, isLoading } = useDefinedQuery(initialLoyalty1Query());
   const { data: loyaltyData } = useDefinedQuery(initialLoyalty2Query());
   // Read from the cache only. The latest order is shown if the shop's list is already loaded.
@@ -62,9 +62,9 @@ export function LoyaltyIndex() {
         subtitle={i18n.string(strings.learnMoreHere)}
         title={i18n.string(strings.loyaltyOverview)}
       />
-      {rulesStory && (
+      {rulesStoryId && (
         <LoyaltyIndexItem
-          handleOnPress={() => push(`/id/discover/${rulesStory}`)}
+          handleOnPress={() => push(`/id/discover/${rulesStoryId}`)}
           renderInfoIcon
           subtitle={i18n.string(strings.viewTierRulesHere)}
           title={i18n.string(strings.rules)}

@@ -7,7 +7,7 @@ import { TryAgain } from '@/navigation/page/TryAgain';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
-/** Shows "Retry" for sections that failed to load. Without the member's record, the points row shows it instead. */
+/** Shows "Retry" for sections that failed to load. Without the member's record, the points row has that button. */
 export function SectionsError() {
   const { data: customer } = useVoskCustomerQuery();
   const accessOffers = useDefinedQuery(initialLoyalty1Query());

@@ -35,8 +35,8 @@ export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
   const { data } = useDefinedQuery(initialLoyalty2Query());
   const { push } = useNavigator();
   const { showModal } = useModals();
-  const card = data?.customerExtra?.activePunchCard;
-  const giftCard = data?.customerExtra?.activeGiftCard?.gan;
+  const punchCard = data?.customerExtra?.activePunchCard;
+  const giftCardNumber = data?.customerExtra?.activeGiftCard?.gan;
 
   const learnMore = () => {
     if (inFeed) push('/nibbet-rewards');
@@ -73,10 +73,10 @@ export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
             </Pressable>
           </View>
           <StampRow
-            collected={card?.currentStampsCount ?? 0}
+            collected={punchCard?.currentStampsCount ?? 0}
             emptyUrl={cardConfig?.stamp_empty_url}
             filledUrl={cardConfig?.stamp_filled_url}
-            required={card?.requiredStampsCountForCompletion ?? 5}
+            required={punchCard?.requiredStampsCountForCompletion ?? 5}
           />
           <View style={styles.row}>
             <CardButton
@@ -86,13 +86,13 @@ export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
               label={i18n.string(strings.scanCode)}
               onPress={() => push('/id/qr')}
             />
-            {giftCard ? (
+            {giftCardNumber ? (
               <CardButton
                 color={cardConfig?.redeem_active_button_color || '#FABA32'}
                 icon={<QRCodeIcon height={16} stroke="#000000" width={16} />}
                 textColor={cardConfig?.redeem_active_button_text_color || '#000000'}
                 label={i18n.string(strings.redeem)}
-                onPress={() => push(`/id/nibbet/qr?redeem=${encodeURIComponent(giftCard)}`)}
+                onPress={() => push(`/id/nibbet/qr?redeem=${encodeURIComponent(giftCardNumber)}`)}
               />
             ) : (
               <CardButton

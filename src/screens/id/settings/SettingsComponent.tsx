@@ -34,9 +34,9 @@ export function SettingsComponent() {
   const { setSelectedIDTab } = use(IDContext);
   const isForMember = useIsForMember();
 
-  const openLink = (link: string) => {
-    if (link === LOYALTY_INFO) return void showModal(LoyaltyInfoModal).catch(logError);
-    if (link !== ORDERS) return push(link);
+  const openLink = (path: string) => {
+    if (path === LOYALTY_INFO) return void showModal(LoyaltyInfoModal).catch(logError);
+    if (path !== ORDERS) return push(path);
     setSelectedIDTab(ID_TAB.history, { Order: true });
   };
   return (
@@ -46,16 +46,16 @@ export function SettingsComponent() {
           <Text accessibilityRole="header" letterSpacing={1.5} style={styles.title} type="proxima-xl">
             {i18n.string(title)}
           </Text>
-          {links.filter(isForMember).map(([key, link], index) => (
-            <Fragment key={link}>
+          {links.filter(isForMember).map(([titleKey, path], index) => (
+            <Fragment key={path}>
               {index > 0 && <View style={styles.separator} />}
               <Pressable
-                accessibilityLabel={i18n.string(key)}
+                accessibilityLabel={i18n.string(titleKey)}
                 accessibilityRole="button"
-                onPress={() => openLink(link)}
+                onPress={() => openLink(path)}
                 style={styles.row}
               >
-                <Text type="georgia-md">{i18n.string(key)}</Text>
+                <Text type="georgia-md">{i18n.string(titleKey)}</Text>
               </Pressable>
             </Fragment>
           ))}

@@ -35,7 +35,7 @@ type Props = {
 
 /** Returns the product's current action button and the sheets that it opens. */
 export function useBagAction({ hasFailed, isChanging, onRetry, product, variantId }: Props): {
-  action: ReactElement;
+  button: ReactElement;
   sheets?: ReactElement;
 } {
   const { screenWidth } = useScreenDimensions();
@@ -45,7 +45,7 @@ export function useBagAction({ hasFailed, isChanging, onRetry, product, variantI
     selectedVariantId: variantId,
     style: { height: HEIGHT },
   });
-  if (product.type !== PRODUCT_TYPE.REDUCED) return { action: button, sheets };
-  if (hasFailed) return { action: <TryAgain onPress={onRetry} /> };
-  return { action: <Skeleton bars={[{ height: HEIGHT, width: screenWidth - 40 }]} /> };
+  if (product.type !== PRODUCT_TYPE.REDUCED) return { button, sheets };
+  if (hasFailed) return { button: <TryAgain onPress={onRetry} /> };
+  return { button: <Skeleton bars={[{ height: HEIGHT, width: screenWidth - 40 }]} /> };
 }

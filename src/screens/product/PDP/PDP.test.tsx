@@ -29,13 +29,13 @@ function findProduct(matches: (product: Product) => boolean): Product {
   return matchingProduct;
 }
 
-const findColor = ({ color, style }: Product) =>
+const findOtherColor = ({ color, style }: Product) =>
   catalog.find((product) => !product.isSoldOut && product.style === style && product.color !== color);
 
 const shirt = findProduct(
   (product) =>
     product.tags.every((tag) => COMMON_TAGS.includes(tag)) &&
-    findColor(product) !== undefined &&
+    findOtherColor(product) !== undefined &&
     (getVariants(product, 'US')[0]?.stock ?? 0) > 5,
 );
 const [size = '', otherSize = ''] = getVariants(shirt, 'US').flatMap((variant) =>
@@ -236,7 +236,7 @@ test('a product in a carousel prompts for the size, and sizes that failed to loa
 test('a color stays visible until the next one has loaded, even if that takes a retry', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
-  const otherProduct = findColor(shirt);
+  const otherProduct = findOtherColor(shirt);
   const swatch = await screen.findByLabelText(otherProduct?.handle ?? '');
   await services.intercept({ ...productRequest, delayMs: 500, status: 503, body: {}, times: 1 });
   fireEvent.press(swatch);
@@ -262,7 +262,7 @@ test('a color that fails to load leaves the previous one visible, not the first 
 test('a color that is known from a list but failed to load can be retried', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
-  const otherProduct = findColor(shirt);
+  const otherProduct = findOtherColor(shirt);
   const { fetchShopifyProducts } = await import('@/commerce/products/queries/fetchShopifyProducts');
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const { id } = await (await shopifyDataSourcePromise).fetchProduct({ id: otherProduct?.handle ?? '' });
@@ -279,7 +279,7 @@ test('a color that is known from a list but failed to load can be retried', asyn
 
 test('the confirmation shows the added color, even if another one is visible by then', async () => {
   const { services } = await open(shirt);
-  const otherProduct = findColor(shirt);
+  const otherProduct = findOtherColor(shirt);
   await press(size);
   const releaseResponse = await services.hold({ service: 'storefront', match: 'cartCreate', times: 1 });
   await press('Add to Bag');
@@ -293,12 +293,12 @@ test('the confirmation shows the added color, even if another one is visible by 
 
 test('a failure to add one color is not shown for another color', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const tote = findProduct((product) => product.shape === 'tote' && findColor(product) !== undefined);
+  const tote = findProduct((product) => product.shape === 'tote' && findOtherColor(product) !== undefined);
   const { services } = await open(tote);
   await services.intercept({ service: 'storefront', match: 'cartCreate', status: 400, body: {} });
   await press('Add to Bag');
   await screen.findByText('Unable to Add to Bag');
-  fireEvent.press(await screen.findByLabelText(findColor(tote)?.handle ?? ''));
+  fireEvent.press(await screen.findByLabelText(findOtherColor(tote)?.handle ?? ''));
   await waitFor(() => expect(screen.queryByText('Unable to Add to Bag')).toBeNull());
 });
 
@@ -365,7 +365,7 @@ test('a product view is reported once per visit, even if the gates render the pa
   await act(async () => navigationRef.resetRoot({ routes: home ?? [] }));
   await findTitle(shirt.style);
   expect(getProductViews()).toHaveLength(1);
-  openDeepLink(`corla://products/${findColor(shirt)?.handle}`);
+  openDeepLink(`corla://products/${findOtherColor(shirt)?.handle}`);
   await waitFor(() => expect(getProductViews()).toHaveLength(2));
 });
 

@@ -52,7 +52,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
   const afterDetails = useRef<View>(null);
   // Content below the fold renders later.
   const showsBelowFold = useDeferredValue(true, false);
-  const website = useLocale()?.regionSelector(env.corla.baseUrl);
+  const websiteUrl = useLocale()?.regionSelector(env.corla.baseUrl);
   useProductViews(product, shownProduct);
 
   const refresh = async () => {
@@ -64,7 +64,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
     <SharedSavedValues>
       <PDPHeader
         handleTitlePress={() => scroll.current?.scrollTo({ x: 0, y: 0 })}
-        link={website && `${website}/products/${encodeURIComponent(shownProduct.slug)}`}
+        link={websiteUrl && `${websiteUrl}/products/${encodeURIComponent(shownProduct.slug)}`}
         product={shownProduct}
       />
       <AnimatedScrollView
@@ -87,7 +87,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
                 variantId={variantId}
               />
               <ScrolledReadingAnchor ref={afterDetails}>
-                {hasPrice(shownProduct) && bag.action}
+                {hasPrice(shownProduct) && bag.button}
               </ScrolledReadingAnchor>
             </View>
             {showsBelowFold && <Info product={shownProduct} />}
@@ -102,7 +102,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
       {hasPrice(shownProduct) && (
         <PageContent>
           <ReadAfter anchor={afterDetails}>
-            <AddToBagBar gapStyle={animatedBottomGapStyle}>{bag.action}</AddToBagBar>
+            <AddToBagBar gapStyle={animatedBottomGapStyle}>{bag.button}</AddToBagBar>
           </ReadAfter>
           {bag.sheets}
         </PageContent>

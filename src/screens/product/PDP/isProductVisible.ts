@@ -2,7 +2,7 @@ import { shouldShowProduct } from '@/commerce/products/visibility';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
-/** Whether a customer with these tags may see a product. Products from a list were already filtered by the list. */
+/** Returns whether a customer with these tags may see a product. Lists have already filtered their products. */
 export const isProductVisible = (
   customerTags: readonly string[] | null | undefined,
   product: CorlaProduct | undefined,

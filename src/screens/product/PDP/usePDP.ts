@@ -19,6 +19,7 @@ export type PDPData = {
   /** The full product, or its reduced version from a list until that has loaded. */
   product?: CorlaProduct;
   productLoading: boolean;
+  /** Whether `product` is the one with the requested id or handle. */
   isMatchingId: boolean;
   isVisible: boolean;
   /** Whether the product is for members only and this customer is a guest. */

@@ -14,18 +14,18 @@ import { isProductVisible } from './isProductVisible';
  * customer.
  */
 export function useShownProduct(product: CorlaProduct, productId: string) {
-  const [color, setColor] = useState<string>();
+  const [selectedHandle, setSelectedHandle] = useState<string>();
   const { data: customerTags } = useDefinedQuery(customerTagsQuery());
   const { data, failureReason, isPlaceholderData, refetch } = useShopifyProductQuery({
     keepPrevious: true,
-    productId: color ?? productId,
+    productId: selectedHandle ?? productId,
   });
-  const cached = color === undefined ? undefined : findCachedProduct(color);
+  const cached = selectedHandle === undefined ? undefined : findCachedProduct(selectedHandle);
   const isMissing = failureReason instanceof ProductNotFoundError;
   const [lastLoaded, setLastLoaded] = useState(product);
   if (data && !isPlaceholderData && data !== lastLoaded && isProductVisible(customerTags, data))
     setLastLoaded(data);
-  const previousProduct = color ? lastLoaded : product;
+  const previousProduct = selectedHandle ? lastLoaded : product;
   const candidate = (!isMissing && ((isPlaceholderData && cached) || data || cached)) || previousProduct;
   return {
     shownProduct: isProductVisible(customerTags, candidate) ? candidate : previousProduct,
@@ -35,7 +35,7 @@ export function useShownProduct(product: CorlaProduct, productId: string) {
     hasFailed: failureReason !== null && (isMissing || isPlaceholderData || !data),
     refetch,
     selectColor: (swatch: ProductSwatch) => {
-      setColor(swatch.product);
+      setSelectedHandle(swatch.product);
       return productQuery(swatch.product).prefetch();
     },
   };

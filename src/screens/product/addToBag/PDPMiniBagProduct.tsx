@@ -22,11 +22,11 @@ const IMAGE_WIDTH = 146;
 /** The added product in the confirmation. */
 export function PDPMiniBagProduct({ imageUrl, product, variantId }: Props) {
   const [, color] = getTitle(product.title);
-  // The bag's line is more accurate: a reduced product may lack its sizes, and discounts may apply to this bag only.
-  const line = useSelector(getCartItems)?.find(({ productId }) => productId === variantId);
-  const { originalPrice, price } = line ? getLinePrices(line, 1) : {};
-  const linePrice = getPrice(price);
-  const pointsSource = line?.variant ? { variants: [line.variant] } : product;
+  // The bag's item is more accurate: a reduced product may lack its sizes, and discounts may apply to this bag only.
+  const item = useSelector(getCartItems)?.find(({ productId }) => productId === variantId);
+  const { originalPrice, price } = item ? getLinePrices(item, 1) : {};
+  const itemPrice = getPrice(price);
+  const pointsSource = item?.variant ? { variants: [item.variant] } : product;
   return (
     <View style={styles.row}>
       <View>
@@ -44,8 +44,8 @@ export function PDPMiniBagProduct({ imageUrl, product, variantId }: Props) {
         <Text adjustsFontSizeToFit numberOfLines={3} style={styles.title} type="georgia-sm">
           {product.title}
         </Text>
-        {linePrice ? (
-          <PriceText reference={getPrice(originalPrice)} current={linePrice} />
+        {itemPrice ? (
+          <PriceText reference={getPrice(originalPrice)} current={itemPrice} />
         ) : (
           <ShopifyPrice product={product} variantId={variantId} />
         )}

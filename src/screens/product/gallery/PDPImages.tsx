@@ -47,7 +47,7 @@ export function PDPImages({
   const { screenWidth: width } = useScreenDimensions();
   const [isPaused, setPaused] = useSavedState('isVideoPaused', useReducedMotion());
   const [isZoomOpen, setZoomOpen] = useState(false);
-  const [hasImage, setHasImage] = useState(images.length === 0);
+  const [isFirstImageReady, setFirstImageReady] = useState(images.length === 0);
   const slides = toSlides(images, video);
   const size = { height: getGalleryHeight(images, width), width };
   const hasPages = slides.length > 1;
@@ -67,14 +67,14 @@ export function PDPImages({
           index={index}
           position={position}
           // The video and the other images load after the first one, which gets the full bandwidth.
-          renderDistance={hasImage ? 1 : 0}
+          renderDistance={isFirstImageReady ? 1 : 0}
           renderItem={({ item }) => (
             <Slide
               isInView={item.id === index}
-              isPaused={isPaused || !hasImage}
+              isPaused={isPaused || !isFirstImageReady}
               onVideoError={() => setPaused(true)}
               onPress={disabled ? undefined : () => setZoomOpen(true)}
-              onReady={() => setHasImage(true)}
+              onReady={() => setFirstImageReady(true)}
               size={size}
               slide={item}
             />

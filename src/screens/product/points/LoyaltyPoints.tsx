@@ -31,8 +31,8 @@ export function LoyaltyPoints({
   containerStyle,
   textProps,
 }: Props) {
-  const isBagKnown = getBagPoints(useSelector(getCartItems)) !== undefined;
-  if (requireCartLoyaltyPoints && !isBagKnown) return null;
+  const areBagPointsKnown = getBagPoints(useSelector(getCartItems)) !== undefined;
+  if (requireCartLoyaltyPoints && !areBagPointsKnown) return null;
   const points = product && getProductPoints(product, variantId);
   return (
     <View style={[{ minHeight: LINE_HEIGHT }, containerStyle]}>

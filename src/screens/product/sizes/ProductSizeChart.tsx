@@ -7,8 +7,8 @@ type Props = { product: Pick<CorlaProduct, 'slug'>; visible: boolean; onClose: (
 
 /** The product's size chart, from the shop's website. */
 export function ProductSizeChart({ product: { slug }, ...sheet }: Props) {
-  const shop = useLocale()?.regionSelector(env.dataSource.shopify.shop).baseUrl;
-  if (!shop) return null;
-  const url = `${shop}/collections/corla/products/${encodeURIComponent(slug)}?view=size-chart`;
+  const shopUrl = useLocale()?.regionSelector(env.dataSource.shopify.shop).baseUrl;
+  if (!shopUrl) return null;
+  const url = `${shopUrl}/collections/corla/products/${encodeURIComponent(slug)}?view=size-chart`;
   return <SizeChartWebviewModal {...sheet} url={url} />;
 }

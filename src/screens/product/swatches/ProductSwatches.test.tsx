@@ -27,8 +27,8 @@ const tees = swatches.map(
 );
 
 test.each(tees)('only the color of "$title" is selected on its page', async (tee) => {
-  const colors = tees.map(({ slug }) => slug);
-  availableProductsQuery(colors).write(colors);
+  const slugs = tees.map(({ slug }) => slug);
+  availableProductsQuery(slugs).write(slugs);
   await render(
     <Provider store={store}>
       <QueryProvider>

@@ -37,8 +37,10 @@ export function ProductSwatches({
   isOffscreen,
 }: Props) {
   const { swatches = [] } = product;
-  const names = swatches.map((swatch) => swatch.product);
-  const { data, isLoading } = useDefinedQuery(availableProductsQuery(names), { enabled: names.length > 0 });
+  const handles = swatches.map((swatch) => swatch.product);
+  const { data, isLoading } = useDefinedQuery(availableProductsQuery(handles), {
+    enabled: handles.length > 0,
+  });
   const available = swatches.filter((swatch) => data?.includes(swatch.product));
   const [, color] = getTitle(product.title);
   // A short row has a fixed height, so it can render after the images and prices around it.

@@ -9,7 +9,7 @@ import { store } from '@/state/store';
 const services = connectApp();
 
 const isForMembers = ({ tags }: Product) => tags.includes('ll-archive-access');
-const [color = '', otherColor = ''] = catalog.flatMap((product) => {
+const [membersHandle = '', publicHandle = ''] = catalog.flatMap((product) => {
   const isOther = (candidate: Product) => candidate.style === product.style && !isForMembers(candidate);
   const sibling = isForMembers(product) && catalog.find(isOther);
   return sibling ? [product.handle, sibling.handle] : [];
@@ -19,19 +19,19 @@ test('a color for members is shown to members only, even in another color’s ti
   injectStore(store);
   const { fetchProduct } = await import('@/commerce/storefront/shop');
   const { useSelectedColor } = await import('./useSelectedColor');
-  const originalProduct = await fetchProduct(otherColor);
+  const originalProduct = await fetchProduct(publicHandle);
   const visibleSlugs = new Set<string>();
   const tile = runHook(() => {
     const { product, selectColor } = useSelectedColor(originalProduct);
     visibleSlugs.add(product.slug);
-    return { product, select: () => selectColor({ image: '', product: color, swatch: '' }) };
+    return { product, select: () => selectColor({ image: '', product: membersHandle, swatch: '' }) };
   });
   await (await tile.until(Boolean)).select();
   await authorizeCustomer(services, 'june@corla.test');
   await syncCustomerAccountAuthState(store.dispatch);
-  expect([...visibleSlugs]).toEqual([otherColor]);
+  expect([...visibleSlugs]).toEqual([publicHandle]);
 
   await tile.getCurrent().select();
-  await tile.until(({ product }) => product.slug === color);
+  await tile.until(({ product }) => product.slug === membersHandle);
   tile.close();
 });

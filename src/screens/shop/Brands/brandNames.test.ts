@@ -40,6 +40,6 @@ test.each([
   expect(removeBrand(addBrand(otherEntries, brand), brand)).toEqual(otherEntries);
 });
 
-test('a house line is a separate brand', () => {
+test('a line of the house brand is a separate brand', () => {
   expect(removeBrand(['corlawomens', 'corla'], createBrand('Corla'))).toEqual(['corlawomens']);
 });

@@ -18,7 +18,7 @@ export const normalizeBrandName = (name: string): string =>
 export const removeSuffixFromBrandName = (name: string): string =>
   name.startsWith(HOUSE_BRAND) ? name : name.replace(/(wo)?mens?$/, '');
 
-/** Whether a stored favorite, in any of its formats, refers to this brand. */
+/** Returns whether a stored favorite, in any of its formats, refers to this brand. */
 export function isBrandEntry({ title, url }: Brand, entry: string): boolean {
   const name = normalizeBrandName(entry);
   return name === normalizeBrandName(title) || name === normalizeBrandName(extractHandle(url) ?? title);

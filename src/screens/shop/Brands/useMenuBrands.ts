@@ -8,7 +8,7 @@ import { type Brand, isBrandEntry, normalizeBrandName } from './brandNames';
 type Menu = { items: readonly { items: readonly Brand[] }[] } | null | undefined;
 
 /** Returns the brands of a menu, which groups them by first letter. */
-const listBrands = (menu: Menu): readonly Brand[] => menu?.items.flatMap(({ items }) => items) ?? [];
+const getMenuBrands = (menu: Menu): readonly Brand[] => menu?.items.flatMap(({ items }) => items) ?? [];
 
 let cache: { menus: readonly Menu[]; brands: Brand[] } | undefined;
 
@@ -19,7 +19,7 @@ let cache: { menus: readonly Menu[]; brands: Brand[] } | undefined;
 function mergeBrands(menus: readonly Menu[]): Brand[] {
   if (cache && menus.every((menu, index) => menu === cache?.menus[index])) return cache.brands;
   const byName = new Map<string, Brand>();
-  for (const brand of menus.flatMap(listBrands)) {
+  for (const brand of menus.flatMap(getMenuBrands)) {
     const name = normalizeBrandName(brand.title);
     if (!byName.has(name)) byName.set(name, brand);
   }

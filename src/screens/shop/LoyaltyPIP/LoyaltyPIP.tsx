@@ -22,10 +22,10 @@ export default function LoyaltyPIP({ params }: { params: LoyaltyPIPRouteParams }
   // Every other parameter is a filter, with the filter's id as its name and comma-separated value labels.
   const { categoryId, product_type, relatedCollectionsHandle, ...filters } = params;
   const productTypes = product_type ? String(product_type) : undefined;
-  const page = usePIP({ categoryId, isLoyalty: true, productTypes });
-  const { isLoading, offer } = useMemberOffer(categoryId, page.productIndex?.id);
+  const pipData = usePIP({ categoryId, isLoyalty: true, productTypes });
+  const { isLoading, offer } = useMemberOffer(categoryId, pipData.productIndex?.id);
   return (
-    <PIPDataContext value={useWaitForRules(page, isLoading)}>
+    <PIPDataContext value={useWaitForRules(pipData, isLoading)}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>
         <LoyaltyPIPComponent
           collectionOffer={offer}

@@ -44,7 +44,7 @@ const CLOSING_DISTANCE = 20;
 
 /** A members' collection as a single list: the member's card, the offer's rules and the products. */
 export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...props }: Props) {
-  const page = use(PIPDataContext);
+  const pipData = use(PIPDataContext);
   const { topInset, visibleHeight } = useScreenDimensions();
   const isMember = useMember().status !== 'guest';
   const { animatedBottomGapStyle, scrollWorklet: moveTabBar } = useBottomTabVisibilityOnScroll();
@@ -63,11 +63,11 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   /** The scroll position with the card out of view and the title at the top. */
   const stickyOffset = isMember ? headerHeight : 0;
   const scrollTo = (offset: number, animated = true) =>
-    page.pipFlatListRef?.current?.scrollToOffset({ animated, offset });
+    pipData.pipFlatListRef?.current?.scrollToOffset({ animated, offset });
   const scrollToTitle = () => scrollTo(stickyOffset);
   const { isRefreshing, refresh } = usePageRefresh({ onReload: () => scrollTo(0) });
 
-  const hasResponse = page.productIndex !== undefined;
+  const hasResponse = pipData.productIndex !== undefined;
   const scrollToProducts = useEffectEvent(() => {
     // Scrolling would close the menu while the shopper is about to press one of its entries.
     if (!isMenuOpen && scrollY.get() < stickyOffset) scrollToTitle();
@@ -83,7 +83,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
     if (scrollY.get() > stickyOffset) scrollTo(stickyOffset, false);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new sort order or filter starts with the first product.
-  useEffect(() => scrollToFirstProduct(), [page.productIndexKey]);
+  useEffect(() => scrollToFirstProduct(), [pipData.productIndexKey]);
 
   const scrollWorklet: ScrollWorklet = (event, context) => {
     'worklet';
@@ -102,7 +102,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   };
 
   const { expiresAt, regulations } = collectionOffer ?? {};
-  const hasProducts = Boolean(page.productIndex?.products.length);
+  const hasProducts = Boolean(pipData.productIndex?.products.length);
   return (
     <>
       <ReadingAnchor ref={listStart} />
@@ -119,12 +119,12 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
           isRefreshing={isRefreshing}
           minHeight={visibleHeight + stickyOffset}
           onRefresh={refresh}
-          pipFlatListRef={page.pipFlatListRef}
+          pipFlatListRef={pipData.pipFlatListRef}
           placeholder={hasProducts ? undefined : <ProductsPlaceholder />}
-          productIndex={page.productIndex ?? EMPTY_INDEX}
-          productIndexFetchNextPage={page.productIndexFetchNextPage}
-          productIndexHasNextPage={page.productIndexHasNextPage}
-          productIndexIsFetchingNextPage={page.productIndexIsFetchingNextPage}
+          productIndex={pipData.productIndex ?? EMPTY_INDEX}
+          productIndexFetchNextPage={pipData.productIndexFetchNextPage}
+          productIndexHasNextPage={pipData.productIndexHasNextPage}
+          productIndexIsFetchingNextPage={pipData.productIndexIsFetchingNextPage}
           scrollWorklet={scrollWorklet}
           spinnerOffset={topInset}
           top={
@@ -149,13 +149,13 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
                 <EarlyAccessRules expiryDate={expiresAt} regulations={regulations} />
               )}
               <ScrolledReadingAnchor ref={beforeProducts}>
-                {!page.productIndexHasFailed && <FilterRow />}
+                {!pipData.productIndexHasFailed && <FilterRow />}
               </ScrolledReadingAnchor>
             </>
           }
         />
       </View>
-      {!page.productIndexHasFailed && (
+      {!pipData.productIndexHasFailed && (
         <ReadAfter anchor={beforeProducts}>
           <PIPFilterButton animatedBottomGapStyle={animatedBottomGapStyle} />
         </ReadAfter>

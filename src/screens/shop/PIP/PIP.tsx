@@ -37,14 +37,14 @@ export async function prefetchProducts(categoryId: string): Promise<void> {
 /** The products of a collection, available in every tab. */
 export default function PIP({ params }: { params: PIPRouteParams }) {
   const { categoryId, product_type, refinements } = params;
-  const page = usePIP({ categoryId, productTypes: product_type ? String(product_type) : undefined });
+  const pipData = usePIP({ categoryId, productTypes: product_type ? String(product_type) : undefined });
   const { data, isLoading } = useDefinedPagedQuery(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
   const earlyAccess = infiniteDataToData(data, getNodes);
-  const { offer } = findOfferForProductCollection({ earlyAccess }, categoryId, page.productIndex?.id);
+  const { offer } = findOfferForProductCollection({ earlyAccess }, categoryId, pipData.productIndex?.id);
   useReportCollectionView(offer);
-  useAnnouncedTitle(page.productIndex?.title);
+  useAnnouncedTitle(pipData.productIndex?.title);
   return (
-    <PIPDataContext value={useWaitForRules(page, isLoading)}>
+    <PIPDataContext value={useWaitForRules(pipData, isLoading)}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>
         <PIPComponent earlyAccessOffer={offer} refinementQueries={validate(refinements, isStringRecord)} />
       </ScreenWrapper>

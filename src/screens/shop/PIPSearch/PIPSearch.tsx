@@ -17,7 +17,7 @@ export default function PIPSearch({ params }: { params: { keyword?: unknown } })
   const list = useProductList(useProductIndexSearchQuery({ keyword, refinements: selected, sortBy }), {
     refetch: () => invalidateQueries(['shopify', 'product-index-search', keyword]),
   });
-  const page = {
+  const pipData = {
     ...emptyPIPData,
     ...list,
     // Not taken from the response, which omits filter values that match no product.
@@ -26,7 +26,7 @@ export default function PIPSearch({ params }: { params: { keyword?: unknown } })
     updateSortBy,
   };
   return (
-    <PIPDataContext value={page}>
+    <PIPDataContext value={pipData}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIPSearch)}>
         <PIPComponent />
       </ScreenWrapper>

@@ -22,7 +22,7 @@ type Options = {
 
 const productIndexSearchQuery = definePagedQuery(
   ({ available = true, keyword, pageSize = PAGE_SIZE, refinements, sortBy }: Options) => {
-    const readPage = (pageData: PageData) => {
+    const fetchPage = (pageData: PageData) => {
       const filters = appendInStockSearchFilter(refinements, available);
       const query = productIndexParamsToProductQuery(keyword, pageData, filters, sortBy);
       return search(keyword, query);
@@ -38,10 +38,10 @@ const productIndexSearchQuery = definePagedQuery(
       ],
       async fetch(from?: PageData) {
         if (!keyword) return undefined;
-        let page = await readPage({ ...from, limit: pageSize });
+        let page = await fetchPage({ ...from, limit: pageSize });
         for (let skipped = 0; skipped < MAX_SEARCH_PAGE_QUERIES; skipped += 1) {
           if (page.products.length || !page.pageData?.hasNextPage) break;
-          page = await readPage(page.pageData);
+          page = await fetchPage(page.pageData);
         }
         prefetchColorAvailability(page.products);
         return page;

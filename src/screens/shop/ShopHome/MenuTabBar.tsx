@@ -40,14 +40,14 @@ export function MenuTabBar({ index, onPress, position, titles }: Props) {
   );
   useEffect(() => scrollToIndex(index), [index]);
 
-  const handleLayout = (tab: number, { width, x }: LayoutRectangle) => {
+  const handleLayout = (tabIndex: number, { width, x }: LayoutRectangle) => {
     const layout = { x: x + margin, width: width - 2 * margin };
-    tabLayouts.set(tab, layout);
-    sharedLayouts.set(titles.map((_title, tabIndex) => tabLayouts.get(tabIndex) ?? EMPTY_LAYOUT));
-    if (tab === index) scrollToTab(layout);
+    tabLayouts.set(tabIndex, layout);
+    sharedLayouts.set(titles.map((_title, titleIndex) => tabLayouts.get(titleIndex) ?? EMPTY_LAYOUT));
+    if (tabIndex === index) scrollToTab(layout);
   };
 
-  const underline = useAnimatedStyle(() => {
+  const underlineStyle = useAnimatedStyle(() => {
     const leftIndex = Math.floor(position.get());
     const progress = position.get() - leftIndex;
     const from = sharedLayouts.get()[leftIndex] ?? EMPTY_LAYOUT;
@@ -67,19 +67,19 @@ export function MenuTabBar({ index, onPress, position, titles }: Props) {
       showsHorizontalScrollIndicator={false}
       style={styles.bar}
     >
-      {titles.map((title, tab) => (
+      {titles.map((title, tabIndex) => (
         <Pressable
           accessibilityRole="tab"
-          aria-selected={tab === index}
+          aria-selected={tabIndex === index}
           // biome-ignore lint/suspicious/noArrayIndexKey: two tabs may have the same title.
-          key={tab}
-          onLayout={({ nativeEvent }) => handleLayout(tab, nativeEvent.layout)}
-          onPress={() => onPress(tab)}
+          key={tabIndex}
+          onLayout={({ nativeEvent }) => handleLayout(tabIndex, nativeEvent.layout)}
+          onPress={() => onPress(tabIndex)}
           style={[
             styles.tab,
             isFixed && styles.fixedTab,
             { paddingHorizontal: margin },
-            tab !== index && styles.inactive,
+            tabIndex !== index && styles.inactive,
           ]}
         >
           <Text letterSpacing={2} numberOfLines={1} type="proxima-bold-xs">
@@ -87,7 +87,7 @@ export function MenuTabBar({ index, onPress, position, titles }: Props) {
           </Text>
         </Pressable>
       ))}
-      <Animated.View style={[styles.underline, underline]} />
+      <Animated.View style={[styles.underline, underlineStyle]} />
     </ScrollView>
   );
 }

@@ -13,11 +13,11 @@ import { PRICE_FILTER } from './priceFilter';
 import { translateStockStatus } from './translateStockStatus';
 import type { FilterChoice } from './useFilterChoice';
 
-const BRANDS = 'filter.p.vendor';
+const BRAND_FILTER = 'filter.p.vendor';
 
 /** Returns the values of a filter: brands by name, all others in the shop's order. */
-const listValues = ({ id, values = [] }: FilterItem) =>
-  id === BRANDS ? [...values].sort((a, b) => compareStrings(a.title, b.title)) : values;
+const getSortedValues = ({ id, values = [] }: FilterItem) =>
+  id === BRAND_FILTER ? [...values].sort((a, b) => compareStrings(a.title, b.title)) : values;
 
 type Props = { category: FilterItem; choice: FilterChoice };
 
@@ -36,7 +36,7 @@ export function FilterCategory({ category, choice }: Props) {
       />
     );
   }
-  return listValues(category).map(({ title, value }, index) => {
+  return getSortedValues(category).map(({ title, value }, index) => {
     const isSelected = selections[id]?.includes(value) ?? false;
     const label = translateStockStatus(title);
     return (

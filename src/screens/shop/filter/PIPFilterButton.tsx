@@ -36,8 +36,8 @@ export function FilterRow({ onClose, ref }: Pick<Props, 'onClose' | 'ref'>) {
   const openSheet = () => {
     if (!productIndex) return;
     const currencyCode = country?.currency.isoCode;
-    const page = { currencyCode, productIndex, refinements, updateRefinements, updateSortBy };
-    showModal(PIPSortFilter, page).catch(logError).then(onClose);
+    const sheetProps = { currencyCode, productIndex, refinements, updateRefinements, updateSortBy };
+    showModal(PIPSortFilter, sheetProps).catch(logError).then(onClose);
   };
   return (
     <Pressable

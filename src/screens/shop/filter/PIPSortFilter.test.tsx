@@ -80,13 +80,16 @@ test.each<[string, Refinement[], Record<string, string[]>, string[], Record<stri
     ['Hide Sold Out Products'],
     { [VENDOR]: [LORNE] },
   ],
-])('the filters for another sort order when %s', async (_name, refinements, applied, presses, expected) => {
-  const getCalls = await openSheet(refinements, applied);
-  presses.forEach(press);
-  fireEvent.press(screen.getByRole('radio', { name: 'Featured' }));
-  press('Apply');
-  expect(getCalls()).toEqual(['Featured', expected, 'applied']);
-});
+])(
+  'another sort order is applied together with the right filters when %s',
+  async (_name, refinements, applied, presses, expected) => {
+    const getCalls = await openSheet(refinements, applied);
+    presses.forEach(press);
+    fireEvent.press(screen.getByRole('radio', { name: 'Featured' }));
+    press('Apply');
+    expect(getCalls()).toEqual(['Featured', expected, 'applied']);
+  },
+);
 
 test('brands are sorted by name, and a second press deselects a value', async () => {
   const getCalls = await openSheet([brands], { [VENDOR]: [LORNE] });

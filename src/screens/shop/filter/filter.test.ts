@@ -34,7 +34,7 @@ test.each([
   ['1,000', '1,234.50', '{"price":{"min":1000.00,"max":1234.50}}'],
   ['1.500', '1.234.500', '{"price":{"min":1500.00,"max":1234500.00}}'],
   ['', 'cheap', undefined],
-])('prices from "%s" to "%s"', (min, max, expected) => {
+])('converts entered prices from "%s" to "%s" to the storefront’s filter', (min, max, expected) => {
   expect(writePriceFilter({ min, max })).toBe(expected);
 });
 

@@ -29,7 +29,7 @@ export function getMenuItemPath({ resourceId, tags, title, type, url }: ShopMenu
   return getWebPagePath(url, title);
 }
 
-/** Whether a menu entry or any of its descendants has something to open. */
+/** Returns whether a menu entry or any of its descendants has something to open. */
 export const hasTarget = (item: ShopMenuItem): boolean =>
   getMenuItemPath(item) !== undefined || Boolean(item.items?.some(hasTarget));
 

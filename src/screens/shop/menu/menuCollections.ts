@@ -29,13 +29,13 @@ export function getPath({ collection, menuItem }: MenuCollection): string {
 }
 
 /** A collection's path without filters. */
-const COLLECTION = /^\/shop\/pindex\/[^/?]+$/;
+const COLLECTION_PATH = /^\/shop\/pindex\/[^/?]+$/;
 
 const hasCategory = g.object({ categoryId: g.string() });
 
 /** Prefetches the products of the collection that a path opens, if any. The screen then reuses the request. */
 export function prefetchCollection(path = ''): void {
-  const route = COLLECTION.test(path) ? parsePathToRoute(path) : undefined;
+  const route = COLLECTION_PATH.test(path) ? parsePathToRoute(path) : undefined;
   const params = validate(route?.params, hasCategory);
   if (!params) return;
   attempt(async () => {

@@ -46,8 +46,8 @@ const NO_TITLE_HEIGHT = 20;
 
 /** The content of a product list, for a collection or a search. Its data comes from `PIPDataContext`. */
 export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
-  const page = use(PIPDataContext);
-  const { productIndex, productIndexSubcollections = [], refinements } = page;
+  const pipData = use(PIPDataContext);
+  const { productIndex, productIndexSubcollections = [], refinements } = pipData;
   const { topInset } = useScreenDimensions();
   const { animatedBottomGapStyle, hasScrolled, isMenuOpen, scrollWorklet, setMenuOpen } = usePageScroll();
   const [section, setSection] = useState<string>();
@@ -58,7 +58,7 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
     relatedCollectionsHandle: productIndex?.relatedCollectionsData?.value,
   });
 
-  const isLoading = page.productIndexIsLoading || page.productIndexSubcollectionsIsLoading;
+  const isLoading = pipData.productIndexIsLoading || pipData.productIndexSubcollectionsIsLoading;
   const isFiltered = Object.values(refinements).flat().length > 0;
   // Filters result in a single list. Without them, a collection may only have the products of its subcollections.
   const hasSections = !isLoading && productIndexSubcollections.length > 0 && !isFiltered;
@@ -83,8 +83,8 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
           <PIPGhost />
         </>
       )}
-      {page.productIndexHasFailed && <Error503 hideHeader onRetryPress={page.productIndexRefetch} />}
-      {!isLoading && !page.productIndexHasFailed && (
+      {pipData.productIndexHasFailed && <Error503 hideHeader onRetryPress={pipData.productIndexRefetch} />}
+      {!isLoading && !pipData.productIndexHasFailed && (
         <>
           {hasResults && regulations?.length ? (
             <EarlyAccessRules expiryDate={expiresAt} regulations={regulations} />
@@ -92,7 +92,7 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
           <ReadingAnchor ref={beforeProducts} />
           <PIPContent
             hasSections={hasSections}
-            key={page.productIndexKey}
+            key={pipData.productIndexKey}
             onActiveSection={setSection}
             scrollWorklet={scrollWorklet}
           />

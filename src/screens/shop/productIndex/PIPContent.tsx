@@ -15,8 +15,8 @@ type Props = {
 
 /** The products of a loaded page, or a message if it has no products. */
 export function PIPContent({ hasSections, onActiveSection, scrollWorklet }: Props) {
-  const page = use(PIPDataContext);
-  const { productIndex, productIndexSubcollections = [] } = page;
+  const pipData = use(PIPDataContext);
+  const { productIndex, productIndexSubcollections = [] } = pipData;
   const { isRefreshing, refresh } = usePageRefresh();
   if (hasSections) {
     return (
@@ -32,11 +32,11 @@ export function PIPContent({ hasSections, onActiveSection, scrollWorklet }: Prop
     <PIPList
       isRefreshing={isRefreshing}
       onRefresh={refresh}
-      pipFlatListRef={page.pipFlatListRef}
+      pipFlatListRef={pipData.pipFlatListRef}
       productIndex={productIndex}
-      productIndexFetchNextPage={page.productIndexFetchNextPage}
-      productIndexHasNextPage={page.productIndexHasNextPage}
-      productIndexIsFetchingNextPage={page.productIndexIsFetchingNextPage}
+      productIndexFetchNextPage={pipData.productIndexFetchNextPage}
+      productIndexHasNextPage={pipData.productIndexHasNextPage}
+      productIndexIsFetchingNextPage={pipData.productIndexIsFetchingNextPage}
       scrollWorklet={scrollWorklet}
     />
   );

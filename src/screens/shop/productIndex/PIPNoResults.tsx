@@ -31,14 +31,14 @@ export function PIPNoResults() {
       </Announcement>
     );
   }
-  const access =
+  const accessMessage =
     (productIndex?.awaitsAccess && keys.pip.accessComing) ||
     (productIndex?.hasUsedAccess && keys.pip.accessUsed);
   return (
     <Announcement style={[styles.block, { height: visibleHeight - BARS_HEIGHT }]}>
-      {access ? (
+      {accessMessage ? (
         <Text lineHeight={24} textAlign="center" type="georgia-md">
-          {i18n.string(access)}
+          {i18n.string(accessMessage)}
         </Text>
       ) : (
         <Text textAlign="center" type="georgia-2xl">

@@ -30,7 +30,7 @@ type Options = {
   staleTime?: number;
 };
 
-const toTypeFilter = (productTypes: string): SelectedRefinements => ({
+const toProductTypeFilter = (productTypes: string): SelectedRefinements => ({
   'filter.p.product_type': productTypes
     .split(',')
     .map((productType) => JSON.stringify({ productType: productType.trim() })),
@@ -41,7 +41,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
   const [selected, updateRefinements] = useState<SelectedRefinements>();
   const [sortBy, updateSortBy] = useState<string>();
   const pipSectionListRef = useRef(null);
-  const refinements = selected ?? (productTypes ? toTypeFilter(productTypes) : undefined);
+  const refinements = selected ?? (productTypes ? toProductTypeFilter(productTypes) : undefined);
   const list = useProductList(useProductIndexQuery({ ...options, categoryId, refinements, sortBy }), {
     refetch: () => invalidateQueries(['shopify', 'product-index', categoryId]),
   });
@@ -57,8 +57,8 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
     return () => clearInterval(timer);
   }, [isAwaitingAccess, isVisible]);
 
-  const { subcollections: ids } = list.productIndex?.metafields ?? {};
-  const subcollectionIds = parseJSON(ids, isStringArray, { ignoreError: true }) ?? [];
+  const { subcollections: idsAsJson } = list.productIndex?.metafields ?? {};
+  const subcollectionIds = parseJSON(idsAsJson, isStringArray, { ignoreError: true }) ?? [];
   const { data: subcollections, isLoading: productIndexSubcollectionsIsLoading } = useShopifyCollectionsQuery(
     { collectionIds: subcollectionIds, enabled: subcollectionIds.length > 0 },
   );

@@ -124,14 +124,14 @@ test('the other colors of a page of results load in one request', async () => {
   });
   const { products = [] } = list?.pages[0] ?? {};
   const visibleSlugs = new Set(products.map(({ slug }) => slug));
-  const colors = products.flatMap(({ swatches = [] }) => swatches.map(({ product }) => product));
-  const otherColors = [...new Set(colors)].filter((name) => !visibleSlugs.has(name));
-  expect(otherColors).not.toEqual([]);
+  const swatchHandles = products.flatMap(({ swatches = [] }) => swatches.map(({ product }) => product));
+  const otherHandles = [...new Set(swatchHandles)].filter((name) => !visibleSlugs.has(name));
+  expect(otherHandles).not.toEqual([]);
   const getRequests = async () =>
     (await services.received()).flatMap(({ body }) =>
-      body.includes('query availability') ? [otherColors.filter((name) => body.includes(`"${name}"`))] : [],
+      body.includes('query availability') ? [otherHandles.filter((name) => body.includes(`"${name}"`))] : [],
     );
-  await waitFor(async () => expect(await getRequests()).toEqual([otherColors]));
+  await waitFor(async () => expect(await getRequests()).toEqual([otherHandles]));
 });
 
 test('a failed search shows "Retry" instead of "No Results"', async () => {

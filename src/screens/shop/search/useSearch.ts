@@ -30,7 +30,7 @@ const MAX_SUGGESTIONS = 4;
  * Returns the suggested titles without duplicates: words first, then products and categories. The latter two wait until
  * it is known which products this customer may see, so that no row moves.
  */
-function listSuggestions(
+function getSuggestedTitles(
   { categorySuggestions, keywordSuggestions, productSuggestions }: SearchSuggestions,
   visibleProducts: readonly { id: string }[] | null | undefined,
 ): string[] {
@@ -100,7 +100,7 @@ export function useSearch() {
     searchBarRef,
     searchHistory,
     searchSuggestions:
-      suggestions && searchBarInput.trim() ? listSuggestions(suggestions, visibleProducts) : [],
+      suggestions && searchBarInput.trim() ? getSuggestedTitles(suggestions, visibleProducts) : [],
   };
 }
 

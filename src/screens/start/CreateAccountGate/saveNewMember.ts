@@ -34,8 +34,8 @@ const hasSavedNames = () => hasFullName(accountSelector(store.getState()));
 const getLatestAttempt = perSession(() => ({ pressedAt: 0 }));
 
 /**
- * If the names are saved after a failed response, Home opens and closes the form. Then shows an error about the other
- * details, unless a later attempt shows its own.
+ * Waits for names that are saved only after their request seemed to fail. Home then replaces the form, so the error
+ * about the other details is shown there, unless a later attempt shows its own.
  */
 function showErrorOnceNamesAreSaved(pressedAt: number): void {
   const unsubscribe = store.subscribe(() => {
@@ -54,7 +54,7 @@ export async function saveNewMember(dispatch: Dispatch, member: NewMember): Prom
   const pressedAt = performance.now();
   getLatestAttempt().pressedAt = pressedAt;
   const namesSaved = saveNames(dispatch, member);
-  const [[failure], otherFailures] = await Promise.all([
+  const [[namesFailure], otherFailures] = await Promise.all([
     collectFailures([namesSaved]),
     collectFailures([
       savePhone(dispatch, member, pressedAt, namesSaved),
@@ -64,9 +64,9 @@ export async function saveNewMember(dispatch: Dispatch, member: NewMember): Prom
   ]);
   if (otherFailures.length > 0) {
     // A refetch may have returned the names before their own response arrived.
-    if (!failure || hasSavedNames())
+    if (!namesFailure || hasSavedNames())
       throw new ExplainedError(i18n.string(keys.createAccountForm.partlySaved));
     showErrorOnceNamesAreSaved(pressedAt);
   }
-  if (failure) throw failure;
+  if (namesFailure) throw namesFailure;
 }

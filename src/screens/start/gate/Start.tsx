@@ -47,8 +47,8 @@ export function Start() {
   useEffect(() => void prefetchControls().catch(logError), []);
   useEffect(() => settleGateImage, []);
   usePrefetch(prefetchHome);
-  const actions = useRef<View>(null);
-  usePreventToastOverlap(actions);
+  const actionsRef = useRef<View>(null);
+  usePreventToastOverlap(actionsRef);
 
   return (
     <View style={styles.background}>
@@ -71,7 +71,7 @@ export function Start() {
             </View>
           </View>
         </View>
-        <View pointerEvents="box-none" ref={actions} style={styles.actions}>
+        <View pointerEvents="box-none" ref={actionsRef} style={styles.actions}>
           <CTAButton
             handleOnPress={openLogin}
             style={styles.signIn}

@@ -14,9 +14,9 @@ test('a shopper who closes the login during the sign-in stays a guest', async ()
     expect(address).toContain('authorize');
     return String(address);
   });
-  const callback = await walkThroughLogin(services, page, 'june@corla.test');
+  const callbackUrl = await walkThroughLogin(services, page, 'june@corla.test');
   const releaseSignIn = await services.hold({ service: 'identity', match: 'authorization_code', times: 1 });
-  await act(async () => void webViewControl.request(callback));
+  await act(async () => void webViewControl.request(callbackUrl));
   await waitFor(async () => {
     const requests = (await services.received()).map(({ body }) => body);
     expect(requests).toContainEqual(expect.stringContaining('authorization_code'));

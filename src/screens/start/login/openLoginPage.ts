@@ -7,7 +7,7 @@ import { getStorageValue } from '@/core/storage/storage';
  */
 export async function openLoginPage(email?: string): Promise<string> {
   const { startCustomerAccountAuthorization } = await import('@/commerce/customer-account/authorization');
-  const hint = email?.trim() || (await getStorageValue(AsyncStorageKeys.UserEmail))?.trim();
-  const { url } = await startCustomerAccountAuthorization(hint || undefined);
+  const loginHint = email?.trim() || (await getStorageValue(AsyncStorageKeys.UserEmail))?.trim();
+  const { url } = await startCustomerAccountAuthorization(loginHint || undefined);
   return url;
 }

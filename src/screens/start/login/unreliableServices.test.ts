@@ -58,10 +58,10 @@ test.each<[string, () => unknown, seconds: number]>([
   ],
 ])('the sign-in completes even if %s', async (_case, applyFault, seconds) => {
   const { url } = await time.finish(startCustomerAccountAuthorization());
-  const callback = await time.finish(walkThroughLogin(services, url, 'june@corla.test'));
+  const callbackUrl = await time.finish(walkThroughLogin(services, url, 'june@corla.test'));
   await applyFault();
   const start = performance.now();
-  const session = await time.finish(finalizeCustomerAccountAuthorization(callback));
+  const session = await time.finish(finalizeCustomerAccountAuthorization(callbackUrl));
   expect(session.accessToken).toEqual(expect.any(String));
   expect((performance.now() - start) / 1000).toBeLessThan(seconds + 1);
 });

@@ -15,18 +15,18 @@ import { clearPostAuthStyleQuizCompleted } from './postAuthOnboardingProgress';
 const loadAuthorization = () => import('@/commerce/customer-account/authorization');
 
 /** Signs the customer in with the callback URL of the login page. The gates then open the next screen. */
-async function signIn(callback: string, dispatch: Dispatch): Promise<void> {
+async function signIn(callbackUrl: string, dispatch: Dispatch): Promise<void> {
   const { finalizeCustomerAccountAuthorization } = await loadAuthorization();
-  await finalizeCustomerAccountAuthorization(callback);
+  await finalizeCustomerAccountAuthorization(callbackUrl);
   // Another customer may have completed the quiz on this device.
   await clearPostAuthStyleQuizCompleted();
   const { customerAccountAuthenticated } = await syncCustomerAccountAuthState(dispatch);
   if (!customerAccountAuthenticated) throw new Error('Unable to authenticate customer account.');
 }
 
-async function abandon(callback: string): Promise<void> {
+async function abandon(callbackUrl: string): Promise<void> {
   const { abandonAuthorization } = await loadAuthorization();
-  await abandonAuthorization(callback);
+  await abandonAuthorization(callbackUrl);
 }
 
 /**
@@ -36,14 +36,14 @@ async function abandon(callback: string): Promise<void> {
 export function useLoginCallback(modal: ModalControls<void>) {
   const dispatch = useDispatch();
   // The web view may report the redirect to the app twice.
-  const handledCallback = useRef<string>(undefined);
+  const handledUrl = useRef<string>(undefined);
   const [isFinishing, setFinishing] = useState(false);
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = true;
     return () => {
       isOpen.current = false;
-      if (handledCallback.current) abandon(handledCallback.current).catch(logError);
+      if (handledUrl.current) abandon(handledUrl.current).catch(logError);
     };
   }, []);
 
@@ -59,15 +59,15 @@ export function useLoginCallback(modal: ModalControls<void>) {
     modal.reject(error);
   };
 
-  const finish = async (callback: string) => {
-    if (handledCallback.current) return;
-    handledCallback.current = callback;
+  const finish = async (callbackUrl: string) => {
+    if (handledUrl.current) return;
+    handledUrl.current = callbackUrl;
     setFinishing(true);
     try {
-      await signIn(callback, dispatch);
+      await signIn(callbackUrl, dispatch);
       modal.resolve();
     } catch (error) {
-      handledCallback.current = undefined;
+      handledUrl.current = undefined;
       closeWithError(error);
     }
   };

@@ -7,9 +7,9 @@ const TIMEOUT_MS = 3000;
 const CHECKS = 2;
 
 async function waitForOtherScreen(): Promise<void> {
-  const end = performance.now() + TIMEOUT_MS;
+  const deadline = performance.now() + TIMEOUT_MS;
   let checks = 0;
-  while (performance.now() <= end && navigationRef.isReady()) {
+  while (performance.now() <= deadline && navigationRef.isReady()) {
     const isOpen = navigationRef.getCurrentRoute()?.name === 'ModalHost';
     checks = isOpen ? 0 : checks + 1;
     if (checks === CHECKS) return;
@@ -17,7 +17,7 @@ async function waitForOtherScreen(): Promise<void> {
   }
 }
 
-/** Waits until the visible modal has closed. Otherwise, it would close the next one, too. */
+/** Waits until the visible modal has closed, since a modal that opens before that would close with it. */
 export async function waitForModalHostToClose(): Promise<void> {
   await waitForOtherScreen();
   // Lets work that the navigation has scheduled run first.

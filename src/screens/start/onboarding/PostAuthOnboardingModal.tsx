@@ -17,8 +17,8 @@ import { locationPermission } from '@/state/permissions/permissions';
 import { LocationIcon, NotificationIcon } from './icons';
 
 async function requestLocation(): Promise<void> {
-  const response = await locationPermission.request();
-  await setStorageValue(AsyncStorageKeys.OnboardingLocationPermissionResult, response);
+  const status = await locationPermission.request();
+  await setStorageValue(AsyncStorageKeys.OnboardingLocationPermissionResult, status);
 }
 
 const strings = keys.postAuthOnboarding;

@@ -51,6 +51,7 @@ function toggleBrand(selected: readonly string[], item: AlphabetItem): string[] 
 
 type Props = {
   selected: readonly string[];
+  /** Whether the step is part of the settings screen. */
   isScreen?: boolean;
   onChange: (brands: readonly string[]) => void;
 };
@@ -72,7 +73,7 @@ export function OnboardingBrands({ selected, isScreen = false, onChange }: Props
             onPress={() => onChange(toggleBrand(selected, item))}
           />
         )}
-        renderSectionFooter={() => <Divider style={isScreen ? styles.line : styles.shortLine} />}
+        renderSectionFooter={() => <Divider style={isScreen ? styles.divider : styles.shortDivider} />}
         showAlphabetIndex={!isScreen}
       />
     </View>
@@ -100,9 +101,9 @@ function BrandRow({ isSelected, name, onPress }: { isSelected: boolean; name: st
 }
 
 const styles = StyleSheet.create({
-  line: { marginVertical: 10 },
+  divider: { marginVertical: 10 },
   // Leaves space for the alphabet index at the side.
-  shortLine: { marginRight: 32, marginVertical: 10 },
+  shortDivider: { marginRight: 32, marginVertical: 10 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, marginBottom: 12 },
   name: { flexShrink: 1 },
   box: { borderColor: '#4A4A4A', borderWidth: 1, height: 15, width: 15 },

@@ -7,7 +7,7 @@ import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { StepTitle } from './StepTitle';
 
-const lines = [
+const clothingLines = [
   [CLOTHING_LINE.menswear, 'Mens'],
   [CLOTHING_LINE.womenswear, 'Womens'],
   [CLOTHING_LINE.kidswear, 'Kids'],
@@ -22,7 +22,7 @@ export function OnboardingCategories({ isScreen, onToggle, selected }: Props) {
     <View>
       <StepTitle hint={keys.welcome.selectMessage} isScreen={isScreen} title={keys.welcome.categoriesTitle} />
       <View style={styles.tiles}>
-        {lines.map(([line, label]) => {
+        {clothingLines.map(([line, label]) => {
           const isSelected = selected.includes(line);
           return (
             <Pressable

@@ -22,13 +22,13 @@ export const RegionCard = lazyComponent(async () => ({
 export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> }) {
   const { palette, styles } = useStyles(stylesFactory, 'dark');
   const locale = useLocale();
-  const trigger = useRef<View>(null);
+  const triggerRef = useRef<View>(null);
   const { handleOnPress: change, loading: isChanging } = useAction('change-region', changeRegion);
   const [isOpen, setOpen] = useState(false);
   const [card, setCard] = useState<{ anchorRect?: AnchorRect }>();
 
   const open = async () => {
-    setCard({ anchorRect: await measureAnchor(trigger) });
+    setCard({ anchorRect: await measureAnchor(triggerRef) });
     setOpen(true);
   };
 
@@ -51,7 +51,7 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
         onPress={open}
         style={[styles.touchArea, isChanging && styles.disabled]}
       >
-        <View ref={trigger} style={[styles.trigger, style]}>
+        <View ref={triggerRef} style={[styles.trigger, style]}>
           <Image source={regionIcon} style={styles.flag} />
           <Text
             fontSize={9}

@@ -26,10 +26,10 @@ export async function changeRegion(region: REGION): Promise<void> {
   await attempt(clearLostCustomer);
   await attempt(clearContent);
   await deleteStorageValue(AsyncStorageKeys.GeolocationCountry);
-  const cleared = clearAuthStatePersistence();
+  const clearing = clearAuthStatePersistence();
   // The screens stay until the restart, and would request new tokens from the previous region's shop.
   closeSession();
-  await attempt(() => cleared);
+  await attempt(() => clearing);
   await attempt(saveWaitingLink);
   restartApp();
 }

@@ -12,14 +12,14 @@ export type Slide = {
 
 type Field = 'image' | 'title' | 'description' | 'order';
 
-function getImage({ image, image_reference: reference }: MetaobjectRecord<Field>): string | undefined {
+function getImageUri({ image, image_reference: reference }: MetaobjectRecord<Field>): string | undefined {
   const referenced = reference?.__typename === 'MediaImage' ? reference.image?.src : undefined;
   // For a deleted file, this is the file's id instead of a URL.
   return referenced || validateURL(image);
 }
 
 function toSlide(record: MetaobjectRecord<Field>): Slide[] {
-  const uri = getImage(record);
+  const uri = getImageUri(record);
   if (!uri) return [];
   return [
     {

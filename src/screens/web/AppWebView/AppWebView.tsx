@@ -34,7 +34,7 @@ function usePageHistory(isInModal: boolean) {
   return { ref, setCanGoBack };
 }
 
-/** Marks the retailer's pages before they render: the app already has a header and a menu. */
+/** Adds a class that makes the retailer's pages hide their own header and menu. */
 const corlaJS = `document.documentElement.classList.add('corla-app'); true;`;
 
 const WebPage = lazyScreen(async () => ({ default: (await import('@framework/web-page/WebPage')).WebPage }));

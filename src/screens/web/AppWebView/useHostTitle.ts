@@ -31,18 +31,18 @@ const isUntitled = g.object({ uri: g.string(), title: (title): title is '' | und
  * Returns a function to call with the URL of each page. The header then shows the page's host, unless the screen has
  * its own title, and the page is the retailer's or on the site that was opened first.
  */
-export function useHostTitle(url: string): (page: string) => void {
+export function useHostTitle(initialUrl: string): (pageUrl: string) => void {
   const navigation = useNavigation();
   const { params } = useRoute();
   const window = useWindowDimensions();
-  const [page, setPage] = useState('');
-  const host = getHost(page);
-  const canKeepTitle = host === getHost(url) || getPageRights(page, true).title === 'given';
-  const headerTitle = !page || (canKeepTitle && !isUntitled(params)) ? undefined : toTitle(host, window);
+  const [pageUrl, setPageUrl] = useState('');
+  const host = getHost(pageUrl);
+  const canKeepTitle = host === getHost(initialUrl) || getPageRights(pageUrl, true).title === 'given';
+  const headerTitle = !pageUrl || (canKeepTitle && !isUntitled(params)) ? undefined : toTitle(host, window);
   useEffect(() => {
     if (headerTitle === undefined) return;
     navigation.setOptions({ headerTitle });
     return () => navigation.setOptions({ headerTitle: undefined });
   }, [headerTitle, navigation]);
-  return setPage;
+  return setPageUrl;
 }

@@ -66,7 +66,7 @@ export function CorlaWebViewComponent({
   const { getRights } = usePageLinks();
   if (!locale) return <LoadingScreen />;
 
-  const page = corlaUrls[type][locale.region];
+  const pageUrl = corlaUrls[type][locale.region];
   const query = new URLSearchParams(queries).toString();
   const shouldLoad = ({ page: source, url }: WebViewRequest) => {
     const linkedType = findPageType(url);
@@ -77,7 +77,7 @@ export function CorlaWebViewComponent({
   return (
     <View style={[styles.fill, containerStyle]}>
       <AppWebView
-        url={query ? `${page}?${query}` : page}
+        url={query ? `${pageUrl}?${query}` : pageUrl}
         isInModal={isInModal}
         onLoadEnd={handleLoadEnd}
         onLoadStart={handleLoadStart}

@@ -8,14 +8,14 @@ import { Carousel } from '@/screens/product/carousel/Carousel';
 import { getCartItems } from '@/state/selectors/cart';
 import { PortalSection } from '../PortalSection';
 
-/** Returns the product of a line in the bag. Two sizes of a product have two lines, each with its own key. */
-const getProducts = ({ id, product, quantity }: CorlaCartItem) =>
+/** Returns an item's product, if it can still be bought. Two sizes of a product are two items, each with its own key. */
+const getOrderableProduct = ({ id, product, quantity }: CorlaCartItem) =>
   product?.inventory?.isOrderable && quantity > 0 ? { ...product, key: id } : [];
 
 /** The products in the bag that can still be bought. */
 export default function MyBagPortal() {
   const { open } = useNavigator();
-  const products = useSelector(getCartItems)?.flatMap(getProducts) ?? [];
+  const products = useSelector(getCartItems)?.flatMap(getOrderableProduct) ?? [];
   if (!products.length) return null;
   const isRow = products.length > 1;
   const size = isRow ? 100 : 133;

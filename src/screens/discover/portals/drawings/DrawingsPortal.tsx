@@ -24,7 +24,7 @@ export default function DrawingsPortal() {
   const entered = listEntries(mine.data, 'REGISTERED');
   // The newest entries may all be decided, while older ones are still pending.
   useFetchAllPages(mine);
-  // Both lists render together, since a later one would push the other away.
+  // Both lists render together, since one that appears later would push the other down.
   if (!isLate && (live.isLoading || mine.isHydrating)) return null;
   const showMore = () => {
     if (live.hasNextPage) live.fetchNextPage().catch(logError);

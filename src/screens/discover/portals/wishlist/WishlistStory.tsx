@@ -7,8 +7,8 @@ import { renderInline } from '@/screens/discover/lists/renderInline';
 import { useFeedNavigation } from '@/screens/discover/useFeedNavigation';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
-/** Returns the story for members who wear only menswear or only womenswear, or else the general one. */
-function chooseStory(tags: readonly string[] | null | undefined): string {
+/** Returns the ID of the story for members who wear only menswear or only womenswear, or else the general one. */
+function chooseStoryId(tags: readonly string[] | null | undefined): string {
   const { any, menswear, womenswear } = content.wishlistStories;
   // A plain tag "menswear" is not an answer to the quiz.
   const responses = tags?.filter((tag) => /^clothingline:/i.test(tag));
@@ -25,7 +25,7 @@ export function WishlistStory() {
     <TarvikStory
       handleDeeplink={(url) => open(url)}
       handleShowStory={handleShowStory}
-      postID={chooseStory(tags)}
+      postID={chooseStoryId(tags)}
       renderFailure={() => null}
       renderFeed={renderInline}
       renderGhost={() => null}

@@ -13,27 +13,27 @@ import type { Phase } from '../phase';
 
 const strings = keys.drawing;
 
-type Row = { title: string; name?: string | null; value?: string | null };
+type Row = { titleKey: string; name?: string | null; value?: string | null };
 
-const getStoreRow = (title: string, { store }: EnteredDrawing): Row => ({
-  title,
+const getStoreRow = (titleKey: string, { store }: EnteredDrawing): Row => ({
+  titleKey,
   name: store?.address ? store.name : null,
   value: addressToString(store?.address),
 });
 
 const getEntryRows = ({ drawing: { endAt }, drawingEntry: entry, phase }: Props, zone: string): Row[] => [
   {
-    title: phase === 'ended' ? strings.drawingEnded : strings.drawingEnds,
+    titleKey: phase === 'ended' ? strings.drawingEnded : strings.drawingEnds,
     value: formatDrawingTime(endAt, zone),
   },
-  { title: strings.size, value: entry.variant && toSize(entry.variant).name },
+  { titleKey: strings.size, value: entry.variant && toSize(entry.variant).name },
   getStoreRow(strings.storeInfo, entry),
 ];
 
 const getPickupRows = (entry: EnteredDrawing): Row[] => [
-  { title: strings.yourEntry, value: entry.variant && toSize(entry.variant).name },
-  { title: strings.date, value: entry.pickupDate && formatPickupDay(entry.pickupDate) },
-  { title: strings.time, value: entry.pickupTimeWindow },
+  { titleKey: strings.yourEntry, value: entry.variant && toSize(entry.variant).name },
+  { titleKey: strings.date, value: entry.pickupDate && formatPickupDay(entry.pickupDate) },
+  { titleKey: strings.time, value: entry.pickupTimeWindow },
   getStoreRow(strings.location, entry),
 ];
 
@@ -52,10 +52,10 @@ export function DrawingLaunchedEntered(props: Props) {
         {i18n.string(isWin ? strings.pickupDetails : strings.drawingInfo)}
       </Text>
       {rows.map(
-        ({ name, title, value }) =>
+        ({ name, titleKey, value }) =>
           value && (
-            <View key={title} style={styles.row}>
-              <Text type="proxima-2xs">{i18n.string(title)}</Text>
+            <View key={titleKey} style={styles.row}>
+              <Text type="proxima-2xs">{i18n.string(titleKey)}</Text>
               {name && (
                 <Text color={palette.textSecondary} type="proxima-regular-xs">
                   {name}

@@ -6,20 +6,20 @@ import { delay } from '@/core/utilities/timing';
 /** Awaits a response, and records when it arrived, as proof that there is a connection. */
 export type TrackResponse = <W>(response: Promise<W>) => Promise<W>;
 
-type Preparation<T> = { respondedAt: number; endedAt: number; name: string; outcome: Promise<T> };
+type Preparation<T> = { respondedAt: number; endedAt: number; key: string; outcome: Promise<T> };
 
 /**
  * Creates a function that prepares something for a press to open, such as a checkout. The press times out after ten
- * seconds without a response. Another press with the same name reuses a preparation that is still pending, or that
- * ended less than ten seconds ago. A press with another name waits for it, so that nothing is created twice.
+ * seconds without a response. Another press with the same key reuses a preparation that is still pending, or that
+ * ended less than ten seconds ago. A press with another key waits for it, so that nothing is created twice.
  */
 export function createPreparation<T>(): (
-  name: string,
+  key: string,
   prepare: (track: TrackResponse) => Promise<T>,
 ) => Promise<T> {
   let latest: Preparation<T> | undefined;
 
-  const begin = (name: string, prepare: (track: TrackResponse) => Promise<T>): Preparation<T> => {
+  const begin = (key: string, prepare: (track: TrackResponse) => Promise<T>): Preparation<T> => {
     // The press may have timed out long before its customer signs out.
     const duringOwnSession = captureSession();
     const track: TrackResponse = async (response) => {
@@ -30,7 +30,7 @@ export function createPreparation<T>(): (
     const preparation: Preparation<T> = {
       respondedAt: 0,
       endedAt: Number.POSITIVE_INFINITY,
-      name,
+      key,
       outcome: Promise.resolve().then(() => prepare(track)),
     };
     preparation.outcome.then(
@@ -58,11 +58,11 @@ export function createPreparation<T>(): (
     }
   }
 
-  return async (name, prepare) => {
+  return async (key, prepare) => {
     const previous = latest;
-    if (previous && previous.name !== name) await awaitEnd(previous);
-    const isReusable = previous?.name === name && performance.now() - previous.endedAt < PRESS_TIMEOUT_MS;
-    const preparation = isReusable ? previous : begin(name, prepare);
+    if (previous && previous.key !== key) await awaitEnd(previous);
+    const isReusable = previous?.key === key && performance.now() - previous.endedAt < PRESS_TIMEOUT_MS;
+    const preparation = isReusable ? previous : begin(key, prepare);
     latest = preparation;
     await awaitEnd(preparation);
     latest = undefined;

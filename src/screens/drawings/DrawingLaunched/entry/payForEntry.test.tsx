@@ -117,22 +117,25 @@ test.each([
   ['a product', 'corla://shop/PDP/wadden-runner-pine', 'DrawingsPDP'],
   ['the sign-in callback', 'corla://callback?code=one-time&state=sealed', 'ModalHost'],
   ['a payment', 'corla://app/checkout?checkoutUrl=', 'ModalHost'],
-])('a paid entry counts if a link to %s closes the confirmation, and its screen stays', async (...row) => {
-  const [, link, name] = row;
-  jest.spyOn(console, 'error').mockImplementation();
-  const { checkoutUrl, getRoute, services, settle } = await openCheckout();
-  await payForCart(services, checkoutUrl);
-  emitCheckoutEvent('completed', order);
-  const query = link.endsWith('=') ? encodeURIComponent(checkoutUrl) : '';
-  await openDeepLink(link + query);
-  await waitFor(() => expect(getRoute()?.name).toBe(name));
-  await settle(2500);
-  expect(getRoute()?.name).toBe(name);
-  const calls = recorded.filter(({ module }) => module === 'checkoutSheet').map(({ call }) => call);
-  expect(calls).toEqual(['presentCheckout', 'dismissCheckout', ...(query ? ['presentCheckout'] : [])]);
-  await act(pressBack);
-  await screen.findByText(name === 'ModalHost' ? 'Drawings Entered' : 'Entered');
-});
+])(
+  'a paid entry counts if a link to %s closes the confirmation, and the linked screen stays open',
+  async (...row) => {
+    const [, link, name] = row;
+    jest.spyOn(console, 'error').mockImplementation();
+    const { checkoutUrl, getRoute, services, settle } = await openCheckout();
+    await payForCart(services, checkoutUrl);
+    emitCheckoutEvent('completed', order);
+    const query = link.endsWith('=') ? encodeURIComponent(checkoutUrl) : '';
+    await openDeepLink(link + query);
+    await waitFor(() => expect(getRoute()?.name).toBe(name));
+    await settle(2500);
+    expect(getRoute()?.name).toBe(name);
+    const calls = recorded.filter(({ module }) => module === 'checkoutSheet').map(({ call }) => call);
+    expect(calls).toEqual(['presentCheckout', 'dismissCheckout', ...(query ? ['presentCheckout'] : [])]);
+    await act(pressBack);
+    await screen.findByText(name === 'ModalHost' ? 'Drawings Entered' : 'Entered');
+  },
+);
 
 type Action = (services: TestServices, url: string) => unknown;
 
@@ -171,7 +174,7 @@ test.each<[string, Action, string]>([
   await screen.findByText(text);
 });
 
-test('keeps an entry that only the lists contain', async () => {
+test('keeps showing an entry that the back-end lists, even if the drawing itself fails to load', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { checkoutUrl, services, settle } = await openCheckout();
   await services.setValue('areEntriesLate', true);

@@ -20,7 +20,7 @@ import { showCheckout } from './showCheckout';
 const unusableCartErrors = { cart_expired: keys.errors.cartExpired, invalid_cart: keys.errors.invalidCart };
 
 /** Returns a message if the drawing has ended, or was entered on another device, while its checkout was open. */
-async function findObstacle(owner: EntryOwner, cart: EntryCart | undefined): Promise<string | undefined> {
+async function findCloseReason(owner: EntryOwner, cart: EntryCart | undefined): Promise<string | undefined> {
   const drawing = await drawingQuery(owner.drawingId).fetch({ refetch: 'force' });
   if (!cart || !drawing) return undefined;
   const isEntered = await getEnteredDrawingStatus(owner.voskCustomerId, drawing);
@@ -47,11 +47,11 @@ async function isListed({ drawingId, voskCustomerId }: EntryOwner, isPaid: boole
 export async function payForEntry(owner: EntryOwner, checkoutUrl: string): Promise<boolean> {
   const { drawingId, voskCustomerId } = owner;
   const cart = await getEntryCart(owner);
-  const { error, isPaid, obstacle } = await showCheckout(checkoutUrl, {
-    findObstacle: () => findObstacle(owner, cart),
+  const { error, isPaid, closeReason } = await showCheckout(checkoutUrl, {
+    findCloseReason: () => findCloseReason(owner, cart),
     storePayment: () => storePayment(owner),
   });
-  if (obstacle) throw new ExplainedError(obstacle);
+  if (closeReason) throw new ExplainedError(closeReason);
   if (!isPaid && error && hasOwn(unusableCartErrors, error.code)) {
     await removeEnteredDrawing(voskCustomerId, drawingId);
     throw new ExplainedError(i18n.string(unusableCartErrors[error.code]));

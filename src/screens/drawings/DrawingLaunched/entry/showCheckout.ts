@@ -7,44 +7,44 @@ import { presentCheckout } from '@/navigation/checkout/presentCheckout';
 
 type Options = {
   /** Returns why an open checkout must not be paid any more. */
-  findObstacle: () => Promise<string | undefined>;
+  findCloseReason: () => Promise<string | undefined>;
   /** Called as soon as a payment is known. */
   storePayment: () => Promise<void>;
 };
 
-type Outcome = { isPaid: boolean; error?: CheckoutError; obstacle?: string };
+type Outcome = { isPaid: boolean; error?: CheckoutError; closeReason?: string };
 
 /** Links to the store's phone or e-mail. Any other link opens a bank's app, where the payment may continue. */
 const isContact = (link: string): boolean => /^(mailto|sms|tel):/i.test(link);
 
 /**
- * Shows a checkout, and resolves with its outcome once it has closed. If there is an obstacle when the shopper returns
- * to the app, the checkout closes automatically, unless a payment may be in progress.
+ * Shows a checkout, and resolves with its outcome once it has closed. If there is a reason to close it when the shopper
+ * returns to the app, it closes automatically, unless a payment may be in progress.
  */
-export const showCheckout = (url: string, { findObstacle, storePayment }: Options): Promise<Outcome> =>
+export const showCheckout = (url: string, { findCloseReason, storePayment }: Options): Promise<Outcome> =>
   new Promise((resolve, reject) => {
     let payment: Promise<void> | undefined;
-    let canClose = true;
+    let canAutoClose = true;
     const session = getSession();
-    const checkObstacle = async () => {
-      const obstacle = canClose && !session.isOver && (await findObstacle());
-      if (!obstacle || !canClose) return;
-      settle({ isPaid: false, obstacle });
+    const closeIfNeeded = async () => {
+      const closeReason = canAutoClose && !session.isOver && (await findCloseReason());
+      if (!closeReason || !canAutoClose) return;
+      settle({ isPaid: false, closeReason });
       await dismissCheckout();
     };
     const subscriptions = [
-      watchResume(() => void checkObstacle().catch(logError)),
+      watchResume(() => void closeIfNeeded().catch(logError)),
       onCheckoutEvent('link', (link) => {
-        canClose &&= isContact(link);
+        canAutoClose &&= isContact(link);
       }),
     ];
     const settle = (outcome: Outcome) => {
-      canClose = false;
+      canAutoClose = false;
       for (const unsubscribe of subscriptions) unsubscribe();
       resolve(outcome);
     };
     const complete = () => {
-      canClose = false;
+      canAutoClose = false;
       payment ??= storePayment();
       return payment;
     };

@@ -20,8 +20,8 @@ type Options = Pick<EntryChoice, 'drawing' | 'drawingType'> & { scrollToTop: () 
 
 /**
  * Returns the action of the button that enters a drawing, from selecting the size to the confirmation. The selections
- * must not change while it is loading, since the entry is made with those of the press. No further step starts after
- * the page was left.
+ * must not change while it is loading, since the entry uses those at the time of the press. No further step starts
+ * after the page was left.
  */
 export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) {
   const dispatch = useDispatch();

@@ -7,7 +7,7 @@ import { toSize, useDrawingDetails } from '../DrawingDetailsContext';
 
 type Props = Pick<DrawingDetails, 'product'> & { isLocked: boolean };
 
-/** The sizes that an entry can select. */
+/** The sizes that the member can select for an entry. */
 export function SizeRow({ isLocked, product }: Props) {
   const { selectedSize, setSelectedSize } = useDrawingDetails();
   return (

@@ -33,11 +33,11 @@ export function StoreList({ isLocked, stores }: Props) {
       </View>
     );
   }
-  const options =
+  const storeOptions =
     stores?.edges?.flatMap(({ node }) =>
       node ? { id: node.id, name: node.name ?? '', value: addressToString(node.address) } : [],
     ) ?? [];
-  if (!options.length) {
+  if (!storeOptions.length) {
     return (
       <Text style={styles.emptyMessage} textAlign="center" type="proxima-regular-xs">
         {i18n.string(keys.drawing.noStores)}
@@ -46,7 +46,7 @@ export function StoreList({ isLocked, stores }: Props) {
   }
   return (
     <View accessibilityRole="radiogroup">
-      {options.map((option) => {
+      {storeOptions.map((option) => {
         const isSelected = option.id === selectedStore?.id;
         return (
           <Pressable

@@ -34,9 +34,9 @@ function ProductFit({ product: { metafields, tags = [], title } }: { product: Co
   );
 }
 
-const getLink = ({ handle, id, title }: CorlaProductIndex) => ({ target: handle || id, title });
+const getLink = ({ handle, id, title }: CorlaProductIndex) => ({ handleOrId: handle || id, title });
 
-/** The name of a collection, and the id for its path. The list that the shopper comes from usually has them. */
+/** The name of a collection, and the handle or id for its path. Usually cached with the list of its products. */
 const categoryQuery = defineQuery((id: string) => ({
   key: ['shopify', 'category', id],
   fetch: async () => getLink(await readCollection({ id, pageData: { limit: 1 } })),
@@ -54,11 +54,11 @@ function CategoryLink({ categoryId }: { categoryId: string }) {
   const { data } = useDefinedQuery(categoryQuery(categoryId));
   // An empty line reserves the space until the name is known, so that the product's name doesn't move.
   if (!data) return <Text type="proxima-regular-2xs"> </Text>;
-  const { target, title } = data;
-  if (!target || !title) return null;
+  const { handleOrId, title } = data;
+  if (!handleOrId || !title) return null;
   return (
     <PressableText
-      onPress={() => push(`/shop/pindex/${encodeURIComponent(target)}`)}
+      onPress={() => push(`/shop/pindex/${encodeURIComponent(handleOrId)}`)}
       style={{ textDecorationLine: 'underline' }}
       type="proxima-regular-2xs"
     >

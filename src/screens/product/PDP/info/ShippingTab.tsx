@@ -14,8 +14,8 @@ const { ca, eu, faq1, faq2, faq3, jp, us } = keys.pdp.shippingAndReturns;
 
 const worldwide = [us.shipping1, us.shipping2, us.madeToOrder, us.returns, faq1];
 
-const getParagraphs = (isFinal: boolean): Record<REGION, readonly string[]> => ({
-  CA: [ca.shipping, ca.madeToOrder, isFinal ? ca.finalSale : ca.returns],
+const getParagraphs = (isFinalSale: boolean): Record<REGION, readonly string[]> => ({
+  CA: [ca.shipping, ca.madeToOrder, isFinalSale ? ca.finalSale : ca.returns],
   EU: [eu.shipping, eu.madeToOrder, eu.returns, faq1],
   GB: worldwide,
   JP: [jp.shipping, jp.madeToOrder, jp.returns, faq1],

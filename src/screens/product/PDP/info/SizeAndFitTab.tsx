@@ -14,8 +14,8 @@ const isString = g.string();
 
 /** Parses size notes, which are either rich text or a JSON list of strings. */
 function parseNotes(text: string | undefined): string[] {
-  const list = () => parseJSON(text, g.array(g.any()), { ignoreError: true })?.filter(isString);
-  return parseRichText(text) ?? list() ?? [];
+  const parseList = () => parseJSON(text, g.array(g.any()), { ignoreError: true })?.filter(isString);
+  return parseRichText(text) ?? parseList() ?? [];
 }
 
 type Props = { product: CorlaProduct; handleToggleSizeGuide: () => void };

@@ -13,6 +13,7 @@ import { type SizeAnswer, type SizeType, sizeTypes } from './sizeTypes';
 
 type Props = {
   selected: { readonly [A in SizeAnswer]?: string };
+  /** Whether the step is part of the settings screen. */
   isScreen?: boolean;
   onChange: (answer: SizeAnswer, size: string) => void;
 };
@@ -50,7 +51,7 @@ export function OnboardingSizes({ selected, isScreen, onChange }: Props) {
         visible={openSheet === 'sizes'}
       />
       {openSheet === 'chart' && (
-        <SizeChartWebviewModal onClose={() => setOpenSheet('sizes')} url={type.chart} visible />
+        <SizeChartWebviewModal onClose={() => setOpenSheet('sizes')} url={type.chartUrl} visible />
       )}
     </View>
   );

@@ -12,7 +12,7 @@ export const sizeTypes = [
     description: welcome.topsDescription,
     label: welcome.usSizeLabel,
     sizes: Object.values(TOP_SIZE),
-    chart: `${env.corla.baseUrl.US}/pages/size-conversion-tops`,
+    chartUrl: `${env.corla.baseUrl.US}/pages/size-conversion-tops`,
   },
   {
     answer: 'bottomSize',
@@ -20,7 +20,7 @@ export const sizeTypes = [
     description: welcome.bottomsDescription,
     label: welcome.usSizeLabel,
     sizes: Object.values(BOTTOM_SIZE),
-    chart: `${env.corla.baseUrl.US}/pages/size-conversion-bottoms`,
+    chartUrl: `${env.corla.baseUrl.US}/pages/size-conversion-bottoms`,
   },
   {
     answer: 'shoesSize',
@@ -28,7 +28,7 @@ export const sizeTypes = [
     description: welcome.footwearDescription,
     label: welcome.usMensSizeLabel,
     sizes: Object.values(SHOES_SIZE),
-    chart: `${env.corla.baseUrl.US}/pages/size-conversion-footwear`,
+    chartUrl: `${env.corla.baseUrl.US}/pages/size-conversion-footwear`,
   },
 ] as const;
 
