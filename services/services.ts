@@ -5,7 +5,7 @@ import { engagement } from './engagement/engagement';
 import { feedEvents } from './feedEvents/feedEvents';
 import { findCustomerByToken, identity } from './identity/identity';
 import { staticFiles } from './image-host/files';
-import { imageHost } from './image-host/pictures';
+import { imageHost } from './image-host/imageHost';
 import { remoteConfig } from './remoteConfig/remoteConfig';
 import { search } from './search/search';
 import { createStorefront } from './storefront/storefront';

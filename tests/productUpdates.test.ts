@@ -124,7 +124,7 @@ async function openView(view: View) {
 }
 
 const countRequests = async () =>
-  (await services.received()).filter(({ service }) => service === 'storefront').length;
+  (await services.getReceivedRequests()).filter(({ service }) => service === 'storefront').length;
 
 /** The ways in which a shopper returns to a view. */
 const visits = {

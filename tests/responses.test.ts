@@ -30,7 +30,7 @@ import { useRetry } from '@/navigation/page/Error503/useRetry';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
 import { toSize } from '@/screens/drawings/DrawingLaunched/DrawingDetailsContext';
 import { beginEntry } from '@/screens/drawings/DrawingLaunched/entry/beginEntry';
-import { openLoginPage } from '@/screens/start/login/openLoginPage';
+import { startLogin } from '@/screens/start/login/startLogin';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { useHasFailed } from '@/state/query/useHasFailed';
 import { store } from '@/state/store';
@@ -407,11 +407,13 @@ test('after a 503 with a Retry-After of a minute, the next "+" is sent', async (
 
 /** Simulates ten minutes in which a shopper returns to the app every five seconds. */
 async function returnRepeatedly(): Promise<number> {
-  const { length } = await services.received();
+  const { length } = await services.getReceivedRequests();
   const resumes = setInterval(triggerResume, 5000);
   await time.finish(delay(600_000));
   clearInterval(resumes);
-  return (await services.received()).slice(length).filter(({ service }) => service === 'storefront').length;
+  return (await services.getReceivedRequests())
+    .slice(length)
+    .filter(({ service }) => service === 'storefront').length;
 }
 
 test.each([
@@ -438,8 +440,8 @@ test.each([
 test('a sign-in can start, even if the identity service has sent a Retry-After', async () => {
   discoveryService.clearCache();
   await services.intercept({ service: 'identity', ...once(busy(503, 120)) });
-  await press(openLoginPage);
-  expect(await press(openLoginPage)).toEqual({ seconds: AT_ONCE });
+  await press(startLogin);
+  expect(await press(startLogin)).toEqual({ seconds: AT_ONCE });
 });
 
 describe('a member', () => {
@@ -612,7 +614,9 @@ describe('a member', () => {
       expect(await press(enter)).toMatchObject({ message: NO_RESPONSE });
       expect(await press(enterOther)).toEqual({ seconds: AT_ONCE });
       expect(await press(chooseOther)).toEqual({ seconds: between(2, 5) });
-      const sent = (await services.received()).filter(({ body }) => body.includes('mutation cartCreate'));
+      const sent = (await services.getReceivedRequests()).filter(({ body }) =>
+        body.includes('mutation cartCreate'),
+      );
       expect(sent).toHaveLength(2);
     });
 
@@ -632,7 +636,9 @@ describe('a member', () => {
       time.delayResponses(12);
       expect(await press(enter)).toEqual({ seconds: between(10, 10), message: NO_RESPONSE });
       expect(await press(enter)).toEqual({ seconds: between(0, 2) });
-      const sent = (await services.received()).filter(({ body }) => /drawingEntryInStoreCreate/.test(body));
+      const sent = (await services.getReceivedRequests()).filter(({ body }) =>
+        /drawingEntryInStoreCreate/.test(body),
+      );
       expect(sent).toHaveLength(1);
       expect(show).toHaveBeenCalledTimes(1);
     });

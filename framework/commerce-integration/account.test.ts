@@ -19,9 +19,9 @@ const secrets = secureStorage('Storefront-Integration');
 const storedTokens = async () => Promise.all((await secrets.keys()).map(secrets.get));
 
 async function getRequestsDuring(run: () => Promise<unknown>) {
-  const before = (await services.received()).length;
+  const before = (await services.getReceivedRequests()).length;
   await run();
-  const requests = (await services.received()).slice(before).map(({ body }) => JSON.parse(body));
+  const requests = (await services.getReceivedRequests()).slice(before).map(({ body }) => JSON.parse(body));
   return requests.map(({ operationName, variables }) => ({ operationName, variables }));
 }
 

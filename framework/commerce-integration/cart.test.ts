@@ -13,10 +13,10 @@ beforeAll(async () => {
 });
 
 const getOperations = async (from: number) =>
-  (await services.received()).slice(from).map(({ body }) => JSON.parse(body).operationName);
+  (await services.getReceivedRequests()).slice(from).map(({ body }) => JSON.parse(body).operationName);
 
 test('the first product creates the cart, and later changes go to the same cart', async () => {
-  const before = (await services.received()).length;
+  const before = (await services.getReceivedRequests()).length;
   const cart = await shop.addCartItem({ variantId, quantity: 2 });
   expect(cart).toMatchObject({
     itemCount: 2,
@@ -33,7 +33,7 @@ test('the first product creates the cart, and later changes go to the same cart'
 });
 
 test('adding a product without a size sends no request', async () => {
-  const before = (await services.received()).length;
+  const before = (await services.getReceivedRequests()).length;
   await expect(shop.addCartItem({ quantity: 1 })).rejects.toMatchObject({
     errors: [{ message: expect.stringContaining('variantId is required') }],
   });

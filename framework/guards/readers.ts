@@ -10,32 +10,32 @@ type EntryReader<T> = (name: string, value: unknown) => T | undefined;
 
 const LENGTH = /^\s*([+-]?(?:\d+\.?\d*|\.\d+))(?:px)?\s*$/i;
 
-export function number(value: unknown): number | undefined {
+export function readNumber(value: unknown): number | undefined {
   if (typeof value === 'number') return value;
   const length = typeof value === 'string' && LENGTH.exec(value);
   return length ? Number(length[1]) : undefined;
 }
 
-export function text(value: unknown): string | undefined {
+export function readText(value: unknown): string | undefined {
   if (typeof value === 'number') return String(value);
   return typeof value === 'string' ? value : undefined;
 }
 
 /** Reads a number, or a string such as "50%" or "auto". */
-export const size = (value: unknown): number | string | undefined => number(value) ?? text(value);
+export const readSize = (value: unknown): number | string | undefined => readNumber(value) ?? readText(value);
 
 /** Reads a number or a string, without converting a string such as "50" to a number. */
-export const numberOrText = (value: unknown): number | string | undefined =>
-  typeof value === 'number' ? value : text(value);
+export const readNumberOrText = (value: unknown): number | string | undefined =>
+  typeof value === 'number' ? value : readText(value);
 
-export function boolean(value: unknown): boolean | undefined {
+export function readBoolean(value: unknown): boolean | undefined {
   if (value === 'true') return true;
   if (value === 'false') return false;
   return typeof value === 'boolean' ? value : undefined;
 }
 
 /** Reads a function, which only the app's own code can pass. */
-export const callback: Reader<never> = (value) =>
+export const readFunction: Reader<never> = (value) =>
   typeof value === 'function' ? (value as never) : undefined;
 
 export const ignored: Reader<never> = () => undefined;
@@ -68,7 +68,7 @@ export const listOf =
 
 /** Reads a list of strings. A single string counts as a list. */
 export const readStrings: Reader<readonly string[]> = (value) =>
-  Array.isArray(value) ? value.flatMap((each) => text(each) ?? []) : listOf(text)([value]);
+  Array.isArray(value) ? value.flatMap((each) => readText(each) ?? []) : listOf(readText)([value]);
 
 /** Reads an object's entries. If `read` returns undefined, the entry is omitted. */
 export function readEntries<T>(record: object, read: EntryReader<T>): Record<string, T> {

@@ -1,19 +1,19 @@
 import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { isObject } from './isObject';
 import {
-  boolean,
-  callback,
   firstOf,
   ignored,
   listOf,
   memoize,
-  number,
   oneOf,
   type Reader,
+  readBoolean,
   readEntries,
+  readFunction,
+  readNumber,
+  readSize,
+  readText,
   recordOf,
-  size,
-  text,
 } from './readers';
 
 /*
@@ -44,27 +44,27 @@ const blendMode = oneOf(
 );
 
 const positive: Reader<number> = (value) => {
-  const read = number(value);
+  const read = readNumber(value);
   return read !== undefined && read > 0 ? read : undefined;
 };
 
 /** The readers of names that are both props and styles. */
 const findCommon = byName(
-  [number, /[bB]order\w*Width$/],
-  [size, 'maxHeight maxWidth minHeight minWidth'],
+  [readNumber, /[bB]order\w*Width$/],
+  [readSize, 'maxHeight maxWidth minHeight minWidth'],
   // Options such as `fullWidth` are booleans.
-  [firstOf(size, boolean), /(?:Height|Width)$/],
+  [firstOf(readSize, readBoolean), /(?:Height|Width)$/],
   // A font size of 0 crashes the app on Android.
   [positive, 'fontSize'],
   [
-    number,
+    readNumber,
     `blurRadius elevation fadeDuration inlineImagePadding letterSpacing lineHeight
     maxFontSizeMultiplier maxLength minimumFontScale nextFocusDown nextFocusForward nextFocusLeft
     nextFocusRight nextFocusUp numberOfLines opacity outlineOffset outlineWidth resizeMultiplier rotation
     scaleX scaleY scrollEventThrottle snapToInterval translateX translateY zIndex`,
   ],
   [
-    boolean,
+    readBoolean,
     `accessible adjustsFontSizeToFit allowFontScaling autoCorrect autoFocus caretHidden collapsable
     collapsableChildren collapsible contextMenuHidden disabled disableFullscreenUI disableIntervalMomentum
     editable focusable hasTVPreferredFocus horizontal includeFontPadding inverted isInvertedVirtualizedList
@@ -74,9 +74,9 @@ const findCommon = byName(
     shouldNotifyLoadEvents showsHorizontalScrollIndicator showSoftInputOnFocus showsVerticalScrollIndicator
     snapToEnd snapToStart`,
   ],
-  [text, /[cC]olor$/],
+  [readText, /[cC]olor$/],
   [
-    text,
+    readText,
     `accessibilityHint accessibilityLabel accessibilityLiveRegion android_hyphenationFrequency autoCapitalize
     autoComplete backfaceVisibility borderStyle dataDetectorType ellipsizeMode fontFamily fontStyle
     fontWeight importantForAccessibility importantForAutofill inlineImageLeft keyboardType nativeID
@@ -89,19 +89,25 @@ const findCommon = byName(
   [oneOf('center contain cover none repeat stretch'), 'resizeMode'],
 );
 
-const numbers = recordOf((_, value) => number(value));
+const numbers = recordOf((_, value) => readNumber(value));
 
 const effect: Reader = recordOf((name, value) =>
-  name === 'inset' ? boolean(value) : firstOf(size, effect)(value),
+  name === 'inset' ? readBoolean(value) : firstOf(readSize, effect)(value),
 );
 
 const findStyle = byName(
-  [size, /^border\w*Radius$/],
-  [firstOf(text, listOf(effect)), 'boxShadow filter'],
-  [firstOf(text, listOf(text)), 'fontVariant'],
+  [readSize, /^border\w*Radius$/],
+  [firstOf(readText, listOf(effect)), 'boxShadow filter'],
+  [firstOf(readText, listOf(readText)), 'fontVariant'],
   [numbers, 'shadowOffset textShadowOffset'],
-  [firstOf(text, listOf(recordOf((_, value) => firstOf(size, listOf(number))(value)))), 'transform'],
-  [(value) => (Array.isArray(value) && value.length === 3 ? listOf(size) : text)(value), 'transformOrigin'],
+  [
+    firstOf(readText, listOf(recordOf((_, value) => firstOf(readSize, listOf(readNumber))(value)))),
+    'transform',
+  ],
+  [
+    (value) => (Array.isArray(value) && value.length === 3 ? listOf(readSize) : readText)(value),
+    'transformOrigin',
+  ],
 );
 
 const androidRole = oneOf(
@@ -124,19 +130,19 @@ const webRoles = new Map<unknown, string>([
 const edgeMode = oneOf('additive maximum off');
 
 const findProp = byName(
-  [callback, /^(?:get|on|render)[A-Z]|Component$/],
-  [callback, 'keyExtractor refreshControl'],
-  [number, /^border\w*Radius$|^aria-value(?:max|min|now)$/],
-  [text, /^aria-(?:label|live|valuetext)/],
-  [boolean, /^aria-/],
-  [boolean, 'android_disableSound cancelable readOnly refreshing'],
+  [readFunction, /^(?:get|on|render)[A-Z]|Component$/],
+  [readFunction, 'keyExtractor refreshControl'],
+  [readNumber, /^border\w*Radius$|^aria-value(?:max|min|now)$/],
+  [readText, /^aria-(?:label|live|valuetext)/],
+  [readBoolean, /^aria-/],
+  [readBoolean, 'android_disableSound cancelable readOnly refreshing'],
   [ignored, /^experimental_/],
   [(value) => androidRole(webRoles.get(value) ?? value), 'accessibilityRole'],
-  [recordOf((_, value) => boolean(value)), 'accessibilityState'],
-  [recordOf((name, value) => (name === 'text' ? text : number)(value)), 'accessibilityValue'],
-  [text, 'alt mode'],
+  [recordOf((_, value) => readBoolean(value)), 'accessibilityState'],
+  [recordOf((name, value) => (name === 'text' ? readText : readNumber)(value)), 'accessibilityValue'],
+  [readText, 'alt mode'],
   [numbers, 'contentOffset'],
-  [firstOf(oneOf('fast normal'), number), 'decelerationRate'],
+  [firstOf(oneOf('fast normal'), readNumber), 'decelerationRate'],
   [
     firstOf(
       listOf(oneOf('bottom left right top')),
@@ -145,15 +151,15 @@ const findProp = byName(
     'edges',
   ],
   // The headers of a request may contain expressions.
-  [recordOf((_, value) => (Array.isArray(value) ? value : text(value))), 'headers'],
-  [firstOf(number, numbers), 'hitSlop'],
+  [recordOf((_, value) => (Array.isArray(value) ? value : readText(value))), 'headers'],
+  [firstOf(readNumber, numbers), 'hitSlop'],
   [
-    number,
+    readNumber,
     `activeOpacity delayHoverIn delayHoverOut delayLongPress initialNumToRender initialScrollIndex
     maxToRenderPerBatch numColumns onEndReachedThreshold unstable_pressDelay updateCellsBatchingPeriod`,
   ],
   [positive, 'windowSize'],
-  [listOf(number), 'snapToOffsets stickyHeaderIndices'],
+  [listOf(readNumber), 'snapToOffsets stickyHeaderIndices'],
   // A text field accepts fewer values than a style.
   [oneOf('center left right'), 'textAlign'],
   [
@@ -189,7 +195,7 @@ export function resolveBorderRadius<S>(style: S): S {
 }
 
 const readStyleEntry = (name: string, value: unknown) => {
-  const read = findStyle(name) ?? findCommon(name) ?? (findProp(name) ? ignored : size);
+  const read = findStyle(name) ?? findCommon(name) ?? (findProp(name) ? ignored : readSize);
   return read(value);
 };
 
@@ -201,9 +207,9 @@ const readStyle: Reader<object> = memoize((style) =>
 const readPlainStyle = memoize((style) => resolveBorderRadius(readStyle(style)));
 
 /** The style of a plain view, which accepts corner radii in percent. */
-export const boxStyle = readStyle as Reader<ViewStyle>;
-export const textStyle = readPlainStyle as Reader<StyleProp<TextStyle>>;
-export const imageStyle = readPlainStyle as Reader<StyleProp<ImageStyle>>;
+export const readBoxStyle = readStyle as Reader<ViewStyle>;
+export const readTextStyle = readPlainStyle as Reader<StyleProp<TextStyle>>;
+export const readImageStyle = readPlainStyle as Reader<StyleProp<ImageStyle>>;
 
 /** Converts a prop of a component in a published page. Unknown props stay unchanged. */
 export function readViewProp(name: string, value: unknown): unknown {

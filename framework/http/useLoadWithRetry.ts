@@ -2,13 +2,13 @@ import { focusManager } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { createRetry } from './createRetry';
 
-export type Outcome = 'done' | { failure: unknown };
+export type LoadOutcome = 'done' | { failure: unknown };
 
 /**
  * Loads content as soon as it is visible. Failures are retried with a backoff, and also when the shopper returns to the
  * app, unless the service is busy.
  */
-export function useLoadWithRetry(load: (isForced: boolean) => Promise<Outcome>, isVisible = true) {
+export function useLoadWithRetry(load: (isForced: boolean) => Promise<LoadOutcome>, isVisible = true) {
   const needsLoad = useRef(false);
   const latestLoadId = useRef(0);
   const retry = useRef<ReturnType<typeof createRetry>>(undefined);

@@ -1,5 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
-import { mergeTables, type Table, type TextValues, type TranslationEngine } from './engine';
+import { mergeTables, type StringTable, type TextValues, type TranslationEngine } from './engine';
 
 type Decimal = { toNumber(): number };
 type Amount = Decimal | number | string;
@@ -29,7 +29,7 @@ function getFormatter(language: string, options?: Intl.NumberFormatOptions): Int
 }
 
 /** Returns the object at the end of the path, and creates missing ones on the way. */
-function openBranch(tree: Table, path: string[]): Table {
+function openBranch(tree: StringTable, path: string[]): StringTable {
   let branch = tree;
   for (const key of path) {
     const next = branch[key];
@@ -42,7 +42,7 @@ function openBranch(tree: Table, path: string[]): Table {
 export class I18nHelper {
   localeListeners: LocaleListener[] = [];
   /** The keys of each table, because every change of the locale requests them again. */
-  readonly #keyTrees = new WeakMap<Table, Table>();
+  readonly #keyTrees = new WeakMap<StringTable, StringTable>();
 
   constructor(readonly i18n: TranslationEngine) {}
 
@@ -57,7 +57,7 @@ export class I18nHelper {
   }
 
   /** Adds the key of each of the table's strings to the tree. */
-  flatten(table: Table, tree: Table = {}, path: string[] = []): Table {
+  flatten(table: StringTable, tree: StringTable = {}, path: string[] = []): StringTable {
     for (const [key, value] of Object.entries(table)) {
       const keyPath = [...path, key];
       if (typeof value === 'string' || this.isTranslationKey(value)) {
@@ -69,15 +69,15 @@ export class I18nHelper {
     return tree;
   }
 
-  #getKeys(table: Table): Table {
+  #getKeys(table: StringTable): StringTable {
     const keys = this.#keyTrees.get(table) ?? this.flatten(table);
     this.#keyTrees.set(table, keys);
     return keys;
   }
 
   /** Stores the tables, and returns the combined key tree of all languages. */
-  addTranslations<T extends Table>(tables: Record<string, T>): KeyTree<T>;
-  addTranslations(tables: Record<string, Table>): Table {
+  addTranslations<T extends StringTable>(tables: Record<string, T>): KeyTree<T>;
+  addTranslations(tables: Record<string, StringTable>): StringTable {
     for (const [language, table] of Object.entries(tables)) this.i18n.store(language, table);
     return [...this.i18n.tables.values()].map((table) => this.#getKeys(table)).reduce(mergeTables);
   }

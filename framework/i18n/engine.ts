@@ -1,12 +1,12 @@
 /** A tree of strings. A string's key is its path, joined by dots. */
-export type Table = { [key: string]: string | Table };
+export type StringTable = { [key: string]: string | StringTable };
 
 export type TextValues = Record<string, string | number>;
 
 const DEFAULT_LANGUAGE = 'en';
 
 /** Merges two tables into a new one. The second table's strings override those of the first. */
-export function mergeTables(first: Table, second: Table): Table {
+export function mergeTables(first: StringTable, second: StringTable): StringTable {
   const merged = { ...first };
   for (const [key, value] of Object.entries(second)) {
     const existing = merged[key];
@@ -17,10 +17,11 @@ export function mergeTables(first: Table, second: Table): Table {
 }
 
 /** Selects the plural form for a number. Without a form for 0 or 1, the general one is used. */
-const selectPlural = (forms: Table, count: unknown) => [forms.zero, forms.one][Number(count)] ?? forms.other;
+const selectPlural = (forms: StringTable, count: unknown) =>
+  [forms.zero, forms.one][Number(count)] ?? forms.other;
 
-function findText(table: Table | undefined, key: string, count: unknown): string | undefined {
-  let found: string | Table | undefined = table;
+function findText(table: StringTable | undefined, key: string, count: unknown): string | undefined {
+  let found: string | StringTable | undefined = table;
   for (const segment of key.split('.')) {
     if (typeof found !== 'object') return undefined;
     found = found[segment];
@@ -32,9 +33,9 @@ function findText(table: Table | undefined, key: string, count: unknown): string
 /** Stores one table of strings per language, and looks up strings in them. */
 export class TranslationEngine {
   language = DEFAULT_LANGUAGE;
-  readonly tables = new Map<string, Table>();
+  readonly tables = new Map<string, StringTable>();
 
-  store(language: string, table: Table): void {
+  store(language: string, table: StringTable): void {
     const existing = this.tables.get(language);
     // Every change of the locale stores the same table again.
     if (existing !== table) this.tables.set(language, existing ? mergeTables(existing, table) : table);

@@ -5,7 +5,7 @@ import { type AxiosResponse, isAxiosError } from 'axios';
 import { GraphQLClientError, type GraphQLFault } from './GraphQLClientError';
 import { type HttpClient, withoutRequest } from './http';
 import { isSuccess } from './isSuccess';
-import { readResponse } from './readResponse';
+import { parseResponse } from './parseResponse';
 import { createScrubber } from './scrubSecrets';
 import type { RequestArguments, TypedDocument } from './TypedDocument';
 
@@ -77,7 +77,7 @@ export function createGraphQLClient(url: string, http: HttpClient): GraphQLClien
     signal?: AbortSignal,
   ) {
     const response = await send(document, variables, headers, signal);
-    const { data, errors, error } = readResponse(response.data);
+    const { data, errors, error } = parseResponse(response.data);
     if (errors || error !== undefined || !isSuccess(response.status)) {
       const scrubber = createScrubber(variables, response.config.headers);
       throw new GraphQLClientError({

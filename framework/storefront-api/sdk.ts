@@ -1,4 +1,4 @@
-import type { DocumentBuilder, DocumentSet } from './documents/documentBuilder';
+import type { DocumentBuilder, DocumentDefinitions } from './documents/documentBuilder';
 import type { GraphQLClient, Headers, RawResponse } from './graphQLClient';
 
 /** The operations that also return the headers of the response. */
@@ -31,7 +31,7 @@ export type SdkOf<Of extends Signatures<keyof Of & string>> = {
 };
 
 export function createSdk<Of extends Signatures<keyof Of & string>>(
-  definitions: DocumentSet,
+  definitions: DocumentDefinitions,
   builder: DocumentBuilder,
   client: GraphQLClient,
   wrapper = defaultWrapper,

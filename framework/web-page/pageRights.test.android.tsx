@@ -4,7 +4,7 @@ import { Layer } from '@framework/ui-kit/state/Layer';
 import { dismissCheckout, presentCheckout } from '@platform/vendors/checkoutSheet';
 import { render } from '@testing-library/react-native';
 import { externalLinks } from '@tests/phone/links';
-import { follow, save } from '@tests/phone/webPage';
+import { canFollow, canSave } from '@tests/phone/webPage';
 import { getPageRights } from './pageRights';
 import { WebPage } from './WebPage';
 import { type WebPageActions, WebPageActionsContext } from './WebPageActions';
@@ -40,10 +40,10 @@ async function tryActions(url: string, visibility: Visibility) {
       <Layer isOpen={visibility === 'under a sheet' || visibility === 'in a sheet under another sheet'} />
     </WebPageActionsContext>,
   );
-  expect([`${foreignPage}next`, 'corla://shop', 'tel:123'].map(follow)).toEqual([true, false, false]);
+  expect([`${foreignPage}next`, 'corla://shop', 'tel:123'].map(canFollow)).toEqual([true, false, false]);
   await new Promise(setImmediate);
   if (externalLinks.length > 0) actions.push('other app');
-  if (await save(`${url}label.pdf`)) actions.push('file');
+  if (await canSave(`${url}label.pdf`)) actions.push('file');
   return actions;
 }
 
@@ -75,7 +75,7 @@ test('a deep link of this app inside an intent URL is treated as the page’s ow
       <WebPage url={foreignPage} />
     </WebPageActionsContext>,
   );
-  expect(follow(link)).toBe(false);
+  expect(canFollow(link)).toBe(false);
   await new Promise(setImmediate);
   expect(onOpenLink.mock.calls).toEqual([['corla://app/checkout?checkoutUrl=x']]);
 });

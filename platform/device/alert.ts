@@ -1,4 +1,4 @@
-import { record } from '@platform/vendors/recorded';
+import { recordCall } from '@platform/vendors/recordedCalls';
 import type { Alert } from './alert.types';
 
 const STYLE = `
@@ -18,7 +18,7 @@ function createElement(name: string, text: string): HTMLElement {
 
 /** Shows a system dialog over everything else. */
 export function showAlert(alert: Alert): void {
-  record('alert', 'showAlert', alert);
+  recordCall('alert', 'showAlert', alert);
   // Tests without a DOM only read the recorded call.
   if (typeof document === 'undefined') return;
   const dialog = document.createElement('dialog');

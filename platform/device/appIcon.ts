@@ -1,9 +1,9 @@
-import { record } from '@platform/vendors/recorded';
+import { recordCall } from '@platform/vendors/recordedCalls';
 
 /**
  * Changes the app's icon on the home screen. `name` is the icon's file key; without it, or with "Default", the original
  * icon returns. Some launchers close the app when its icon changes.
  */
 export async function setAppIcon(name?: string): Promise<void> {
-  record('appIcon', 'setAppIcon', name);
+  recordCall('appIcon', 'setAppIcon', name);
 }

@@ -1,4 +1,4 @@
-import { isDialogOpen } from '@platform/layout/openDialog';
+import { isDialogOpen } from '@platform/layout/isDialogOpen';
 
 /**
  * Makes the Escape key close the screen's modal, like the browser's back button. The dialogs of react-native-web do

@@ -1,6 +1,6 @@
-import { record } from '@platform/vendors/recorded';
+import { recordCall } from '@platform/vendors/recordedCalls';
 import type { HapticKind } from './haptics.types';
 
 export function playHaptic(kind: HapticKind): void {
-  record('haptics', 'playHaptic', kind);
+  recordCall('haptics', 'playHaptic', kind);
 }

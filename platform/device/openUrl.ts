@@ -1,6 +1,6 @@
 import deployment from '@deployment';
 import { toReachableUrl } from '@platform/network/reachableUrl';
-import { record } from '@platform/vendors/recorded';
+import { recordCall } from '@platform/vendors/recordedCalls';
 
 const PRODUCT_PAGE = /^(?:\/collections\/[^/]+)?\/products\/[^/?#]/;
 
@@ -17,7 +17,7 @@ function belongsToApp(url: string): boolean {
  * Opens a URL outside of the app: a web page, "mailto:", "tel:" or "geo:". Links to this app are followed inside it.
  */
 export async function openUrl(url: string): Promise<void> {
-  record('openUrl', 'openUrl', url);
+  recordCall('openUrl', 'openUrl', url);
   if (belongsToApp(url)) dispatchEvent(new CustomEvent('corla-link', { detail: url }));
   else window.open(url, '_blank', 'noopener');
 }

@@ -39,7 +39,7 @@ type RationaleModule = TurboModule & { shouldShowRequestPermissionRationale(name
 /**
  * Returns whether the phone is known to show its permission dialog. Android reports that only after a first refusal.
  */
-export async function willShowDialog(permission: Permission): Promise<boolean> {
+export async function willShowPermissionDialog(permission: Permission): Promise<boolean> {
   if (permission === 'notifications') {
     const { canAskAgain, granted } = await (await loadNotifications()).getPermissionsAsync();
     return canAskAgain && !granted;

@@ -40,7 +40,7 @@ export async function checkPermission(permission: Permission): Promise<Permissio
 }
 
 /** Returns whether the browser is known to show its dialog when the permission is requested. */
-export const willShowDialog = async (permission: Permission): Promise<boolean> =>
+export const willShowPermissionDialog = async (permission: Permission): Promise<boolean> =>
   (await checkPermission(permission)) === 'denied';
 
 async function requestCamera(): Promise<void> {

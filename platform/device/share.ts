@@ -1,5 +1,5 @@
 import { copyText } from '@platform/device/clipboard';
-import { record } from '@platform/vendors/recorded';
+import { recordCall } from '@platform/vendors/recordedCalls';
 import type { ShareOptions } from './share.types';
 
 let showCopied = () => {};
@@ -11,7 +11,7 @@ export function setOnCopied(show: () => void): void {
 
 /** Opens the platform's share sheet with a text. */
 export async function shareText(text: string, { dialogTitle, ...options }: ShareOptions = {}): Promise<void> {
-  record('share', 'shareText', text, { dialogTitle, ...options });
+  recordCall('share', 'shareText', text, { dialogTitle, ...options });
   if (!navigator.share) {
     await copyText(options.url || text);
     return showCopied();

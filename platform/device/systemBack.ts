@@ -1,4 +1,4 @@
-import { isDialogOpen } from '@platform/layout/openDialog';
+import { isDialogOpen } from '@platform/layout/isDialogOpen';
 
 /** Returns true if it has handled the press. */
 type Listener = () => boolean;

@@ -78,7 +78,10 @@ test('a screen reader reads a copy of a bar’s button inside the scroll view, a
 
 test('a sheet is read before its close button', async () => {
   const announced = await renderAndListAnnounced(
-    <HalfScreenSheet visible Window={({ children }) => <View style={{ height: 800 }}>{children}</View>}>
+    <HalfScreenSheet
+      visible
+      ModalComponent={({ children }) => <View style={{ height: 800 }}>{children}</View>}
+    >
       <Text>Sort by</Text>
       <Text>Price</Text>
     </HalfScreenSheet>,

@@ -1,9 +1,9 @@
 import type { ImageSourcePropType } from 'react-native';
-import type { ImageSet } from './images.types';
+import type { ImageFolder } from './images.types';
 
-const formats: Record<ImageSet, string> = { 'app-icons': 'png', brands: 'webp' };
+const formats: Record<ImageFolder, string> = { 'app-icons': 'png', brands: 'webp' };
 
 /** Returns an image by its folder and key. The files are served next to the page, so the bundle does not list them. */
-export const getImage = (folder: ImageSet, key: string): ImageSourcePropType => ({
+export const getImage = (folder: ImageFolder, key: string): ImageSourcePropType => ({
   uri: `/pictures/${folder}/${key}.${formats[folder]}`,
 });

@@ -1,2 +1,2 @@
 /** The folders with images that are too large for the app's first bundle. */
-export type ImageSet = 'app-icons' | 'brands';
+export type ImageFolder = 'app-icons' | 'brands';

@@ -1,4 +1,4 @@
-import '@/navigation/testing/page';
+import '@/navigation/testing/browserWindow';
 import { act, renderHook } from '@testing-library/react-native';
 import { useFramePage } from './useFramePage';
 

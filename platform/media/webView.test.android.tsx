@@ -1,6 +1,15 @@
 import { readFileSync } from 'node:fs';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { crash, fail, follow, getView, killPageProcess, redirect, save, show } from '@tests/phone/webPage';
+import {
+  canFollow,
+  canRedirect,
+  canSave,
+  crashPageProcess,
+  failToLoad,
+  getView,
+  killPageProcess,
+  navigateTo,
+} from '@tests/phone/webPage';
 import { AppState, Text } from 'react-native';
 import { Commands } from 'react-native-webview/lib/RNCWebViewNativeComponent';
 import { WebView } from './webView';
@@ -18,10 +27,10 @@ test('a page loads only allowed web URLs, and can’t download files by default'
     'tel:123',
     'shop.1.app://callback',
   ];
-  expect(links.map(follow)).toEqual([true, false, false, false]);
-  expect(redirect('https://pay.test/')).toBe(true);
+  expect(links.map(canFollow)).toEqual([true, false, false, false]);
+  expect(canRedirect('https://pay.test/')).toBe(true);
   expect(requests).toEqual([...links, 'https://pay.test/'].map((url) => ({ page: pageUrl, url })));
-  expect(await save('https://shop.test/label.pdf')).toBe(false);
+  expect(await canSave('https://shop.test/label.pdf')).toBe(false);
   // Unpatched, the package would start every download.
   expect(readPackage('RNCWebViewManagerImpl', 'kt')).toMatch(/askForDownload\([^}]+downloadFile\(/);
 });
@@ -52,7 +61,7 @@ test('reports an OAuth callback as a navigation without logging it', () => {
   const onNavigation = jest.fn();
   render(<WebView url={pageUrl} onNavigation={onNavigation} />);
   const callback = 'shop.1.app://callback?code=secret&state=s';
-  act(() => fail(callback));
+  act(() => failToLoad(callback));
   expect(onNavigation).toHaveBeenCalledWith(expect.objectContaining({ url: callback }));
   expect(consoleWarn).not.toHaveBeenCalled();
 });
@@ -64,7 +73,7 @@ test('reloads a page with its cookies after Android has stopped its process', ()
   act(killPageProcess);
   expect(getView().messagingModuleName).not.toBe(firstView);
   expect(getView()).toMatchObject({ incognito: true, newSource: { uri: pageUrl, headers: [{}] } });
-  act(() => show('https://shop.test/code'));
+  act(() => navigateTo('https://shop.test/code'));
   act(killPageProcess);
   expect(getView()).toMatchObject({ incognito: false, newSource: { uri: 'https://shop.test/code' } });
   expect(getView().newSource.headers).toBeUndefined();
@@ -73,11 +82,11 @@ test('reloads a page with its cookies after Android has stopped its process', ()
 const Failure = ({ retry }: { retry: () => void }) => <Text onPress={retry}>Retry</Text>;
 
 test.each([
-  ['can’t be loaded', () => fail('https://shop.test/code')],
-  ['has crashed', crash],
+  ['can’t be loaded', () => failToLoad('https://shop.test/code')],
+  ['has crashed', crashPageProcess],
 ])('"Retry" reloads a page that %s', (_reason, breakPage) => {
   render(<WebView url={pageUrl} failure={Failure} />);
-  act(() => show('https://shop.test/code'));
+  act(() => navigateTo('https://shop.test/code'));
   act(breakPage);
   fireEvent.press(screen.getByText('Retry'));
   expect(screen.queryByText('Retry')).toBeNull();
@@ -87,8 +96,8 @@ test.each([
 test('"back" leaves a page that has crashed', () => {
   const onNavigation = jest.fn();
   render(<WebView url={pageUrl} onNavigation={onNavigation} />);
-  act(() => show('https://shop.test/code'));
-  act(crash);
+  act(() => navigateTo('https://shop.test/code'));
+  act(crashPageProcess);
   expect(onNavigation).toHaveBeenLastCalledWith(expect.objectContaining({ canGoBack: false }));
 });
 

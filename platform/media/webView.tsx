@@ -1,5 +1,5 @@
 import { toReachableUrl } from '@platform/network/reachableUrl';
-import { record } from '@platform/vendors/recorded';
+import { recordCall } from '@platform/vendors/recordedCalls';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useFramePage } from './useFramePage';
@@ -18,7 +18,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
 
   useEffect(() => {
     // Only recorded, since a frame can't have headers or a user agent, and shares the browser's cookies.
-    record('webView', 'open', {
+    recordCall('webView', 'open', {
       address: url,
       headers,
       isPrivate,

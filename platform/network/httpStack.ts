@@ -1,7 +1,7 @@
-import { record } from '@platform/vendors/recorded';
+import { recordCall } from '@platform/vendors/recordedCalls';
 
 /** The native module "CorlaOkHttp", which sets the user agent of all requests. */
 export function setUserAgent(userAgent: string): void {
   // A web page can't change its browser's user agent, so this only records the call.
-  record('httpStack', 'setUserAgent', userAgent);
+  recordCall('httpStack', 'setUserAgent', userAgent);
 }

@@ -1,7 +1,7 @@
 type Run<T> = (store: IDBObjectStore) => IDBRequest<T>;
 
 /** Opens one of the browser's databases lazily, at the first request to it. */
-export function browserDatabase<Store extends string>(name: string, stores: readonly Store[]) {
+export function openBrowserDatabase<Store extends string>(name: string, stores: readonly Store[]) {
   let database: Promise<IDBDatabase> | undefined;
 
   const open = () =>

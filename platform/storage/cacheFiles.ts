@@ -1,10 +1,10 @@
 import { toReachableUrl } from '@platform/network/reachableUrl';
 import { RESPONSE_TIMEOUT_MS } from '@platform/network/responseTimeout';
-import { browserDatabase } from './browserDatabase';
+import { openBrowserDatabase } from './browserDatabase';
 
 /* Stores files in the app's cache folder. The system may delete them at any time. */
 
-const request = browserDatabase('corla-caches', ['files']);
+const request = openBrowserDatabase('corla-caches', ['files']);
 
 export const readCacheFile = (path: string): Promise<string | undefined> =>
   request('files', 'readonly', (files) => files.get(path));

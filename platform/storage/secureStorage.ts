@@ -1,10 +1,10 @@
 import { runExclusiveAcrossTabs } from '@platform/device/tabs';
-import { browserDatabase } from './browserDatabase';
+import { openBrowserDatabase } from './browserDatabase';
 import type { SecureStorage } from './secureStorage.types';
 
 const DEFAULT_SERVICE = 'default';
 
-const request = browserDatabase('corla-secure', ['items', 'keys']);
+const request = openBrowserDatabase('corla-secure', ['items', 'keys']);
 
 export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
   const prefix = `${service}/`;

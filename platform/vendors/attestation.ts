@@ -1,6 +1,6 @@
 import { getString } from '@platform/vendors/remoteConfig';
 import type { Attestation, AttestationProvider } from './attestation.types';
-import { record } from './recorded';
+import { recordCall } from './recordedCalls';
 
 /** The remote-configuration key for the token's signature, or for a test: "none", "failure" or "silence". */
 const TOKEN_KEY = 'browser_attestation';
@@ -16,7 +16,7 @@ function createToken(signature: string): string {
 
 /** A fake of the attestation service, which does not support browsers. */
 async function getToken(force: boolean): Promise<string | null> {
-  record('attestation', 'getToken', force);
+  recordCall('attestation', 'getToken', force);
   const setting = getString(TOKEN_KEY) || 'browser-attestation-token';
   if (setting === 'failure') throw new Error('The attestation service failed.');
   if (setting === 'silence') return new Promise(() => {});
@@ -27,6 +27,6 @@ export async function initAttestation(
   provider: AttestationProvider,
   _debugToken: string,
 ): Promise<Attestation> {
-  record('attestation', 'initAttestation', provider);
+  recordCall('attestation', 'initAttestation', provider);
   return { getToken };
 }

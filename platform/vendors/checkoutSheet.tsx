@@ -2,7 +2,7 @@ import { lazyComponent } from '@platform/network/lazyComponent';
 import { useSyncExternalStore } from 'react';
 import { markCheckoutClosed, openCheckout } from './checkoutEvents';
 import type { CheckoutSheetProps } from './checkoutSheet.types';
-import { record } from './recorded';
+import { recordCall } from './recordedCalls';
 
 export { isCheckoutOpen, onCheckoutEvent } from './checkoutEvents';
 
@@ -19,7 +19,7 @@ function present(url?: string): void {
 const CheckoutDialog = lazyComponent(() => import('./checkoutDialog'));
 
 export async function presentCheckout(url: string): Promise<void> {
-  record('checkoutSheet', 'presentCheckout', url);
+  recordCall('checkoutSheet', 'presentCheckout', url);
   if (!url) return;
   await openCheckout(async () => {
     // Loaded first, so that it fails at once without a connection. Otherwise the checkout could open much later, over
@@ -31,7 +31,7 @@ export async function presentCheckout(url: string): Promise<void> {
 
 /** Closes the checkout for the shopper. This emits no event. */
 export async function dismissCheckout(): Promise<void> {
-  record('checkoutSheet', 'dismissCheckout');
+  recordCall('checkoutSheet', 'dismissCheckout');
   markCheckoutClosed();
   present();
 }

@@ -1,9 +1,9 @@
 import * as Sentry from '@sentry/react-native';
-import type { Breadcrumb, ClientOptions, ReportDetails } from './crashReporting.types';
+import type { Breadcrumb, CrashReportingOptions, ReportDetails } from './crashReporting.types';
 
 const navigation = Sentry.reactNavigationIntegration({ enableTimeToInitialDisplay: true });
 
-export async function startClient({ dsn, ...filters }: ClientOptions): Promise<void> {
+export async function initCrashReporting({ dsn, ...filters }: CrashReportingOptions): Promise<void> {
   Sentry.init({ dsn, enabled: dsn !== '', integrations: [navigation], ...filters });
 }
 

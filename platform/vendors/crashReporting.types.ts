@@ -29,7 +29,7 @@ export type CrashFilters = {
   beforeSend: <E extends CrashEvent>(event: E, hint: EventHint) => E | null;
 };
 
-export type ClientOptions = CrashFilters & {
+export type CrashReportingOptions = CrashFilters & {
   /** The URL of the crash-report service; without one nothing is sent. */
   dsn: string;
 };

@@ -1,5 +1,5 @@
 import type { ZoneEvent } from './geofencing.types';
-import { record } from './recorded';
+import { recordCall } from './recordedCalls';
 import { type ZoneListener, zones } from './zoneSimulator';
 
 /*
@@ -12,29 +12,29 @@ let isReady = false;
 export const isInitialized = async (): Promise<boolean> => isReady;
 
 export async function initialize(projectId: string): Promise<void> {
-  record('geofencing', 'initialize', projectId);
+  recordCall('geofencing', 'initialize', projectId);
   isReady = true;
 }
 
 export const isGeoTriggeringRunning = async (): Promise<boolean> => zones.areWatched;
 
 export async function startGeoTriggering(): Promise<void> {
-  record('geofencing', 'startGeoTriggering');
+  recordCall('geofencing', 'startGeoTriggering');
   zones.areWatched = true;
 }
 
 export async function stopGeoTriggering(): Promise<void> {
-  record('geofencing', 'stopGeoTriggering');
+  recordCall('geofencing', 'stopGeoTriggering');
   zones.areWatched = false;
 }
 
 /** Listens to one of the service's events. Call it as the app starts, or the first of them are lost. */
 export function onZone(event: ZoneEvent, listener: ZoneListener): void {
-  record('geofencing', 'onZone', event);
+  recordCall('geofencing', 'onZone', event);
   zones[event].push(listener);
 }
 
 /** Replaces the data that the service's reports contain. */
 export async function setEventMetadata(metadata: Record<string, string>): Promise<void> {
-  record('geofencing', 'setEventMetadata', metadata);
+  recordCall('geofencing', 'setEventMetadata', metadata);
 }

@@ -1,31 +1,31 @@
 import type { MarketingEvent, MarketingProfile } from './marketing.types';
-import { record } from './recorded';
+import { recordCall } from './recordedCalls';
 
 /* The marketing service, which receives the shopper's profile and actions, and shows forms. */
 
 export async function startMarketing(siteId: string): Promise<void> {
-  record('marketing', 'startMarketing', siteId);
+  recordCall('marketing', 'startMarketing', siteId);
 }
 
 /** Lets the service show its forms. A phone then loads its whole browser, which blocks the app for up to a second. */
 export async function allowForms(sessionSeconds: number): Promise<void> {
-  record('marketing', 'allowForms', sessionSeconds);
+  recordCall('marketing', 'allowForms', sessionSeconds);
 }
 
 export async function setProfile(profile: MarketingProfile): Promise<void> {
-  record('marketing', 'setProfile', profile);
+  recordCall('marketing', 'setProfile', profile);
 }
 
 /** Removes the profile and the push token from this device. */
 export async function resetProfile(): Promise<void> {
-  record('marketing', 'resetProfile');
+  recordCall('marketing', 'resetProfile');
 }
 
 /** The token is not recorded, since it allows sending messages to the device. */
 export async function setPushToken(_token: string): Promise<void> {
-  record('marketing', 'setPushToken');
+  recordCall('marketing', 'setPushToken');
 }
 
 export async function createEvent(event: MarketingEvent): Promise<void> {
-  record('marketing', 'createEvent', event);
+  recordCall('marketing', 'createEvent', event);
 }

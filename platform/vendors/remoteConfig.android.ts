@@ -3,7 +3,7 @@ import type { RemoteValues } from './remoteConfig.types';
 
 const getConfig = () => firebase.getRemoteConfig();
 
-export async function setDefaults(values: RemoteValues): Promise<void> {
+export async function setRemoteDefaults(values: RemoteValues): Promise<void> {
   await firebase.setDefaults(getConfig(), values);
 }
 

@@ -9,7 +9,7 @@ let fetched: RemoteValues = {};
 /** How often the browser checks for changed values. On phones the service reports them. */
 const UPDATE_CHECK_MS = 30_000;
 
-export async function setDefaults(values: RemoteValues): Promise<void> {
+export async function setRemoteDefaults(values: RemoteValues): Promise<void> {
   defaults = values;
 }
 

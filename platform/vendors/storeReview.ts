@@ -1,13 +1,13 @@
-import { record } from './recorded';
+import { recordCall } from './recordedCalls';
 
 /** Requests a review inside the app. Returns whether the platform has handled the request. */
 export async function requestReview(): Promise<boolean> {
-  record('storeReview', 'requestReview');
+  recordCall('storeReview', 'requestReview');
   return true;
 }
 
 /** Opens the app's page in the store, for a review there. Returns whether that was possible. */
 export async function openReviewPage(packageName: string): Promise<boolean> {
-  record('storeReview', 'openReviewPage', packageName);
+  recordCall('storeReview', 'openReviewPage', packageName);
   return true;
 }

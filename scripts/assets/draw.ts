@@ -1,11 +1,11 @@
 import { drawAppIcons } from './appIcons/appIcons';
+import { drawBenefits } from './benefits';
 import { drawBrandLogos } from './brands/drawBrandLogos';
 import { drawFlags } from './flags';
 import { subsetFonts } from './fonts';
 import { drawIcons } from './icons';
 import { drawLauncher } from './launcher';
 import { drawLining } from './lining';
-import { drawMoments } from './moments';
 import { drawPictures } from './pictures';
 
 /**
@@ -18,7 +18,7 @@ const tasks: Record<string, () => unknown> = {
   flags: drawFlags,
   pictures: drawPictures,
   lining: drawLining,
-  moments: drawMoments,
+  moments: drawBenefits,
   launcher: drawLauncher,
   appIcons: drawAppIcons,
   brands: drawBrandLogos,

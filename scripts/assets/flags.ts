@@ -1,11 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { REGION_CODES } from '@config/settings';
-import { type Drawing, saveForScreens } from './files';
+import { type SvgImage, saveForScreens } from './files';
 
 const SIZE = 20;
 
 /** Draws a round flag, with a thin border that makes a white flag visible on white. */
-function roundFlag(country: string): Drawing {
+function roundFlag(country: string): SvgImage {
   const flag = readFileSync(`node_modules/flag-icons/flags/1x1/${country}.svg`, 'utf8');
   const half = SIZE / 2;
   return {

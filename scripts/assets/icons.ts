@@ -1,5 +1,5 @@
 import { colors } from './colors';
-import { type Drawing, saveForScreens } from './files';
+import { type SvgImage, saveForScreens } from './files';
 import { lineIcon, solidIcon } from './lineIcon';
 
 const { ember, graphite, ink, smoke, white } = colors;
@@ -7,7 +7,7 @@ const ALERT = '#BF3A41';
 const SUCCESS = '#36827A';
 const KIT_ERROR = '#d0021b';
 
-const tabs: Record<string, Drawing> = {
+const tabs: Record<string, SvgImage> = {
   discover: lineIcon('house'),
   discoverSelected: solidIcon('house', 1, { hasCutOuts: true }),
   shop: lineIcon('shirt'),
@@ -21,13 +21,13 @@ const tabs: Record<string, Drawing> = {
 };
 
 /** Draws a line, for icons whose proportions differ from Lucide's. */
-const line = (width: number, height: number, d: string, color: string = ink, stroke = 1.5): Drawing => ({
+const line = (width: number, height: number, d: string, color: string = ink, stroke = 1.5): SvgImage => ({
   width,
   height,
   content: `<path d="${d}" fill="none" stroke="${color}" stroke-width="${stroke}" stroke-linecap="round" stroke-linejoin="round"/>`,
 });
 
-const disc = (size: number, color: string, content: string): Drawing => ({
+const disc = (size: number, color: string, content: string): SvgImage => ({
   width: size,
   height: size,
   content: `<circle cx="${size / 2}" cy="${size / 2}" r="${size / 2}" fill="${color}"/>${content}`,
@@ -38,14 +38,14 @@ const BACK = 'M14 6H1.2M6 1.2L1.2 6L6 10.8';
 const TICK = 'M4.6 8.4L7 10.8L11.5 5.6';
 
 /** A ring with one bright quarter. */
-const spinner = (color: string): Drawing => ({
+const spinner = (color: string): SvgImage => ({
   width: 22,
   height: 22,
   content: `<g fill="none" stroke="${color}" stroke-width="1.75"><circle cx="11" cy="11" r="9" stroke-opacity=".25"/><path d="M11 2A9 9 0 0 1 20 11" stroke-linecap="round"/></g>`,
 });
 
 /** An egg with a band of discs, found or not found yet. */
-function egg(isFound: boolean): Drawing {
+function egg(isFound: boolean): SvgImage {
   const shell = 'M20 4C12.8 4 7.5 14 7.5 22.8A12.5 12.6 0 0 0 32.5 22.8C32.5 14 27.2 4 20 4Z';
   const beads = [11.5, 17.2, 22.8, 28.5].map((x) => `<circle cx="${x}" cy="22" r="1.9"/>`).join('');
   const zigzag =
@@ -64,30 +64,30 @@ function egg(isFound: boolean): Drawing {
 const HEART =
   'M10.5 18C4.6 13.6 1 10.2 1 6.3C1 3.2 3.3 1 6.1 1C7.9 1 9.5 1.9 10.5 3.4C11.5 1.9 13.1 1 14.9 1C17.7 1 20 3.2 20 6.3C20 10.2 16.4 13.6 10.5 18Z';
 
-const emptyBag: Drawing = {
+const emptyBag: SvgImage = {
   width: 39,
   height: 46,
   content: `<g fill="none" stroke="${ink}" stroke-width="1.5" stroke-linejoin="round" stroke-linecap="round"><path d="M4 13.5H35L37.5 45H1.5Z"/><path d="M12.5 19.5V8.5a7 7 0 0 1 14 0V19.5"/></g><circle cx="19.5" cy="31" r="3.5" fill="${ember}"/>`,
 };
 
 /** The name of a payment service. */
-const wordmark = (name: string, color: string): Drawing => ({
+const wordmark = (name: string, color: string): SvgImage => ({
   width: 99,
   height: 24,
   content: `<text x="49.5" y="18.5" font-family="Figtree, sans-serif" font-size="20" font-style="italic" font-weight="800" text-anchor="middle" fill="${color}">${name}</text>`,
 });
 
-const stepperIcon = (color: string, content = ''): Drawing =>
+const stepperIcon = (color: string, content = ''): SvgImage =>
   disc(24, color, content || `<circle cx="12" cy="12" r="4" fill="${white}"/>`);
 
-const playerButton = (content: string): Drawing =>
+const playerButton = (content: string): SvgImage =>
   disc(
     36,
     white,
     `<g fill="${ink}" stroke="${ink}" stroke-width="1.5" stroke-linejoin="round">${content}</g>`,
   );
 
-const icons: Record<string, Drawing> = {
+const icons: Record<string, SvgImage> = {
   bag: emptyBag,
   heartBlack: { width: 21, height: 19, content: `<path d="${HEART}" fill="${ink}"/>` },
   easterEgg: egg(true),
@@ -147,7 +147,7 @@ const icons: Record<string, Drawing> = {
 };
 
 /** The icons of the framework's UI kit. */
-const kitIcons: Record<string, Drawing> = {
+const kitIcons: Record<string, SvgImage> = {
   arrow: line(12, 20, 'M3.25 4L9 10L3.25 16'),
   cart: lineIcon('shopping-bag', { size: 25 }),
   check: lineIcon('check', { size: 16 }),
@@ -168,7 +168,7 @@ const kitIcons: Record<string, Drawing> = {
 };
 
 /** The icons that published pages can use by name. */
-const pageIcons: Record<string, Drawing> = {
+const pageIcons: Record<string, SvgImage> = {
   delete: lineIcon('trash-2', { size: 25 }),
   filter: lineIcon('sliders-horizontal', { size: 25 }),
 };

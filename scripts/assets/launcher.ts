@@ -1,6 +1,6 @@
 import { drawAppIcon } from './appIcons/drawAppIcon';
 import { colors } from './colors';
-import { type Drawing, save } from './files';
+import { type SvgImage, save } from './files';
 import { fitWordmark } from './wordmark';
 
 const { ember, ink } = colors;
@@ -9,7 +9,7 @@ const SIZE = 1024;
 const wordmark = (share: number): string =>
   fitWordmark({ x: (SIZE * (1 - share)) / 2, width: SIZE * share, height: SIZE }, ink, ember);
 
-const square = (content: string, size = SIZE): Drawing => ({ width: size, height: size, content });
+const square = (content: string, size = SIZE): SvgImage => ({ width: size, height: size, content });
 
 /**
  * Draws the app's icons for the home screen and the browser. Android crops its icon to a shape, so only the middle is

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import type { Drawing } from './files';
+import type { SvgImage } from './files';
 
 /** The size of the package's icons. */
 const ICON_SIZE = 24;
@@ -15,7 +15,7 @@ const readElements = (name: string): string[] =>
 const strokes = (color: string, width: number, content: string, attributes = 'fill="none"') =>
   `<g ${attributes} stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round">${content}</g>`;
 
-const scaled = (size: number, content: string): Drawing => ({
+const scaled = (size: number, content: string): SvgImage => ({
   width: size,
   height: size,
   content: `<g transform="scale(${size / ICON_SIZE})">${content}</g>`,
@@ -35,7 +35,7 @@ export function solidIcon(
   name: string,
   body: number,
   { size = ICON_SIZE, color = '#141414', stroke = 1.5, hasCutOuts = false }: SolidIconStyle = {},
-): Drawing {
+): SvgImage {
   const elements = readElements(name);
   const width = (stroke * ICON_SIZE) / size;
   const [outline = ''] = elements.splice(body, 1);

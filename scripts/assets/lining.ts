@@ -1,5 +1,5 @@
 import { colors } from './colors';
-import { type Drawing, saveForScreens } from './files';
+import { type SvgImage, saveForScreens } from './files';
 
 const { ember, ink, smoke, stone, white } = colors;
 
@@ -22,7 +22,7 @@ function grid(
 }
 
 /** The shapes of the wordmark, scattered as on lining paper. */
-const lining: Drawing = {
+const lining: SvgImage = {
   width: 390,
   height: 390,
   content: `<path d="M0 0H390V390H0Z" fill="${ink}"/>${grid(390, 390, 52, (x, y, index) => {

@@ -1,5 +1,5 @@
 import { colors } from './colors';
-import { type Drawing, saveForScreens } from './files';
+import { type SvgImage, saveForScreens } from './files';
 import { type SceneProduct, scene } from './scenes';
 import { boxLogo, fitWordmark, logo } from './wordmark';
 
@@ -54,7 +54,7 @@ const ticket = (x: number, y: number, turn: number, fill = white) =>
   `<g transform="translate(${x} ${y}) rotate(${turn})"><path d="M-44 -20H44V-6A6 6 0 0 0 44 6V20H-44V6A6 6 0 0 0 -44 -6Z" fill="${fill}" stroke="${ink}" stroke-width="1.5" stroke-linejoin="round"/><path d="M20 -17V17" stroke="${ink}" stroke-width="1.5" stroke-dasharray="2 3.5"/>${sun(-26, 0, 8)}<path d="M-10 -5H10M-10 4H4" stroke="${ink}" stroke-width="2"/></g>`;
 
 /** A phone that confirms an entry. */
-const phone = (): Drawing => {
+const phone = (): SvgImage => {
   const frame = 'x="74" y="10" width="92" height="160" rx="16"';
   return {
     width: 240,
@@ -71,7 +71,7 @@ const phone = (): Drawing => {
   };
 };
 
-const emptyBox: Drawing = {
+const emptyBox: SvgImage = {
   width: 220,
   height: 140,
   content: `${sun(110, 62, 40)}<g fill="${white}" stroke="${ink}" stroke-width="1.75" stroke-linejoin="round"><path d="M34 64L18 42H202L186 64Z" fill="${sand}"/><path d="M34 64H186V128H34Z"/><path d="M92 64V84H128V64" fill="${paper}"/></g>${fitWordmark({ x: 142, y: 108, width: 34, height: 12 }, ink)}`,
@@ -92,7 +92,7 @@ async function drawDrawings(): Promise<void> {
 }
 
 /** The image for a product without one: the wordmark on a plain background. */
-const placeholder = (width: number, height: number): Drawing => ({
+const placeholder = (width: number, height: number): SvgImage => ({
   width,
   height,
   content:
@@ -100,7 +100,7 @@ const placeholder = (width: number, height: number): Drawing => ({
     fitWordmark({ x: width * 0.32, y: height * 0.32, width: width * 0.36, height: height * 0.36 }, '#D9D4CB'),
 });
 
-function collaborationBadge(): Drawing {
+function collaborationBadge(): SvgImage {
   const petals = Array.from(
     { length: 12 },
     (_, index) => `<circle cx="55.5" cy="15" r="12" transform="rotate(${index * 30} 55.5 52)"/>`,

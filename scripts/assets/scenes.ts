@@ -2,7 +2,7 @@ import { createPen } from '@services/image-host/draw/pen';
 import { drawAppearance, type Placement } from '@services/image-host/productAppearance';
 import type { ShapeName } from '@services/image-host/shapes/shapes';
 import { colors } from './colors';
-import type { Drawing } from './files';
+import type { SvgImage } from './files';
 
 export const paints = {
   ink: { main: '#2B282D', second: '#3F3B41', accent: '#E7E2DA' },
@@ -24,7 +24,7 @@ type Stage = { width: number; height: number; backdrop?: string; overlay?: strin
 export async function scene(
   { width, height, backdrop = '', overlay = '' }: Stage,
   products: readonly SceneProduct[],
-): Promise<Drawing> {
+): Promise<SvgImage> {
   const pen = createPen();
   const drawnProducts = await Promise.all(
     products.map(({ shape, paint, ...position }) =>

@@ -1,5 +1,5 @@
 import { colors } from './colors';
-import type { Drawing } from './files';
+import type { SvgImage } from './files';
 
 /* The wordmark, made of discs, rings and bars. Its "o" is the full disc that is also the retailer's symbol. */
 
@@ -54,14 +54,14 @@ export function fitWordmark(
 }
 
 /** The logo as a separate image, in the largest size in which it is shown. */
-export const logo = (color: string): Drawing => ({
+export const logo = (color: string): SvgImage => ({
   width: 93,
   height: 39,
   content: fitWordmark({ width: 93, height: 39 }, color),
 });
 
 /** The wordmark in its box. */
-export const boxLogo: Drawing = {
+export const boxLogo: SvgImage = {
   width: 96,
   height: 41,
   content: `<path d="M0 0H96V41H0Z" fill="${colors.ink}"/>${fitWordmark({ x: 10, y: 6.5, width: 76, height: 26.5 }, colors.white, colors.ember)}`,

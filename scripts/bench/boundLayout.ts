@@ -1,5 +1,5 @@
 import { bind } from '@framework/app-builder/offered/bind';
-import { component, page, publish } from '@services/app-builder/component';
+import { component, createPage, publish } from '@services/app-builder/component';
 
 const COUNT = 300;
 
@@ -11,7 +11,7 @@ const readField = (name: string) => `$(Form).values.${name} | onError :"nothing 
  */
 export const layout = JSON.stringify(
   publish(
-    page(
+    createPage(
       component(
         'FormZone',
         {},

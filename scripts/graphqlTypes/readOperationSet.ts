@@ -1,4 +1,7 @@
-import { createDocumentBuilder, type DocumentSet } from '@framework/storefront-api/documents/documentBuilder';
+import {
+  createDocumentBuilder,
+  type DocumentDefinitions,
+} from '@framework/storefront-api/documents/documentBuilder';
 import { type DefinitionNode, type FragmentDefinitionNode, Kind, parse } from 'graphql';
 
 /** A set of operations without the prefix of its fragments, so that both sets have the same type names. */
@@ -12,7 +15,7 @@ export type OperationSet = {
   printFragment(name: string): string;
 };
 
-export function readOperationSet(frameworkFolder: string, documentSet: DocumentSet): OperationSet {
+export function readOperationSet(frameworkFolder: string, documentSet: DocumentDefinitions): OperationSet {
   const builder = createDocumentBuilder({ ...documentSet, prefix: '' });
   const parseDefinitions = (text: string) => parse(text, { noLocation: true }).definitions;
   return {

@@ -15,7 +15,7 @@ export const component = (
   children,
 });
 
-export const page = (...children: readonly PageComponent[]): PageComponent =>
+export const createPage = (...children: readonly PageComponent[]): PageComponent =>
   component('RootComponent', {}, ...children);
 
 /** The app-builder version of all components. */

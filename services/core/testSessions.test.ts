@@ -28,18 +28,18 @@ test('an interception can block a request until the test releases it or resets t
   await release();
   expect(await (await first).json()).toMatchObject({ greeting: 'new' });
   await services.hold({ service: 'remoteConfig', times: 1 });
-  const { length } = await services.received();
+  const { length } = await services.getReceivedRequests();
   const last = services.fetch(config());
-  await waitFor(async () => expect(await services.received()).toHaveLength(length + 1));
+  await waitFor(async () => expect(await services.getReceivedRequests()).toHaveLength(length + 1));
   await services.reset();
   await expect(last).rejects.toThrow();
 });
 
 test('a delayed response does not contain later changes', async () => {
   await services.intercept({ service: 'remoteConfig', holdMs: 300, times: 1 });
-  const { length } = await services.received();
+  const { length } = await services.getReceivedRequests();
   const heldResponse = services.fetch(config());
-  await waitFor(async () => expect(await services.received()).toHaveLength(length + 1));
+  await waitFor(async () => expect(await services.getReceivedRequests()).toHaveLength(length + 1));
   await services.setValue('remoteConfig', { greeting: 'new' });
   expect(await (await services.fetch(config())).json()).toMatchObject({ greeting: 'new' });
   expect(await (await heldResponse).json()).not.toHaveProperty('greeting');

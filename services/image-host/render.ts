@@ -1,12 +1,12 @@
 import sharp from 'sharp';
 import { createPen } from './draw/pen';
-import type { Subject } from './subjects';
+import type { DrawnImage } from './findDrawnImage';
 
 export type Format = 'jpg' | 'png' | 'webp';
 
 /** Returns the image as an SVG drawing in the given size. If the aspect ratios differ, it is cropped. */
-export async function toVector(
-  { draw, ratio }: Pick<Subject, 'draw' | 'ratio'>,
+export async function toSvg(
+  { draw, ratio }: Pick<DrawnImage, 'draw' | 'ratio'>,
   width: number,
   height = Math.round(width * ratio),
 ): Promise<string> {

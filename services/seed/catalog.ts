@@ -5,8 +5,8 @@ import type { ColorName } from './data/colors.data';
 import { kinds } from './data/kinds.data';
 import { type Audience, houseShapes, type LineName, lines, linesByBrand } from './data/lines.data';
 import { models } from './data/models.data';
-import { reductions, tagRules } from './data/notices.data';
 import { palettes } from './data/palettes.data';
+import { reductions, tagRules } from './data/tagRules.data';
 import { getHandle, getHash, pickByHash } from './hash';
 
 /** A product of the shop: one style of a brand in one color. */

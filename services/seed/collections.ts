@@ -1,6 +1,6 @@
 import { brands } from './brands';
 import type { Product } from './catalog';
-import { collectionRows, type Membership } from './data/collections.data';
+import { type CollectionConditions, collectionRows } from './data/collections.data';
 import { kinds } from './data/kinds.data';
 import { getHash } from './hash';
 import type { LocalizedText } from './localizedText';
@@ -40,11 +40,11 @@ const sortedProducts = allProducts
  * Returns whether a product may be in a collection. Looks appear only if the collection names types. Products for
  * drawings or for certain members appear only if the collection names their tag.
  */
-const isEligible = (product: Product, conditions: Membership) =>
+const isEligible = (product: Product, conditions: CollectionConditions) =>
   (getType(product) !== 'Look' || conditions.types !== undefined) &&
   product.tags.every((tag) => tag === conditions.tag || !(tag === 'drawing' || tag.startsWith('ll-')));
 
-function selectProducts(conditions: Membership, candidates = sortedProducts): readonly Product[] {
+function selectProducts(conditions: CollectionConditions, candidates = sortedProducts): readonly Product[] {
   const matches = candidates.filter((product) => {
     const type = getType(product);
     const { family, fabric } = kinds[product.shape];

@@ -1,5 +1,5 @@
 import { IMAGE_CDN_HOST } from '@config/local';
-import { getViews } from '@services/image-host/productPicture';
+import { getViews } from '@services/image-host/productViews';
 import type { Product } from './catalog';
 import type { Collection } from './collections';
 import type { ColorName } from './data/colors.data';

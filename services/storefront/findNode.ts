@@ -4,17 +4,17 @@ import { pages } from '@services/seed/pages';
 import { findCart } from './cart/carts';
 import { findOrder } from './customers/orders';
 import { cartNode } from './nodes/cart';
-import { getNumber, mailingAddressNode, readAddressId } from './nodes/mailingAddress';
+import { getAddressNumber, mailingAddressNode, readAddressId } from './nodes/mailingAddress';
 import { orderNode } from './nodes/order';
 import { pageNode } from './nodes/page';
 import { findVariant, variantNode } from './nodes/product';
 import type { Scope } from './scope';
-import { findByNumber, readId } from './store';
+import { findProductByNumber, readId } from './store';
 
 async function findAddress({ findAccount }: Scope, id: string): Promise<object | null> {
   const { number, accessToken = '' } = readAddressId(id) ?? {};
   const account = await findAccount(accessToken);
-  const address = account?.addresses.find((candidate) => getNumber(candidate) === number);
+  const address = account?.addresses.find((candidate) => getAddressNumber(candidate) === number);
   return address ? mailingAddressNode(address, accessToken) : null;
 }
 
@@ -35,7 +35,7 @@ export function findNode(scope: Scope, id: string): object | null {
     record ? toNode(record) : null;
   switch (type) {
     case 'Product':
-      return convert(findByNumber(store, number), nodes.product);
+      return convert(findProductByNumber(store, number), nodes.product);
     case 'ProductVariant':
       return convert(findVariant(scope, number), ({ product, variant }) =>
         variantNode(scope, product, variant),

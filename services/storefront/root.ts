@@ -32,7 +32,7 @@ import { pageNode } from './nodes/page';
 import { paymentSettings, shopNode } from './nodes/shop';
 import type { Scope } from './scope';
 import { sortProducts } from './sorting';
-import { findByNumber, getId, getListedProducts, readId, type Store } from './store';
+import { findProductByNumber, getId, getListedProducts, readId, type Store } from './store';
 
 /** Returns the handle of a product or a collection in the seed, or undefined if that now has another handle. */
 function findSeedHandle({ renamed = {} }: Store, handle: string): string | undefined {
@@ -87,7 +87,7 @@ export function createRoot(scope: Scope) {
     productRecommendations: ({ productId, productHandle }: QueryRootProductRecommendationsArgs) => {
       const match = productHandle
         ? findStoreProduct(store, productHandle)
-        : findByNumber(store, readId(store, productId ?? '')?.number ?? 0);
+        : findProductByNumber(store, readId(store, productId ?? '')?.number ?? 0);
       if (!match) return null;
       return getProducts()
         .filter((other) => other.shape === match.shape && other.style !== match.style)

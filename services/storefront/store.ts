@@ -92,7 +92,7 @@ export function getSessionStore(session: string, store: Store): Store {
 export const getListedProducts = ({ kind, products }: Store): Product[] =>
   [...products].filter(({ tags }) => kind === 'drawing' || !tags.includes('drawing'));
 
-export function findByNumber({ products }: Store, number: number): Product | undefined {
+export function findProductByNumber({ products }: Store, number: number): Product | undefined {
   const product = allProducts[number - 1];
   return product && products.has(product) ? product : undefined;
 }

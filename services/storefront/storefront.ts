@@ -6,7 +6,7 @@ import { type Service, sendJson } from '@services/core/service';
 import { getSessionId } from '@services/core/testSessions';
 import type { Customer } from '@services/seed/customers';
 import { checkoutPaths, serveCheckout } from './checkout/checkout';
-import { findByToken } from './customers/tokens';
+import { findAccountByToken } from './customers/tokens';
 import { executeRequest } from './execute';
 import { SIZE_CHART_PATH } from './sizeChart';
 import { getSessionStore, type Store, stores } from './store';
@@ -40,7 +40,7 @@ export function createStorefront(
       const store = stores.find((candidate) => candidate.host === host);
       const session = getSessionId(headers);
       const findBuyer = async (accessToken: string) => {
-        const account = findByToken(session, accessToken);
+        const account = findAccountByToken(session, accessToken);
         if (account) return account;
         const customer = await findCustomer(accessToken);
         return customer && findAccount(session, customer);

@@ -29,7 +29,9 @@ export function connectStorefront(services: TestServices, region: RegionCode) {
       }),
     /** Returns the variables of all requests for an operation so far. */
     async getSentVariables(name: string): Promise<Record<string, unknown>[]> {
-      const requests = (await services.received()).filter(({ body }) => body.includes(matchOperation(name)));
+      const requests = (await services.getReceivedRequests()).filter(({ body }) =>
+        body.includes(matchOperation(name)),
+      );
       return requests.map(({ body }) => JSON.parse(body).variables);
     },
   };

@@ -8,7 +8,7 @@ export type ServiceControls = {
   hold(interception: Interception): Promise<() => Promise<void>>;
   setValue(name: string, value: unknown): Promise<void>;
   /** Returns the requests that the services have received in this session. */
-  received(): Promise<ReceivedRequest[]>;
+  getReceivedRequests(): Promise<ReceivedRequest[]>;
   /** Deletes this session's interceptions, values and requests. */
   reset(): Promise<void>;
 };
@@ -34,7 +34,7 @@ export function controlServices(services: string, session: string): ServiceContr
       return () => setValue(releaseId, true);
     },
     setValue,
-    received: async () => (await control('GET', 'received')).json(),
+    getReceivedRequests: async () => (await control('GET', 'received')).json(),
     reset: async () => void (await control('DELETE', '')),
   };
 }

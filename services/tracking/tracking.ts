@@ -9,7 +9,7 @@ import { type Store, stores } from '@services/storefront/store';
 import type { BoughtLine } from '@services/vosk/data/members.data';
 import { findMember } from '@services/vosk/members';
 import { getOrders, type Order } from '@services/vosk/nodes/order';
-import { getJourney } from './journey';
+import { getTrackingEvents } from './getTrackingEvents';
 
 const SEARCH = '/2022-10/shipments/search/';
 
@@ -71,7 +71,7 @@ export const tracking: Service = {
     const order = findOrder(request, shop);
     const shipments = order
       ? getParcels(order).map(({ lines, shipping }) => ({
-          events: getJourney({ ...order, shipping }),
+          events: getTrackingEvents({ ...order, shipping }),
           lineItems: lines.map(toLineItem),
         }))
       : [];

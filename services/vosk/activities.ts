@@ -7,7 +7,7 @@ import { achievementRows } from './data/achievements.data';
 import { momentRows } from './data/moments.data';
 import type { OfferRow } from './data/offers.data';
 import { dateFromToday } from './days';
-import { findItem } from './members';
+import { findReferencedProduct } from './members';
 import { achievedAt, isAchieved } from './nodes/achievement';
 import { drawings } from './nodes/drawing';
 import { getOffers } from './nodes/offer';
@@ -44,7 +44,7 @@ function offerActivities(scope: Scope): Activity[] {
   return getOffers(scope).flatMap((row) => {
     // Offers from before the member joined do not appear.
     if (row.kind === 'LoyaltyCard' || -row.created > member.enrolled) return [];
-    const product = row.kind === 'Gift' ? findItem(row.product) : undefined;
+    const product = row.kind === 'Gift' ? findReferencedProduct(row.product) : undefined;
     return {
       id: `offer-${row.id}`,
       eventAt: (row.code && member.redeemed.get(row.code)) || dateFromToday(row.created, 9),

@@ -3,7 +3,7 @@ import { getSession, perSession } from '@services/core/testSessions';
 import type { Product } from '@services/seed/catalog';
 import { findCollection } from '@services/seed/collections';
 import type { Customer } from '@services/seed/customers';
-import { type Item, type MemberRow, memberRows, newMember } from './data/members.data';
+import { type MemberRow, memberRows, newMember, type ProductReference } from './data/members.data';
 import { dateFromToday } from './days';
 
 export type Entry = {
@@ -47,7 +47,7 @@ export function enterDrawing(
   return entry;
 }
 
-export const findItem = ([collection, index]: Item): Product | undefined =>
+export const findReferencedProduct = ([collection, index]: ProductReference): Product | undefined =>
   findCollection(collection)?.products[index];
 
 /** Returns a customer's size, which the shop stores as a tag. */
@@ -76,7 +76,7 @@ function createMember(customer: Account): Member {
     })),
     moments: new Map(row.moments.map(([id, daysAgo]) => [id, dateFromToday(-daysAgo, 15)])),
     redeemed: new Map(),
-    wishlist: row.wishlist.flatMap((item) => findItem(item) ?? []),
+    wishlist: row.wishlist.flatMap((item) => findReferencedProduct(item) ?? []),
     buddies: [...row.buddies],
   };
 }

@@ -3,7 +3,6 @@ import { getActivities, isOfType } from './activities';
 import { momentRows } from './data/moments.data';
 import { offerRows } from './data/offers.data';
 import { storeRows } from './data/stores.data';
-import { list, type Page } from './list';
 import { achievementNode, isAchieved } from './nodes/achievement';
 import { customerNode } from './nodes/customer';
 import { drawingNode, drawings, entryNode, getEnd, getEntries, getStart } from './nodes/drawing';
@@ -13,6 +12,7 @@ import { getOrders, orderNode } from './nodes/order';
 import { storeNode } from './nodes/store';
 import { refuse } from './refuse';
 import type { Scope } from './scope';
+import { type ConnectionArguments, toConnection } from './toConnection';
 
 const getRecordId = ({ id }: { id: string }) => id;
 
@@ -41,7 +41,7 @@ export const createQueries = (scope: Scope) => ({
 
   customerOffer: ({ id }: IdArgument) =>
     offerNode(scope, requireFound(offerRows.find((row) => row.id === id))),
-  customerOffers({ offerType, purchaseable, sortKey, status, ...page }: OfferFilter & Page) {
+  customerOffers({ offerType, purchaseable, sortKey, status, ...page }: OfferFilter & ConnectionArguments) {
     const offers = getOffers(scope).filter(
       (row) =>
         (!offerType || offerType.includes(row.kind)) &&
@@ -50,7 +50,7 @@ export const createQueries = (scope: Scope) => ({
     );
     // The data is in the shop's own order; without a sort key, the oldest offers come first.
     if (!sortKey) offers.sort((a, b) => a.created - b.created);
-    return list(offers, getRecordId, (row) => offerNode(scope, row), page);
+    return toConnection(offers, getRecordId, (row) => offerNode(scope, row), page);
   },
 
   order({ id, shopifyId }: { id?: string | null; shopifyId?: string | null }) {
@@ -62,20 +62,20 @@ export const createQueries = (scope: Scope) => ({
     return order?.isWon ? { ...node, lineItems: null } : node;
   },
   // The orders are stored newest first, but the back-end returns the oldest first.
-  orders: (page: Page) =>
-    list(getOrders(scope).toReversed(), getRecordId, (order) => orderNode(scope, order), page),
+  orders: (page: ConnectionArguments) =>
+    toConnection(getOrders(scope).toReversed(), getRecordId, (order) => orderNode(scope, order), page),
 
   drawing: ({ id }: IdArgument) =>
     drawingNode(scope, requireFound(drawings.find((drawing) => drawing.id === id))),
-  drawings({ maxEndAt, maxStartAt, minEndAt, minStartAt, ...page }: Bounds & Page) {
+  drawings({ maxEndAt, maxStartAt, minEndAt, minStartAt, ...page }: Bounds & ConnectionArguments) {
     const drawingsInRange = drawings.filter(
       (drawing) =>
         isWithin(getStart(drawing), minStartAt, maxStartAt) &&
         isWithin(getEnd(scope, drawing), minEndAt, maxEndAt),
     );
-    return list(drawingsInRange, getRecordId, (drawing) => drawingNode(scope, drawing), page);
+    return toConnection(drawingsInRange, getRecordId, (drawing) => drawingNode(scope, drawing), page);
   },
-  drawingEntries(page: Page) {
+  drawingEntries(page: ConnectionArguments) {
     const entries = getEntries(scope).flatMap((entry) => {
       const drawing = drawings.find(({ number }) => number === entry.drawing);
       return drawing
@@ -83,28 +83,28 @@ export const createQueries = (scope: Scope) => ({
         : [];
     });
     const oldestFirst = entries.toSorted((a, b) => a.createdAt.localeCompare(b.createdAt));
-    return list(oldestFirst, getRecordId, ({ node }) => node, page);
+    return toConnection(oldestFirst, getRecordId, ({ node }) => node, page);
   },
-  stores: (page: Page) => list(storeRows, ({ handle }) => handle, storeNode, page),
+  stores: (page: ConnectionArguments) => toConnection(storeRows, ({ handle }) => handle, storeNode, page),
 
   moment: ({ id }: IdArgument) =>
     momentNode(scope, requireFound(momentRows.find((moment) => moment.id === id))),
-  moments({ near, ...page }: Page & { near?: boolean | null }) {
+  moments({ near, ...page }: ConnectionArguments & { near?: boolean | null }) {
     const moments = momentRows
       .filter((moment) => near === false || isNear(scope, moment))
       .toSorted((a, b) => (distanceTo(scope, a) ?? 0) - (distanceTo(scope, b) ?? 0));
-    return list(moments, getRecordId, (moment) => momentNode(scope, moment), page);
+    return toConnection(moments, getRecordId, (moment) => momentNode(scope, moment), page);
   },
 
   achievement({ id }: IdArgument) {
     const achievement = achievements.find(({ handle }) => handle === id);
     return achievement ? achievementNode(scope, achievement) : null;
   },
-  achievements({ filterKey, ...page }: Page & { filterKey?: string | null }) {
+  achievements({ filterKey, ...page }: ConnectionArguments & { filterKey?: string | null }) {
     const selected = achievements.filter(
       (achievement) => !filterKey || isAchieved(scope, achievement) === (filterKey === 'ACHIEVED'),
     );
-    return list(
+    return toConnection(
       selected,
       ({ handle }) => handle,
       (achievement) => achievementNode(scope, achievement),
@@ -112,10 +112,10 @@ export const createQueries = (scope: Scope) => ({
     );
   },
 
-  activities({ activityType, ...page }: Page & { activityType?: readonly string[] | null }) {
+  activities({ activityType, ...page }: ConnectionArguments & { activityType?: readonly string[] | null }) {
     const activities = getActivities(scope).filter(
       (activity) => !activityType?.length || isOfType(activity, activityType),
     );
-    return list(activities.toReversed(), getRecordId, (activity) => activity, page);
+    return toConnection(activities.toReversed(), getRecordId, (activity) => activity, page);
   },
 });

@@ -40,7 +40,7 @@ function issue(customer: Customer, minutes: number) {
 const invalid = () => refuse('CREDENTIALS_INVALID', 'Credentials invalid');
 
 /** Returns the customer of a valid access token. */
-export function findByAccessToken(token: string): Customer | undefined {
+export function findCustomerByAccessToken(token: string): Customer | undefined {
   const pair = pairs.get(token);
   return pair?.accessToken === token && pair.expires > Date.now() ? pair.customer : undefined;
 }

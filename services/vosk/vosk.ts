@@ -14,7 +14,7 @@ import { createQueries } from './queries';
 import { toResponseError } from './refuse';
 import { currentSchema } from './schema';
 import type { Scope } from './scope';
-import { createTokenMutations, findByAccessToken } from './tokens';
+import { createTokenMutations, findCustomerByAccessToken } from './tokens';
 
 const API_PATH = '/api/graphql';
 const API_KEY = localSettings(0).VOSK_API_KEY;
@@ -135,7 +135,7 @@ export const createVosk = (findCustomer: FindCustomer): Service => ({
     if (!needsToken(body)) {
       return sendJson(response, await execute(body, createTokenMutations(findCustomer, tokenMinutes)));
     }
-    const customer = findByAccessToken(headerOf(request, 'access-token'));
+    const customer = findCustomerByAccessToken(headerOf(request, 'access-token'));
     if (!customer) return refuse(401, 'UNAUTHORIZED');
     const member = findMember(sessionId, customer);
     applyDrawingOutcomes(sessionId, member);

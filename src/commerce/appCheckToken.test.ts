@@ -1,5 +1,5 @@
-import { recorded } from '@platform/vendors/recorded';
-import { setDefaults } from '@platform/vendors/remoteConfig';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
+import { setRemoteDefaults } from '@platform/vendors/remoteConfig';
 import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS } from '@/core/constants';
 import { startAttestation } from '@/core/network/appCheck';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -10,12 +10,12 @@ import { getAppCheckToken, injectStoreToAppCheck } from './appCheckToken';
 
 beforeAll(startAttestation);
 beforeEach(() => {
-  recorded.length = 0;
+  recordedCalls.length = 0;
 });
 afterEach(() => jest.useRealTimers());
 
 const getFirstArguments = (name: string) =>
-  recorded.filter(({ call }) => call === name).map(({ args }) => args[0]);
+  recordedCalls.filter(({ call }) => call === name).map(({ args }) => args[0]);
 
 test.each([
   ['half of its lifetime', 1, 0.5],
@@ -24,7 +24,7 @@ test.each([
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
   const configure = (browser_attestation: string) =>
-    setDefaults({ browser_attestation, browser_attestation_hours: String(lifetime) });
+    setRemoteDefaults({ browser_attestation, browser_attestation_hours: String(lifetime) });
   await configure('first');
   expect(await getAppCheckToken()).toMatch(/\.first$/);
   await configure('second');
@@ -39,9 +39,9 @@ test.each([
 test('a token is not cached for longer because the clock was ahead when it arrived', async () => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
-  await setDefaults({ browser_attestation: 'ahead' });
+  await setRemoteDefaults({ browser_attestation: 'ahead' });
   expect(await getAppCheckToken()).toMatch(/\.ahead$/);
-  await setDefaults({ browser_attestation: 'right' });
+  await setRemoteDefaults({ browser_attestation: 'right' });
   jest.setSystemTime(Date.now() - 24 * ONE_HOUR_IN_MS);
   expect(await getAppCheckToken()).toMatch(/\.right$/);
 });
@@ -60,7 +60,7 @@ test.each([
   ['failure', false, serviceErrorMessage],
   ['failure', true, serviceErrorMessage],
 ])('when the service returns %s and a token is required: %s', async (setting, isRequired, report) => {
-  await setDefaults({ browser_attestation: setting });
+  await setRemoteDefaults({ browser_attestation: setting });
   setTokenRequired(isRequired);
   const outcome = await getAppCheckToken().catch((error) => error.message);
   expect(outcome).toBe(isRequired ? report : undefined);
@@ -80,14 +80,14 @@ test.each([
 test('after a timeout, only purchases that require a token wait for the service again', async () => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
-  await setDefaults({ browser_attestation: 'silence' });
+  await setRemoteDefaults({ browser_attestation: 'silence' });
   setTokenRequired(false);
   const pending = getAppCheckToken();
   await jest.advanceTimersByTimeAsync(5000);
   expect(await pending).toBeUndefined();
   expect(await getAppCheckToken()).toBeUndefined();
 
-  await setDefaults({ browser_attestation: 'again' });
+  await setRemoteDefaults({ browser_attestation: 'again' });
   setTokenRequired(true);
   expect(await getAppCheckToken()).toMatch(/\.again$/);
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);

@@ -7,7 +7,7 @@ import { logSentryError } from '@/core/logging/crashReports';
 import { appCheckInstance } from '@/core/network/appCheck';
 import { getExpirationStorageValues, setExpirationStorageValue } from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import type { FlagStore } from '@/core/store/storeHandle';
+import type { FlagStore } from '@/core/store/flagStore';
 import { TimeoutError, withTimeout } from '@/core/utilities/timing';
 
 const KEY = AsyncStorageKeys.AppCheckToken;

@@ -1,7 +1,7 @@
 import { inspect } from 'node:util';
 import { env } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import type { Interception } from '@services/core/testSessions';
 import { allProducts, drawingProducts } from '@services/seed/products';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
@@ -62,7 +62,7 @@ afterAll(async () => {
 /** Returns all of the app's requests to the shop, by name. */
 async function listOperations(): Promise<typeof operations> {
   const sources = await import('./storefront/dataSources');
-  const { drawingsShopifyDataSourcePromise } = await import('./storefront/freshDataSources');
+  const { drawingsShopifyDataSourcePromise } = await import('./storefront/statelessDataSources');
   const { openBag } = await import('./storefront/cart/openBag');
   const { fetchShopifyProduct } = await import('./products/queries/fetchShopifyProduct');
   const { fetchShopifyProducts } = await import('./products/queries/fetchShopifyProducts');
@@ -144,7 +144,7 @@ test.each(faults)('%s: logs and reports contain no secrets or personal data', as
   const [, fault, failures] = row;
   await operations['adding to the bag']?.();
   queryClient.clear();
-  recorded.length = 0;
+  recordedCalls.length = 0;
   for (const method of consoleSpies) method.mockClear();
   for (const service of ['storefront', 'search', 'customerAccount']) {
     await services.intercept({ ...fault, service });
@@ -163,7 +163,7 @@ test.each(faults)('%s: logs and reports contain no secrets or personal data', as
   await services.reset();
 
   expect(failed).toEqual(expect.arrayContaining(failures));
-  const loggedText = inspect([recorded, consoleSpies.map(({ mock }) => mock.calls)], {
+  const loggedText = inspect([recordedCalls, consoleSpies.map(({ mock }) => mock.calls)], {
     depth: null,
     maxArrayLength: null,
     maxStringLength: null,

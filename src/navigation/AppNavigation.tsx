@@ -17,7 +17,7 @@ import { RootStack } from './container/RootStack';
 import { useMountKey } from './container/remountScreens';
 import { useContainerLinks } from './container/useContainerLinks';
 import { getDueRoute, useGates } from './container/useGates';
-import { createPageApp } from './deepLinks/pageLinks';
+import { createWebPageActions } from './deepLinks/pageLinks';
 import { markNavigationReady } from './deepLinks/readiness';
 import { useDeepLink } from './deepLinks/useDeepLink';
 import { handleScreenChange } from './handleScreenChange';
@@ -79,7 +79,7 @@ function RootNavigator() {
       ref={navigationRef}
       theme={theme}
     >
-      <WebPageActionsContext value={createPageApp(deepLinks, isGateDue)}>
+      <WebPageActionsContext value={createWebPageActions(deepLinks, isGateDue)}>
         <StackModalProvider>
           <RootStack initialRouteName={dueRoute} key={mountKey} />
         </StackModalProvider>

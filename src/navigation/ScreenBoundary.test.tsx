@@ -1,4 +1,4 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -30,6 +30,6 @@ test('an error in a screen is contained and reported, and the screen can be retr
   bag.isBroken = false;
   await act(async () => void fireEvent.press(screen.getByText('Retry')));
   expect(screen.getByText('Two coats')).toBeVisible();
-  expect(recorded).toContainEqual(expect.objectContaining({ call: 'captureError' }));
+  expect(recordedCalls).toContainEqual(expect.objectContaining({ call: 'captureError' }));
   consoleError.mockRestore();
 });

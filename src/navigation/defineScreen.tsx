@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import type { ComponentType } from 'react';
-import type { Test } from '@/core/guards/g';
+import type { Predicate } from '@/core/guards/g';
 import { NotFound } from '@/screens/web/NotFound/NotFound';
 import type { ScreenTheme } from '@/theme/ThemeProvider';
 import { type LazyScreen, lazyScreen } from './lazyScreen';
@@ -17,7 +17,7 @@ export type Screen = {
 
 type Definition<P> = { options: RouteOptions; theme?: ScreenTheme } & (
   | { load: () => Promise<{ default: ComponentType }>; params?: undefined }
-  | { load: () => Promise<{ default: ComponentType<{ params: P }> }>; params: Test<P> }
+  | { load: () => Promise<{ default: ComponentType<{ params: P }> }>; params: Predicate<P> }
 );
 
 const withDarkTopBar =

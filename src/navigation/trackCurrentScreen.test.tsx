@@ -1,9 +1,9 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act } from '@testing-library/react-native';
 import { getLeafRoute } from './linking/navigatorState';
 import { getRootState, navigationRef } from './navigationRef';
 import { openApp, wait } from './testing/app';
-import { openDeepLink } from './testing/page';
+import { openDeepLink } from './testing/browserWindow';
 import { getVisibleScreen } from './testing/screens';
 
 jest.useFakeTimers();
@@ -27,7 +27,7 @@ test('each screen except stories is reported once when it appears', async () => 
     await act(async () => action());
     await wait(200);
   }
-  const reports = recorded.flatMap(({ call, args }) => (call === 'screen_view' ? args : []));
+  const reports = recordedCalls.flatMap(({ call, args }) => (call === 'screen_view' ? args : []));
   expect(reports).toMatchObject([
     { screen_name: 'StartGate', previous_route_name: undefined },
     { screen_name: 'shop', previous_route_name: 'StartGate' },
@@ -41,11 +41,11 @@ test('each screen except stories is reported once when it appears', async () => 
 
 test('reports omit the secret number of a gift', async () => {
   await openApp({}, '/shop');
-  recorded.length = 0;
+  recordedCalls.length = 0;
   await act(async () => openDeepLink('corla://id/nibbet/qr?redeem=GIFT-4711&title=Nibbet'));
   await wait(200);
   expect(navigationRef.getCurrentRoute()).toMatchObject({ params: { redeem: 'GIFT-4711' } });
-  const sent = JSON.stringify(recorded);
+  const sent = JSON.stringify(recordedCalls);
   expect(sent).toContain('nibbet/qr');
   expect(sent).not.toContain('GIFT-4711');
 });

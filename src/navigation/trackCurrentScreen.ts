@@ -1,4 +1,4 @@
-import { hidePrivateParameters } from '@/core/logging/privateParameters';
+import { omitPrivateParameters } from '@/core/logging/privateParameters';
 import { screenView } from '@/reports/analytics/screenView';
 import { startView } from '@/reports/monitoring/monitoring';
 import { getFeedIndex } from './feedIndex';
@@ -44,7 +44,7 @@ function report(container: Container): void {
     route: {
       key,
       name: route.name,
-      params: route.params && hidePrivateParameters(route.params),
+      params: route.params && omitPrivateParameters(route.params),
       data: { id: key, path },
       meta: {
         ...(lastKey !== undefined && { previousRouteKey: lastKey }),

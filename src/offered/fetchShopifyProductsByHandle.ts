@@ -1,6 +1,6 @@
 import { keepPreviousData } from '@tanstack/react-query';
+import { loadProducts } from '@/commerce/products/queries/loadProducts';
 import { cacheProduct, getProductsKey } from '@/commerce/products/queries/productCache';
-import { readProducts } from '@/commerce/products/queries/readProducts';
 import { fetchProductsByHandle } from '@/commerce/storefront/shop';
 import { watchChanges } from '@/core/changes/watchChanges';
 import { duringSession } from '@/core/session/session';
@@ -19,7 +19,7 @@ async function fetchMissing(handles: string[]): Promise<PageProduct[]> {
 /** Products with all details by handle, in the given order, without missing ones. */
 export const productsByHandleQuery = defineQuery((handles: readonly string[]) => ({
   key: getProductsKey(handles),
-  fetch: () => readProducts(handles, getHandle, fetchMissing),
+  fetch: () => loadProducts(handles, getHandle, fetchMissing),
   access: 'everybody',
   // Keeps products visible while the list changes.
   placeholderData: keepPreviousData,

@@ -1,6 +1,6 @@
-import { named, type ValueOf } from '@/core/enums/named';
+import { createEnum, type ValueOf } from '@/core/enums/createEnum';
 
-export const FINANCIAL_STATUS = named(
+export const FINANCIAL_STATUS = createEnum(
   'PENDING',
   'AUTHORIZED',
   'PARTIALLY_PAID',
@@ -11,10 +11,10 @@ export const FINANCIAL_STATUS = named(
 );
 export type FINANCIAL_STATUS = ValueOf<typeof FINANCIAL_STATUS>;
 
-export const FULFILLMENT_STATUS = named('FULFILLED', 'PARTIAL', 'RESTOCKED');
+export const FULFILLMENT_STATUS = createEnum('FULFILLED', 'PARTIAL', 'RESTOCKED');
 export type FULFILLMENT_STATUS = ValueOf<typeof FULFILLMENT_STATUS>;
 
-export const SHIPPING_STATUS = named(
+export const SHIPPING_STATUS = createEnum(
   'CARRIER_PICKED_UP',
   'IN_TRANSIT',
   'RETURNED',
@@ -33,8 +33,8 @@ export const SHIPPING_STATUS = named(
 export type SHIPPING_STATUS = ValueOf<typeof SHIPPING_STATUS>;
 
 /** The system that an order came from. */
-export const ORDER_KIND = named('SQUAREUP', 'ZERARIRI', 'SHOPIFY', 'POS');
+export const ORDER_KIND = createEnum('SQUAREUP', 'ZERARIRI', 'SHOPIFY', 'POS');
 export type ORDER_KIND = ValueOf<typeof ORDER_KIND>;
 
-export const REFUND_METHOD = named('ORIGINAL_PAYMENT', 'GIFT_CARD', 'NONE');
+export const REFUND_METHOD = createEnum('ORIGINAL_PAYMENT', 'GIFT_CARD', 'NONE');
 export type REFUND_METHOD = ValueOf<typeof REFUND_METHOD>;

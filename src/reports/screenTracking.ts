@@ -15,7 +15,7 @@ const getTitle = (params: object = {}): string | undefined =>
   'title' in params && typeof params.title === 'string' ? params.title : undefined;
 
 /** Returns the screen's data without secrets, which sign-in links put into the parameters. */
-export function readScreen({ route: { data, key, meta, name, params } }: ScreenTrackingProps) {
+export function describeScreen({ route: { data, key, meta, name, params } }: ScreenTrackingProps) {
   return {
     key,
     name,

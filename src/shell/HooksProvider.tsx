@@ -1,8 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { useAppResume } from '@/core/query/useAppResume';
 import { useCurrentAccount } from '@/customer/account/useCurrentAccount';
-import { useLanguage } from './hooks/useLanguage';
 import { useRemoteConfigListener } from './hooks/useRemoteConfigListener';
+import { useSyncLanguage } from './hooks/useSyncLanguage';
 import { useSyncLastZoneInfo } from './hooks/useSyncLastZoneInfo';
 
 /** Calls the hooks that stay active while the app runs. */
@@ -11,6 +11,6 @@ export function HooksProvider({ children }: PropsWithChildren) {
   useSyncLastZoneInfo();
   useCurrentAccount();
   useAppResume();
-  useLanguage();
+  useSyncLanguage();
   return children;
 }

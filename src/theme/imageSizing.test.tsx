@@ -1,6 +1,6 @@
 import { content } from '@framework/env/env';
 import { PixelRatio } from 'react-native';
-import { getImageForSlot, resizeProductImage, resizeShopifyImageURI } from './imageSizing';
+import { getImageURIForSlot, resizeProductImage, resizeShopifyImageURI } from './imageSizing';
 
 const cdn = (path: string) => `https://${content.imageCdnHost}/files/${path}`;
 
@@ -38,7 +38,7 @@ test.each([
 ])('a view requests %s', (_name, uri, isWhole, expected) => {
   jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
   for (const height of [233, 233.5]) {
-    expect(getImageForSlot(uri, { height, isWhole, width: 350 })).toBe(expected);
+    expect(getImageURIForSlot(uri, { height, isWhole, width: 350 })).toBe(expected);
   }
 });
 

@@ -45,7 +45,7 @@ export const getFullSizeImageURI = (uri: string): string =>
  * Returns the URL of a copy that is cropped to fill the slot, or with `isWhole` fits into it. Returns a URL that
  * already ends in a size unchanged.
  */
-export function getImageForSlot(uri: string, { height, isWhole, width }: TargetSize): string {
+export function getImageURIForSlot(uri: string, { height, isWhole, width }: TargetSize): string {
   if (SIZE_SUFFIX.test(uri)) return uri;
   const copy = resizeShopifyImageURI(uri, width, height) ?? uri;
   return isWhole || copy === uri ? copy : copy.replace(SIZE_SUFFIX, '$&_crop_center');

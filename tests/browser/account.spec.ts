@@ -1,5 +1,5 @@
 import { createApp } from '@tests/harness/app';
-import { press, readMessage } from '@tests/harness/buttons';
+import { press, waitForMessage } from '@tests/harness/buttons';
 import { enterAsGuest, openAs, passGate } from '@tests/harness/signIn';
 import { followLink } from './feed/navigation';
 
@@ -19,7 +19,7 @@ test('an address can be added, changed, made the default and removed, even after
   }
   await app.intercept({ service: 'customerAccount', match: 'customerAddressCreate', status: 400, times: 1 });
   await press(app, 'Done');
-  await readMessage(app, 'An error has occurred. Please try again later.');
+  await waitForMessage(app, 'An error has occurred. Please try again later.');
   // The message does not cover the button.
   await press(app, 'Done');
   await page.getByText('7 Quay Road').waitFor();

@@ -79,7 +79,7 @@ test('each action of a visit is reported once, and only the shop receives the ke
         : [],
     );
   const listFeedEvents = async () =>
-    (await app.received())
+    (await app.getReceivedRequests())
       .flatMap(({ body, url }) => (url.endsWith('/api/event') ? [JSON.parse(body)] : []))
       .map(({ name, props }) => describeEvent(name, JSON.parse(props)));
   /** Waits until these events are reported. Screens that are left immediately don't count as viewed. */

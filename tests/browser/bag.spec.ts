@@ -1,5 +1,5 @@
 import { type App, createApp } from '@tests/harness/app';
-import { readMessage } from '@tests/harness/buttons';
+import { waitForMessage } from '@tests/harness/buttons';
 
 /** Products with a single size and enough stock. */
 const TOTE = 'linden-tote-cobalt';
@@ -111,7 +111,9 @@ test('one press on a line adds one item, even if the browser repeats a request a
   const app = await fillBag(TOTE, MUG);
   await app.intercept({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
   await add(app, TOTE, 3);
-  const sent = (await app.received()).filter(({ body }) => body.includes('mutation cartApiLinesUpdate'));
+  const sent = (await app.getReceivedRequests()).filter(({ body }) =>
+    body.includes('mutation cartApiLinesUpdate'),
+  );
   // A browser repeats only requests over a reused connection.
   expect(sent.length).toBeGreaterThan(1);
 });
@@ -182,7 +184,7 @@ test('the tab bar shows the number of items as soon as the shop can be reached',
   await app.setValue('stock', { [TOTE]: 0 });
   await button.click();
   await tab.getByText('1').waitFor({ state: 'hidden' });
-  await readMessage(app, 'This selection is now sold out');
+  await waitForMessage(app, 'This selection is now sold out');
   await tab.click();
   await page.getByText('Linden Tote - Cobalt has sold out and left your bag.').waitFor();
 });

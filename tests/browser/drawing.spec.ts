@@ -1,6 +1,6 @@
 import { storeRows } from '@services/vosk/data/stores.data';
 import { type App, createApp } from '@tests/harness/app';
-import { getButton, press, readMessage } from '@tests/harness/buttons';
+import { getButton, press, waitForMessage } from '@tests/harness/buttons';
 import { DRAWING, openDrawing } from '@tests/harness/openDrawing';
 import { drawingCheckoutJS } from '@/screens/drawings/DrawingCheckout/drawingCheckoutJS';
 
@@ -27,8 +27,9 @@ async function expectEntry(app: App): Promise<void> {
 }
 
 const countCarts = async (app: App) =>
-  (await app.received()).filter(({ body }) => body.includes('mutation cartCreate') && body.includes('_hash'))
-    .length;
+  (await app.getReceivedRequests()).filter(
+    ({ body }) => body.includes('mutation cartCreate') && body.includes('_hash'),
+  ).length;
 
 test('an entry is completed at the checkout', async () => {
   const app = await openDrawing();
@@ -38,11 +39,11 @@ test('an entry is completed at the checkout', async () => {
   await pay(app);
   // By then the drawing itself shows the entry.
   await app.intercept({ service: 'vosk', match: 'query drawingEntries', delayMs: 1500 });
-  const { length } = await app.received();
+  const { length } = await app.getReceivedRequests();
   await press(app, 'Close');
   await expectEntry(app);
   expect(await countCarts(app)).toBe(1);
-  const lists = (await app.received())
+  const lists = (await app.getReceivedRequests())
     .slice(length)
     .filter(({ body }) => body.includes('query drawingEntries'));
   expect(lists).toHaveLength(1);
@@ -85,7 +86,7 @@ test('a checkout that cannot be reached shows a notice, and can be opened again'
   await app.intercept({ service: 'storefront', match: '/cart/c/', drop: true });
   await press(app, '9.5');
   await press(app, 'Enter Drawing');
-  await readMessage(app, 'An error has occurred. Please try again later.');
+  await waitForMessage(app, 'An error has occurred. Please try again later.');
   await app.reset();
   await press(app, 'Enter Drawing');
   await app.page.getByTitle('Checkout').waitFor();
@@ -170,7 +171,9 @@ test.each(['online', 'in a store'])(
     await press(app, 'Enter Drawing');
     await page.getByRole('heading', { name: 'Entry Received' }).waitFor();
     expect(await countCarts(app)).toBe(1);
-    const entries = (await app.received()).filter(({ body }) => body.includes('drawingEntryInStoreCreate'));
+    const entries = (await app.getReceivedRequests()).filter(({ body }) =>
+      body.includes('drawingEntryInStoreCreate'),
+    );
     expect(entries).toEqual([]);
   },
 );
@@ -195,7 +198,7 @@ test('the products at the end of a drawing load when the shopper scrolls near th
   await getButton(app, '9.5').waitFor();
   await app.waitForIdle();
   const areRequested = async () =>
-    (await app.received()).some(({ body }) => body.includes('"handle":"cart"'));
+    (await app.getReceivedRequests()).some(({ body }) => body.includes('"handle":"cart"'));
   expect(await areRequested()).toBe(false);
   await page.mouse.move(200, 400);
   await page.mouse.wheel(0, 2000);

@@ -1,4 +1,4 @@
-import { readCode } from '@tests/harness/readCode';
+import { readQRCode } from '@tests/harness/readQRCode';
 import { openAs } from '@tests/harness/signIn';
 
 test('a scanner can read the code of a win from the screen', async () => {
@@ -8,5 +8,5 @@ test('a scanner can read the code of a win from the screen', async () => {
   await page.getByText('You Won!').waitFor();
   const code = page.getByRole('img', { name: /Present this code/ });
   await code.waitFor();
-  expect(await readCode(await code.screenshot())).toMatch(/^[A-Za-z0-9+/]{200,}={0,2}$/);
+  expect(await readQRCode(await code.screenshot())).toMatch(/^[A-Za-z0-9+/]{200,}={0,2}$/);
 });

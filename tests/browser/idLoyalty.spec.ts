@@ -22,7 +22,7 @@ async function openMoments(): Promise<App> {
 }
 
 const countCheckIns = async (app: App) =>
-  (await app.received()).filter(({ body }) => body.includes('mutation momentRedemption')).length;
+  (await app.getReceivedRequests()).filter(({ body }) => body.includes('mutation momentRedemption')).length;
 
 test('a member checks in at their location, once even after several taps', async () => {
   const app = await openMoments();

@@ -1,6 +1,6 @@
 import { storeRows } from '@services/vosk/data/stores.data';
 import { type App, createApp } from '@tests/harness/app';
-import { readCode } from '@tests/harness/readCode';
+import { readQRCode } from '@tests/harness/readQRCode';
 import { enterEmail, openAs } from '@tests/harness/signIn';
 import { followLink } from './feed/navigation';
 
@@ -8,12 +8,12 @@ const press = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).first().click();
 
 const countMutations = async (app: App, operation: string) =>
-  (await app.received()).filter(({ body }) => body.includes(`mutation ${operation}`)).length;
+  (await app.getReceivedRequests()).filter(({ body }) => body.includes(`mutation ${operation}`)).length;
 
 test('a scanner can read the member’s code from the screen', async () => {
   const { page } = await openAs('june', '/id/qr');
   await page.getByRole('img', { name: 'Your QR Code' }).waitFor();
-  expect(await readCode(await page.screenshot())).toMatch(/^[A-Za-z0-9+/]{200,}={0,2}$/);
+  expect(await readQRCode(await page.screenshot())).toMatch(/^[A-Za-z0-9+/]{200,}={0,2}$/);
 });
 
 /** Opens the scanner as a member in the store at Harbor Street, with this code in front of the camera. */

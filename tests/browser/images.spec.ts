@@ -1,6 +1,6 @@
 import { type App, createApp } from '@tests/harness/app';
 import { getButton } from '@tests/harness/buttons';
-import { openPage } from '@tests/harness/publishedPage';
+import { openPublishedPage } from '@tests/harness/publishedPage';
 import { enterAsGuest, openAs } from '@tests/harness/signIn';
 import { followLink } from './feed/navigation';
 
@@ -18,7 +18,7 @@ function measureImages(): [address: string, size: number][] {
 test.each<[string, string, () => Promise<App>]>([
   ['the magazine', 'the-linen-edit', () => openAs('june', '/discover')],
   ["the member's home", 'cards', () => openAs('june', '/loyalty')],
-  ['a published page', 'products', () => openPage('shop-window')],
+  ['a published page', 'products', () => openPublishedPage('shop-window')],
 ])('%s requests no image that is much larger than it is rendered', async (_place, urlPart, open) => {
   const app = await open();
   const { page } = app;

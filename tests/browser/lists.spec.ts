@@ -7,7 +7,7 @@ const getTile = ({ page }: App, name: RegExp | string) =>
   page.getByLabel(name).filter({ visible: true }).first();
 
 const listPages = async (app: App) =>
-  (await app.received()).filter(({ body }) => body.includes('"operationName":"productIndex"'));
+  (await app.getReceivedRequests()).filter(({ body }) => body.includes('"operationName":"productIndex"'));
 
 const countPages = async (app: App) => (await listPages(app)).length;
 

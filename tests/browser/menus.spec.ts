@@ -1,5 +1,5 @@
 import { type App, createApp } from '@tests/harness/app';
-import { press, readMessage } from '@tests/harness/buttons';
+import { press, waitForMessage } from '@tests/harness/buttons';
 import { enterAsGuest, openAs } from '@tests/harness/signIn';
 
 const openTab = ({ page }: App, name: string) => page.getByRole('tab', { name, exact: true }).click();
@@ -67,7 +67,7 @@ test('a brand is a favorite once the back-end has saved it, and stays one after 
   await waitForFavorites(2);
   await app.intercept({ service: 'vosk', match: 'customerUpdate', status: 400, times: 1 });
   await heart.click();
-  await readMessage(app, 'An error has occurred. Please try again later.');
+  await waitForMessage(app, 'An error has occurred. Please try again later.');
   await waitForFavorites(2);
   await heart.click();
   await waitForFavorites(3);

@@ -47,7 +47,7 @@ test('an order without published content has no gap and no notice', async () => 
   await page.getByRole('button', { name: 'View Details' }).first().click();
   await page.getByText('Order CR448972').last().waitFor();
   await waitFor(async () =>
-    expect((await app.received()).map(({ body }) => body)).toContainEqual(
+    expect((await app.getReceivedRequests()).map(({ body }) => body)).toContainEqual(
       expect.stringContaining('order-details'),
     ),
   );

@@ -1,9 +1,9 @@
 import { bind } from '@framework/app-builder/offered/bind';
-import { component, page } from '@services/app-builder/component';
+import { component, createPage } from '@services/app-builder/component';
 import { origin } from '@services/app-builder/screens/sharedComponents';
 import { publishScreen } from '@services/testing/publishScreen';
 import type { App } from '@tests/harness/app';
-import { openPage } from '@tests/harness/publishedPage';
+import { openPublishedPage } from '@tests/harness/publishedPage';
 
 const text = (template: string, more = {}) =>
   component('SerializableText', { text: bind(template), ...more });
@@ -34,8 +34,8 @@ test('two hundred records are rendered, each with its own data, until a press lo
       ),
     ),
   );
-  const app = await openPage('looks', async (opened) => {
-    await publishScreen(opened, 'looks', page(looks));
+  const app = await openPublishedPage('looks', async (opened) => {
+    await publishScreen(opened, 'looks', createPage(looks));
     await setResponse(opened, 'season=Spring', { looks: getLooks('Spring') });
     await setResponse(opened, 'season=Winter', { looks: getLooks('Winter') });
   });
@@ -78,8 +78,8 @@ test('nested zones can be read by name and by level, and follow changes', async 
       ),
     ),
   );
-  const { page: screen } = await openPage('house', async (opened) => {
-    await publishScreen(opened, 'house', page(shop));
+  const { page: screen } = await openPublishedPage('house', async (opened) => {
+    await publishScreen(opened, 'house', createPage(shop));
     const floors = [
       { id: 1, name: 'coats' },
       { id: 2, name: 'clogs' },

@@ -1,13 +1,13 @@
 import { type App, createApp } from '@tests/harness/app';
-import { openForYou, openPage, pageContent, publishPosts } from '@tests/harness/publishedPage';
+import { openForYou, openPublishedPage, pageContent, publishPosts } from '@tests/harness/publishedPage';
 import { waitFor } from '@tests/harness/waitFor';
 
 /** Returns the requests of a page to one of its endpoints, oldest first. */
 const getRequests = async (app: App, path: string) =>
-  (await app.received()).filter(({ url }) => new URL(url).pathname === path);
+  (await app.getReceivedRequests()).filter(({ url }) => new URL(url).pathname === path);
 
 test('a store finder whose endpoint failed tries again, and loads the pressed city', async () => {
-  const app = await openPage('store-finder', (opened) =>
+  const app = await openPublishedPage('store-finder', (opened) =>
     opened.intercept({ service: 'app-builder', match: '/stores', status: 500, times: 1 }),
   );
   const { page } = app;
@@ -38,7 +38,7 @@ test('a store finder whose endpoint failed tries again, and loads the pressed ci
 });
 
 test('a form is checked, sent, fails, and can be sent again', async () => {
-  const app = await openPage('feedback', (opened) =>
+  const app = await openPublishedPage('feedback', (opened) =>
     opened.intercept({ service: 'app-builder', match: 'email=', status: 503, times: 1 }),
   );
   const { page } = app;

@@ -1,7 +1,7 @@
-import { component, page as pageOf } from '@services/app-builder/component';
+import { component, createPage as pageOf } from '@services/app-builder/component';
 import { publishScreen } from '@services/testing/publishScreen';
 import { createApp } from '@tests/harness/app';
-import { openForYou, pageContent, publishPage, publishPost } from '@tests/harness/publishedPage';
+import { openForYou, pageContent, publishPost, publishPostWithPage } from '@tests/harness/publishedPage';
 import { followLink } from './feed/navigation';
 
 const text = (value: string) => component('SerializableText', { text: value });
@@ -31,7 +31,7 @@ test('a page loads its components, scrolls to its own anchors, and opens screens
   const view = { nativeID: 'guide', style: { height: 400 } };
   const guide = component('SerializableScrollView', view, contents, spacer, care, link, spacer);
   await publishScreen(app, 'guide', pageOf(guide));
-  await publishPage(app, 'guide');
+  await publishPostWithPage(app, 'guide');
   await openForYou(app);
   await app.page.getByText('How to care for it').click();
   await expect(hasPageComponents()).resolves.toBe(true);
@@ -55,7 +55,7 @@ test('a link scrolls to its anchor past a long list whose rows load on the way',
     'rows',
     pageOf(contents, component('SerializableRepeater', { data, type: 'list' }, row), end),
   );
-  await publishPage(app, 'rows');
+  await publishPostWithPage(app, 'rows');
   await openForYou(app);
   await page.getByText('A row').nth(79).waitFor({ state: 'attached' });
   await page.getByText('To the end').tap();
@@ -95,7 +95,7 @@ test('a link to an anchor scrolls the feed if it is in a post, and the story if 
     'long',
     pageOf(component('SerializableScrollView', {}, contents, spacer, end, spacer)),
   );
-  await publishPage(app, 'long');
+  await publishPostWithPage(app, 'long');
   const content = { private_type: 'story', story: { private_blocks: [pageContent('long')] } };
   const body = { id: 'long', published: 0, message: JSON.stringify({ id: 'long', content }) };
   await app.intercept({ service: 'engagement', match: 'fetchPost/long', status: 200, body });

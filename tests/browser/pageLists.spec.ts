@@ -1,8 +1,8 @@
 import { bind } from '@framework/app-builder/offered/bind';
-import { component, page as pageOf } from '@services/app-builder/component';
+import { component, createPage as pageOf } from '@services/app-builder/component';
 import { publishScreen } from '@services/testing/publishScreen';
 import { createApp } from '@tests/harness/app';
-import { openForYou, publishPage } from '@tests/harness/publishedPage';
+import { openForYou, publishPostWithPage } from '@tests/harness/publishedPage';
 import { waitFor } from '@tests/harness/waitFor';
 
 const text = (value: unknown, props = {}) => component('SerializableText', { text: value, ...props });
@@ -45,7 +45,7 @@ test('a sorted and filtered list continues with "More", and a search without a f
     text('Not found', { slot: 'failure' }),
   );
   await publishScreen(app, 'lists', pageOf(list, search));
-  await publishPage(app, 'lists');
+  await publishPostWithPage(app, 'lists');
   await openForYou(app);
   await page.getByText('Found', { exact: true }).waitFor();
 

@@ -1,13 +1,13 @@
 import { bind } from '@framework/app-builder/offered/bind';
-import { component, page as pageOf } from '@services/app-builder/component';
+import { component, createPage as pageOf } from '@services/app-builder/component';
 import { publishScreen } from '@services/testing/publishScreen';
 import { type App, createApp } from '@tests/harness/app';
-import { openForYou, openPage, publishPage } from '@tests/harness/publishedPage';
+import { openForYou, openPublishedPage, publishPostWithPage } from '@tests/harness/publishedPage';
 import { openAs } from '@tests/harness/signIn';
 import { followLink } from './feed/navigation';
 
 async function openShopWindow(): Promise<App> {
-  const app = await openPage('shop-window');
+  const app = await openPublishedPage('shop-window');
   await app.page.getByText('Choose a size').waitFor();
   return app;
 }
@@ -117,7 +117,7 @@ test('a list inside a product adds its own products to the bag, and a product wi
     { accessibilityLabel: 'Add the shoe', slot: 'success' },
     text('Add'),
   );
-  const app = await openPage('bags', (opened) =>
+  const app = await openPublishedPage('bags', (opened) =>
     publishScreen(
       opened,
       'bags',
@@ -165,7 +165,7 @@ test('a page is rendered without the shop’s scripts, and sells as soon as they
     if (request.url().includes('/published-screens/')) isBlocked = true;
   });
   await page.route('**/web/*.js', (route) => (isBlocked ? route.abort() : route.continue()));
-  await publishPage(app, 'shop-window');
+  await publishPostWithPage(app, 'shop-window');
   await openForYou(app);
   await page.getByText('The shop doesn’t answer right now.').waitFor();
   isBlocked = false;

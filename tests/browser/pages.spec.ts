@@ -1,4 +1,4 @@
-import { component, page } from '@services/app-builder/component';
+import { component, createPage } from '@services/app-builder/component';
 import { publishScreen } from '@services/testing/publishScreen';
 import { createApp } from '@tests/harness/app';
 import { enterAsGuest } from '@tests/harness/signIn';
@@ -28,7 +28,7 @@ test('a page that is published while the app runs is rendered when it is next op
   await publishScreen(
     app,
     'spring',
-    page(text('Spring is here'), component('Fireworks', {}, text('Bang')), shelf),
+    createPage(text('Spring is here'), component('Fireworks', {}, text('Bang')), shelf),
   );
   await app.page.getByRole('tab', { name: 'HOME', exact: true }).click();
   await app.page.getByRole('tab', { name: 'For You', exact: true }).tap();
@@ -44,7 +44,7 @@ test('a page that is published while the app runs is rendered when it is next op
     'An error has occurred The following error has occured Request failed with status code 404',
   );
 
-  await publishScreen(app, 'spring', page(text('So is summer')));
+  await publishScreen(app, 'spring', createPage(text('So is summer')));
   await app.page.reload();
   await enterAsGuest(app);
   await app.page.getByText('So is summer').waitFor();

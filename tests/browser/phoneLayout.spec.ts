@@ -1,4 +1,4 @@
-import { component, page as pageOf } from '@services/app-builder/component';
+import { component, createPage as pageOf } from '@services/app-builder/component';
 import { publishScreen } from '@services/testing/publishScreen';
 import { type App, createApp } from '@tests/harness/app';
 import { componentPage } from '@tests/harness/componentPage';

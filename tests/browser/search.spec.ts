@@ -37,7 +37,7 @@ test('a word is suggested, found and remembered, and a word without results show
   await press(app, 'sneakers');
   await page.waitForURL(/shop\/query\?keyword=sneakers/);
   await find(app, /Runner|Court|High|Low/).waitFor();
-  const searchRequests = (await app.received()).filter(({ url }) => url.includes('/getresults'));
+  const searchRequests = (await app.getReceivedRequests()).filter(({ url }) => url.includes('/getresults'));
   // Typing is debounced.
   expect(searchRequests.length).toBeLessThanOrEqual(2);
 

@@ -110,7 +110,9 @@ test('an expired token is renewed once for all tabs, and the customer stays sign
     await openLoyalty({ ...app, page });
     await waitForMember({ ...app, page });
   }
-  const renewals = (await app.received()).flatMap(({ body }) => /&refresh_token=.*/.exec(body) ?? []);
+  const renewals = (await app.getReceivedRequests()).flatMap(
+    ({ body }) => /&refresh_token=.*/.exec(body) ?? [],
+  );
   expect(renewals.length).toBeGreaterThan(0);
   // A token that is used twice would sign the customer out.
   expect(new Set(renewals).size).toBe(renewals.length);

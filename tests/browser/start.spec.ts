@@ -66,7 +66,7 @@ test('a customer signs in on the login page, and is still signed in after a rest
   });
   await signIn(app, 'june@corla.test');
   await waitForHome(app);
-  const sent = (await app.received()).map(({ body }) => body);
+  const sent = (await app.getReceivedRequests()).map(({ body }) => body);
   expect(sent.filter((body) => body.includes('authorization_code'))).toHaveLength(1);
   // The sign-in doesn't request the slides again.
   expect(sent.filter((body) => body.includes('onboarding_carousel_slides'))).toHaveLength(1);
@@ -193,7 +193,7 @@ test("the region can be changed to Japan and back, and the app then uses that re
     await getButton(app, to).waitFor();
     await app.page.getByRole('heading', { name: 'New every Thursday' }).waitFor();
   }
-  const shops = (await app.received())
+  const shops = (await app.getReceivedRequests())
     .filter(({ body }) => body.includes('onboarding_carousel_slides'))
     .map(({ headers }) => String(headers.host).split('.')[0]);
   expect(shops).toEqual(['shop-us', 'shop-jp', 'shop-us']);

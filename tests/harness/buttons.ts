@@ -9,7 +9,7 @@ export const press = (app: App, name: string): Promise<void> => getButton(app, n
 /**
  * Waits until a message has appeared and stopped moving. Until then it covers buttons, and would take a press on them.
  */
-export const readMessage = ({ page }: App, text: string): Promise<void> =>
+export const waitForMessage = ({ page }: App, text: string): Promise<void> =>
   page.getByText(text).click({ trial: true });
 
 /** Presses "Retry", and waits for what it loads. A return to the screen also loads it, and may be quicker. */

@@ -1,5 +1,5 @@
 // Must come first, since parts of the app need a URL and a history as they load.
-import '@/navigation/testing/page';
+import '@/navigation/testing/browserWindow';
 // Imported here so that its loading doesn't count toward the test's timeout.
 import '@/navigation/home/HomeRoot';
 import { markCheckoutClosed } from '@platform/vendors/checkoutEvents';

@@ -25,7 +25,7 @@ export const pageContent = (screenId: string) => ({
   options: { appId: '7', screenId },
 });
 
-export const publishPage = (app: App, screenId: string): Promise<void> =>
+export const publishPostWithPage = (app: App, screenId: string): Promise<void> =>
   publishPost(app, screenId, pageContent(screenId));
 
 export async function openForYou({ open, page }: App): Promise<void> {
@@ -34,9 +34,12 @@ export async function openForYou({ open, page }: App): Promise<void> {
   await page.getByRole('tab', { name: 'For You', exact: true }).tap();
 }
 
-export async function openPage(screenId: string, prepare?: (app: App) => Promise<void>): Promise<App> {
+export async function openPublishedPage(
+  screenId: string,
+  prepare?: (app: App) => Promise<void>,
+): Promise<App> {
   const app = await createApp();
-  await publishPage(app, screenId);
+  await publishPostWithPage(app, screenId);
   await prepare?.(app);
   await openForYou(app);
   return app;

@@ -1,7 +1,7 @@
 import { connectApp } from '@services/testing/connectApp';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { explainFailure } from '@/core/changes/explainFailure';
-import { fetchAndSyncLocale } from '@/core/locale/access';
+import { fetchAndSyncLocale } from '@/core/locale/getLocale';
 import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';

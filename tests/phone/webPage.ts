@@ -38,16 +38,16 @@ function mayLoad(request: object): boolean {
 }
 
 /** Returns whether the page may load a URL. */
-export const follow = (url: string): boolean => mayLoad({ url });
+export const canFollow = (url: string): boolean => mayLoad({ url });
 
 /**
  * Returns whether the view's own URL may redirect to another one. Android reports no page before the first one has
  * loaded.
  */
-export const redirect = (url: string): boolean => mayLoad({ url, mainDocumentURL: null });
+export const canRedirect = (url: string): boolean => mayLoad({ url, mainDocumentURL: null });
 
 /** Returns whether the page may save a file. Android waits for the response: see the package's patch. */
-export async function save(url: string): Promise<boolean> {
+export async function canSave(url: string): Promise<boolean> {
   requestCount += 1;
   sendRequest({ url, download: -requestCount });
   await new Promise(setImmediate);
@@ -55,11 +55,11 @@ export async function save(url: string): Promise<boolean> {
 }
 
 /** Simulates that the page has navigated to another one. */
-export const show = (url: string): void =>
+export const navigateTo = (url: string): void =>
   getView().onLoadingFinish({ nativeEvent: { url, loading: false, canGoBack: true } });
 
 /** Simulates a URL that Android can't load, such as one of an unknown scheme. It shows an error page. */
-export function fail(url: string): void {
+export function failToLoad(url: string): void {
   const nativeEvent = {
     url,
     loading: false,
@@ -75,6 +75,7 @@ export function fail(url: string): void {
 export const killPageProcess = (): void =>
   getView().onRenderProcessGone({ nativeEvent: { didCrash: false } });
 
-export const crash = (): void => getView().onRenderProcessGone({ nativeEvent: { didCrash: true } });
+export const crashPageProcess = (): void =>
+  getView().onRenderProcessGone({ nativeEvent: { didCrash: true } });
 
 export { getView };

@@ -11,8 +11,8 @@ import type { EngagementBlock } from '@framework/engagement/records';
 import { parseMessage } from '@framework/engagement/service/posts';
 import { isObject } from '@framework/guards/isObject';
 import type { Fields, Reader } from '@framework/guards/readers';
-import { boxStyle, imageStyle, textStyle } from '@framework/guards/viewProps';
-import { component, page, publish } from '@services/app-builder/component';
+import { readBoxStyle, readImageStyle, readTextStyle } from '@framework/guards/viewProps';
+import { component, createPage, publish } from '@services/app-builder/component';
 import { act, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { invalidStoreValues } from './storage';
@@ -118,7 +118,7 @@ test.each(values)(
         component('SerializableRepeater', { ...props, data: [1, 2], type }, child),
       ),
     ];
-    const published = JSON.parse(JSON.stringify(publish(page(...components))));
+    const published = JSON.parse(JSON.stringify(publish(createPage(...components))));
     const layout = formatApiComponentsAsLayoutBuilderObject(readComponents(published), {
       linkingMethods: {},
     });
@@ -153,7 +153,7 @@ async function expectPostsRendered(sample: object) {
 
 /** Sets a value for every style in a record, and for all fields that the record lacks. */
 function setEveryField(read: Reader, sample: unknown, value: unknown): unknown {
-  if ([boxStyle, imageStyle, textStyle].includes(read as never)) return setAll(styleProps, value);
+  if ([readBoxStyle, readImageStyle, readTextStyle].includes(read as never)) return setAll(styleProps, value);
   if (read === blocks)
     return Array.isArray(sample) ? sample.map((block) => setEveryBlockField(block, value)) : [];
   if ('element' in read) {

@@ -111,7 +111,7 @@ export async function openApp(services: TestServices, port: number) {
   const { keepCartCurrent } = await import('@/customer/cart/keepCartCurrent');
   stopCartRefetch = keepCartCurrent(store);
   const { waitForPendingSignOut } = await import('@/core/session/signOut');
-  const { recorded } = await import('@platform/vendors/recorded');
+  const { recordedCalls } = await import('@platform/vendors/recordedCalls');
   const { queryClient } = await import('@/core/query/queryClient');
   const { productIndexQuery } = await import('@/commerce/products/queries/useProductIndexQuery');
   const { NoResponseError } = await import('@/core/changes/NoResponseError');
@@ -230,7 +230,7 @@ export async function openApp(services: TestServices, port: number) {
       Object.entries(localStorage),
     ],
     /** Returns the calls to the outside services. */
-    getRecordedCalls: () => recorded,
+    getRecordedCalls: () => recordedCalls,
 
     async signIn(customer: Customer): Promise<boolean> {
       const { authorizeCustomer } = await import('@services/testing/authorizeCustomer');

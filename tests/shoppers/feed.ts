@@ -60,11 +60,13 @@ export async function openFeed(services: TestServices) {
     getReader: () => [TarvikService.userAttributes, TarvikService.localDynamicData],
     /** Returns all posts that were visible, even if only for a moment. */
     async readFeed(): Promise<string[]> {
-      const { useDeviceAttributes } = await import('@/screens/discover/DiscoverHome/useDeviceAttributes');
+      const { useReportDeviceAttributes } = await import(
+        '@/screens/discover/DiscoverHome/useReportDeviceAttributes'
+      );
       const { useFeed } = await import('@framework/engagement/feeds/useFeed');
       const { voskOrdersQuery } = await import('@/backend/loyalty/queries/orders');
       const { myDrawingsQuery } = await import('@/backend/drawings/queries');
-      const device = runHook(useDeviceAttributes);
+      const device = runHook(useReportDeviceAttributes);
       await device.until(Boolean);
       device.close();
       const feedLoader = new FeedLoader(api, TarvikService, new Reporters(jest.fn(), jest.fn()));

@@ -17,7 +17,7 @@ function openOtherDevice(services: TestServices) {
   /** Sends a query with the tokens of the app's last request. */
   async function sendQuery<T>(service: 'customerAccount' | 'vosk', query: string): Promise<T | undefined> {
     const token = service === 'vosk' ? 'access-token' : 'authorization';
-    const requests = await services.received();
+    const requests = await services.getReceivedRequests();
     const last = requests.findLast((request) => request.service === service && request.headers[token]);
     if (!last) return undefined;
     const url = new URL(last.url);
@@ -65,20 +65,20 @@ export async function openLists(
   const { addBrand, removeBrand } = await import('@/screens/shop/Brands/brandNames');
   const { changeFavoriteBrands } = await import('@/backend/loyalty/customer/changeFavoriteBrands');
   const { voskCustomerQuery } = await import('@/backend/loyalty/customer/customer');
-  const { readCustomer } = await import('@/backend/loyalty/customer/readCustomer');
+  const { requestCustomer } = await import('@/backend/loyalty/customer/requestCustomer');
   const { deleteSavedAddress, fetchSavedAddresses } = await import('@/customer/account/addresses');
   const findAddress = (street: string) =>
     getState().account.addresses.value?.find(({ address1 }) => address1 === street);
   return {
     ...openOtherDevice(services),
     /** Displays the current brands. This page doesn't follow changes on the other device. */
-    openBrands: () => attempt(readCustomer().then(voskCustomerQuery().write)),
+    openBrands: () => attempt(requestCustomer().then(voskCustomerQuery().write)),
     /** Presses the heart of a brand. */
     markBrand(title: string, isMarked: boolean): Promise<Outcome> {
       const brand = { id: title, resourceId: null, title, url: null };
       return attempt(changeFavoriteBrands((brands) => (isMarked ? addBrand : removeBrand)(brands, brand)));
     },
-    readBrands: async () => [...((await readCustomer()).preferredBrands ?? [])],
+    readBrands: async () => [...((await requestCustomer()).preferredBrands ?? [])],
     /** Deletes an address in the displayed book; returns undefined if the book can't be loaded. */
     async deleteAddress(street: string): Promise<Outcome | undefined> {
       if (!findAddress(street)) await fetchSavedAddresses(dispatch);

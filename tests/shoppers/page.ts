@@ -8,11 +8,11 @@ export async function openPages(services: TestServices) {
 
   /** Opens a page that has the bag. */
   async function openBag() {
-    const { openPageShop } = await import('@/screens/discover/pageShop/pageShop');
+    const { createPageShopImplementation } = await import('@/screens/discover/pageShop/pageShop');
     const { createPageStore } = await import('@framework/app-builder/loader/createPageStore');
     const { StoreProvider } = await import('@framework/app-builder/store/hooks');
     const { useCart } = await import('@framework/app-builder/integrations/cart/cartHooks');
-    const store = createPageStore(openPageShop());
+    const store = createPageStore(createPageShopImplementation());
     return runHook(
       () => useCart().getCartInstance(),
       ({ children }: PropsWithChildren) => createElement(StoreProvider, { store }, children),
@@ -77,7 +77,7 @@ export async function openPages(services: TestServices) {
     },
     /** Returns the letters that the endpoint has received. */
     async readLetters(): Promise<string[]> {
-      const letters = (await services.received()).filter(({ url }) => url.endsWith('/feedback'));
+      const letters = (await services.getReceivedRequests()).filter(({ url }) => url.endsWith('/feedback'));
       return letters.map(({ body }) => new URLSearchParams(body).get('message') ?? '');
     },
   };

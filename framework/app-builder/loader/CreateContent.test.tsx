@@ -3,7 +3,7 @@ import { bind } from '@framework/app-builder/offered/bind';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { EngagementContext, type EngagementContextValue } from '@framework/engagement/render/contexts';
-import { component, page } from '@services/app-builder/component';
+import { component, createPage } from '@services/app-builder/component';
 import { connectApp } from '@services/testing/connectApp';
 import { publishScreen } from '@services/testing/publishScreen';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
@@ -16,7 +16,8 @@ import { InvalidPageError } from './PublishedScreenComponent';
 const services = connectApp();
 afterEach(() => services.reset());
 
-const getRequests = async () => (await services.received()).map(({ url }) => new URL(url).pathname);
+const getRequests = async () =>
+  (await services.getReceivedRequests()).map(({ url }) => new URL(url).pathname);
 
 function Counter() {
   const [count, setCount] = useState(0);
@@ -39,7 +40,7 @@ test('omits only unknown and broken components, and keeps the page mounted when 
   await publishScreen(
     services,
     'one/of ours',
-    page(
+    createPage(
       component('FancyZone', {}, component('SerializableText', { text: 'in a fancy zone' })),
       component('constructor'),
       component('PortalOutlet', { name: 'broken' }),
@@ -68,7 +69,11 @@ test('omits only unknown and broken components, and keeps the page mounted when 
 });
 
 test('retries a page if a gateway responded instead of the service', async () => {
-  await publishScreen(services, 'behind', page(component('SerializableText', { text: 'Good morning' })));
+  await publishScreen(
+    services,
+    'behind',
+    createPage(component('SerializableText', { text: 'Good morning' })),
+  );
   await services.intercept({ service: 'app-builder', status: 200, body: 'Sign in to the Wi-Fi', times: 1 });
   await expect(
     new DynamicContent({ appId: '7', screenId: 'behind' }).loadApp({ linkingMethods: {} }),
@@ -86,7 +91,7 @@ test('the text of a page contains the feed’s data about the shopper, even if t
   await publishScreen(
     services,
     'greeting',
-    page(
+    createPage(
       component(
         'LocalDynamicDataZone',
         { localDynamicDataKeys: 'firstName' },
@@ -118,7 +123,7 @@ test.each<[string, EngagementBlock]>([
   await publishScreen(
     services,
     'sale',
-    page(
+    createPage(
       component('LocalDynamicDataZone', { localDynamicDataKeys: 'firstName' }, greeting),
       component('PortalOutlet', { name: 'counter' }),
       component('LinkTrigger', { href: '/sale' }, component('SerializableText', { text: 'To the sale' })),

@@ -15,7 +15,7 @@ test.each([
     throw { errors: [{ message: 'Sold Out' }] };
   };
   provideShop({
-    open: () => ({
+    createImplementation: () => ({
       create: () => ({ addCartItem: refuse, fetchCart: async () => ({ items: [] }) }),
       domains: ['cart'],
       implementationName: 'app',

@@ -22,7 +22,7 @@ export function StowlineWrapper({ children }: PropsWithChildren) {
   'use no memo';
   renderCount += 1;
   return (
-    <StoreProvider key={renderCount} store={createPageStore(findPageShop()?.open())}>
+    <StoreProvider key={renderCount} store={createPageStore(findPageShop()?.createImplementation())}>
       <SyncBag />
       <AnchorsContext value={new Map()}>{children}</AnchorsContext>
     </StoreProvider>

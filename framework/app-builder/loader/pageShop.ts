@@ -7,9 +7,9 @@ type Subscribe = (onChange: () => void) => () => void;
 /** The app's shop, as published pages use it. */
 export type PageShop = {
   /** Creates the source for the commerce domains of a single page. */
-  open(): Implementation;
+  createImplementation(): Implementation;
   /** Reports that the customer or the prices have changed, so that all data from the shop is invalid. */
-  onChange: Subscribe;
+  onInvalidate: Subscribe;
   /** Reports changes to the contents of the bag, on the page or elsewhere. */
   onBagChange: Subscribe;
   /** The hosts where customers sign in or pay. No page may run a script there. */

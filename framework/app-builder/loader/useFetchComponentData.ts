@@ -46,7 +46,7 @@ export function useFetchComponentData(
   const load = useEffectEvent(() => void loadNow());
   useEffect(() => {
     load();
-    return findPageShop()?.onChange(() => load());
+    return findPageShop()?.onInvalidate(() => load());
   }, []);
   return outcome;
 }

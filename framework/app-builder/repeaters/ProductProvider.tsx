@@ -42,14 +42,14 @@ export function ProductProvider({ children, product }: Props) {
 }
 
 /** Lets triggers act on a listed product. Expressions still read the original record. */
-export const ListedProduct = ({ children, product }: Props) => (
+export const ListedProductProvider = ({ children, product }: Props) => (
   <NestedStoreProvider store={useProductStore(product)} tag="Product.">
     {children}
   </NestedStoreProvider>
 );
 
 /** Lets triggers act on a listed color of the surrounding product, with the options selected on the page. */
-export const ListedColor = ({ children, product }: Props) => (
+export const ListedColorProvider = ({ children, product }: Props) => (
   <NestedStoreProvider
     store={withSelectionOf(useStore(ProductAddToCart), useProductStore(product))}
     tag="Product."
@@ -59,7 +59,7 @@ export const ListedColor = ({ children, product }: Props) => (
 );
 
 /** Lets a button in the row of a size add that size, regardless of the surrounding product's selection. */
-export const ListedVariant = ({ children, record }: PropsWithChildren<{ record: unknown }>) => (
+export const ListedVariantProvider = ({ children, record }: PropsWithChildren<{ record: unknown }>) => (
   <NestedStoreProvider
     store={withSelectedRecord(useStore(ProductAddToCart), record)}
     tag={ProductAddToCart.actionKey}

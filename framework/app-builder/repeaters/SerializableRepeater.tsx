@@ -1,5 +1,5 @@
 import { isBound } from '@framework/app-builder/dql/binding/evaluate';
-import { firstOf, ignored, number, recordOf, text } from '@framework/guards/readers';
+import { firstOf, ignored, readNumber, readText, recordOf } from '@framework/guards/readers';
 import type { ComponentProps } from 'react';
 import { SerializableGrid } from '../components/lists/SerializableGrid';
 import { SerializableList } from '../components/lists/SerializableList';
@@ -48,8 +48,8 @@ export const SerializableRepeater = bindComponent(BaseSerializableRepeater, {
   text: ['type'],
   plain: {
     carouselController: ignored,
-    columnWidthTable: recordOf((_, width) => number(width)),
-    featuredItemsKey: firstOf(text, (value) => (isBound(value) ? value : undefined)),
+    columnWidthTable: recordOf((_, width) => readNumber(width)),
+    featuredItemsKey: firstOf(readText, (value) => (isBound(value) ? value : undefined)),
     itemsAreEqual: ignored,
     itemUpdated: ignored,
     nextArrowOnBlur: ignored,

@@ -1,4 +1,4 @@
-import { text } from '@framework/guards/readers';
+import { readText } from '@framework/guards/readers';
 import { decodeId, extractNumericId, readResourceId } from '@framework/storefront-api/ids';
 
 type Item = Readonly<Record<string, unknown>>;
@@ -10,7 +10,7 @@ const PRODUCT_URL =
   /^(?:https?:\/\/[^/]+)?(?:\/[a-z]{2}(?:-[a-z]{2})?)?(?:\/collections\/[^/]+)?\/products\/([^/?#.]+)(?=[/?#]|$)/i;
 
 function readHandle(url: unknown): string | undefined {
-  const handle = PRODUCT_URL.exec(text(url) ?? '')?.[1];
+  const handle = PRODUCT_URL.exec(readText(url) ?? '')?.[1];
   try {
     return handle && decodeURIComponent(handle);
   } catch {
@@ -22,18 +22,18 @@ const readLink = ({ href, link, onlineStoreUrl, url }: Item): string | undefined
   [href, link, onlineStoreUrl, url].map(readHandle).find(Boolean);
 
 const isIdOf = (kind: string, id: unknown): boolean =>
-  Boolean(readResourceId(text(id))?.includes(`/${kind}/`));
+  Boolean(readResourceId(readText(id))?.includes(`/${kind}/`));
 
 /** Returns whether an id is the shop's id of a variant, which also identifies the product. */
 export const isVariantId = (id: unknown): boolean => isIdOf('ProductVariant', id);
 
 /** Returns the id or handle in the field `product` of a record, such as a color. A title there is ignored. */
 function readProduct({ product }: Item): string | undefined {
-  const name = text(product)?.trim() ?? '';
+  const name = readText(product)?.trim() ?? '';
   return isIdOf('Product', name) || /^[a-z\d_-]+$/.test(name) ? name : readHandle(name);
 }
 
-const toNumber = (id: unknown) => extractNumericId(decodeId(text(id) ?? ''));
+const toNumber = (id: unknown) => extractNumericId(decodeId(readText(id) ?? ''));
 
 const hasId = ({ id, product_id }: Item, expected: unknown): boolean =>
   [id, product_id].map(toNumber).includes(toNumber(expected));
@@ -73,14 +73,14 @@ function isProduct(item: Item, parentProduct: Item): boolean {
  * product.
  */
 export function findProductId(item: Item, parentProduct?: Item): string | undefined {
-  const id = text(item.id) || undefined;
+  const id = readText(item.id) || undefined;
   if (isIdOf('Product', id)) return id;
   if (isVariantId(id)) return undefined;
   const isOfParent = parentProduct && hasId(parentProduct, item.product_id);
   const name =
-    text(item.handle) ||
-    text(item.slug) ||
-    (isOfParent ? undefined : text(item.product_id)) ||
+    readText(item.handle) ||
+    readText(item.slug) ||
+    (isOfParent ? undefined : readText(item.product_id)) ||
     readLink(item);
   const isDetail = parentProduct && hasSome(item, DETAIL_FIELDS) && hasHandle(parentProduct, name);
   if (name && !isDetail) return name;

@@ -5,7 +5,12 @@ import { useGlobalStore, useStore } from '../store/hooks';
 import { emptyArray } from '../zones/shared/emptyArray';
 import { IterableProvider } from '../zones/shared/iterableContext';
 import { findProductId, isColorOf } from './findProductId';
-import { ListedColor, ListedProduct, ListedVariant, ProductProvider } from './ProductProvider';
+import {
+  ListedColorProvider,
+  ListedProductProvider,
+  ListedVariantProvider,
+  ProductProvider,
+} from './ProductProvider';
 import { ProductSelectOption } from './productStore';
 
 const TAGS = ['ProductGroupZone', 'success'];
@@ -62,8 +67,8 @@ function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }
   );
   if (!isObject(item)) return content;
   const productId = findProductId(item, parentProduct);
-  if (productId === undefined) return <ListedVariant record={item}>{content}</ListedVariant>;
-  const Provider = isColorOf(parentProduct, item) ? ListedColor : ListedProduct;
+  if (productId === undefined) return <ListedVariantProvider record={item}>{content}</ListedVariantProvider>;
+  const Provider = isColorOf(parentProduct, item) ? ListedColorProvider : ListedProductProvider;
   return (
     <Provider key={productId} product={{ handle: productId, ...record }}>
       {content}

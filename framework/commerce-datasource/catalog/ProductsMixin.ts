@@ -1,5 +1,5 @@
+import { fetchNodes } from '@framework/storefront-api/fetchNodes';
 import { decodeId, isResourceId } from '@framework/storefront-api/ids';
-import { readNodes } from '@framework/storefront-api/readNodes';
 import { withAllVariants } from '@framework/storefront-api/withAllVariants';
 import type { Base } from '../base/Base';
 import { runMiddleware } from '../base/runMiddleware';
@@ -59,7 +59,7 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
         ...indexFlags(this.extraAccessScopes, this.expansions.productIndex),
         metafieldsIdentifiers: this.metafieldsIdentifiers,
       };
-      const nodes = await readNodes(ids.filter((id) => this._isResourceId(id)).map(decodeId), (batch) =>
+      const nodes = await fetchNodes(ids.filter((id) => this._isResourceId(id)).map(decodeId), (batch) =>
         this.sdk.productsByIds({ ids: batch, ...variables }),
       );
       const products = nodes.flatMap((node) => (node?.__typename === 'Product' ? basicProduct(node) : []));

@@ -95,7 +95,7 @@ test('a card is sent only to the vault, and pays for one order only', async () =
   expect(second?.payment).toEqual(first?.payment);
   expect([source.payment, await source.getCartId(false)]).toEqual([undefined, undefined]);
 
-  const vaulted = (await services.received()).find(({ url }) => url.endsWith('/sessions'));
+  const vaulted = (await services.getReceivedRequests()).find(({ url }) => url.endsWith('/sessions'));
   expect(JSON.parse(vaulted?.body ?? '')).toEqual({
     credit_card: {
       number: paymentCard.number,

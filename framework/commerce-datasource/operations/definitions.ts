@@ -1,4 +1,4 @@
-import type { DocumentSet } from '@framework/storefront-api/documents/documentBuilder';
+import type { DocumentDefinitions } from '@framework/storefront-api/documents/documentBuilder';
 import { createFragments, METAFIELDS, MONEY, SWATCHES } from '@framework/storefront-api/documents/fragments';
 import { createOperations, IN_CONTEXT, productPage } from '@framework/storefront-api/documents/operations';
 
@@ -51,4 +51,4 @@ const operations = {
   products: `query ($sortKey: ProductSortKeys) ${IN_CONTEXT} { ${productPage('BasicProduct')} }`,
 };
 
-export const definitions = { prefix: 'Tk_', fragments, operations } satisfies DocumentSet;
+export const definitions = { prefix: 'Tk_', fragments, operations } satisfies DocumentDefinitions;

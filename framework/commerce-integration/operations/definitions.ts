@@ -1,4 +1,4 @@
-import type { DocumentSet } from '@framework/storefront-api/documents/documentBuilder';
+import type { DocumentDefinitions } from '@framework/storefront-api/documents/documentBuilder';
 import { createFragments, METAFIELDS, MONEY } from '@framework/storefront-api/documents/fragments';
 import { createOperations, IN_CONTEXT } from '@framework/storefront-api/documents/operations';
 
@@ -24,4 +24,4 @@ const operations = createOperations({
   }`,
 });
 
-export const definitions = { prefix: 'Int_', fragments, operations } satisfies DocumentSet;
+export const definitions = { prefix: 'Int_', fragments, operations } satisfies DocumentDefinitions;

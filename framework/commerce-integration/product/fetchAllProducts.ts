@@ -1,6 +1,6 @@
 import { fail, mapOk, ok, pipe } from '@framework/results/results';
+import { fetchNodes } from '@framework/storefront-api/fetchNodes';
 import { decodeId, isResourceId } from '@framework/storefront-api/ids';
-import { readNodes } from '@framework/storefront-api/readNodes';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
 import { InvalidProductFragment } from '../chain/failures';
 import type { Sdk } from '../operations/operations';
@@ -16,7 +16,7 @@ const HANDLES_UNSUPPORTED = {
 const fetchProductNodes =
   (sdk: Sdk) =>
   async ({ ids, ...rest }: ProductsByIdsQueryVariables): Promise<ProductsByIdsQuery> => ({
-    nodes: await readNodes(ids, (batch) => sdk.productsByIds({ ids: batch, ...rest })),
+    nodes: await fetchNodes(ids, (batch) => sdk.productsByIds({ ids: batch, ...rest })),
   });
 
 /** Leaves out ids that match no product. Fails if none matches. */

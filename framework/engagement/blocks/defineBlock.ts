@@ -1,13 +1,13 @@
 import {
-  boolean,
   type Fields,
   fieldsOf,
-  number,
   type ReadFields,
   type RecordReader,
-  text,
+  readBoolean,
+  readNumber,
+  readText,
 } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
+import { readBoxStyle } from '@framework/guards/viewProps';
 import type { FunctionComponent, ReactNode } from 'react';
 import type { Animated } from 'react-native';
 import type { EngagementContextValue, VideoLink } from '../render/contexts';
@@ -16,27 +16,27 @@ import { type LayoutOptions, withLayout } from './layout/withLayout';
 
 /** The fields of every block: its ids, style, and label, and layout information from the enclosing blocks. */
 const commonFields = {
-  id: text,
-  cid: text,
-  feedType: text,
+  id: readText,
+  cid: readText,
+  feedType: readText,
   containerStyle: textBoxStyle,
   /** For blocks with a fixed position in another: whether they are rendered. */
-  enabled: boolean,
-  accessibilityLabel: text,
+  enabled: readBoolean,
+  accessibilityLabel: readText,
   accessibilityRole: role,
   /** The index in a list. */
-  index: number,
+  index: readNumber,
   /** The padding of the enclosing post. */
-  bgPadding: boxStyle,
+  bgPadding: readBoxStyle,
   /** The style of the enclosing card, whose insets reduce the available width. */
   cardContainerStyle: textBoxStyle,
   /** The width available to the block. Defaults to the window's width. */
-  parentWidth: number,
-  fromComponentRow: boolean,
+  parentWidth: readNumber,
+  fromComponentRow: readBoolean,
   /** True on a slide that is pressed as a whole, which disables the buttons in it. */
-  isReel: boolean,
+  isReel: readBoolean,
   /** In a carousel: every image takes the aspect ratio of the first. */
-  fixedRatio: boolean,
+  fixedRatio: readBoolean,
 };
 
 /** Handlers and services that a renderer or an enclosing block passes to the block. */

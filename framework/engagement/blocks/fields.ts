@@ -1,7 +1,15 @@
 import type { EngagementBlock, Story } from '@framework/engagement/records';
 import { isObject } from '@framework/guards/isObject';
-import { eachOf, fieldsOf, firstOf, number, oneOf, type Reader, text } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
+import {
+  eachOf,
+  fieldsOf,
+  firstOf,
+  oneOf,
+  type Reader,
+  readNumber,
+  readText,
+} from '@framework/guards/readers';
+import { readBoxStyle } from '@framework/guards/viewProps';
 import type { ResizeMode } from '@platform/media/resizeMode';
 import type { Role, ViewStyle } from 'react-native';
 
@@ -10,7 +18,7 @@ import type { Role, ViewStyle } from 'react-native';
 /** Child blocks, each of which is read when it is rendered. */
 export const blocks = eachOf((value) => (isObject(value) ? (value as EngagementBlock) : undefined));
 
-export const role = text as Reader<Role>;
+export const role = readText as Reader<Role>;
 
 export const resizeMode: Reader<ResizeMode> = oneOf('center contain cover stretch');
 
@@ -19,7 +27,7 @@ export const resizeMode: Reader<ResizeMode> = oneOf('center contain cover stretc
  * narrow phone or in another language.
  */
 export const textBoxStyle: Reader<ViewStyle> = (value) => {
-  const style = boxStyle(value);
+  const style = readBoxStyle(value);
   if (style?.height === undefined) return style;
   const { height, ...rest } = style;
   return { ...rest, minHeight: height };
@@ -29,36 +37,36 @@ export const textBoxStyle: Reader<ViewStyle> = (value) => {
 export const story: Reader<Story> = (value) => (isObject(value) ? value : undefined);
 
 /** An image from a URL. */
-export const imageField = fieldsOf({ uri: text });
+export const imageField = fieldsOf({ uri: readText });
 
 /** A text in several languages. */
-export const localization = eachOf(fieldsOf({ language: text, value: text }));
+export const localization = eachOf(fieldsOf({ language: readText, value: readText }));
 
 /** A video that plays in a modal. */
 export const videoField = fieldsOf({
-  source: fieldsOf({ src: text }),
-  closeIcon: fieldsOf({ color: text, position: text }),
+  source: fieldsOf({ src: readText }),
+  closeIcon: fieldsOf({ color: readText, position: readText }),
 });
 
 /** A URL or a video. */
-export const link = firstOf(text, videoField);
+export const link = firstOf(readText, videoField);
 
 /** The type of an action. Null is preserved, because a card's press handler distinguishes it from a missing type. */
-const cardActionType: Reader<string | null> = (value) => (value === null ? null : text(value));
+const cardActionType: Reader<string | null> = (value) => (value === null ? null : readText(value));
 
 const actionFields = {
-  value: text,
-  link: text,
-  name: text,
-  id: text,
-  tag: text,
-  position: number,
-  subject: text,
-  body: text,
+  value: readText,
+  link: readText,
+  name: readText,
+  id: readText,
+  tag: readText,
+  position: readNumber,
+  subject: readText,
+  body: readText,
 };
 
 /** The action of a press. */
-export const action = fieldsOf({ ...actionFields, type: text });
+export const action = fieldsOf({ ...actionFields, type: readText });
 
 /** The action of a press on a whole card. */
 export const cardAction = fieldsOf({ ...actionFields, type: cardActionType });

@@ -1,5 +1,5 @@
 import { InboxWrapper, WhiteInboxWrapper } from '@framework/engagement/containers/InboxWrapper';
-import { fieldsOf, numberOrText } from '@framework/guards/readers';
+import { fieldsOf, readNumberOrText } from '@framework/guards/readers';
 import { lazyComponent } from '@platform/network/lazyComponent';
 import { CTABlock } from './action/CTABlock';
 import { CTARow } from './action/CTARow';
@@ -53,7 +53,7 @@ const LazyPage = lazyComponent(async () => ({
   default: (await import('@framework/app-builder/loader/CreateContent')).CreateContent,
 }));
 
-const pageFields = { options: fieldsOf({ appId: numberOrText, screenId: numberOrText }) };
+const pageFields = { options: fieldsOf({ appId: readNumberOrText, screenId: readNumberOrText }) };
 const CreateContent = defineBlock(pageFields, LazyPage);
 
 /** All block types, by the name used in posts. Getters, because the blocks import one another. */

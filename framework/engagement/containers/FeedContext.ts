@@ -49,7 +49,7 @@ export type FeedContextValue = {
 export const FeedContext = createContext<FeedContextValue>({});
 
 /** The index of the visible page in a paged list. A separate context, so that paging doesn't re-render all pages. */
-export const VisiblePage = createContext(0);
+export const VisiblePageContext = createContext(0);
 
 /** The list that contains the post, if it scrolls continuously. */
 export const FeedListContext = createContext<Scrollable | null>(null);

@@ -1,4 +1,4 @@
-import { number } from '@framework/guards/readers';
+import { readNumber } from '@framework/guards/readers';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { defineBlock } from '../blocks/defineBlock';
@@ -12,7 +12,7 @@ export const FIRST_ON_WHITE = 3;
  * strip slides in from the edge, and all others are on white.
  */
 export const InboxWrapper = defineBlock(
-  { /** `index` is the block's index in the list. */ animateIndex: number },
+  { /** `index` is the block's index in the list. */ animateIndex: readNumber },
   ({ animateIndex = 0, children }) => (
     <View style={animateIndex >= FIRST_ON_WHITE && styles.white}>
       {animateIndex > 0 && animateIndex < FIRST_ON_WHITE && <Strip />}

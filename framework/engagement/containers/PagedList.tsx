@@ -9,7 +9,7 @@ import {
   View,
   type ViewToken,
 } from 'react-native';
-import { type FeedItem, type RenderFeedArgs, VisiblePage } from './FeedContext';
+import { type FeedItem, type RenderFeedArgs, VisiblePageContext } from './FeedContext';
 import type { Scrollable } from './useScrollToTop';
 
 type Props<T> = RenderFeedArgs<T> & {
@@ -48,7 +48,7 @@ export function PagedList<T extends FeedItem>({
       testID="pages"
       style={[styles.list, fixedHeight !== undefined && { maxHeight: fixedHeight }]}
     >
-      <VisiblePage value={visiblePage}>
+      <VisiblePageContext value={visiblePage}>
         {height > 0 && (
           <SnapToPageContext value={settle}>
             <FlatList
@@ -79,7 +79,7 @@ export function PagedList<T extends FeedItem>({
             />
           </SnapToPageContext>
         )}
-      </VisiblePage>
+      </VisiblePageContext>
     </View>
   );
 }

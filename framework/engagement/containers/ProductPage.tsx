@@ -1,7 +1,7 @@
 import { resizeMode } from '@framework/engagement/blocks/fields';
 import { SizedImage } from '@framework/engagement/blocks/image/SizedImage';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
-import { fieldsOf, numberOrText, type Read, text } from '@framework/guards/readers';
+import { fieldsOf, type Read, readNumberOrText, readText } from '@framework/guards/readers';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -9,12 +9,12 @@ import type { FeedItem } from './FeedContext';
 import { formatCurrency } from './formatCurrency';
 
 const readProduct = fieldsOf({
-  title: text,
+  title: readText,
   /** In US dollars. */
-  priceRange: fieldsOf({ min: numberOrText }),
-  imageUrl: text,
+  priceRange: fieldsOf({ min: readNumberOrText }),
+  imageUrl: readText,
   settings: fieldsOf({ resizeMode }),
-  style: fieldsOf({ backgroundColor: text }),
+  style: fieldsOf({ backgroundColor: readText }),
 });
 
 /** A product as recommended by the service. */

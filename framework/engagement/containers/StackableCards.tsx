@@ -6,9 +6,9 @@ import type { PlausibleService } from '../extensions/PlausibleService';
 import type { Story } from '../records';
 import { BlockBoundary } from '../render/BlockBoundary';
 import { CardContext, EngagementContext } from '../render/contexts';
-import { getSizedImage } from '../render/imageResizer';
+import { getSizedImageUrl } from '../render/imageResizer';
 import { openStory } from '../render/openStory';
-import { FeedContext, type RenderFeed, type RenderFeedArgs, VisiblePage } from './FeedContext';
+import { FeedContext, type RenderFeed, type RenderFeedArgs, VisiblePageContext } from './FeedContext';
 import { openCard } from './openCard';
 import { PagedList } from './PagedList';
 import { ContentPageContainers, type PageMedia, type StackedPage } from './StackedPage';
@@ -51,7 +51,9 @@ type AppListProps = { feed: RenderFeedArgs<StackedPage>; renderFeed: RenderFeed 
 function AppList({ feed, renderFeed }: AppListProps) {
   const [visiblePage, setVisiblePage] = useState(0);
   return (
-    <VisiblePage value={visiblePage}>{renderFeed({ ...feed, onPageScroll: setVisiblePage })}</VisiblePage>
+    <VisiblePageContext value={visiblePage}>
+      {renderFeed({ ...feed, onPageScroll: setVisiblePage })}
+    </VisiblePageContext>
   );
 }
 
@@ -99,7 +101,7 @@ function ImagePage({ media, page }: { media?: PageMedia; page: StackedPage }) {
         <CachedImage
           resizeMode={resizeMode}
           // The page fills the window, so the size of its image is known before layout.
-          source={{ uri: getSizedImage(media.src, { height, isWhole: resizeMode !== 'cover', width }) }}
+          source={{ uri: getSizedImageUrl(media.src, { height, isWhole: resizeMode !== 'cover', width }) }}
           style={StyleSheet.absoluteFill}
         />
       )}

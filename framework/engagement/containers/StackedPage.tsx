@@ -1,5 +1,5 @@
-import { boolean, fieldsOf, number, type Read, text } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
+import { fieldsOf, type Read, readBoolean, readNumber, readText } from '@framework/guards/readers';
+import { readBoxStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
@@ -18,37 +18,37 @@ import { toNumber } from '../render/insets';
 import { toFlexAlignment } from '../render/placement';
 import type { PostRenderer } from '../render/renderBlock';
 
-const options = fieldsOf({ verticalAlignment: text });
+const options = fieldsOf({ verticalAlignment: readText });
 
 /** An area of a page: its rendered blocks, and their alignment. */
 type PageContainer = { element?: ReactNode; options?: Read<typeof options> };
 
 const media = fieldsOf({
   /** "video"; anything else counts as an image. */
-  type: text,
-  src: text,
+  type: readText,
+  src: readText,
   settings: fieldsOf({
-    autoPlay: boolean,
-    repeat: boolean,
-    muted: boolean,
+    autoPlay: readBoolean,
+    repeat: readBoolean,
+    muted: readBoolean,
     resizeMode,
-    showProgressBar: boolean,
+    showProgressBar: readBoolean,
   }),
 });
 
 export type PageMedia = Read<typeof media>;
 
 /** The background of a page. Its padding applies to the areas on top of it. */
-const background = fieldsOf({ media, style: boxStyle, progressBarContainerStyle: boxStyle });
+const background = fieldsOf({ media, style: readBoxStyle, progressBarContainerStyle: readBoxStyle });
 
 const area = fieldsOf({ options, private_blocks: blocks });
 
 const readPost = fieldsOf({
-  id: text,
-  name: text,
+  id: readText,
+  name: readText,
   story,
   actions: action,
-  position: number,
+  position: readNumber,
   containers: fieldsOf({
     backgroundContainer: background,
     topContainer: area,

@@ -8,7 +8,7 @@ import { PlayButton } from '../blocks/video/PlayButton';
 import { toVideoUrl } from '../blocks/video/videoUrl';
 import { CardContext, EngagementContext } from '../render/contexts';
 import { translate } from '../render/translations';
-import { FeedContext, VisiblePage } from './FeedContext';
+import { FeedContext, VisiblePageContext } from './FeedContext';
 import { openCard } from './openCard';
 import { ProgressBar } from './ProgressBar';
 import { ContentPageContainers, type PageMedia, type StackedPage } from './StackedPage';
@@ -17,7 +17,7 @@ type Props = { index: number; media: PageMedia; page: StackedPage };
 
 /** A page with a video that plays while the page is visible, and restarts when the shopper returns to it. */
 export function VideoPage({ index, media: { settings = {}, src = '' }, page }: Props) {
-  const isActive = useContext(VisiblePage) === index;
+  const isActive = useContext(VisiblePageContext) === index;
   const context = useContext(EngagementContext);
   const card = useContext(CardContext);
   const player = useRef<VideoHandle>(null);

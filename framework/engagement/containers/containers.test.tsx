@@ -1,14 +1,14 @@
 import { HorizontalList } from '@platform/controls/horizontalList';
 import { Pressable } from '@platform/controls/pressable';
 import { Video } from '@platform/media/video';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type ComponentProps, createRef, Fragment } from 'react';
 import { Dimensions, StyleSheet } from 'react-native';
 import { GestureHandler } from '../blocks/image/GestureHandler';
 import type { ContentRecord } from '../records';
 import { registerTranslations, translate } from '../render/translations';
-import { subscribe } from '../service/deviceEvents';
+import { subscribe } from '../service/eventBus';
 import { initEngagement } from '../service/initEngagement';
 import { FeedContext } from './FeedContext';
 import { ProductPage } from './ProductPage';
@@ -132,7 +132,7 @@ test('a page is tracked when it becomes visible, and a press opens its story and
 });
 
 const press = async (action: object, props: Partial<Props> = {}, times = 1) => {
-  recorded.length = 0;
+  recordedCalls.length = 0;
   const block = { private_type: 'CTA', text: 'Go', actions: action };
   await render(<EngagementComp {...props} json={{ private_blocks: [block] }} noScrollView />);
   for (let pressed = 0; pressed < times; pressed += 1) await fireEvent.press(screen.getByText('Go'));

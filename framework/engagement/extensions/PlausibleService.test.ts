@@ -28,7 +28,7 @@ test.each([
     // The HTTP client would otherwise assume a browser.
     Reflect.deleteProperty(globalThis, 'location');
     await sending;
-    const events = (await services.received()).filter(({ service }) => service === 'feedEvents');
+    const events = (await services.getReceivedRequests()).filter(({ service }) => service === 'feedEvents');
     expect(events).toHaveLength(sent);
   },
 );
@@ -53,9 +53,9 @@ test.each([
     tracker.trackClickEvent({ postId: '1', postTitle: 'Linen' });
     await Promise.all(tracked.mock.results.map(({ value }) => value));
     const count = async () =>
-      (await services.received()).filter(({ url }) => url.includes('getGlobalAppSettings')).length;
+      (await services.getReceivedRequests()).filter(({ url }) => url.includes('getGlobalAppSettings')).length;
     const requestCount = await count();
-    const events = (await services.received()).filter(({ service }) => service === 'feedEvents');
+    const events = (await services.getReceivedRequests()).filter(({ service }) => service === 'feedEvents');
     // Events are sent in parallel, and may arrive in any order.
     expect(events.map(({ body }) => JSON.parse(body).name).sort()).toEqual(reported);
     // An event doesn't request failed settings again: so many requests would overload a busy service.

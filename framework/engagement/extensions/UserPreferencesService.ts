@@ -1,5 +1,5 @@
 import { createHttpClient } from '@framework/http/createHttpClient';
-import { emit } from '../service/deviceEvents';
+import { emit } from '../service/eventBus';
 import { path } from '../service/http';
 
 const choiceNumbers: Readonly<Record<string, number>> = { hide: 3, external: 2, undo: 0 };

@@ -3,7 +3,7 @@ import type { FeedContextValue } from '@framework/engagement/containers/FeedCont
 import { type EngagementProps, readContent } from '@framework/engagement/render/rendererProps';
 import { translate } from '@framework/engagement/render/translations';
 import { isObject } from '@framework/guards/isObject';
-import { text } from '@framework/guards/readers';
+import { readText } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
@@ -50,7 +50,7 @@ export function StoryView({ isLoading, dependencies, retry, story, ...props }: P
   useEffect(() => {
     if (openedStory) trackView(openedStory);
   }, [openedStory]);
-  const url = isObject(openedStory?.html) ? text(openedStory.html.link) : undefined;
+  const url = isObject(openedStory?.html) ? readText(openedStory.html.link) : undefined;
   const openWebPage = useEffectEvent((page: string) => {
     leave?.();
     props.handleDeeplink?.(page);

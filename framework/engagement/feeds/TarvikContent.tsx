@@ -18,11 +18,11 @@ import type { FontLoaderService } from '../extensions/FontLoaderService';
 import type { GlobalAppSettingsService } from '../extensions/GlobalAppSettingsService';
 import type { PlausibleService } from '../extensions/PlausibleService';
 import type { FeedConfig } from '../FeedConfig';
-import { subscribe } from '../service/deviceEvents';
+import { subscribe } from '../service/eventBus';
 import type { FeedLoader } from '../service/FeedLoader';
 import type { FeedAnalyticsRecord, Reporters } from '../service/Reporters';
 import type { HandleError } from '../service/TarvikError';
-import type { Service } from '../service/TarvikService';
+import type { FeedService } from '../service/TarvikService';
 import { type AppHandlers, useRendererHandlers } from './appHandlers';
 
 /** The renderer and services shared by all feeds and stories of an app. */
@@ -32,7 +32,7 @@ export type TarvikDependencies = Pick<FeedConfig, 'areAttributesLoading'> & {
   fonts: FontLoaderService;
   plausibleService: PlausibleService;
   reporters: Reporters;
-  service: Service;
+  service: FeedService;
   settings: GlobalAppSettingsService;
 };
 

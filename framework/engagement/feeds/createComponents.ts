@@ -9,7 +9,7 @@ import type { FeedConfig } from '../FeedConfig';
 import { FeedLoader } from '../service/FeedLoader';
 import { initEngagement } from '../service/initEngagement';
 import type { Reporters } from '../service/Reporters';
-import type { Service } from '../service/TarvikService';
+import type { FeedService } from '../service/TarvikService';
 import { toRendererHandlers } from './appHandlers';
 import type { TarvikDependencies } from './TarvikContent';
 import { TarvikDeeplink, type TarvikDeeplinkProps } from './TarvikDeeplink';
@@ -20,7 +20,7 @@ import { TarvikTikTok, type TarvikTikTokProps } from './TarvikTikTok';
 type SharedProps = { dependencies: TarvikDependencies };
 
 /** Creates the components and services of all feeds and stories, when the first of them is rendered. */
-export function createComponents(config: FeedConfig, service: Service, reporters: Reporters) {
+export function createComponents(config: FeedConfig, service: FeedService, reporters: Reporters) {
   const { appId = '', createAppId, createEnvironment, handleModalOpen } = config;
   const baseURL = config.apiURL || env.engagementFeeds.baseURL;
   removeExpiredImages().catch(console.error);

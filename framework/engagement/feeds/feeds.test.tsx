@@ -11,8 +11,8 @@ import { FlatList, ScrollView, Text } from 'react-native';
 import Tarvik, { useAnalyticsEvent } from '..';
 import type { RenderFeed } from '../containers/FeedContext';
 import type { EngagementContextValue } from '../render/contexts';
-import { clearContent } from '../service/contentCache';
-import { subscribe } from '../service/deviceEvents';
+import { clearContentCache } from '../service/contentCache';
+import { subscribe } from '../service/eventBus';
 
 const services = connectApp();
 afterEach(() => services.reset());
@@ -57,7 +57,9 @@ const serve = (posts: readonly object[], options = {}) =>
   });
 
 const getRequests = async (part: string) =>
-  (await services.received()).filter(({ url }) => url.includes(part)).map(({ body }) => JSON.parse(body));
+  (await services.getReceivedRequests())
+    .filter(({ url }) => url.includes(part))
+    .map(({ body }) => JSON.parse(body));
 
 test('a feed skips invalid and repeated posts, opens a pressed link, and reloads when the shopper’s attributes change', async () => {
   jest.spyOn(console, 'error').mockImplementation();
@@ -132,7 +134,7 @@ test('cached posts are not shown to the next shopper, nor under another tag', as
   await waitFor(async () => expect(await getRequests('fetchContent')).toHaveLength(1));
   await serve([createPostResponse('2', text('For everybody'))]);
   await act(async () => {
-    const removal = clearContent();
+    const removal = clearContentCache();
     TarvikService.userAttributes = { 'Login Status': 'Guest' };
     await removal;
   });
@@ -237,7 +239,7 @@ test.each([
     await wait(100);
     await returnToApp();
     await screen.findByText('At last');
-    const requestedUrls = (await services.received()).map(({ url }) => url);
+    const requestedUrls = (await services.getReceivedRequests()).map(({ url }) => url);
     const count = (part: string) => requestedUrls.filter((url) => url.includes(part)).length;
     expect([count('fetchContent'), count('getAppSettings')]).toEqual([contentRequests, settingsRequests]);
   },

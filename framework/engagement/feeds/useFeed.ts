@@ -1,8 +1,8 @@
-import { type Outcome, useLoadWithRetry } from '@framework/http/useLoadWithRetry';
+import { type LoadOutcome, useLoadWithRetry } from '@framework/http/useLoadWithRetry';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FeedPost, FeedTag } from '../records';
-import { trackShopper } from '../service/contentCache';
-import { type Subscription, subscribe } from '../service/deviceEvents';
+import { rememberShopper } from '../service/contentCache';
+import { type Subscription, subscribe } from '../service/eventBus';
 import type { TarvikDependencies } from './TarvikContent';
 
 /** The app's function that changes content before it is shown. */
@@ -49,10 +49,10 @@ export function useFeed(
   /** When the visible posts were requested. */
   const postsRequestedAt = useRef(0);
 
-  const load = async (isForced: boolean): Promise<Outcome> => {
+  const load = async (isForced: boolean): Promise<LoadOutcome> => {
     const requestedAt = performance.now();
     const filter = selectedTag.current;
-    const isSameShopper = trackShopper();
+    const isSameShopper = rememberShopper();
     const isStale = () =>
       filter !== selectedTag.current || requestedAt < postsRequestedAt.current || !isSameShopper();
     const failure = await feedLoader.fetchDiscover({
@@ -79,7 +79,7 @@ export function useFeed(
   const loadWhenVisible = useEffectEvent(loadSoon);
   /** Shows the cached posts, and returns whether there are any. */
   const showCachedPosts = useEffectEvent(async () => {
-    const isSameShopper = trackShopper();
+    const isSameShopper = rememberShopper();
     const stored = initialTag ? [] : await feedLoader.readCached({ messageTypeId, tags });
     if (stored.length === 0) return false;
     const content = await applyTransform(stored, transformContent, componentName);

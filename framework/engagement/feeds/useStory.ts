@@ -1,4 +1,4 @@
-import { type Outcome, useLoadWithRetry } from '@framework/http/useLoadWithRetry';
+import { type LoadOutcome, useLoadWithRetry } from '@framework/http/useLoadWithRetry';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Story } from '../records';
 import { TarvikError, toErrorCode } from '../service/TarvikError';
@@ -14,7 +14,7 @@ export function useStory(
   const [isLoading, setLoading] = useState(true);
   const [hasFailed, setFailed] = useState(false);
   const lastRequest = useRef(0);
-  const load = async (): Promise<Outcome> => {
+  const load = async (): Promise<LoadOutcome> => {
     lastRequest.current += 1;
     const request = lastRequest.current;
     const isCurrent = () => request === lastRequest.current;

@@ -2,7 +2,7 @@ import { CarouselEngine } from '@framework/engagement/blocks/carousel/CarouselEn
 import { Text } from '@platform/media/text';
 import { type ComponentProps, useEffect, useState } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { emit } from '../service/deviceEvents';
+import { emit } from '../service/eventBus';
 import { filterRecords } from '../service/filterRecords';
 import { EmptyMessage } from './EmptyMessage';
 import { FadingOverlay } from './FadingOverlay';

@@ -8,7 +8,7 @@ type ResizeImage = (url: string, size: TargetSize) => string;
 let resizeImage: ResizeImage = (url) => url;
 
 /** Returns the URL of an image resized for `size`, or the original URL if the host can't resize images. */
-export const getSizedImage: ResizeImage = (url, size) => resizeImage(url, size);
+export const getSizedImageUrl: ResizeImage = (url, size) => resizeImage(url, size);
 
 export function registerImageResizer(implementation: ResizeImage): void {
   resizeImage = implementation;

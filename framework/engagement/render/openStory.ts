@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 import type { Story } from '../records';
-import { type DeviceEvents, emit } from '../service/deviceEvents';
+import { emit, type FeedEvents } from '../service/eventBus';
 import type { EngagementContextValue } from './contexts';
 
 type Handlers = Pick<
@@ -13,7 +13,7 @@ type Handlers = Pick<
  * Returns whether the story opens in the feed itself.
  */
 export function openStory(
-  post: DeviceEvents['viewStory'],
+  post: FeedEvents['viewStory'],
   story: Story,
   { discoverPath, dynamicData, handleAction, handleNavigateToPost }: Handlers,
 ): boolean {

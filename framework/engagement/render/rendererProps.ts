@@ -1,7 +1,7 @@
 import type { ProductFeedProps } from '@framework/engagement/containers/RecommendedProductCards';
 import type { TagBarProps } from '@framework/engagement/containers/TagsNavigation';
-import { boolean, fieldsOf, number, type Read, text } from '@framework/guards/readers';
-import { boxStyle, imageStyle, textStyle } from '@framework/guards/viewProps';
+import { fieldsOf, type Read, readBoolean, readNumber, readText } from '@framework/guards/readers';
+import { readBoxStyle, readImageStyle, readTextStyle } from '@framework/guards/viewProps';
 import type { ReactElement, ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { blocks, imageField } from '../blocks/fields';
@@ -11,25 +11,29 @@ import type { EngagementService } from '../service/EngagementService';
 import type { EngagementContextValue, LinkRequest } from './contexts';
 
 export const readContent = fieldsOf({
-  id: text,
-  name: text,
-  private_type: text,
+  id: readText,
+  name: readText,
+  private_type: readText,
   private_blocks: blocks,
-  empty: fieldsOf({ message: text, textStyle }),
-  containerStyle: boxStyle,
-  backArrow: imageStyle,
-  backArrowPosition: boxStyle,
+  empty: fieldsOf({ message: readText, textStyle: readTextStyle }),
+  containerStyle: readBoxStyle,
+  backArrow: readImageStyle,
+  backArrowPosition: readBoxStyle,
   /** The image behind the whole story. */
   fullScreenCardImage: imageField,
   /** The parts of a story that is shown one part at a time. */
   tabbedItems: blocks,
   /** The styles of the greeting, the title, and the page number in a carousel. */
-  headerTitleStyle: textStyle,
-  navBarTitleStyle: textStyle,
-  pageCounterStyle: boxStyle,
-  pageNumberStyle: textStyle,
+  headerTitleStyle: readTextStyle,
+  navBarTitleStyle: readTextStyle,
+  pageCounterStyle: readBoxStyle,
+  pageNumberStyle: readTextStyle,
   /** A white gradient at the top, which fades in between these two scroll positions. */
-  storyGradient: fieldsOf({ enabled: boolean, startFadePosition: number, endFadePosition: number }),
+  storyGradient: fieldsOf({
+    enabled: readBoolean,
+    startFadePosition: readNumber,
+    endFadePosition: readNumber,
+  }),
 });
 
 /** The content of a renderer: a post, a story, or a whole feed as one object. */

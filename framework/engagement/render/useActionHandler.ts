@@ -1,7 +1,7 @@
 import { showAlert } from '@platform/device/alert';
 import { openUrl } from '@platform/device/openUrl';
 import { useState } from 'react';
-import { emit } from '../service/deviceEvents';
+import { emit } from '../service/eventBus';
 import type { EngagementAction, FeedType, LinkRequest } from './contexts';
 import { createBurstFilter } from './createBurstFilter';
 import { getMailUrl } from './getMailUrl';

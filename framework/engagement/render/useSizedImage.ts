@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import { getSizedImage } from './imageResizer';
+import { getSizedImageUrl } from './imageResizer';
 
 const NO_SIZE = { height: 0, width: 0 };
 
@@ -10,7 +10,7 @@ export function useSizedImage(uri: string | undefined, resizeMode = 'cover') {
   return {
     url:
       uri && height > 0 && width > 0
-        ? getSizedImage(uri, { height, isWhole: resizeMode !== 'cover', width })
+        ? getSizedImageUrl(uri, { height, isWhole: resizeMode !== 'cover', width })
         : undefined,
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => setSize(nativeEvent.layout),
   };

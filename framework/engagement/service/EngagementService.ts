@@ -8,7 +8,7 @@ import { multiGet, multiSet } from '@platform/storage/storage';
 import { AxiosError, type AxiosInstance } from 'axios';
 import type { EngagementPost, FeedTag } from '../records';
 import { getLanguage } from '../render/translations';
-import { LAST_FETCH_KEY, readStored, requestWithCache, saveFetchTime } from './contentCache';
+import { LAST_FETCH_KEY, readCachedValue, requestWithCache, saveFetchTime } from './contentCache';
 import { filterRecords } from './filterRecords';
 import { describeFailure, isInconclusiveError, path, READ_OPTIONS } from './http';
 import { type Interaction, Interactions } from './Interactions';
@@ -316,7 +316,7 @@ export class EngagementService {
   }
 
   getDataFromCache(key: string): Promise<unknown> {
-    return readStored(key);
+    return readCachedValue(key);
   }
 
   makeRequestWithCache(url: string, body: unknown, isForced = false, tags?: string, usesCache?: boolean) {

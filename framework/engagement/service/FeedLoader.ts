@@ -1,12 +1,12 @@
 import { deleteOldAnswers, readAnswers } from '@framework/engagement/blocks/interactive/storedAnswers';
 import type { FeedPost, FeedTag, Story } from '../records';
-import { cacheFeed, readCachedFeed, readCachedPosts, startCaching } from './contentCache';
+import { cacheFeed, createCacheWriter, readAllCachedPosts, readCachedFeed } from './contentCache';
 import type { EngagementService, Product, ProductFetcher } from './EngagementService';
 import { serializeAttributesForFeeds } from './feedAttributes';
 import { toFeedPost } from './posts';
 import type { Reporters } from './Reporters';
 import { TarvikError, toErrorCode } from './TarvikError';
-import type { Attributes, Service } from './TarvikService';
+import type { Attributes, FeedService } from './TarvikService';
 
 type Tags = string | readonly string[];
 
@@ -39,7 +39,7 @@ function removeDuplicates(posts: readonly FeedPost[]): readonly FeedPost[] {
 /** Fetches the content of feeds, selected for this shopper and in the editors' order. */
 export class FeedLoader {
   readonly #client: EngagementService;
-  readonly #service: Service;
+  readonly #service: FeedService;
   readonly #reporters: Reporters;
   readonly #mapProfile: (attributes: Attributes) => unknown;
   #restoredAnswers?: Promise<void>;
@@ -48,7 +48,7 @@ export class FeedLoader {
 
   constructor(
     client: EngagementService,
-    service: Service,
+    service: FeedService,
     reporters: Reporters,
     mapProfile: (attributes: Attributes) => unknown = (attributes) => attributes,
   ) {
@@ -112,7 +112,7 @@ export class FeedLoader {
     setTags,
     tags,
   }: FeedRequest): Promise<unknown> {
-    const saveToCache = startCaching();
+    const saveToCache = createCacheWriter();
     const attributes = this.#service.userAttributes;
     const isUnfiltered = !filter && !initialTag;
     try {
@@ -142,7 +142,7 @@ export class FeedLoader {
 
   /** Returns a story from any feed cached on this device, even in a previous app run. */
   async findCachedStory(key: string): Promise<Story | undefined> {
-    this.#service.setKeyedStories(await readCachedPosts(this.#service.userAttributes));
+    this.#service.setKeyedStories(await readAllCachedPosts(this.#service.userAttributes));
     return this.#service.findKeyedStory(key);
   }
 

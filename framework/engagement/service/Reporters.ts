@@ -1,4 +1,4 @@
-import { type DeviceEvents, type Subscription, subscribe } from './deviceEvents';
+import { type FeedEvents, type Subscription, subscribe } from './eventBus';
 import type { HandleError } from './TarvikError';
 
 /** The data that the app's analytics receive about a press in the feed. */
@@ -21,7 +21,7 @@ export class Reporters {
   handleFeedAnalytics: Forward;
   handleStoryAnalytics: Forward;
   /** The last press that opened a story, until the story is visible. */
-  #lastStoryPress: DeviceEvents['viewStory'] = {};
+  #lastStoryPress: FeedEvents['viewStory'] = {};
 
   constructor(reportError: HandleError, forward: Forward) {
     this.reportError = reportError;
@@ -46,12 +46,12 @@ export class Reporters {
     if (contentType === 'story') this.handleStoryAnalytics(record);
   }
 
-  readonly #handleViewLink = (event: DeviceEvents['viewLink']): void => {
+  readonly #handleViewLink = (event: FeedEvents['viewLink']): void => {
     const { contentType, id, postPosition, tag, title, type = 'deep-link', value } = event;
     this.#forward(contentType, { postID: id, title, action: type, url: value, eventID: tag, postPosition });
   };
 
-  readonly #handleViewStory = (event: DeviceEvents['viewStory']): void => {
+  readonly #handleViewStory = (event: FeedEvents['viewStory']): void => {
     this.#lastStoryPress = event;
   };
 
@@ -62,7 +62,7 @@ export class Reporters {
     this.handleStoryAnalytics({ postID, title, action: 'story', eventID: tag, postPosition });
   }
 
-  readonly #handleDismissBanner = (event: DeviceEvents['dismissBanner']): void => {
+  readonly #handleDismissBanner = (event: FeedEvents['dismissBanner']): void => {
     const { bannerId, contentType, id, tag, title, value } = event;
     const action = 'dismiss-banner';
     this.#forward(contentType, { postID: id, title, action, url: value, eventID: tag, bannerID: bannerId });

@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 import type { FeedPost, Story } from '../records';
-import { emit, type Subscription } from './deviceEvents';
+import { emit, type Subscription } from './eventBus';
 import { filterRecords } from './filterRecords';
 
 type AttributeValue = string | number | boolean | readonly unknown[] | object | null;
@@ -37,7 +37,7 @@ function* findStories(content: unknown): Generator<Story> {
 /**
  * The state shared by all feeds: the shopper's attributes, the values of placeholders, and the stories loaded so far.
  */
-export class Service {
+export class FeedService {
   #attributes: Attributes = {};
   #dynamicData: DynamicData = {};
   #userID = '';
@@ -120,4 +120,4 @@ export class Service {
 }
 
 /** The app's only instance. */
-export const TarvikService = new Service();
+export const TarvikService = new FeedService();

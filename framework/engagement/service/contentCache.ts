@@ -77,14 +77,14 @@ async function saveLong([key, text]: [string, string], isSameShopper: () => bool
 let currentShopper = 0;
 
 /** Call this before a fetch. The returned function returns whether the shopper is still the same. */
-export function trackShopper(): () => boolean {
+export function rememberShopper(): () => boolean {
   const shopper = currentShopper;
   return () => shopper === currentShopper;
 }
 
 /** Call this before a fetch. The returned function caches the response, unless the shopper has changed. */
-export function startCaching(): Save {
-  const isSameShopper = trackShopper();
+export function createCacheWriter(): Save {
+  const isSameShopper = rememberShopper();
   return (entries) => {
     if (!isSameShopper()) return;
     const isLong = ([, text]: [string, string]) => text.length > MAX_VALUE_LENGTH;
@@ -94,7 +94,7 @@ export function startCaching(): Save {
 }
 
 /** Removes all cached content when the shopper changes, because it was selected for the previous one. */
-export async function clearContent(): Promise<void> {
+export async function clearContentCache(): Promise<void> {
   currentShopper += 1;
   // Content is cached under the path of its request, and the data of pages in posts under its URL.
   const keys = (await getAllKeys()).filter((key) => /^(\/|https?:)/.test(key));
@@ -103,7 +103,7 @@ export async function clearContent(): Promise<void> {
   await Promise.allSettled(keys.map((key) => deleteCacheFile(getFilePath(key))));
 }
 
-export const readStored = async (key: string): Promise<unknown> => parse((await readTexts([key]))[0]);
+export const readCachedValue = async (key: string): Promise<unknown> => parse((await readTexts([key]))[0]);
 
 export const saveFetchTime = (): void => save([[LAST_FETCH_KEY, String(Date.now())]]);
 
@@ -113,7 +113,7 @@ export async function requestWithCache(
   { body, isForced, usesCache = true, path, tags }: Request,
   { cacheTTLMinutes, useHTTPCache }: Lifetime,
 ): Promise<ContentResponse | undefined> {
-  const saveToCache = startCaching();
+  const saveToCache = createCacheWriter();
   const fetchContent = async () => {
     const { data, headers } = await client.post<unknown>(path, body, READ_OPTIONS);
     if (!isContent(data)) throw new Error('The response contains no list of posts.');
@@ -161,7 +161,7 @@ export const cacheFeed = (saveToCache: Save, feed: CachedFeed, posts: readonly F
   saveToCache([[toFeedKey(feed), JSON.stringify(posts)]]);
 
 async function readPosts(key: string): Promise<readonly FeedPost[]> {
-  const posts = await readStored(key);
+  const posts = await readCachedValue(key);
   // An earlier version of the app cached posts without ids for their blocks.
   return filterRecords<FeedPost>(Array.isArray(posts) ? posts : []).map(assignIds);
 }
@@ -170,7 +170,7 @@ async function readPosts(key: string): Promise<readonly FeedPost[]> {
 export const readCachedFeed = (feed: CachedFeed): Promise<readonly FeedPost[]> => readPosts(toFeedKey(feed));
 
 /** Returns the cached posts of all feeds for the same region, country, and language. */
-export async function readCachedPosts(attributes: Attributes): Promise<readonly FeedPost[]> {
+export async function readAllCachedPosts(attributes: Attributes): Promise<readonly FeedPost[]> {
   const regionKey = `/${toRegionKey(attributes)}`;
   const keys = (await getAllKeys()).filter((key) => key.startsWith(FEEDS_PREFIX) && key.endsWith(regionKey));
   return (await Promise.all(keys.map(readPosts))).flat();

@@ -1,5 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
-import { readEntries, text } from '@framework/guards/readers';
+import { readEntries, readText } from '@framework/guards/readers';
 import type { ContentRecord, EngagementPost, FeedPost, FeedTag, PostMessage } from '../records';
 import { toText } from '../render/fillText';
 import { assignIds } from './blockIds';
@@ -96,5 +96,5 @@ export function sortPosts(posts: readonly EngagementPost[], listedIds: unknown):
 /** Converts a message to a renderable post: the fields of its content override those of the message. */
 export function toFeedPost({ content, customids = [], id, tags, title }: PostMessage): FeedPost {
   const post = { id, name: title, tags, customids, ...content };
-  return assignIds({ ...post, id: toText(post.id), name: text(post.name) });
+  return assignIds({ ...post, id: toText(post.id), name: readText(post.name) });
 }

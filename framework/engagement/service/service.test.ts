@@ -1,10 +1,10 @@
 import { getAllKeys, multiGet } from '@platform/storage/storage';
 import { waitFor } from '@tests/harness/waitFor';
-import { cacheFeed, clearContent, readCachedFeed, startCaching } from './contentCache';
-import { subscribe } from './deviceEvents';
+import { cacheFeed, clearContentCache, createCacheWriter, readCachedFeed } from './contentCache';
+import { subscribe } from './eventBus';
 import { serializeAttributesForFeeds } from './feedAttributes';
 import { toFeedPost } from './posts';
-import { Service } from './TarvikService';
+import { FeedService } from './TarvikService';
 
 test('every block of a post has a unique id, made of its post, its component id, and its index', () => {
   const blocks = (...more: object[]) => more.map((fields) => ({ private_type: 'Text', ...fields }));
@@ -73,7 +73,7 @@ test.each([
 });
 
 test('new attributes are merged into the old ones before they fill placeholders', () => {
-  const service = new Service();
+  const service = new FeedService();
   const events: unknown[] = [];
   const subscriptions = [
     subscribe('attributesChanged', () =>
@@ -101,14 +101,14 @@ test('new attributes are merged into the old ones before they fill placeholders'
 });
 
 test('fills placeholders with answers stored on the device, unless they have changed', () => {
-  const service = new Service();
+  const service = new FeedService();
   service.userAttributes = { size: 42 };
   service.restoreAttributes({ Fabric: 'Linen', gone: null, size: 40 });
   expect(service.localDynamicData).toEqual({ Fabric: 'Linen', size: '42' });
 });
 
 test('a story is found by its post’s id and custom ids, and a card’s own story by the card’s id', () => {
-  const service = new Service();
+  const service = new FeedService();
   const createStory = (text: string, ...cards: object[]) => ({
     private_blocks: [{ private_type: 'Text', text }, ...cards],
   });
@@ -129,7 +129,7 @@ test('a story is found by its post’s id and custom ids, and a card’s own sto
 
 test('setting `userID` loads the shopper’s profile', () => {
   const load = jest.fn();
-  const service = new Service();
+  const service = new FeedService();
   service.loadProfile = load;
   service.userID = '7';
   expect([service.userID, load.mock.calls]).toEqual(['7', [['7']]]);
@@ -138,18 +138,18 @@ test('setting `userID` loads the shopper’s profile', () => {
 test('a feed that is too large for the device’s key-value store is still cached, until the shopper changes', async () => {
   const feed = { attributes: {}, messageTypeId: 1, tags: 'large' };
   const posts = [{ id: '1', text: 'x'.repeat(2_000_000) }];
-  cacheFeed(startCaching(), feed, posts);
+  cacheFeed(createCacheWriter(), feed, posts);
   await waitFor(async () => expect(await readCachedFeed(feed)).toHaveLength(1));
   await expect(readCachedFeed(feed)).resolves.toEqual(posts);
   const stored = await multiGet(await getAllKeys());
   expect(Math.max(...stored.map(([, text]) => text?.length ?? 0))).toBeLessThan(1_000_000);
-  await clearContent();
+  await clearContentCache();
   await expect(readCachedFeed(feed)).resolves.toEqual([]);
 });
 
 test('posts cached in one country are not shown in another, where prices differ', async () => {
   const feed = { attributes: { Country: 'US' }, messageTypeId: 1, tags: 'discover' };
-  cacheFeed(startCaching(), feed, [{ id: '1' }]);
+  cacheFeed(createCacheWriter(), feed, [{ id: '1' }]);
   await expect(readCachedFeed(feed)).resolves.toEqual([{ id: '1' }]);
   await expect(readCachedFeed({ ...feed, attributes: { Country: 'JP' } })).resolves.toEqual([]);
 });

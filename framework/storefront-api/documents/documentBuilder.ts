@@ -3,7 +3,7 @@ export type Fragments = Readonly<Record<string, string>>;
 /** Operations by name: "query ($id: ID!) { … }". They do not declare the shared variables. */
 export type Operations = Readonly<Record<string, string>>;
 /** The operations and fragments of a package. In the documents, fragment names start with the prefix. */
-export type DocumentSet = { prefix: string; fragments: Fragments; operations: Operations };
+export type DocumentDefinitions = { prefix: string; fragments: Fragments; operations: Operations };
 
 /** Variables with the same meaning in all operations. Each document declares only those that it uses. */
 const SHARED_VARIABLES = new Map([
@@ -48,7 +48,7 @@ function memoize(create: (name: string) => string): (name: string) => string {
 }
 
 /** Creates the GraphQL documents of a package from its fragments and operations. */
-export function createDocumentBuilder({ prefix, fragments, operations }: DocumentSet) {
+export function createDocumentBuilder({ prefix, fragments, operations }: DocumentDefinitions) {
   const prefixedSpread = new RegExp(`\\.\\.\\.${prefix}(\\w+)`, 'g');
   const withPrefix = (text: string) => text.replace(SPREAD, `...${prefix}$1`);
   const define = (name: string) => `fragment ${prefix}${name} ${withPrefix(fragments[name] ?? '')}`;

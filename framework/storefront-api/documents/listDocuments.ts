@@ -1,13 +1,13 @@
-import type { DocumentBuilder, DocumentSet } from './documentBuilder';
+import type { DocumentBuilder, DocumentDefinitions } from './documentBuilder';
 
 /** All documents of a package by name, such as "ProductDocument" and "ProductFragmentDoc". */
-type DocumentsOf<Definitions extends DocumentSet> = {
+type DocumentsOf<Definitions extends DocumentDefinitions> = {
   readonly [Name in keyof Definitions['operations'] & string as `${Capitalize<Name>}Document`]: string;
 } & { readonly [Name in keyof Definitions['fragments'] & string as `${Name}FragmentDoc`]: string };
 
 const operationDocument = (name: string) => `${name.charAt(0).toUpperCase()}${name.slice(1)}Document`;
 
-export function listDocuments<Definitions extends DocumentSet>(
+export function listDocuments<Definitions extends DocumentDefinitions>(
   definitions: Definitions,
   builder: DocumentBuilder,
 ): DocumentsOf<Definitions> {

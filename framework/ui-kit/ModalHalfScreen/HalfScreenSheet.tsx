@@ -43,7 +43,7 @@ type SheetModalProps = Pick<ModalProps, 'animationType' | 'children' | 'transpar
 type Props = ModalHalfScreenProps & {
   contentContainerStyle?: StyleProp<ViewStyle>;
   /** The modal that contains the sheet. */
-  Window: ComponentType<SheetModalProps>;
+  ModalComponent: ComponentType<SheetModalProps>;
 };
 
 /** Returns the sheet's position on the screen, and its offsets while hidden and while visible. */
@@ -65,7 +65,7 @@ export function HalfScreenSheet({
   onRequestClose,
   position,
   visible = false,
-  Window,
+  ModalComponent: Window,
 }: Props) {
   const { isOpen, contentOffset } = useSlide(visible);
   const sheet = useRef<View>(null);

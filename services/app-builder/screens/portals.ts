@@ -1,4 +1,4 @@
-import { component, type PageComponent, page } from '../component';
+import { component, createPage, type PageComponent } from '../component';
 
 /** Published pages, each of which shows one part of the app, such as the shopper's brands or bag. */
 const portals = [
@@ -22,5 +22,5 @@ const portals = [
 ].map((name) => `${name}-portal`);
 
 export const portalPages: Readonly<Record<string, PageComponent>> = Object.fromEntries(
-  portals.map((name) => [name, page(component('PortalOutlet', { name }))]),
+  portals.map((name) => [name, createPage(component('PortalOutlet', { name }))]),
 );

@@ -3,7 +3,7 @@ import type { DqlExpression } from '@framework/app-builder/dql/tokens';
 import { bind } from '@framework/app-builder/offered/bind';
 import { type BilingualText, bilingual, toLocalizedJson } from '@services/engagement/bilingual';
 import { black, buttons, SCREEN_PADDING, textStyles, white } from '@services/engagement/magazine/styles';
-import { component, type PageComponent, page } from '../component';
+import { component, createPage, type PageComponent } from '../component';
 
 /* Text, buttons and frames that the published pages share. */
 
@@ -18,7 +18,7 @@ export function inBothLanguages(
   id: string,
   ...children: readonly PageComponent[]
 ): Record<string, PageComponent> {
-  const root = page(component('SerializableView', { style: pageStyle }, ...children));
+  const root = createPage(component('SerializableView', { style: pageStyle }, ...children));
   return {
     [id]: JSON.parse(toLocalizedJson('en', root)),
     [`${id}-ja`]: JSON.parse(toLocalizedJson('ja', root)),

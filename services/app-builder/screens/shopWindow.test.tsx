@@ -5,7 +5,7 @@ import { makeRegisterUnknownComponent } from '@framework/app-builder/loader/make
 import { readComponents } from '@framework/app-builder/loader/PublishedScreenComponent';
 import { StowlineWrapper } from '@framework/app-builder/loader/StowlineWrapper';
 import { act, screen, within } from '@testing-library/react-native';
-import { page, publish } from '../component';
+import { createPage, publish } from '../component';
 import { shopWindow } from './shopWindow';
 
 const createBoot = (size = 'Size') => ({
@@ -26,9 +26,13 @@ async function renderShopWindow(name: string, boot: object, bag: object = {}) {
     ...bag,
   };
   provideShop({
-    open: () => ({ create: () => shop, domains: ['cart', 'product', 'search'], implementationName: 'app' }),
+    createImplementation: () => ({
+      create: () => shop,
+      domains: ['cart', 'product', 'search'],
+      implementationName: 'app',
+    }),
   });
-  const components = readComponents(publish(shopWindow[name] ?? page()));
+  const components = readComponents(publish(shopWindow[name] ?? createPage()));
   const layout = formatApiComponentsAsLayoutBuilderObject(components, { linkingMethods: {} });
   const LayoutBuilder = makeRegisterUnknownComponent(layout);
   await renderPage(

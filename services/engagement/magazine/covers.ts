@@ -1,9 +1,9 @@
 import { bilingual } from '../bilingual';
 import type { Post } from '../post';
 import { button, image, story, text } from './blocks';
+import { fullScreenCard } from './fullScreenCard';
 import { product, scene, screen, video } from './images';
-import { page } from './page';
-import { eveningCovers } from './stores';
+import { eveningCovers } from './storePosts';
 
 /* The feed's full-screen posts, with which the app opens. */
 
@@ -29,7 +29,7 @@ export const covers: readonly Post[] = [
   cover(
     'linen-first-warm-day',
     linen,
-    page({
+    fullScreenCard({
       media: screen('the-linen-edit', 3),
       eyebrow: bilingual('THE LINEN EDIT', 'リネン・エディット'),
       title: linen,
@@ -61,7 +61,7 @@ export const covers: readonly Post[] = [
   cover(
     'wadden-in-motion',
     runner,
-    page({
+    fullScreenCard({
       media: video('wadden-shore'),
       isVideo: true,
       eyebrow: bilingual('FILM', 'フィルム'),
@@ -74,7 +74,7 @@ export const covers: readonly Post[] = [
   cover(
     'four-pairs',
     footwear,
-    page({
+    fullScreenCard({
       media: screen('featured-footwear', 27),
       eyebrow: bilingual('FOOTWEAR', 'フットウェア'),
       title: footwear,
@@ -86,7 +86,7 @@ export const covers: readonly Post[] = [
   cover(
     'low-tide',
     tide,
-    page({
+    fullScreenCard({
       media: screen('look-low-tide', 36),
       eyebrow: bilingual('LOOK', 'ルック'),
       title: tide,
@@ -101,7 +101,7 @@ export const covers: readonly Post[] = [
   cover(
     'clay-moss-tobacco',
     clay,
-    page({
+    fullScreenCard({
       media: screen('earth-tones', 9),
       eyebrow: bilingual('COLOUR', 'カラー'),
       title: clay,
@@ -130,7 +130,7 @@ export const covers: readonly Post[] = [
   cover(
     'lantern-lane',
     lanterns,
-    page({
+    fullScreenCard({
       media: video('lantern-lane'),
       isVideo: true,
       eyebrow: bilingual('IN OUR STORES', '店舗から'),
@@ -147,7 +147,7 @@ export const covers: readonly Post[] = [
   cover(
     'let-it-rain',
     rain,
-    page({
+    fullScreenCard({
       media: screen('rain-ready', 13),
       eyebrow: bilingual('OUTERWEAR', 'アウター'),
       title: rain,
@@ -162,7 +162,7 @@ export const covers: readonly Post[] = [
   cover(
     'last-bus-home',
     bus,
-    page({
+    fullScreenCard({
       media: screen('look-night-bus', 28),
       eyebrow: bilingual('LOOK', 'ルック'),
       title: bus,
@@ -174,7 +174,7 @@ export const covers: readonly Post[] = [
   cover(
     'give-it-a-year',
     denim,
-    page({
+    fullScreenCard({
       media: screen('denim', 18),
       eyebrow: bilingual('DENIM', 'デニム'),
       title: denim,
@@ -206,7 +206,7 @@ export const covers: readonly Post[] = [
   cover(
     'set-for-two',
     table,
-    page({
+    fullScreenCard({
       media: screen('tableware', 35),
       eyebrow: bilingual('HOME', 'ホーム'),
       title: table,

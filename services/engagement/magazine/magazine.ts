@@ -3,12 +3,12 @@ import type { Post } from '../post';
 import { covers } from './covers';
 import { fabrics } from './fabrics';
 import { lookbook } from './lookbook';
-import { members } from './members';
-import { orders } from './orders';
+import { memberPosts } from './memberPosts';
+import { orderPosts } from './orderPosts';
 import { portalPosts } from './portalPosts';
 import { shopFloor } from './shopFloor';
 import { shopWindow } from './shopWindow';
-import { stores } from './stores';
+import { storePosts } from './storePosts';
 import { today } from './today';
 
 /** Mixes posts of several themes, so that neighbors have different themes. */
@@ -22,8 +22,8 @@ export const magazine: Readonly<Record<number, readonly Post[]>> = {
   1: [
     ...interleave(portalPosts, today),
     ...shopWindow,
-    ...interleave(lookbook, stores, fabrics, shopFloor, members),
-    ...orders,
+    ...interleave(lookbook, storePosts, fabrics, shopFloor, memberPosts),
+    ...orderPosts,
   ],
   2: covers,
 };

@@ -14,7 +14,12 @@ const button = (x: number, y: number, color: string) =>
   );
 
 /** Draws buttons or a zip down the front of a garment, from below its neck. */
-export function front(pen: Pen, garment: UpperGarment, { main, second, accent }: Paint, top: number): string {
+export function closure(
+  pen: Pen,
+  garment: UpperGarment,
+  { main, second, accent }: Paint,
+  top: number,
+): string {
   const { hem } = garment;
   const metal = mix(second, '#a9a6a0', 0.7);
   switch (garment.front) {

@@ -3,7 +3,7 @@ import type { Pen } from '../draw/pen';
 import { isChestMotif, type Print, prints } from '../draw/print';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
-import { front, label, pockets } from './closures';
+import { closure, label, pockets } from './closures';
 import { getNeck } from './necks';
 import type { Paint } from './paint';
 import { getTrimColor } from './trim';
@@ -134,7 +134,7 @@ export function upperGarment(
   }
   const details = isBack
     ? ''
-    : front(pen, garment, paint, neck.top) +
+    : closure(pen, garment, paint, neck.top) +
       pockets(pen, garment, garment.pocket === 'flap' ? paint : trimmed) +
       label(pen, garment, paint, print);
   return neck.behind + body + details + band + sleeves + neck.over;

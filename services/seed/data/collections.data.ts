@@ -5,7 +5,7 @@ import type { Family } from './kinds.data';
 import type { Audience } from './lines.data';
 
 /** The conditions for a collection's products. A product must meet all of them. */
-export type Membership = {
+export type CollectionConditions = {
   for?: readonly Audience[];
   families?: readonly Family[];
   types?: readonly string[];
@@ -26,7 +26,7 @@ type CollectionRow = {
   handle: string;
   title: LocalizedText;
   about?: LocalizedText;
-  conditions: Membership;
+  conditions: CollectionConditions;
   /** Whether the collection has no image in menus. */
   hasNoImages?: boolean;
   related?: string;

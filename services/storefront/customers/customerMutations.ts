@@ -14,7 +14,7 @@ import type {
   MutationCustomerUpdateArgs,
 } from '@shopify/hydrogen-react/storefront-api-types';
 import { customerNode } from '../nodes/customer';
-import { getNumber, mailingAddressNode } from '../nodes/mailingAddress';
+import { getAddressNumber, mailingAddressNode } from '../nodes/mailingAddress';
 import type { Scope } from '../scope';
 import { checkDetails } from './checkDetails';
 import { readAddress } from './readAddress';
@@ -58,7 +58,7 @@ export function createCustomerMutations(scope: Scope) {
   /** Finds an address by its id in the storefront. The token in the id does not matter. */
   const findAddress = ({ addresses }: Account, id: string) => {
     const [, number] = /\/MailingAddress\/(\d+)/.exec(id) ?? [];
-    return addresses.find((address) => getNumber(address) === number);
+    return addresses.find((address) => getAddressNumber(address) === number);
   };
 
   return {

@@ -27,19 +27,19 @@ export const createToken = (sessionId: string, account: Account) =>
   storeToken(sessionId, randomBytes(16).toString('hex'), account);
 
 /** Returns the customer of a valid token. */
-export function findByToken(sessionId: string, accessToken: string): Account | undefined {
+export function findAccountByToken(sessionId: string, accessToken: string): Account | undefined {
   const token = getTokens(sessionId).get(accessToken);
   return token && token.expires > Date.now() ? token.account : undefined;
 }
 
 /** Extends a token. An expired token stays invalid. */
 export function renewToken(sessionId: string, accessToken: string) {
-  const account = findByToken(sessionId, accessToken);
+  const account = findAccountByToken(sessionId, accessToken);
   return account && storeToken(sessionId, accessToken, account);
 }
 
 export const deleteToken = (sessionId: string, accessToken: string): boolean =>
-  findByToken(sessionId, accessToken) !== undefined && getTokens(sessionId).delete(accessToken);
+  findAccountByToken(sessionId, accessToken) !== undefined && getTokens(sessionId).delete(accessToken);
 
 /** Revokes all tokens of a customer, for example after a change of the password. */
 export function deleteTokensOf(sessionId: string, account: Account): void {

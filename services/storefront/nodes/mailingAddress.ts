@@ -1,14 +1,14 @@
 import type { Address } from '@services/accounts/accounts';
 import { findCountry, findProvince } from '../customers/countries';
 
-export const getNumber = ({ id }: Address) => id.split('/').at(-1);
+export const getAddressNumber = ({ id }: Address) => id.split('/').at(-1);
 
 /**
  * Returns the id of an address. A customer's address can be read by its id alone, so the id contains the customer's
  * token. The address of an order has an id without a token.
  */
 const getId = (address: Address, accessToken?: string) =>
-  `gid://shopify/MailingAddress/${getNumber(address)}?model_name=${
+  `gid://shopify/MailingAddress/${getAddressNumber(address)}?model_name=${
     accessToken ? `CustomerAddress&customer_access_token=${accessToken}` : 'Address'
   }`;
 

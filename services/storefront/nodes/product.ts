@@ -9,7 +9,7 @@ import { getVariants, isForSale, isPreOrder, sizingTag, type Variant } from '@se
 import { GraphQLError } from 'graphql';
 import { createConnection, emptyConnection, type PageArguments, paginate } from '../connection';
 import { daysAgo, money, price, type Scope } from '../scope';
-import { findByNumber, getId, type Store } from '../store';
+import { findProductByNumber, getId, type Store } from '../store';
 import { describeInHtml } from './descriptionHtml';
 import { imageNode, mediaImageNode, videoNode } from './image';
 import { createMetafieldResolvers } from './metafield';
@@ -43,7 +43,7 @@ export function findVariant(
   { store }: Pick<Scope, 'store'>,
   number: number,
 ): { product: Product; variant: Variant } | undefined {
-  const product = findByNumber(store, Math.floor(number / SIZES_PER_PRODUCT));
+  const product = findProductByNumber(store, Math.floor(number / SIZES_PER_PRODUCT));
   const variant =
     product &&
     variantsIn(store, product).find((candidate) => candidate.number === number % SIZES_PER_PRODUCT);

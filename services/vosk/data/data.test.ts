@@ -1,8 +1,8 @@
 import { existsSync } from 'node:fs';
 import path from 'node:path';
-import { findSubject } from '@services/image-host/subjects';
+import { findDrawnImage } from '@services/image-host/findDrawnImage';
 import { findCollection } from '@services/seed/collections';
-import { findItem } from '../members';
+import { findReferencedProduct } from '../members';
 import { memberRows } from './members.data';
 import { momentRows } from './moments.data';
 import { offerRows } from './offers.data';
@@ -10,7 +10,7 @@ import { offerRows } from './offers.data';
 const exists = (image: string) =>
   image.includes('.')
     ? existsSync(path.join(__dirname, '../../image-host', image))
-    : findSubject(`/${image}`) !== undefined;
+    : findDrawnImage(`/${image}`) !== undefined;
 
 test('all images, collections and products of the loyalty program exist', () => {
   const images = [
@@ -24,6 +24,6 @@ test('all images, collections and products of the loyalty program exist', () => 
     ...wishlist,
     ...orders.flatMap((order) => order.items),
   ]);
-  expect(items.filter((item) => !findItem(item))).toEqual([]);
+  expect(items.filter((item) => !findReferencedProduct(item))).toEqual([]);
   expect(new Set(offerRows.map(({ id }) => id)).size).toBe(offerRows.length);
 });

@@ -2,7 +2,7 @@ import type { Product } from '@services/seed/catalog';
 import type { StoreHandle } from './stores.data';
 
 /** A product by its collection and its index there, with a quantity. */
-export type Item = readonly [collection: string, index: number, quantity?: number];
+export type ProductReference = readonly [collection: string, index: number, quantity?: number];
 
 /** A line of an order, with the price at that time in US dollars. */
 export type BoughtLine = { product: Product; price: number; quantity: number; size: string; sku: string };
@@ -12,7 +12,7 @@ export type OrderRow = {
   ageInDays: number;
   /** The store in which the order was made. Undefined for web orders. */
   store?: StoreHandle;
-  items: readonly Item[];
+  items: readonly ProductReference[];
   /** The lines and the cart of an order that was made in the current session. */
   bought?: readonly BoughtLine[];
   cart?: string;
@@ -63,7 +63,7 @@ export type MemberRow = {
   /** The moments that the member has checked into, and how many days ago. */
   moments: readonly (readonly [id: string, ago: number])[];
   orders: readonly OrderRow[];
-  wishlist: readonly Item[];
+  wishlist: readonly ProductReference[];
   buddies: readonly { email: string; relationshipType: 'friend' | 'family' | 'vendor' }[];
   features: readonly { feature: 'BUDDY' | 'DISCOUNT'; scope: 'READ' | 'WRITE' }[];
   stamps: number;

@@ -1,9 +1,9 @@
 import { cardImage, getUrl, stampImage } from '@services/seed/images';
 import { formatAmount } from '@services/seed/prices';
 import { dateFromToday } from '../days';
-import { list, type Page } from '../list';
 import type { Member } from '../members';
 import { money, type Scope } from '../scope';
+import { type ConnectionArguments, toConnection } from '../toConnection';
 import { findProductById, productNode } from './product';
 import { tierNode } from './tier';
 
@@ -41,7 +41,7 @@ function quarterlyDiscount(scope: Scope) {
   };
 }
 
-type WishlistArguments = Page & { productIds?: readonly string[] | null };
+type WishlistArguments = ConnectionArguments & { productIds?: readonly string[] | null };
 
 export function customerNode(scope: Scope) {
   const { member, shop } = scope;
@@ -80,7 +80,7 @@ export function customerNode(scope: Scope) {
       const listed = member.wishlist.filter(
         (product) => !requestedProducts || requestedProducts.includes(product),
       );
-      return list(
+      return toConnection(
         listed,
         ({ handle }) => handle,
         (product) => productNode(scope, shop, product),

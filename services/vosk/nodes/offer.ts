@@ -5,7 +5,7 @@ import { localize } from '@services/seed/localizedText';
 import { getId } from '@services/storefront/store';
 import { type OfferRow, offerRows } from '../data/offers.data';
 import { dateFromToday } from '../days';
-import { findItem, type Member } from '../members';
+import { findReferencedProduct, type Member } from '../members';
 import { imageAt, type Scope } from '../scope';
 import { encode, productNode } from './product';
 
@@ -69,7 +69,7 @@ function getContent(scope: Scope, row: OfferRow): object {
         subtitle: localize(scope, row.subtitle),
       };
     case 'Gift': {
-      const product = findItem(row.product);
+      const product = findReferencedProduct(row.product);
       return { ...common, product: product && productNode(scope, shop, product) };
     }
     case 'Icon':

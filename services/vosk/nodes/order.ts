@@ -5,7 +5,7 @@ import { type Amount, convertPrice } from '@services/seed/prices';
 import { getVariants, isForSale } from '@services/seed/variants';
 import type { BoughtLine, OrderRow } from '../data/members.data';
 import { dateFromToday } from '../days';
-import { findItem } from '../members';
+import { findReferencedProduct } from '../members';
 import { orderPageUrl } from '../orderPages';
 import { localMoney, money, type Scope } from '../scope';
 import { productNode } from './product';
@@ -27,7 +27,7 @@ function readLine(
   { member, shop }: Scope,
   [collection, index, quantity = 1]: OrderRow['items'][number],
 ): BoughtLine[] {
-  const product = findItem([collection, index]);
+  const product = findReferencedProduct([collection, index]);
   const sizes = member.customer.tags;
   const variants = product ? getVariants(product, shop.region) : [];
   const available = variants.filter((candidate) => product && isForSale(product, candidate));

@@ -4,14 +4,14 @@ import { getUrl, productImages } from '@services/seed/images';
 import { convertPrice, formatAmount } from '@services/seed/prices';
 import { getVariants, type Variant } from '@services/seed/variants';
 import { variantNumber } from '@services/storefront/nodes/product';
-import { findByNumber, getId, readId, type Store } from '@services/storefront/store';
+import { findProductByNumber, getId, readId, type Store } from '@services/storefront/store';
 import type { Scope } from '../scope';
 
 export const encode = (id: string) => Buffer.from(id).toString('base64');
 
 export const findProductById = (store: Store, id: string): Product | undefined => {
   const productId = readId(store, Buffer.from(id, 'base64').toString());
-  return productId?.type === 'Product' ? findByNumber(store, productId.number) : undefined;
+  return productId?.type === 'Product' ? findProductByNumber(store, productId.number) : undefined;
 };
 
 export const variantNode = (store: Store, product: Product, variant: Variant) => ({

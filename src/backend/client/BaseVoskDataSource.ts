@@ -6,14 +6,14 @@ import type { HttpClient } from '@framework/storefront-api/http';
 import type { RequestArguments, TypedDocument } from '@framework/storefront-api/TypedDocument';
 import { removeForbiddenHeaders } from '@platform/network/requestHeaders';
 import { syncServiceTime } from '@/core/dates/serviceTime';
-import { getLocale } from '@/core/locale/access';
+import { getLocale } from '@/core/locale/getLocale';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
 import { getDeviceId } from '@/core/utilities/device';
 import { accessTokenCreateMutation, accessTokenRefreshMutation } from './accessToken.documents';
 import { promptUpgrade } from './promptUpgrade';
 
 /** Asks the shopper to update the app if the back-end refuses this version. */
-export function checkVersion(error: unknown): void {
+export function promptUpgradeIfUnsupported(error: unknown): void {
   if (error instanceof GraphQLClientError && error.response.error === 'Unsupported Version') promptUpgrade();
 }
 
@@ -46,7 +46,7 @@ export class BaseVoskDataSource {
     try {
       return await this.client.request<Response, object>(document as string, variables, headers);
     } catch (error) {
-      checkVersion(error);
+      promptUpgradeIfUnsupported(error);
       throw error;
     }
   };

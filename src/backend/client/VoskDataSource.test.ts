@@ -1,6 +1,6 @@
 import { inspect } from 'node:util';
 import { secureStorage } from '@platform/storage/secureStorage';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { findOrAddCustomer } from '@services/seed/customers';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
@@ -16,7 +16,7 @@ import { store } from '@/state/store';
 import { mergeRequestMutation } from '../loyalty/source/customer.documents';
 import { momentQuery } from '../loyalty/source/moments.documents';
 import { createVoskAccessToken, refreshVoskAccessToken } from './accessToken';
-import { getVoskEndpoint } from './getEndpoint';
+import { getVoskConfig } from './getVoskConfig';
 import { getVoskAccessToken, setCustomerId, setVoskAccessToken } from './secureItems';
 import { VoskDataSource } from './VoskDataSource';
 
@@ -30,7 +30,7 @@ let source: VoskDataSource;
 beforeAll(async () => {
   startCrashReporting();
   injectStore(store);
-  source = new VoskDataSource(await getVoskEndpoint());
+  source = new VoskDataSource(await getVoskConfig());
 });
 
 const sendQuery = (variables?: object) => source.authGraphQLRequest(query, variables);
@@ -47,7 +47,9 @@ const hasButtons = g.object({ buttons: g.array(g.object({ onPress: g.optional().
 
 /** Returns the requests for an operation that the back-end has received, oldest first. */
 const getRequests = async (operation: string) =>
-  (await services.received()).filter(({ body }) => body.includes(`"operationName":"${operation}"`));
+  (await services.getReceivedRequests()).filter(({ body }) =>
+    body.includes(`"operationName":"${operation}"`),
+  );
 
 const getSecretKeys = () => secureStorage('Ecommerce-Service').keys();
 
@@ -55,7 +57,7 @@ const consoleError = jest.spyOn(console, 'error');
 beforeEach(async () => {
   await services.reset();
   consoleError.mockReset().mockImplementation();
-  recorded.length = 0;
+  recordedCalls.length = 0;
   await signIn(60);
 });
 
@@ -247,11 +249,11 @@ describe('a partial response', () => {
     const variables = { token: 'proof-of-the-app', secondaryEmail: EMAIL, first: 1 };
     expect(await sendQuery(variables)).toEqual(response.data);
     await new Promise(setImmediate);
-    const reports = recorded.filter(({ call }) => call === 'captureError');
+    const reports = recordedCalls.filter(({ call }) => call === 'captureError');
     expect(reports).toMatchObject([
       { args: [{ tags: { name: 'graphql' }, contexts: { data: { variables: { first: 1 }, query } } }] },
     ]);
-    const logs = inspect([recorded, consoleError.mock.calls], { depth: null });
+    const logs = inspect([recordedCalls, consoleError.mock.calls], { depth: null });
     expect(logs).toContain('GraphQL Error');
     const { accessToken = '', refreshToken = '' } = (await getVoskAccessToken()) ?? {};
     const privateTexts = [
@@ -289,13 +291,13 @@ test('an outdated app shows the update prompt only once', async () => {
       reason: expect.objectContaining({ name: 'GraphQLClientError' }),
     })),
   );
-  const alerts = recorded.flatMap(({ module, args }) => (module === 'alert' ? args : []));
+  const alerts = recordedCalls.flatMap(({ module, args }) => (module === 'alert' ? args : []));
   expect(alerts).toMatchObject([
     { title: 'Update Available', buttons: [{ label: 'Cancel' }, { label: 'Update' }] },
   ]);
   alerts.find(hasButtons)?.buttons.at(-1)?.onPress?.();
   await new Promise(setImmediate);
-  expect(recorded.at(-1)).toMatchObject({
+  expect(recordedCalls.at(-1)).toMatchObject({
     call: 'openUrl',
     args: ['https://play.google.com/store/apps/details?id=com.corla.app'],
   });

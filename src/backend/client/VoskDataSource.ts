@@ -6,7 +6,7 @@ import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { duringSession, SessionOverError } from '@/core/session/session';
 import { getAccessToken } from './accessToken';
-import { BaseVoskDataSource, checkVersion, getAppHeaders } from './BaseVoskDataSource';
+import { BaseVoskDataSource, getAppHeaders, promptUpgradeIfUnsupported } from './BaseVoskDataSource';
 import { getCoordinates } from './getCoordinates';
 
 const isEmpty = (data: object): boolean => Object.values(data).every((value) => value === null);
@@ -63,7 +63,7 @@ export class VoskDataSource extends BaseVoskDataSource {
         return data as Response;
       }
       if (status !== 401) {
-        checkVersion(error);
+        promptUpgradeIfUnsupported(error);
         throw error;
       }
     }

@@ -4,9 +4,9 @@ import { ONE_MINUTE_IN_MS, RENEWAL_GAP_MS } from '@/core/constants';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
-import { renewEarly } from '@/core/session/renewEarly';
+import { awaitRenewal } from '@/core/session/awaitRenewal';
 import { duringSession, perSession, SessionOverError } from '@/core/session/session';
-import { signOutRefused } from '@/core/session/signOut';
+import { signOutRefusedCustomer } from '@/core/session/signOut';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { getCustomerId, getVoskAccessToken, setCustomerId, setVoskAccessToken } from './secureItems';
 import { areCredentialsInvalid, requestRenewal, requestToken, type UsableToken } from './tokenRequests';
@@ -42,7 +42,7 @@ export async function createVoskAccessToken(
     const renewed = isRenewed ? undefined : await getValidCustomerAccountAccessToken();
     if (renewed) return createVoskAccessToken(renewed, shopifyCustomerId, true);
     // A customer who has never got tokens is not a member, and would be refused again after another sign-in.
-    await signOutRefused((await getVoskAccessToken()) ? 'session' : 'membership');
+    await signOutRefusedCustomer((await getVoskAccessToken()) ? 'session' : 'membership');
     return undefined;
   }
   if (!token) throw new Error('Error creating token.');
@@ -100,7 +100,7 @@ export async function getAccessToken(refusedToken?: string): Promise<string> {
     return (await refreshVoskAccessToken({ force: tokens !== undefined })).accessToken;
   }
   const token = isExpiring(tokens.expiresAt)
-    ? await renewEarly<UsableToken>(tokens, refreshVoskAccessToken())
+    ? await awaitRenewal<UsableToken>(tokens, refreshVoskAccessToken())
     : tokens;
   return token.accessToken;
 }

@@ -1,4 +1,4 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { startNewSession } from '@/core/session/session';
@@ -26,7 +26,7 @@ beforeEach(() => {
   mockLocate.mockReset().mockImplementation((succeed) => succeed(currentPosition));
   // Advances the clock, so that failures of earlier tests no longer count.
   jest.setSystemTime(Date.now() + ONE_HOUR_IN_MS);
-  recorded.length = 0;
+  recordedCalls.length = 0;
 });
 
 const storeCoordinates = ({ latitude, longitude }: typeof storedCoordinates) => {
@@ -35,7 +35,7 @@ const storeCoordinates = ({ latitude, longitude }: typeof storedCoordinates) => 
 };
 const getReports = async () => {
   await new Promise(setImmediate);
-  return recorded.filter(({ call }) => call === 'captureError').map(({ args: [report] }) => report);
+  return recordedCalls.filter(({ call }) => call === 'captureError').map(({ args: [report] }) => report);
 };
 
 test('the device is queried if no location is stored, or if it must be current', async () => {

@@ -1,4 +1,4 @@
-import type { FlagStore } from '@/core/store/storeHandle';
+import type { FlagStore } from '@/core/store/flagStore';
 
 let store: FlagStore | undefined;
 

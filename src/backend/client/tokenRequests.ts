@@ -1,7 +1,7 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { encodeId } from '@framework/storefront-api/ids';
 import { BaseVoskDataSource } from './BaseVoskDataSource';
-import { getVoskEndpoint } from './getEndpoint';
+import { getVoskConfig } from './getVoskConfig';
 import type { VoskAccessToken } from './secureItems';
 
 /** Tokens that are valid for requests, though perhaps not for a renewal. */
@@ -18,7 +18,7 @@ function toUsableToken(issued: IssuedToken): UsableToken | undefined {
   return { ...issued, accessToken: issued.accessToken, expiresAt: issued.expiresAt };
 }
 
-const getSource = async () => new BaseVoskDataSource(await getVoskEndpoint());
+const getSource = async () => new BaseVoskDataSource(await getVoskConfig());
 
 /** Requests tokens for a customer who has signed in at the shop. */
 export async function requestToken(

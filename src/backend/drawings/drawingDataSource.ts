@@ -1,4 +1,4 @@
-import { getVoskEndpoint } from '@/backend/client/getEndpoint';
+import { getVoskConfig } from '@/backend/client/getVoskConfig';
 import { VoskDataSource } from '@/backend/client/VoskDataSource';
 import { logRejection } from '@/commerce/storefront/logRejection';
 import { subtract, toISOString } from '@/core/dates/operations';
@@ -67,5 +67,5 @@ export class DrawingDataSource extends VoskDataSource {
 
 /** Created once, since a change of the region restarts the app. */
 export const drawingDataSourcePromise = logRejection(
-  getVoskEndpoint().then((config) => new DrawingDataSource(config)),
+  getVoskConfig().then((config) => new DrawingDataSource(config)),
 );

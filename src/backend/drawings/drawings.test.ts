@@ -1,5 +1,5 @@
 import { decodeId } from '@framework/storefront-api/ids';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { payForCart } from '@services/testing/payForCart';
@@ -9,8 +9,8 @@ import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { ONE_DAY_IN_MS } from '@/core/constants';
 import { REGION } from '@/core/enums/regions';
-import { getLocale } from '@/core/locale/access';
 import { buildLocale } from '@/core/locale/buildLocale';
+import { getLocale } from '@/core/locale/getLocale';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { startAttestation } from '@/core/network/appCheck';
 import { setStoreFlag } from '@/core/store/flags';
@@ -25,7 +25,7 @@ import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { store } from '@/state/store';
 import {
   addEnteredDrawing,
-  enteredHereQuery,
+  enteredOnDeviceQuery,
   getEnteredDrawings,
   getEntryCart,
   saveEntryCart,
@@ -181,13 +181,13 @@ test('the device stores an entry until the back-end lists it', async () => {
   await mine.until(() => getMine()[0]?.drawingEntry);
   expect(getMine()).toHaveLength(1);
   await live.until(() => getStatus('402') === 'REGISTERED');
-  const onDevice = runHook(() => useDefinedQuery(enteredHereQuery(customerId)));
+  const onDevice = runHook(() => useDefinedQuery(enteredOnDeviceQuery(customerId)));
   await onDevice.until(({ data }) => data?.length === 0);
   onDevice.close();
 
   thunks.clearDrawingEntry(store.dispatch);
   expect(drawingEntrySelector(store.getState())).toBeUndefined();
-  expect(JSON.stringify([recorded, errors.mock.calls])).not.toContain(attestationToken);
+  expect(JSON.stringify([recordedCalls, errors.mock.calls])).not.toContain(attestationToken);
   live.close();
   mine.close();
 });
@@ -305,12 +305,12 @@ test('a drawing has one price on its card, on its page and at its checkout', asy
 test('an online entry gets a cart, and the logs do not contain the member', async () => {
   const { drawingDataSourcePromise } = await import('./drawingDataSource');
   const { data } = await (await drawingDataSourcePromise).getDrawing('401');
-  recorded.length = 0;
+  recordedCalls.length = 0;
   const merchandiseId = decodeId(data?.product?.variants?.nodes?.[0]?.id) ?? '';
   await thunks.createDrawingCart(store.dispatch, 'june@corla.test', merchandiseId, 'Shoes');
   expect(drawingCartSelector(store.getState())?.checkoutUrl).toMatch(/^http/);
-  expect(JSON.stringify(recorded)).toContain('createDrawingCart');
-  expect(JSON.stringify(recorded)).not.toContain('june@');
+  expect(JSON.stringify(recordedCalls)).toContain('createDrawingCart');
+  expect(JSON.stringify(recordedCalls)).not.toContain('june@');
   expect(await thunks.createOnlineDrawingEntry(store.dispatch)).toMatchObject({
     drawingEntryInStoreCreate: { drawingEntry: { status: 'REGISTERED' } },
   });

@@ -34,31 +34,31 @@ test('an entry is remembered after a restart of the app', async () => {
 });
 
 test('an entry that was paid for just before its drawing ended still counts after the end', async () => {
-  const { saveEntryCart, storePayment, list } = await openApp();
+  const { saveEntryCart, markEntryPaid, list } = await openApp();
   await saveEntryCart(owner, cart, endAt);
   jest.setSystemTime(END - 1);
-  await storePayment(owner);
+  await markEntryPaid(owner);
   jest.setSystemTime(END);
   expect(await list('june')).toEqual(['shoes']);
 });
 
 test('a cart remains after the end of its drawing, which may be extended, but no longer counts if it is paid for', async () => {
-  const { getEntryCart, getUnpaidEntries, saveEntryCart, storePayment, list } = await openApp();
+  const { getEntryCart, getUnpaidEntries, saveEntryCart, markEntryPaid, list } = await openApp();
   await saveEntryCart(owner, cart, endAt);
   expect(await getUnpaidEntries()).toEqual([{ cartId: cart.id, region: 'US' }]);
   jest.setSystemTime(END);
-  await storePayment(owner);
+  await markEntryPaid(owner);
   expect([await list('june'), await getUnpaidEntries(), await getEntryCart(owner)]).toEqual([[], [], cart]);
   jest.setSystemTime(END + ONE_DAY_IN_MS);
   expect(await getEntryCart(owner)).toBeUndefined();
 });
 
 test('an entry that the back-end doesn’t list within a day expires, so that the member can enter again', async () => {
-  const { addEnteredDrawing, saveEntryCart, storePayment, list } = await openApp();
+  const { addEnteredDrawing, saveEntryCart, markEntryPaid, list } = await openApp();
   const later = toISOString(START + 7 * ONE_DAY_IN_MS);
   await addEnteredDrawing('june', 'coat', '');
   await saveEntryCart(owner, cart, later);
-  await storePayment(owner);
+  await markEntryPaid(owner);
   jest.setSystemTime(START + ONE_DAY_IN_MS - 1);
   expect(await list('june')).toEqual(['coat', 'shoes']);
   jest.setSystemTime(START + ONE_DAY_IN_MS);
@@ -77,15 +77,15 @@ test('a cart counts as an entry only when it is paid for, and cannot be paid for
   await saveEntryCart(owner, cart, endAt);
   expect([await list('june'), await getEntryCart(owner)]).toEqual([[], cart]);
   const reopened = await openApp();
-  await reopened.storePayment(owner);
+  await reopened.markEntryPaid(owner);
   expect([await reopened.list('june'), await reopened.getEntryCart(owner)]).toEqual([['shoes'], undefined]);
 });
 
 test('an entry counts even if the member was signed out during the payment', async () => {
-  const { removeEntryCarts, saveEntryCart, storePayment, list } = await openApp();
+  const { removeEntryCarts, saveEntryCart, markEntryPaid, list } = await openApp();
   await saveEntryCart(owner, cart, endAt);
   await removeEntryCarts();
-  await storePayment(owner);
+  await markEntryPaid(owner);
   expect(await list('june')).toEqual(['shoes']);
 });
 

@@ -5,7 +5,7 @@ import { getServiceTime } from '@/core/dates/serviceTime';
 import { REGION } from '@/core/enums/regions';
 import { type Guarded, g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
-import { getLocale } from '@/core/locale/access';
+import { getLocale } from '@/core/locale/getLocale';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { defineQuery } from '@/state/query/defineQuery';
@@ -180,7 +180,7 @@ const createPaidRecord = ({ drawingId, voskCustomerId }: EntryOwner): EnteredDra
  * Marks an entry as paid for, even if a sign-out has removed its cart's record. Changes nothing after the drawing's
  * end: then only the back-end can decide whether the payment was in time.
  */
-export const storePayment = (owner: EntryOwner): Promise<void> =>
+export const markEntryPaid = (owner: EntryOwner): Promise<void> =>
   changeRecords((records) => {
     const existing = records.find(belongsTo(owner));
     return existing?.cart && !isActive(existing)
@@ -209,7 +209,7 @@ export const removeEntryCarts = (uncertainCartIds: ReadonlySet<string> = new Set
   });
 
 /** The ids of the drawings that a member has entered on this device. */
-export const enteredHereQuery = defineQuery((voskCustomerId: string | undefined) => ({
+export const enteredOnDeviceQuery = defineQuery((voskCustomerId: string | undefined) => ({
   key: [...ENTERED_ON_DEVICE, voskCustomerId],
   fetch: async () => (await getEnteredDrawings(voskCustomerId)).map(({ drawingId }) => drawingId),
 }));

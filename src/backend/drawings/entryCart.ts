@@ -1,6 +1,6 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
-import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
+import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { i18n, keys } from '@/i18n/i18n';
@@ -19,13 +19,14 @@ type Entry = [email: string, merchandiseId: string, productTitle: string, sellin
 type OpenCart = EntryCart & { isMissing: boolean; lineId?: string };
 
 /** Returns a cart at the drawings store, or undefined if it was paid for or has expired. */
-export const findCart = async (id: string) => (await drawingsShopifyDataSourcePromise()).findDrawingCart(id);
+export const findOpenCart = async (id: string) =>
+  (await drawingsShopifyDataSourcePromise()).findDrawingCart(id);
 
 /** Returns the member's cart. A missing one was paid for or has expired, which its checkout then shows. */
 export async function findEntryCart(owner: EntryOwner): Promise<OpenCart | undefined> {
   const cart = await getEntryCart(owner);
   if (!cart) return undefined;
-  const storeCart = await findCart(cart.id);
+  const storeCart = await findOpenCart(cart.id);
   return { ...cart, isMissing: !storeCart, lineId: storeCart?.lines.nodes[0]?.id };
 }
 

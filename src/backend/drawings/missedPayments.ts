@@ -8,7 +8,7 @@ import { getUnpaidEntries, markCartPaid, type UnpaidEntry } from './enteredDrawi
 const STORE_TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
 
 async function checkEntry(entry: UnpaidEntry): Promise<void> {
-  const { drawingsShopifyDataSourcePromise } = await import('@/commerce/storefront/freshDataSources');
+  const { drawingsShopifyDataSourcePromise } = await import('@/commerce/storefront/statelessDataSources');
   const store = await drawingsShopifyDataSourcePromise(entry.region);
   if (await store.findDrawingCart(entry.cartId)) return;
   await markCartPaid(entry);

@@ -13,7 +13,7 @@ import { drawingDataSourcePromise } from './drawingDataSource';
 import { getEnteredDrawings, removeEnteredDrawing, updateEndDates } from './enteredDrawings';
 import { recordMissedPayments } from './missedPayments';
 import { listMyDrawings, mapDrawings, mapMyDrawings } from './pages';
-import { type DrawingDetails, readDrawing } from './readDrawing';
+import { type DrawingDetails, requestDrawing } from './requestDrawing';
 import { createPriceMapper } from './storePrices';
 
 /** Drawings start, end and are won at any minute, and members come back to see it. */
@@ -131,26 +131,28 @@ const readFromList = (drawingId: string) =>
   listMyDrawings(myDrawingsQuery().read()).find(({ id }) => id === drawingId);
 
 /** A drawing with all details. `read` replaces the function that loads it. */
-export const drawingQuery = defineQuery((drawingId?: string, read: typeof readDrawing = readDrawing) => ({
-  key: ['vosk', 'drawings', drawingId],
-  async fetch(): Promise<DrawingDetails | undefined> {
-    if (!drawingId) return undefined;
-    const cached = drawingQuery(drawingId).read();
-    const requestedAt = performance.now();
-    const drawing = await read(drawingId);
-    removeListedRecord(drawing).catch(logError);
-    const status = getStatus(drawing);
-    // The code for picking up a win is shown at a counter, where there may be no reception.
-    if (status === 'WON') queryClient.setQueryDefaults(drawingQuery(drawingId).queryKey, NEVER_COLLECTED);
-    // Only for a new status: the back-end may keep returning two different ones.
-    const isNewStatus = status !== getStatus(cached) && status !== getStatus(readFromList(drawingId));
-    if (isNewStatus && !isListLoading(requestedAt)) {
-      void myDrawingsQuery().invalidate();
-    }
-    return drawing;
-  },
-  staleTime: STALE_AFTER_MS,
-}));
+export const drawingQuery = defineQuery(
+  (drawingId?: string, read: typeof requestDrawing = requestDrawing) => ({
+    key: ['vosk', 'drawings', drawingId],
+    async fetch(): Promise<DrawingDetails | undefined> {
+      if (!drawingId) return undefined;
+      const cached = drawingQuery(drawingId).read();
+      const requestedAt = performance.now();
+      const drawing = await read(drawingId);
+      removeListedRecord(drawing).catch(logError);
+      const status = getStatus(drawing);
+      // The code for picking up a win is shown at a counter, where there may be no reception.
+      if (status === 'WON') queryClient.setQueryDefaults(drawingQuery(drawingId).queryKey, NEVER_COLLECTED);
+      // Only for a new status: the back-end may keep returning two different ones.
+      const isNewStatus = status !== getStatus(cached) && status !== getStatus(readFromList(drawingId));
+      if (isNewStatus && !isListLoading(requestedAt)) {
+        void myDrawingsQuery().invalidate();
+      }
+      return drawing;
+    },
+    staleTime: STALE_AFTER_MS,
+  }),
+);
 
 /** Refetches everything that may show an entry. */
 export async function refetchDrawings(drawingId: string): Promise<void> {

@@ -29,7 +29,7 @@ const lastPrices = new Map<string, Readonly<Record<string, Money>>>();
  * product by product id. Without a response, returns the store's last price, or else the back-end's, if it is in that
  * currency.
  */
-export async function readStorePrices(
+export async function fetchStorePrices(
   drawings: readonly (DrawingWithProduct | null | undefined)[],
 ): Promise<(id: string, backendPrice?: Money | null) => Money | null> {
   const ids = drawings.flatMap((drawing) => decodeId(drawing?.product?.id) ?? []);
@@ -53,7 +53,7 @@ export async function readStorePrices(
 export async function createPriceMapper(
   drawings: readonly (DrawingReduced | null | undefined)[],
 ): Promise<DrawingMapper> {
-  const findPrice = await readStorePrices(drawings);
+  const findPrice = await fetchStorePrices(drawings);
   return (drawing, enteredSize) => {
     const { product } = drawing;
     if (!product) return drawing;

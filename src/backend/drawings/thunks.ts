@@ -1,6 +1,6 @@
 import type { Money } from '@framework/storefront-api/schema.generated';
 import { sendVoskMutation } from '@/backend/sendVoskMutation';
-import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
+import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { asyncAction, awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';

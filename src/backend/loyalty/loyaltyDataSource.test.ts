@@ -19,7 +19,7 @@ beforeAll(async () => {
 
 /** Returns the variables of the last request to the back-end. */
 async function getLastVariables() {
-  const requests = (await services.received()).filter(({ service }) => service === 'vosk');
+  const requests = (await services.getReceivedRequests()).filter(({ service }) => service === 'vosk');
   return JSON.parse(requests.at(-1)?.body ?? '{}').variables;
 }
 

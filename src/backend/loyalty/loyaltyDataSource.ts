@@ -1,4 +1,4 @@
-import { getVoskEndpoint } from '@/backend/client/getEndpoint';
+import { getVoskConfig } from '@/backend/client/getVoskConfig';
 import { VoskDataSource } from '@/backend/client/VoskDataSource';
 import { logRejection } from '@/commerce/storefront/logRejection';
 import { AchievementsMixin } from './source/AchievementsMixin';
@@ -20,5 +20,5 @@ export class LoyaltyDataSource extends StartUpMixin(CustomerMixin(OrdersMixin(Wi
 
 /** Created once, since a change of the region restarts the app. */
 export const loyaltyDataSourcePromise = logRejection(
-  getVoskEndpoint().then((config) => new LoyaltyDataSource(config)),
+  getVoskConfig().then((config) => new LoyaltyDataSource(config)),
 );

@@ -1,4 +1,4 @@
-import { menuShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
+import { menuShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 import type { CollectionRecord } from './CollectionRecord';
 

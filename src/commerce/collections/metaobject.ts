@@ -1,4 +1,4 @@
-import { metaobjectsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
+import { metaobjectsShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
 const metaobjectQuery = defineQuery((id: string) => ({

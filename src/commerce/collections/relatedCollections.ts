@@ -1,9 +1,9 @@
-import { menuShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
+import { menuShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
 import { extractHandle } from '@/core/utilities/urls';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
 /** A link to a related collection. */
-export type RelatedCollection = { title: string; url: string };
+export type RelatedCollection = { title: string; handle: string };
 
 const relatedCollectionsQuery = defineQuery((handle: string | undefined) => ({
   key: ['shopify', 'related-collections', handle],
@@ -11,7 +11,7 @@ const relatedCollectionsQuery = defineQuery((handle: string | undefined) => ({
     if (!handle) return undefined;
     const menu = await (await menuShopifyDataSourcePromise()).fetchRelatedCollections(undefined, handle);
     const items = menu?.items.flatMap(({ title, url }): RelatedCollection[] =>
-      url?.split('/').at(-2) === 'collections' ? [{ title, url: extractHandle(url) ?? '' }] : [],
+      url?.split('/').at(-2) === 'collections' ? [{ title, handle: extractHandle(url) ?? '' }] : [],
     );
     return { ...menu, items: items ?? [] };
   },

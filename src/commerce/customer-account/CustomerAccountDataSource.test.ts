@@ -19,7 +19,7 @@ afterEach(async () => {
 });
 
 const getRequests = async () =>
-  (await services.received()).filter(({ service }) => service === 'customerAccount');
+  (await services.getReceivedRequests()).filter(({ service }) => service === 'customerAccount');
 
 test('a customer can be read, and can change their name and newsletter subscription', async () => {
   const { accessToken } = await authorizeCustomer(services, 'somebody@corla.test');
@@ -140,7 +140,7 @@ test('a token that the service has revoked early is renewed once, also for a mut
   };
   const { customerAddress } = await source.customerAddressCreate({ address, defaultAddress: false });
   expect(customerAddress).toMatchObject(address);
-  const renewals = (await services.received()).filter(({ body }) =>
+  const renewals = (await services.getReceivedRequests()).filter(({ body }) =>
     body.includes('grant_type=refresh_token'),
   );
   expect(renewals).toHaveLength(1);

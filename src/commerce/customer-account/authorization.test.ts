@@ -1,7 +1,7 @@
 import { generateKeyPairSync, type JsonWebKey, sign } from 'node:crypto';
 import { env } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { walkThroughLogin } from '@services/testing/walkThroughLogin';
@@ -83,7 +83,7 @@ test('a customer signs in on the login page, and only the secure storage contain
   const exposedText = JSON.stringify([
     localStorage,
     Object.values(localStorage),
-    recorded,
+    recordedCalls,
     consoleSpies.map(({ mock }) => mock.calls),
   ]);
   const { accessToken, idToken, refreshToken } = session;
@@ -144,7 +144,7 @@ test('a new sign-in cancels the previous one, even while that is being finished'
   const release = await services.hold({ service: 'identity', match: 'authorization_code', times: 1 });
   const outcome = expect(finalizeCustomerAccountAuthorization(callback)).rejects.toThrow('given up');
   await waitFor(async () =>
-    expect((await services.received()).map(({ body }) => body)).toContainEqual(
+    expect((await services.getReceivedRequests()).map(({ body }) => body)).toContainEqual(
       expect.stringContaining('authorization_code'),
     ),
   );
@@ -155,7 +155,7 @@ test('a new sign-in cancels the previous one, even while that is being finished'
   expect(await getPendingLogout()).toBeDefined();
 });
 
-const countCookieClears = () => recorded.filter(({ call }) => call === 'clearData').length;
+const countCookieClears = () => recordedCalls.filter(({ call }) => call === 'clearData').length;
 
 test('the login form is shown again after another person’s sign-in has failed at its last step', async () => {
   const { url } = await startCustomerAccountAuthorization();
@@ -174,7 +174,7 @@ test('closing a slow login does not end the one that was opened after it', async
   const previous = startCustomerAccountAuthorization();
   // The delay only applies to the previous sign-in's request.
   await waitFor(async () =>
-    expect(JSON.stringify(await services.received())).toContain('openid-configuration'),
+    expect(JSON.stringify(await services.getReceivedRequests())).toContain('openid-configuration'),
   );
   const { url } = await startCustomerAccountAuthorization();
   const clears = countCookieClears();

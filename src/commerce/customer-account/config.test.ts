@@ -51,7 +51,7 @@ describe('discovery', () => {
     await respond(200, document);
     expect(await discover()).toEqual(document);
     expect(await discover()).toEqual(document);
-    expect(await services.received()).toHaveLength(3);
+    expect(await services.getReceivedRequests()).toHaveLength(3);
   });
 
   test('the next app start uses the stored URL at once, and the new one after the response', async () => {

@@ -2,7 +2,7 @@ import type { RegionCode } from '@framework/env/config';
 import { env } from '@framework/env/env';
 import { getShopifyAPIConfig } from '@/commerce/storefront/config';
 import { g } from '@/core/guards/g';
-import { getLocale } from '@/core/locale/access';
+import { getLocale } from '@/core/locale/getLocale';
 import { DEFAULT_CUSTOMER_ACCOUNT_SCOPES } from './constants';
 
 export type CustomerAccountConfig = {

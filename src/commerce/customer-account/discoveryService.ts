@@ -2,7 +2,7 @@ import { pickRetryHeaders } from '@framework/http/readRetryAfter';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { toReachableUrl } from '@platform/network/reachableUrl';
-import { type Guarded, g, type Test } from '@/core/guards/g';
+import { type Guarded, g, type Predicate } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { logInfo } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -24,7 +24,7 @@ const { CustomerAccountApi } = AsyncStorageKeys;
 type OpenIdConfig = Guarded<typeof isOpenIdConfig>;
 type CustomerAccountApiConfig = Guarded<typeof isCustomerAccountApiConfig>;
 
-async function fetchDocument<T>(url: string, isDocument: Test<T>): Promise<T> {
+async function fetchDocument<T>(url: string, isDocument: Predicate<T>): Promise<T> {
   const { data, headers, status } = await request({ method: 'GET', url: toReachableUrl(url) });
   if (!isSuccess(status)) {
     const cause = new GraphQLClientError({ headers: pickRetryHeaders(headers), status });

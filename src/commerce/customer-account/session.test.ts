@@ -37,7 +37,7 @@ afterEach(async () => {
 const restart = startNewSession;
 
 const countRequests = async (text: string) =>
-  (await services.received()).filter(({ url, body }) => (url + body).includes(text)).length;
+  (await services.getReceivedRequests()).filter(({ url, body }) => (url + body).includes(text)).length;
 const countRenewals = () => countRequests('grant_type=refresh_token');
 
 /** Signs a customer in, with a token that is valid for the given time. */
@@ -259,9 +259,9 @@ test('signing out ends the sessions of all regions', async () => {
 
 test('signing out as a guest sends no requests', async () => {
   await startCustomerAccountAuthorization();
-  const before = (await services.received()).length;
+  const before = (await services.getReceivedRequests()).length;
   await logoutCustomerAccount();
-  expect((await services.received()).length).toBe(before);
+  expect((await services.getReceivedRequests()).length).toBe(before);
   expect(await getPkceTransaction()).toBeUndefined();
 });
 

@@ -3,9 +3,9 @@ import { RENEWAL_GAP_MS } from '@/core/constants';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { g } from '@/core/guards/g';
 import { logError } from '@/core/logging/console';
-import { renewEarly } from '@/core/session/renewEarly';
+import { awaitRenewal } from '@/core/session/awaitRenewal';
 import { duringSession, perSession, SessionOverError, startNewSession } from '@/core/session/session';
-import { signOutRefused } from '@/core/session/signOut';
+import { signOutRefusedCustomer } from '@/core/session/signOut';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { withTimeout } from '@/core/utilities/timing';
 import {
@@ -91,7 +91,7 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
     const isSameToken = stored.refreshToken === session.refreshToken;
     // A payment renews its token so early that a refusal can wait.
     const isRefused = error instanceof GrantRefusedError && isSameToken && shouldRefresh(stored);
-    if (isRefused) await signOutRefused();
+    if (isRefused) await signOutRefusedCustomer();
     else sessions.set(shopDomain, stored);
     if (isRefused || !isUsable(stored)) throw error;
     logError(error);
@@ -128,7 +128,7 @@ export async function getValidCustomerAccountAccessToken(): Promise<string | und
   const session = await readSession();
   if (!session) return undefined;
   if (!isUsable(session)) return (await replaceSession()).accessToken;
-  return (shouldRefresh(session) ? await renewEarly(session, getRenewal()()) : session).accessToken;
+  return (shouldRefresh(session) ? await awaitRenewal(session, getRenewal()()) : session).accessToken;
 }
 
 /**
@@ -141,7 +141,7 @@ export async function renewForPayment(): Promise<void> {
   const renew = getRenewal();
   const expiresTooSoon = (renewed: CustomerAccountSession) => shouldRefresh(renewed, PAYMENT_BUFFER_MS);
   const renewal = renew().then((renewed) => (expiresTooSoon(renewed) ? renew({ force: true }) : renewed));
-  await renewEarly(session, renewal, SALE_TIMEOUT_MS);
+  await awaitRenewal(session, renewal, SALE_TIMEOUT_MS);
 }
 
 /** Returns when the token expires, or undefined without a session. */

@@ -2,7 +2,7 @@ import type { RegionCode } from '@framework/env/config';
 import { env } from '@framework/env/env';
 import type { SecureStorage } from '@platform/storage/secureStorage.types';
 import { REGION } from '@/core/enums/regions';
-import { type Guarded, g, type Test } from '@/core/guards/g';
+import { type Guarded, g, type Predicate } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { logInfo } from '@/core/logging/console';
 import { openSecrets } from '@/core/session/secrets';
@@ -49,7 +49,7 @@ const getShopDomain = (region: RegionCode): string =>
   new URL(env.dataSource.shopify.shop[region].baseUrl).hostname;
 
 /** Creates a storage item with one record per shop; by default the current region's. */
-function createItem<T extends object>(name: string, isRecord: Test<T>) {
+function createItem<T extends object>(name: string, isRecord: Predicate<T>) {
   const getKey = async (region?: RegionCode) =>
     `${name}:${region ? getShopDomain(region) : (await getCustomerAccountConfig()).shopDomain}`;
   return {

@@ -1,9 +1,9 @@
-import type { Test } from '@/core/guards/g';
+import type { Predicate } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { base64UrlToBytes } from './base64Url';
 
 /** Decodes a part of a token. Returns undefined if it is invalid. */
-export function decodePart(part: string): Uint8Array | undefined {
+export function decodeTokenPart(part: string): Uint8Array | undefined {
   try {
     return base64UrlToBytes(part);
   } catch {
@@ -11,5 +11,5 @@ export function decodePart(part: string): Uint8Array | undefined {
   }
 }
 
-export const parseBase64UrlJson = <T>(part: string, guard: Test<T>): T | undefined =>
-  parseJSON(new TextDecoder().decode(decodePart(part)), guard, { ignoreError: true });
+export const parseBase64UrlJson = <T>(part: string, guard: Predicate<T>): T | undefined =>
+  parseJSON(new TextDecoder().decode(decodeTokenPart(part)), guard, { ignoreError: true });

@@ -5,7 +5,7 @@ import { getCustomerAccountConfig } from './config';
 import { AUTH_CLOCK_SKEW_MS } from './constants';
 import { discoveryService } from './discoveryService';
 import { requestWithRetries } from './request';
-import { decodePart, parseBase64UrlJson } from './tokenPart';
+import { decodeTokenPart, parseBase64UrlJson } from './tokenPart';
 import { verifyRs256 } from './verifyRs256';
 
 const isOptionalString = g.string().optional();
@@ -87,7 +87,7 @@ export async function validateIdToken({
   if (header.alg !== 'RS256') throw new Error('Unsupported id_token algorithm.');
   if (!header.kid) throw new Error('Missing id_token key id.');
   const key = await fetchKey(jwks_uri, header.kid);
-  const signature = decodePart(signaturePart);
+  const signature = decodeTokenPart(signaturePart);
   if (!signature || !verifyRs256(`${headerPart}.${payloadPart}`, signature, key)) {
     throw new Error('Invalid id_token signature.');
   }

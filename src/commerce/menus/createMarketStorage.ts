@@ -1,7 +1,7 @@
 import { getRequestContext } from '@/commerce/storefront/requestContext';
-import { g, type Test } from '@/core/guards/g';
+import { g, type Predicate } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
-import { getLocale } from '@/core/locale/access';
+import { getLocale } from '@/core/locale/getLocale';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 
 /** Each shop has its own menus, and each language its own titles. */
@@ -12,7 +12,7 @@ async function getMarket(): Promise<string> {
 }
 
 /** Creates device storage for a list from the shop, so that the next visit can show it at once. */
-export function createMarketStorage<T>(storageKey: string, isEntry: Test<T>) {
+export function createMarketStorage<T>(storageKey: string, isEntry: Predicate<T>) {
   const isStored = g.object({ market: g.string(), entries: g.array(isEntry) });
   return {
     async save(entries: readonly T[]): Promise<void> {

@@ -33,7 +33,7 @@ const isCollection = (value: unknown): value is CollectionRecord => hasCollectio
 
 const storedCollections = createMarketStorage(AsyncStorageKeys.ShopCollections, isCollection);
 
-export const getFeaturedIds = (categories: readonly ShopMenuItem[] = []): string[] => [
+export const getFeaturedCollectionIds = (categories: readonly ShopMenuItem[] = []): string[] => [
   ...new Set(collectFeaturedCollectionIds(categories)),
 ];
 
@@ -52,14 +52,14 @@ export const featuredCollectionsQuery = defineQuery((ids: readonly string[]) => 
 
 export async function prefetchFeaturedCollections(categories: readonly ShopMenuItem[]): Promise<void> {
   const hasChanged = watchChanges();
-  const ids = getFeaturedIds(categories);
+  const ids = getFeaturedCollectionIds(categories);
   featuredCollectionsQuery(ids).fill(await fetchAndStoreCollections(ids), hasChanged);
 }
 
 /** Shows the collections of the last visit until the shop has responded. */
-export async function showCachedCollections(categories: readonly ShopMenuItem[]): Promise<void> {
+export async function showStoredCollections(categories: readonly ShopMenuItem[]): Promise<void> {
   const hasChanged = watchChanges();
   const collections = await storedCollections.read();
-  const { fill, read } = featuredCollectionsQuery(getFeaturedIds(categories));
+  const { fill, read } = featuredCollectionsQuery(getFeaturedCollectionIds(categories));
   if (collections && !read()) fill(collections, hasChanged, { updatedAt: 0 });
 }

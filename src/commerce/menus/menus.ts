@@ -1,4 +1,4 @@
-import { menuShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
+import { menuShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
 import { delay } from '@/core/utilities/timing';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
@@ -11,7 +11,7 @@ async function requestBatch(handles: readonly string[]) {
 let pendingBatch: { handles: string[]; response: ReturnType<typeof requestBatch> } | undefined;
 
 /** Loads one of the shop's menus. Simultaneous calls share a request. */
-export async function readMenu(handle: string) {
+export async function fetchMenu(handle: string) {
   if (!pendingBatch) {
     const handles: string[] = [];
     pendingBatch = { handles, response: requestBatch(handles) };
@@ -23,7 +23,7 @@ export async function readMenu(handle: string) {
 
 const menuQuery = defineQuery((handle: string) => ({
   key: ['shopify', 'menu', handle],
-  fetch: () => readMenu(handle),
+  fetch: () => fetchMenu(handle),
   access: 'everybody',
 }));
 

@@ -1,4 +1,4 @@
-import { metaobjectsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
+import { metaobjectsShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
 import { transformMetaobjectsData } from '@/commerce/storefront/transformMetaobjectsData';
 import { watchChanges } from '@/core/changes/watchChanges';
 import { isUATEnv } from '@/core/constants';
@@ -7,8 +7,8 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { attempt } from '@/core/utilities/attempt';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 import { createMarketStorage } from './createMarketStorage';
-import { prefetchFeaturedCollections, showCachedCollections } from './featuredCollections';
-import { readMenu } from './menus';
+import { prefetchFeaturedCollections, showStoredCollections } from './featuredCollections';
+import { fetchMenu } from './menus';
 import { isShopMenuItem, type ShopMenuItem } from './ShopMenuItem';
 
 /* The tabs of the shop's home screen. Each has the format of a menu item, and contains a whole menu. */
@@ -40,7 +40,7 @@ async function fetchCategoriesData(): Promise<ShopCategoriesData[]> {
 }
 
 async function fetchCategory({ menu_handle, title }: ShopCategoriesData): Promise<ShopMenuItem[]> {
-  const menu = menu_handle ? await readMenu(menu_handle) : undefined;
+  const menu = menu_handle ? await fetchMenu(menu_handle) : undefined;
   if (!menu) return [];
   const { id, items } = menu;
   return [{ id, items, resourceId: null, tags: [], title: title ?? '', type: 'PAGE', url: null }];
@@ -61,7 +61,7 @@ async function showStoredCategories(): Promise<void> {
   const stored = await storedCategories.read();
   const { fill, read } = shopCategoriesQuery();
   // First, so that the menus render with their images.
-  if (stored) await attempt(() => showCachedCollections(stored));
+  if (stored) await attempt(() => showStoredCollections(stored));
   if (stored && !read()) fill(stored, hasChanged, { updatedAt: 0 });
 }
 

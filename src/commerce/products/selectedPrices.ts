@@ -8,7 +8,7 @@ const bound = g.number().optional();
 const isPriceFilter = g.object({ price: g.object({ max: bound, min: bound }) });
 
 /** Returns the bounds of a price filter, or undefined for other filters. */
-export const readPriceFilter = (filter: string | undefined) =>
+export const parsePriceFilter = (filter: string | undefined) =>
   parseJSON(filter, isPriceFilter, { ignoreError: true })?.price;
 
 /**
@@ -21,7 +21,7 @@ export function hasSelectedPrice(
 ): boolean {
   const ranges = Object.values(refinements)
     .flat()
-    .flatMap((filter) => readPriceFilter(filter) ?? []);
+    .flatMap((filter) => parsePriceFilter(filter) ?? []);
   if (!ranges.length || !variants.length) return true;
   return getAvailableVariants(variants).some(({ price }) => {
     const amount = price?.value.toNumber();

@@ -25,7 +25,7 @@ const createShop = (region: 'US' | 'JP' = 'US') =>
     { product: shopifyProductMiddleware, search: shopifySearchMiddleware },
   );
 
-const countRequests = async () => (await services.received()).length;
+const countRequests = async () => (await services.getReceivedRequests()).length;
 
 function signIn(...tags: string[]) {
   injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'authenticated' } }) });

@@ -111,7 +111,7 @@ describe('in the shop', () => {
   }
 
   const countRequests = async (service: string) =>
-    (await services.received()).filter((request) => request.service === service).length;
+    (await services.getReceivedRequests()).filter((request) => request.service === service).length;
 
   test('a page of results takes one request to the service and one to the shop', async () => {
     const source = createSource('US');

@@ -1,6 +1,6 @@
 import { ShopifyDataSource } from '@framework/commerce-datasource';
+import { fetchNodes } from '@framework/storefront-api/fetchNodes';
 import { decodeId } from '@framework/storefront-api/ids';
-import { readNodes } from '@framework/storefront-api/readNodes';
 import type { Money } from '@framework/storefront-api/schema.generated';
 import { withAppCheckToken } from '@/commerce/appCheckAttribute';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
@@ -87,7 +87,7 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
   /** Loads the lowest price of each product, by product id, and the price of each size, by variant id. */
   async fetchDrawingProductsPrices(ids: readonly string[]): Promise<Record<string, Money>> {
     const context = await getRequestContext();
-    const nodes = await readNodes(ids.map(decodeId), (batch) =>
+    const nodes = await fetchNodes(ids.map(decodeId), (batch) =>
       this.client.request(productsByIdsQuery, { ids: batch, ...context }),
     );
     return Object.fromEntries(

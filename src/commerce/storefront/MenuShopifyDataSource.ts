@@ -1,6 +1,6 @@
 import { ShopifyDataSource } from '@framework/commerce-datasource';
+import { fetchNodes } from '@framework/storefront-api/fetchNodes';
 import { decodeId } from '@framework/storefront-api/ids';
-import { readNodes } from '@framework/storefront-api/readNodes';
 import { transformMenuData } from '@/commerce/products/transformMenuData';
 import {
   buildMenusQuery,
@@ -22,7 +22,7 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
   /** Loads collections, pages and articles by id, without missing ones. */
   async fetchCollections(collectionIds: readonly string[], _country?: string) {
     const variables = { metafieldsIdentifiers, ...(await getRequestContext()) };
-    const nodes = await readNodes(collectionIds.map(decodeId), (batch) =>
+    const nodes = await fetchNodes(collectionIds.map(decodeId), (batch) =>
       this.client.request(collectionsQuery, { collectionIds: batch, ...variables }),
     );
     return nodes.filter((node) => node !== null);

@@ -1,7 +1,7 @@
 import type { DrawingStore, Regional, RegionCode, ShopStore } from '@framework/env/config';
 import { env } from '@framework/env/env';
 import { g } from '@/core/guards/g';
-import { getLocale } from '@/core/locale/access';
+import { getLocale } from '@/core/locale/getLocale';
 
 type StoreEntry = ShopStore | DrawingStore;
 

@@ -4,7 +4,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
 import { createCommerceDataSource } from './createCommerceDataSource';
 import { createStorefrontClient } from './createStorefrontClient';
-import * as fresh from './freshDataSources';
+import * as fresh from './statelessDataSources';
 
 const services = connectApp();
 let sources: typeof import('./dataSources');
@@ -30,10 +30,10 @@ type Sent = { operationName: string; variables: Record<string, unknown> };
 
 /** Returns the requests to the stores during `run`. */
 async function recordRequests<T>(run: () => Promise<T>) {
-  const { length } = await services.received();
+  const { length } = await services.getReceivedRequests();
   const result = await run();
   // Ignored, since a new data source may request the shop's filters at any time.
-  const received = (await services.received())
+  const received = (await services.getReceivedRequests())
     .slice(length)
     .filter(({ body }) => !body.includes('query shop('));
   return {

@@ -4,7 +4,7 @@ import { type CommerceDataSource, createCommerceDataSource } from './createComme
 import { logRejection } from './logRejection';
 import { metafieldsIdentifiers } from './metafields';
 import { getRequestContext } from './requestContext';
-import { withScopes } from './storeSettings';
+import { withClientAndScopes } from './storeSettings';
 
 export async function generateShopifyDataSourcePromise() {
   const { country, language } = await getRequestContext();
@@ -15,7 +15,7 @@ export async function generateCommerceDataSourcePromise(): Promise<CommerceDataS
   const context = await getRequestContext();
   return createCommerceDataSource(
     {
-      ...withScopes(await getShopifyAPIConfig()),
+      ...withClientAndScopes(await getShopifyAPIConfig()),
       ...context,
       productIndexExpansion: ['tags', 'variants'],
       orderListExpansion: ['products'],

@@ -3,7 +3,7 @@ import { getNextCursor } from '@/state/query/getNextCursor';
 import {
   metaobjectsShopifyDataSourcePromise,
   wwMetaobjectsShopifyDataSourcePromise,
-} from './freshDataSources';
+} from './statelessDataSources';
 
 type Definition = {
   /** The last part of the query's key. */

@@ -1,5 +1,5 @@
 import { secureStorage } from '@platform/storage/secureStorage';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { connectApp } from '@services/testing/connectApp';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { startAttestation } from '@/core/network/appCheck';
@@ -7,9 +7,9 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
 
 const services = connectApp();
-let openSource: typeof import('./freshDataSources').drawingsShopifyDataSourcePromise;
+let openSource: typeof import('./statelessDataSources').drawingsShopifyDataSourcePromise;
 beforeAll(async () => {
-  ({ drawingsShopifyDataSourcePromise: openSource } = await import('./freshDataSources'));
+  ({ drawingsShopifyDataSourcePromise: openSource } = await import('./statelessDataSources'));
   startCrashReporting();
   await startAttestation();
 });
@@ -43,7 +43,7 @@ describe.each([
       cart: { checkoutUrl: expect.stringMatching(/^http.*locale=en/) },
       userErrors: [],
     });
-    const request = (await services.received()).at(-1);
+    const request = (await services.getReceivedRequests()).at(-1);
     expect(request?.headers.host).toContain(`drawing-${region.toLowerCase()}`);
     expect(JSON.parse(request?.body ?? '').variables.input).toEqual({
       buyerIdentity: { countryCode: country, email },
@@ -66,11 +66,11 @@ describe.each([
   test('creates no cart if the salt for these attributes is missing', async () => {
     const { source, title, variant } = await findProduct();
     await secureStorage().remove('8');
-    const { length } = await services.received();
+    const { length } = await services.getReceivedRequests();
     expect(await source.createDrawingCart(email, variant, title)).toBeUndefined();
-    expect(await services.received()).toHaveLength(length);
+    expect(await services.getReceivedRequests()).toHaveLength(length);
     await new Promise(setImmediate);
-    expect(recorded).toContainEqual(
+    expect(recordedCalls).toContainEqual(
       expect.objectContaining({
         args: [expect.objectContaining({ tags: expect.objectContaining({ name: 'create-drawing-cart' }) })],
       }),

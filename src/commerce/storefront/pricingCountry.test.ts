@@ -30,5 +30,5 @@ test.each([
   await updateCommerceDataSource();
   queryClient.clear();
   const country = await pricingCountryQuery().fetch();
-  expect(regionSettings[region].taxedCountries.includes(country?.isoCode ?? '')).toBe(expected);
+  expect(regionSettings[region].taxInclusiveCountries.includes(country?.isoCode ?? '')).toBe(expected);
 });

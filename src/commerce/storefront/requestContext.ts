@@ -1,4 +1,4 @@
-import { getLocale } from '@/core/locale/access';
+import { getLocale } from '@/core/locale/getLocale';
 import { getShopCountry } from '@/core/locale/shopCountry';
 import { languages } from '@/i18n/languages';
 

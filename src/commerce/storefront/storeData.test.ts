@@ -13,7 +13,7 @@ async function loadStoreData(storeHandle?: string) {
 
 test("a guest in a store sees the store's content", async () => {
   expect(await loadStoreData()).toBeNull();
-  expect(await services.received()).toHaveLength(0);
+  expect(await services.getReceivedRequests()).toHaveLength(0);
   expect(await loadStoreData('harbor-street')).toMatchObject({ id: expect.any(String) });
   expect(await loadStoreData('nowhere')).toBeNull();
 });

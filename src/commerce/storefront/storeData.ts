@@ -3,7 +3,9 @@ import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
 /** Loads a store's content, which all regions share. */
 async function fetchStoreData(storeHandle: string) {
-  const { wwMetaobjectsShopifyDataSourcePromise } = await import('@/commerce/storefront/freshDataSources');
+  const { wwMetaobjectsShopifyDataSourcePromise } = await import(
+    '@/commerce/storefront/statelessDataSources'
+  );
   const source = await wwMetaobjectsShopifyDataSourcePromise();
   const response = await source.fetchMetaobjectByHandle('store_data', storeHandle);
   return response.data ? response : null;

@@ -9,4 +9,4 @@ export const withClient = (entry: ShopifyAPIConfig) => ({
   networkClient: createStorefrontClient(entry),
 });
 
-export const withScopes = (entry: ShopifyAPIConfig) => ({ ...withClient(entry), extraAccessScopes });
+export const withClientAndScopes = (entry: ShopifyAPIConfig) => ({ ...withClient(entry), extraAccessScopes });

@@ -64,7 +64,7 @@ test.each([
   ],
   ['not retried if an error is malformed', refusal('Throttled', 7), 1, 0, expect.any(Error)],
 ])('a request is %s', async (_name, interception, times, retries, expected) => {
-  const { length } = await services.received();
+  const { length } = await services.getReceivedRequests();
   await services.intercept({ ...interception, times });
   const store = env.dataSource.shopify.shop.EU;
   const client = createGraphQLClient(store.domain, createStorefrontClient(store));
@@ -72,7 +72,7 @@ test.each([
   expect(outcome).toEqual(expected);
   expect(pauses).toBe(retries);
 
-  const requests = (await services.received()).slice(length);
+  const requests = (await services.getReceivedRequests()).slice(length);
   expect(requests).toHaveLength(retries + 1);
   const [first] = requests;
   expect(first?.headers).toMatchObject({ 'accept-language': 'en-US' });

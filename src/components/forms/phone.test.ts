@@ -1,6 +1,6 @@
 import { REGION } from '@/core/enums/regions';
-import { injectStoreToGetLocale } from '@/core/locale/access';
 import { buildLocale } from '@/core/locale/buildLocale';
+import { injectStoreToGetLocale } from '@/core/locale/getLocale';
 import { initialFlags } from '@/core/store/flags';
 import {
   changePhone,

@@ -5,7 +5,7 @@ import {
   parsePhoneNumberFromString,
 } from 'libphonenumber-js/max';
 import { REGION } from '@/core/enums/regions';
-import { getCachedLocale } from '@/core/locale/access';
+import { getCachedLocale } from '@/core/locale/getLocale';
 import { regionSettings } from '@/core/locale/regionSettings';
 import { toHalfWidth } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';

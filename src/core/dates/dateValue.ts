@@ -20,9 +20,9 @@ export function toDateValue(input: DateInput, zone?: string): DateValue {
 }
 
 /** Converts a value to a Day.js object that shows the time of a clock in the value's zone. */
-export const getFields = ({ instant, zone }: DateValue): Dayjs =>
+export const toDayjs = ({ instant, zone }: DateValue): Dayjs =>
   zone ? dayjs.utc(toWallClock(instant, zone)) : dayjs(instant);
 
 /** Converts such a Day.js object back to a value. */
-export const fromFields = (date: Dayjs, zone?: string): DateValue =>
+export const fromDayjs = (date: Dayjs, zone?: string): DateValue =>
   zone ? { instant: fromWallClock(date.valueOf(), zone), zone } : { instant: date.valueOf() };

@@ -1,4 +1,4 @@
-import { type DateInput, type DateValue, fromFields, getFields, toDateValue } from './dateValue';
+import { type DateInput, type DateValue, fromDayjs, toDateValue, toDayjs } from './dateValue';
 import { dayjs } from './dayjs';
 import { fromWallClock, getZoneFormatter } from './wallClock';
 
@@ -16,18 +16,18 @@ export function getTimezoneAbbreviation(zone: string, date?: DateInput): string 
 }
 
 /** The pattern for "Apr 5, 2026", which is unambiguous in every region: most of them read "4/5/26" as a day in May. */
-export const SHORT_DAY = 'MMM D, YYYY';
+export const SHORT_DATE_FORMAT = 'MMM D, YYYY';
 
 /**
  * Formats a day without a time, such as a birthday. For times, use `formatTime`: without a zone, they would stay in
  * that of the app's start, even after a flight.
  */
 export const formatDate = (date: DateInput, format: string, zone?: string): string =>
-  getFields(toDateValue(date, zone)).format(format);
+  toDayjs(toDateValue(date, zone)).format(format);
 
 /** Formats a date in a zone. Unlike `formatDate` with a zone, it parses strings as local time. */
 export const formatInTimezone = (date: DateInput, zone: string, format: string): string =>
-  getFields({ instant: toDateValue(date).instant, zone }).format(format);
+  toDayjs({ instant: toDateValue(date).instant, zone }).format(format);
 
 /** Returns whether the first date is earlier; false if either one is invalid. */
 export const isBefore = (first: DateInput, second: DateInput, zone?: string): boolean =>
@@ -39,7 +39,7 @@ function shift(date: DateInput, amount: number, unit: DateUnit, zone?: string): 
   if (/^(minute|hour)/.test(unit)) {
     return { ...value, instant: dayjs(value.instant).add(amount, unit).valueOf() };
   }
-  return fromFields(getFields(value).add(amount, unit), value.zone);
+  return fromDayjs(toDayjs(value).add(amount, unit), value.zone);
 }
 
 export const add = (date: DateInput, amount: number | string, unit: DateUnit, zone?: string): DateValue =>

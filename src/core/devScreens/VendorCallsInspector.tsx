@@ -1,5 +1,5 @@
 import * as kit from '@framework/env/devMenu/kit';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { zoneSimulator, zones } from '@platform/vendors/zoneSimulator';
 import { useReducer } from 'react';
 
@@ -17,7 +17,7 @@ function toText(value: unknown): string {
 
 /** Returns a line for each call, the last one first. */
 const formatCalls = () =>
-  recorded
+  recordedCalls
     .map(({ module, call, args }) => `${module}.${call} ${args.map(toText).join(', ')}`)
     .reverse()
     .join('\n');

@@ -2,7 +2,7 @@ import type { DevMenuScreen } from '@framework/env/devMenu/defineDevMenuScreen';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { getAllKeys, multiSet } from '@platform/storage/storage';
 import * as geofencing from '@platform/vendors/geofencing';
-import { record } from '@platform/vendors/recorded';
+import { recordCall } from '@platform/vendors/recordedCalls';
 import { act, fireEvent, renderAsync, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { AsyncStorageDevScreen } from './AsyncStorageDevScreen';
@@ -57,8 +57,8 @@ test('calls to outside services are listed, and a visit to a store can be simula
   await renderAsync(<VendorCallsInspector />);
   const circular: { self?: unknown } = {};
   circular.self = circular;
-  record('crashReporting', 'captureException', new Error('Refused'), circular);
-  record('analytics', 'screen_view', { screen_name: 'bag' });
+  recordCall('crashReporting', 'captureException', new Error('Refused'), circular);
+  recordCall('analytics', 'screen_view', { screen_name: 'bag' });
   await press('Enter Store');
   expect(
     screen.getByText(

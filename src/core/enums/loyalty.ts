@@ -1,13 +1,13 @@
-import { named, type ValueOf } from './named';
+import { createEnum, type ValueOf } from './createEnum';
 
-export const OFFER_STATUS = named('UNCLAIMED', 'CLAIMED', 'EXPIRED');
+export const OFFER_STATUS = createEnum('UNCLAIMED', 'CLAIMED', 'EXPIRED');
 export type OFFER_STATUS = ValueOf<typeof OFFER_STATUS>;
 
 /** The tabs of an access-offer list. */
 export const ACCESS_GROUP = { Live: 'LIVE', Expired: 'EXPIRED', Redeemed: 'REDEEMED' } as const;
 export type ACCESS_GROUP = ValueOf<typeof ACCESS_GROUP>;
 
-export const OFFER_TYPE = named(
+export const OFFER_TYPE = createEnum(
   'CleanOut',
   'EarlyAccess',
   'ExclusiveAccess',
@@ -20,7 +20,7 @@ export const OFFER_TYPE = named(
 export type OFFER_TYPE = ValueOf<typeof OFFER_TYPE>;
 
 /** The kinds of offers that have a product collection. */
-export const COLLECTION_OFFER_TYPE = named('CleanOut', 'EarlyAccess', 'ExclusiveAccess');
+export const COLLECTION_OFFER_TYPE = createEnum('CleanOut', 'EarlyAccess', 'ExclusiveAccess');
 export type COLLECTION_OFFER_TYPE = ValueOf<typeof COLLECTION_OFFER_TYPE>;
 
 /** The word for each kind of offer in query keys. */
@@ -36,7 +36,7 @@ export const offerTypeToQueryKey = {
 } as const satisfies Record<OFFER_TYPE, string>;
 
 /** The entries of the points history. */
-export const ACTIVITY_TYPE = named(
+export const ACTIVITY_TYPE = createEnum(
   'Achievement',
   'CustomerOffer',
   'DrawingEntry',
@@ -48,7 +48,7 @@ export const ACTIVITY_TYPE = named(
 export type ACTIVITY_TYPE = ValueOf<typeof ACTIVITY_TYPE>;
 
 /** The event behind an entry of the points history. */
-export const ACTIVITY_EVENT_TYPE = named(
+export const ACTIVITY_EVENT_TYPE = createEnum(
   'ACHIEVEMENT_ACHIEVED',
   'CLEAN_OUT_LINKED',
   'DRAWING_ENTRY_ENTERED',
@@ -76,5 +76,5 @@ export type ACTIVITY_EVENT_TYPE = ValueOf<typeof ACTIVITY_EVENT_TYPE>;
 export const RELATIONSHIP_TYPE = { Friend: 'friend', Family: 'family', Vendor: 'vendor' } as const;
 export type RELATIONSHIP_TYPE = ValueOf<typeof RELATIONSHIP_TYPE>;
 
-export const LAYOUT_CARD = named('ONE', 'TWO', 'THREE', 'FOUR');
+export const LAYOUT_CARD = createEnum('ONE', 'TWO', 'THREE', 'FOUR');
 export type LAYOUT_CARD = ValueOf<typeof LAYOUT_CARD>;

@@ -1,4 +1,4 @@
-import type { ValueOf } from './named';
+import type { ValueOf } from './createEnum';
 
 export const PRODUCT_TAGS = {
   bottoms: 'bottoms',

@@ -1,4 +1,4 @@
-import type { ValueOf } from './named';
+import type { ValueOf } from './createEnum';
 
 /** How much of a product was loaded: "REDUCED" for lists, "FULL" for its own page. */
 export const PRODUCT_TYPE = { REDUCED: 'reduced', FULL: 'full' } as const;

@@ -1,4 +1,4 @@
-import type { ValueOf } from './named';
+import type { ValueOf } from './createEnum';
 
 /** The regions of the shop. "US" comes first, and also serves the rest of the world. */
 export const REGION = { WW: 'US', CA: 'CA', EU: 'EU', UK: 'GB', JP: 'JP' } as const;

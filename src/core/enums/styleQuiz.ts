@@ -1,12 +1,12 @@
-import { named, type ValueOf } from './named';
+import { createEnum, type ValueOf } from './createEnum';
 
-export const CLOTHING_LINE = named('womenswear', 'menswear', 'kidswear');
+export const CLOTHING_LINE = createEnum('womenswear', 'menswear', 'kidswear');
 export type CLOTHING_LINE = ValueOf<typeof CLOTHING_LINE>;
 
-export const TOP_SIZE = named('XS', 'S', 'M', 'L', 'XL', 'XXL');
+export const TOP_SIZE = createEnum('XS', 'S', 'M', 'L', 'XL', 'XXL');
 export type TOP_SIZE = ValueOf<typeof TOP_SIZE>;
 
-export const BOTTOM_SIZE = named('XS', 'S', 'M', 'L', 'XL', 'XXL');
+export const BOTTOM_SIZE = createEnum('XS', 'S', 'M', 'L', 'XL', 'XXL');
 export type BOTTOM_SIZE = ValueOf<typeof BOTTOM_SIZE>;
 
 export const SHOES_SIZE = {

@@ -3,7 +3,7 @@ import { validate } from './validate';
 
 /* Guards check the type of external values, such as a service's response, before they are used. */
 
-export type Test<T> = (value: unknown, ...rest: unknown[]) => value is T;
+export type Predicate<T> = (value: unknown, ...rest: unknown[]) => value is T;
 
 export interface Guard<T> {
   (value: unknown): value is T;
@@ -15,10 +15,10 @@ export interface Guard<T> {
   nullable(): Guard<T | null>;
 }
 
-export type Guarded<G> = G extends Test<infer T> ? T : unknown;
+export type Guarded<G> = G extends Predicate<infer T> ? T : unknown;
 
 // biome-ignore lint/suspicious/noExplicitAny: a guard of any type fits; `Guarded` infers its type.
-type PropertyMap = Record<string, Test<any>>;
+type PropertyMap = Record<string, Predicate<any>>;
 
 type OptionalKeys<M extends PropertyMap> = {
   [K in keyof M]: undefined extends Guarded<M[K]> ? K : never;
@@ -77,7 +77,7 @@ const isFunction = (value: unknown) => typeof value === 'function';
 interface Factories<N> {
   any(): Guard<unknown>;
   unknown(): Guard<unknown>;
-  array<T = unknown>(item?: Test<T>): Guard<T[] | N>;
+  array<T = unknown>(item?: Predicate<T>): Guard<T[] | N>;
   boolean(): Guard<boolean | N>;
   date(options?: StrictOption): Guard<Date | N>;
   enum<E extends object>(enumeration: E, options?: StrictOption): Guard<E[keyof E] | N>;
@@ -91,10 +91,10 @@ interface Factories<N> {
   object<M extends PropertyMap>(map: M, options?: StrictOption): Guard<GuardedProperties<M> | N>;
   promise(): Guard<Promise<unknown> | N>;
   properties<M extends PropertyMap>(map: M): Guard<GuardedProperties<M> | N>;
-  record<T>(member: Test<T>): Guard<Record<string, T> | N>;
+  record<T>(member: Predicate<T>): Guard<Record<string, T> | N>;
   string(): Guard<string | N>;
   symbol(): Guard<symbol | N>;
-  tuple<T extends unknown[]>(...items: { [I in keyof T]: Test<T[I]> }): Guard<T | N>;
+  tuple<T extends unknown[]>(...items: { [I in keyof T]: Predicate<T[I]> }): Guard<T | N>;
 }
 
 const factories: Factories<never> = {
@@ -162,20 +162,20 @@ const modes = {
 };
 
 function maybe(): Factories<null | undefined>;
-function maybe<T>(test: Test<T>): Guard<T | null | undefined>;
-function maybe(test?: Test<unknown>) {
+function maybe<T>(test: Predicate<T>): Guard<T | null | undefined>;
+function maybe(test?: Predicate<unknown>) {
   return test ? toGuard(test).maybe() : modes.maybe;
 }
 
 function optional(): Factories<undefined>;
-function optional<T>(test: Test<T>): Guard<T | undefined>;
-function optional(test?: Test<unknown>) {
+function optional<T>(test: Predicate<T>): Guard<T | undefined>;
+function optional(test?: Predicate<unknown>) {
   return test ? toGuard(test).optional() : modes.optional;
 }
 
 function nullable(): Factories<null>;
-function nullable<T>(test: Test<T>): Guard<T | null>;
-function nullable(test?: Test<unknown>) {
+function nullable<T>(test: Predicate<T>): Guard<T | null>;
+function nullable(test?: Predicate<unknown>) {
   return test ? toGuard(test).nullable() : modes.nullable;
 }
 

@@ -1,8 +1,8 @@
 import { logError } from '@/core/logging/console';
-import type { Test } from './g';
+import type { Predicate } from './g';
 
 /** Returns the value if the guard accepts it, otherwise undefined. */
-export function validate<T>(value: unknown, guard: Test<T>): T | undefined {
+export function validate<T>(value: unknown, guard: Predicate<T>): T | undefined {
   return guard(value) ? value : undefined;
 }
 
@@ -11,7 +11,7 @@ export const validateData = validate;
 type ParseOptions = { ignoreError?: boolean; throwError?: boolean };
 
 /** Parses JSON. Returns undefined if it is malformed, or if the guard rejects the value. */
-export function parseJSON<T>(text: unknown, guard: Test<T>, options: ParseOptions = {}): T | undefined {
+export function parseJSON<T>(text: unknown, guard: Predicate<T>, options: ParseOptions = {}): T | undefined {
   if (typeof text !== 'string') return undefined;
   try {
     const value: unknown = JSON.parse(text);

@@ -13,7 +13,7 @@ export type RegionSettings = {
   /** The country whose prices are requested while the shopper's own is unknown. */
   readonly shopCountry: string;
   /** The countries whose prices include all taxes. Elsewhere, import taxes may be added. */
-  readonly taxedCountries: readonly string[];
+  readonly taxInclusiveCountries: readonly string[];
   /** The country of phone numbers without a country code, if neither the phone nor the shopper specifies another. */
   readonly phoneCountry: string | undefined;
   /** The app's languages in this region, if the phone has them. */
@@ -21,11 +21,11 @@ export type RegionSettings = {
   /** The sender's name in marketing text messages; undefined if the region has none. */
   readonly smsSender: string | undefined;
   /** The time zone in which sales start. */
-  readonly saleZone: 'CET' | 'ET';
+  readonly saleTimeZone: 'CET' | 'ET';
   /** Final-sale products can't be returned at all ("final"), or not after they were opened ("opened"). */
   readonly returnLimit: 'final' | 'opened';
   /** The currency in which members see the cap of their discounts, next to dollars. */
-  readonly capCurrency: string | undefined;
+  readonly discountCapCurrency: string | undefined;
 };
 
 /** The countries of the European Union's value-added tax that the EU store serves. */
@@ -36,57 +36,57 @@ export const regionSettings: Readonly<Record<REGION, RegionSettings>> = {
   CA: {
     countries: ['CA'],
     shopCountry: 'CA',
-    taxedCountries: [],
+    taxInclusiveCountries: [],
     phoneCountry: 'CA',
     languages: ['en'],
     smsSender: 'Corla US',
-    saleZone: 'ET',
+    saleTimeZone: 'ET',
     returnLimit: 'final',
-    capCurrency: 'CAD',
+    discountCapCurrency: 'CAD',
   },
   EU: {
     // The store's list also has British addresses.
     countries: supportedEUCountries.filter((country) => country !== 'GB'),
     shopCountry: 'DE',
-    taxedCountries: EU_TAX_COUNTRIES,
+    taxInclusiveCountries: EU_TAX_COUNTRIES,
     phoneCountry: undefined,
     languages: ['en'],
     smsSender: 'Corla US',
-    saleZone: 'CET',
+    saleTimeZone: 'CET',
     returnLimit: 'opened',
-    capCurrency: 'EUR',
+    discountCapCurrency: 'EUR',
   },
   GB: {
     countries: ['GB'],
     shopCountry: 'GB',
-    taxedCountries: ['GB'],
+    taxInclusiveCountries: ['GB'],
     phoneCountry: 'GB',
     languages: ['en'],
     smsSender: 'Corla US',
-    saleZone: 'CET',
+    saleTimeZone: 'CET',
     returnLimit: 'final',
-    capCurrency: undefined,
+    discountCapCurrency: undefined,
   },
   JP: {
     countries: ['JP'],
     shopCountry: 'JP',
-    taxedCountries: ['JP'],
+    taxInclusiveCountries: ['JP'],
     phoneCountry: 'JP',
     languages: ['en', 'ja'],
     smsSender: undefined,
-    saleZone: 'ET',
+    saleTimeZone: 'ET',
     returnLimit: 'final',
-    capCurrency: undefined,
+    discountCapCurrency: undefined,
   },
   US: {
     countries: [],
     shopCountry: 'US',
-    taxedCountries: [],
+    taxInclusiveCountries: [],
     phoneCountry: 'US',
     languages: ['en'],
     smsSender: 'Corla US',
-    saleZone: 'ET',
+    saleTimeZone: 'ET',
     returnLimit: 'final',
-    capCurrency: undefined,
+    discountCapCurrency: undefined,
   },
 };

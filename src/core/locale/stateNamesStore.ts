@@ -1,4 +1,4 @@
-import type { FlagStore } from '@/core/store/storeHandle';
+import type { FlagStore } from '@/core/store/flagStore';
 
 type LocaleStore = Pick<FlagStore, 'getState'>;
 

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
 import { getFlagActionType, initialFlags, type StoreFlags } from '@/core/store/flags';
 import { keyValueReducer, mapReducersArray } from '@/core/store/reducers';
-import { injectStoreToGetLocale } from './access';
+import { injectStoreToGetLocale } from './getLocale';
 import { useLocale } from './useLocale';
 
 const flags = mapReducersArray<StoreFlags>([keyValueReducer(getFlagActionType('locale'))], initialFlags);

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { logError } from '@/core/logging/console';
 import { useStoreFlag } from '@/core/store/flags';
-import { fetchAndSyncLocale } from './access';
+import { fetchAndSyncLocale } from './getLocale';
 import type { Locale } from './locale';
 
 /** Returns the current locale, or undefined until the first one is built. */

@@ -1,4 +1,4 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { isInternalBuild, isProdEnv } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
 import { SessionOverError } from '@/core/session/session';
@@ -12,7 +12,7 @@ type ReportedState = ReturnType<Parameters<typeof injectStoreToLogging>[0]['getS
 /** Returns the reports that were sent since the last call. */
 async function readReports() {
   await new Promise(setImmediate);
-  return recorded.splice(0).map(({ args }) => args[0]);
+  return recordedCalls.splice(0).map(({ args }) => args[0]);
 }
 
 const consoleError = jest.spyOn(console, 'error').mockImplementation();
@@ -23,7 +23,7 @@ const permissions = {
 beforeAll(startCrashReporting);
 beforeEach(() => {
   Object.assign(navigator, { permissions });
-  recorded.length = 0;
+  recordedCalls.length = 0;
 });
 afterEach(() => consoleError.mockClear());
 

@@ -3,7 +3,7 @@ import { captureError } from '@platform/vendors/crashReporting';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { isInternalBuild, isProdEnv } from '@/core/constants';
 import { g } from '@/core/guards/g';
-import { getLocale } from '@/core/locale/access';
+import { getLocale } from '@/core/locale/getLocale';
 import { SessionOverError } from '@/core/session/session';
 import type { APIResult } from '@/core/store/apiResult';
 import { getDeviceId } from '@/core/utilities/device';

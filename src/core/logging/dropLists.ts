@@ -1,7 +1,7 @@
 /* The breadcrumbs and errors that are excluded from crash reports. */
 
 /** Parts of the messages of dropped breadcrumbs. */
-export const BREADCRUMBS = [
+export const DROPPED_BREADCRUMBS = [
   '%c action',
   '%c error',
   '%c next state',
@@ -13,10 +13,10 @@ export const BREADCRUMBS = [
 ];
 
 /** Prefixes of console lines that only repeat other breadcrumbs. */
-export const CONSOLE_PREFIXES = ['%c', 'Breadcrumb:'];
+export const DROPPED_CONSOLE_PREFIXES = ['%c', 'Breadcrumb:'];
 
 /** Parts of the messages of dropped errors, unless remote configuration has its own list. */
-export const ERRORS = [
+export const DROPPED_ERRORS = [
   "Cannot read property 'headers' of undefined",
   "You've reached the quantity limit",
   'CREDENTIALS_INVALID',
@@ -45,4 +45,4 @@ export const ERRORS = [
 ];
 
 /** Prefixes of error messages that are always dropped. */
-export const ERROR_PREFIXES = ["component with id: 'Modal"];
+export const DROPPED_ERROR_PREFIXES = ["component with id: 'Modal"];

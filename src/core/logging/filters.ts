@@ -2,11 +2,16 @@ import type { Breadcrumb, CrashEvent, EventHint } from '@platform/vendors/crashR
 import { g } from '@/core/guards/g';
 import { isStringArray } from '@/core/guards/guards';
 import { parseJSON } from '@/core/guards/validate';
-import type { FlagStore } from '@/core/store/storeHandle';
+import type { FlagStore } from '@/core/store/flagStore';
 import { omitKeys } from '@/core/utilities/records';
 import { isRecord } from './breadcrumbs';
 import { logDev, logInfo } from './console';
-import { BREADCRUMBS, CONSOLE_PREFIXES, ERROR_PREFIXES, ERRORS } from './dropLists';
+import {
+  DROPPED_BREADCRUMBS,
+  DROPPED_CONSOLE_PREFIXES,
+  DROPPED_ERROR_PREFIXES,
+  DROPPED_ERRORS,
+} from './dropLists';
 import { redact } from './redact';
 import { redactText } from './redactText';
 
@@ -20,8 +25,8 @@ export function injectStoreToSentry(configStore: ConfigStore): void {
 }
 
 function isDroppedBreadcrumb({ category, message = '' }: Breadcrumb): boolean {
-  if (category === 'console') return CONSOLE_PREFIXES.some((prefix) => message.startsWith(prefix));
-  return BREADCRUMBS.some((text) => message.includes(text));
+  if (category === 'console') return DROPPED_CONSOLE_PREFIXES.some((prefix) => message.startsWith(prefix));
+  return DROPPED_BREADCRUMBS.some((text) => message.includes(text));
 }
 
 export function beforeBreadcrumb<B extends Breadcrumb>(breadcrumb: B): B | null {
@@ -39,7 +44,7 @@ export function beforeBreadcrumb<B extends Breadcrumb>(breadcrumb: B): B | null 
 function getDroppedErrors(): string[] {
   const text = store?.getState().flags.remoteConfig.sentry_exceptions_blacklist;
   const remote = parseJSON(text, isStringArray, { ignoreError: true });
-  return remote?.length ? remote : ERRORS;
+  return remote?.length ? remote : DROPPED_ERRORS;
 }
 
 const hasMessage = g.object({ message: g.string() });
@@ -50,7 +55,7 @@ function isDropped(thrown: unknown): boolean {
   const { message } = thrown;
   return (
     getDroppedErrors().some((text) => message.includes(text)) ||
-    ERROR_PREFIXES.some((prefix) => message.startsWith(prefix))
+    DROPPED_ERROR_PREFIXES.some((prefix) => message.startsWith(prefix))
   );
 }
 

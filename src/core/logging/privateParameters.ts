@@ -5,5 +5,5 @@
 export const PRIVATE_PARAMETERS = ['redeem', 'key', 'code', 'state'];
 
 /** Returns the parameters of a link without the private ones. */
-export const hidePrivateParameters = (parameters: object): object =>
+export const omitPrivateParameters = (parameters: object): object =>
   Object.fromEntries(Object.entries(parameters).filter(([name]) => !PRIVATE_PARAMETERS.includes(name)));

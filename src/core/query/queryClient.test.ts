@@ -1,16 +1,16 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { MutationObserver, onlineManager, QueryObserver } from '@tanstack/react-query';
 import { getQueryData, queryClient } from './queryClient';
 
 /** Returns the names and data of the failures that were reported since the last call. */
 async function readReports() {
   await jest.advanceTimersByTimeAsync(0);
-  return recorded.splice(0).map(({ args: [report] }) => report);
+  return recordedCalls.splice(0).map(({ args: [report] }) => report);
 }
 
 beforeEach(() => {
   jest.useFakeTimers();
-  recorded.length = 0;
+  recordedCalls.length = 0;
   jest.spyOn(console, 'error').mockImplementation();
 });
 afterEach(() => jest.useRealTimers());

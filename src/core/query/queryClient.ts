@@ -2,7 +2,7 @@ import { readRetryAfter } from '@framework/http/readRetryAfter';
 import { MutationCache, QueryCache, QueryClient, type QueryKey } from '@tanstack/react-query';
 import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { injectCacheToLogging } from '@/core/logging/crashReports';
-import { handleMutationError, handleQueryError } from './errorHooks';
+import { handleMutationError, handleQueryError } from './errorHandlers';
 
 /** Returns the service that a query reads from: the first part of its key. */
 const getSource = (key: QueryKey | undefined): string => (typeof key?.[0] === 'string' ? key[0] : 'unknown');

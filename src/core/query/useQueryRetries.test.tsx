@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { setVoskAccessToken } from '@/backend/client/secureItems';
 import { getValidCustomerAccountAccessToken, markTokenRefused } from '@/commerce/customer-account/session';
-import { openDeepLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/browserWindow';
 
 test.each([
   ['/shop/pindex/new-arrivals', 'storefront', 'query productIndex', 'Filter & Sort'],
@@ -15,7 +15,7 @@ test.each([
     await services.intercept({ service, match, status: 503, body: {} });
     await openDeepLink(`corla:/${path}`);
     await settle(3000);
-    const requests = (await services.received()).filter(({ body }) => body.includes(match));
+    const requests = (await services.getReceivedRequests()).filter(({ body }) => body.includes(match));
     expect(requests.length).toBeLessThanOrEqual(2);
     await services.reset();
     await screen.findByText(text, {}, { timeout: 15_000 });

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
-import { openDeepLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/browserWindow';
 
 test.each([
   ['account/address-book', 'customerAccount', 'FetchSavedAddresses', 'Add A New Address'],

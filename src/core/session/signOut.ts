@@ -12,7 +12,8 @@ export function injectSignOut(handler: SignOut): void {
 }
 
 /** Signs the customer out after a service has refused them permanently. Don't call it for a transient failure. */
-export const signOutRefused = (refused: Refused = 'session'): Promise<void> => signOutHandler(refused);
+export const signOutRefusedCustomer = (refused: Refused = 'session'): Promise<void> =>
+  signOutHandler(refused);
 
 /** Starts a sign-out, or joins the pending one. */
 export function joinSignOut(start: () => Promise<void>): Promise<void> {

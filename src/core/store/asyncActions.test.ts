@@ -1,4 +1,4 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { type Action, type AsyncActionTypes, actionTypeGenerator, type Dispatch } from './actionTypes';
 import {
   asyncAction,
@@ -117,12 +117,12 @@ test.each<[string, Run, Action, unknown]>([
   ],
 ])('dispatches and returns the outcome: %s', async (_name, run, outcome, result) => {
   const dispatch = jest.fn();
-  recorded.length = 0;
+  recordedCalls.length = 0;
   expect(await run(types, dispatch, 'add', { size: 'M' })).toEqual(result);
   await new Promise(setImmediate);
   expect(dispatch.mock.calls).toEqual([[started], [outcome]]);
 
-  const last = recorded.at(-1)?.args[0];
+  const last = recordedCalls.at(-1)?.args[0];
   if (outcome.type === 'CART_ADD_DONE') {
     expect(last).toMatchObject({ message: 'Done: add', category: 'action.done', type: 'transaction' });
   } else {

@@ -1,4 +1,4 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act, render } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
@@ -26,7 +26,7 @@ test('a component updates when its flag changes', async () => {
   const zone = { ID: 'z1', customData: { store: 'soho' } };
   await act(async () => setStoreFlag(store.dispatch, 'lastZoneInfo', zone));
   expect(screen.getByText('soho')).toBeTruthy();
-  expect(recorded.at(-1)?.args).toEqual([
+  expect(recordedCalls.at(-1)?.args).toEqual([
     { message: 'Set: lastZoneInfo', category: 'info', type: 'info', data: { result: zone } },
   ]);
 });

@@ -1,4 +1,4 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { addressToString, launchMap } from './addresses';
 
 const store = { lineOne: '12 Main St', lineTwo: 'Floor 2', city: 'Boston', stateCode: 'MA', zip: '02116' };
@@ -20,7 +20,7 @@ test('the map opens at the store, with any characters in its address', async () 
   await launchMap(42.35, -71.08, store);
   await launchMap(42.35, -71.08, { lineOne: '12 Main St #200', lineTwo: '(rear) 100% & Co.' });
   await launchMap(42.35, -71.08);
-  expect(recorded.slice(-3).map(({ args }) => args[0])).toEqual([
+  expect(recordedCalls.slice(-3).map(({ args }) => args[0])).toEqual([
     'geo:0,0?q=42.35,-71.08(12 Main St Floor 2)',
     'geo:0,0?q=42.35,-71.08(12 Main St %23200 %28rear%29 100%25 %26 Co.)',
     'geo:0,0?q=42.35,-71.08',

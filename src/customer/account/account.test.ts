@@ -2,7 +2,7 @@ import { readAnswer, storeAnswer } from '@framework/engagement/blocks/interactiv
 import { content } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { multiGet, multiSet } from '@platform/storage/storage';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { throttled } from '@services/customerAccount/interceptions';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
@@ -44,7 +44,7 @@ beforeEach(() => void consoleError.mockReset());
 afterEach(async () => {
   await services.reset();
   await logout(dispatch);
-  recorded.length = 0;
+  recordedCalls.length = 0;
 });
 
 const getAccount = () => store.getState().account.data;
@@ -179,10 +179,10 @@ test('the outside services forget a customer with a lost session, even if the de
   const remove = jest.spyOn(IDBObjectStore.prototype, 'delete').mockImplementation(() => {
     throw new Error('The device is full.');
   });
-  recorded.length = 0;
+  recordedCalls.length = 0;
   await syncCustomerAccountAuthState(dispatch);
   remove.mockRestore();
-  expect(recorded).toContainEqual({ module: 'analytics', call: 'setUserId', args: [null] });
+  expect(recordedCalls).toContainEqual({ module: 'analytics', call: 'setUserId', args: [null] });
   expect(getTarvikUserAttributes()).not.toMatchObject({ Username: 'june@corla.test' });
 });
 
@@ -280,14 +280,14 @@ test('saving an address is retried while the service is throttled, within the ti
   await signIn('june@corla.test');
   const saveWhileThrottled = async (seconds: number, times?: number) => {
     await services.intercept({ ...throttled(seconds), times });
-    const { length } = await services.received();
+    const { length } = await services.getReceivedRequests();
     const start = Date.now();
     const saved = await saveCustomerAddress(dispatch, {
       id: '',
       address1: `${seconds} Lake Road`,
       countryCode: 'CA',
     }).catch(({ message }: Error) => message);
-    const sent = (await services.received())
+    const sent = (await services.getReceivedRequests())
       .slice(length)
       .filter(({ body }) => body.includes('AddressCreate'));
     return [saved, Date.now() - start >= seconds * 1000, sent.length];

@@ -51,7 +51,7 @@ const formFields = new Map([
 ]);
 
 /** Maps the field names in a service's refusal to the app's form fields. */
-export const toAddressRefusal = ({ fields, userMessage }: ExplainedError): ExplainedError =>
+export const withFormFieldNames = ({ fields, userMessage }: ExplainedError): ExplainedError =>
   new ExplainedError(
     userMessage,
     Object.fromEntries(
@@ -67,7 +67,7 @@ const toComparable = (text: OptionalText): string => (text ?? '').trim().toLower
 const getPhoneDigits = ({ phone = '' }: CorlaAddress): string => phone.replace(/\D/g, '').replace(/^0+/, '');
 
 /** Returns whether the phone numbers are the same, if one was sent. The address book may omit the country code. */
-export function hasPhoneOf(saved: CorlaAddress, sent: CorlaAddress): boolean {
+export function hasSamePhone(saved: CorlaAddress, sent: CorlaAddress): boolean {
   if (sent.phone === undefined) return true;
   const [savedDigits, sentDigits] = [getPhoneDigits(saved), getPhoneDigits(sent)];
   return savedDigits === sentDigits || (savedDigits !== '' && sentDigits.endsWith(savedDigits));

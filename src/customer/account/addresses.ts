@@ -14,13 +14,13 @@ import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { accountActions } from '@/state/slices/accountActions';
 import { store } from '@/state/store';
 import {
-  hasPhoneOf,
+  hasSamePhone,
   isSavedAs,
   mapCorlaAddressToCustomerAddressInput,
   mapCustomerAccountAddressToCorlaAddress,
-  toAddressRefusal,
+  withFormFieldNames,
 } from './addressMapping';
-import { type Account, changeAccount } from './changeAccount';
+import { type AccountDataSource, changeAccount } from './changeAccount';
 
 /*
  * Loads and changes the customer's address book. Results and failures are written to the store; failed changes also
@@ -73,7 +73,7 @@ async function refetchAddressBook(dispatch: Dispatch): Promise<CorlaAddress[]> {
 }
 
 const rethrowWithFormFields = (error: unknown): never => {
-  throw error instanceof ExplainedError ? toAddressRefusal(error) : error;
+  throw error instanceof ExplainedError ? withFormFieldNames(error) : error;
 };
 
 /** One queue for all changes of the address book, since the last selected default address must win. */
@@ -83,7 +83,11 @@ const isSameAddress = (one: CorlaAddress, other: CorlaAddress): boolean =>
   deepEqual({ ...one, id: '', preferred: false }, { ...other, id: '', preferred: false });
 
 /** Refetches the address book after an addition, and deletes duplicates that a retried request may have created. */
-async function showNewAddress(dispatch: Dispatch, source: Account, saved: CorlaAddress): Promise<void> {
+async function showNewAddress(
+  dispatch: Dispatch,
+  source: AccountDataSource,
+  saved: CorlaAddress,
+): Promise<void> {
   recordChange(KEY);
   const addresses = await fetchCurrentAddresses();
   const matches = addresses.filter((other) => isSameAddress(other, saved));
@@ -95,7 +99,7 @@ async function showNewAddress(dispatch: Dispatch, source: Account, saved: CorlaA
 }
 
 const createAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<CorlaAddress> => {
-  const finish = (source: Account, saved: CorlaAddress) => {
+  const finish = (source: AccountDataSource, saved: CorlaAddress) => {
     dispatch({ type: accountActions.addSavedAddress.done, value: saved });
     // Loads the address book in the background, since the service has confirmed the address.
     showNewAddress(dispatch, source, saved).catch(logError);
@@ -122,7 +126,7 @@ const createAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<Corla
     async read(source) {
       // A new address has no company, since the form has no field for it.
       const added = { company: '', phone: '', ...address };
-      const isAddedAddress = (other: CorlaAddress) => isSavedAs(other, added) && hasPhoneOf(other, added);
+      const isAddedAddress = (other: CorlaAddress) => isSavedAs(other, added) && hasSamePhone(other, added);
       const saved = (await fetchAddresses()).find(isAddedAddress);
       return saved && finish(source, saved);
     },
@@ -142,7 +146,7 @@ type Change = {
   addressId: string;
   /** The new values of the address. Without them, it is removed. */
   newValues?: Partial<CorlaAddress>;
-  send: (source: Account) => Promise<unknown>;
+  send: (source: AccountDataSource) => Promise<unknown>;
 };
 
 /** Returns whether the shop may have another value in a field of a saved address than the visible one. */
@@ -179,7 +183,7 @@ async function changeAddress(dispatch: Dispatch, change: Change): Promise<void> 
       if (!newValues) return saved ? undefined : true;
       if (!saved) throw new ExplainedError(i18n.string(keys.addressBookComponent.addressGone));
       const address = { id: addressId, ...newValues };
-      const isSaved = isSavedAs(saved, address) && hasPhoneOf(saved, address);
+      const isSaved = isSavedAs(saved, address) && hasSamePhone(saved, address);
       return isSaved && (saved.preferred || !newValues.preferred) ? true : undefined;
     },
   });

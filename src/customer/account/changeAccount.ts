@@ -12,7 +12,7 @@ import type { WithinTimeout } from '@/core/changes/pressTimeout';
 import { queueChange } from '@/core/changes/queueChange';
 
 /** The client of the customer's account at the shop. */
-export type Account = Awaited<ReturnType<typeof openCustomerAccount>>;
+export type AccountDataSource = Awaited<ReturnType<typeof openCustomerAccount>>;
 
 type Change<T> = {
   /** Names what is changed. Changes with the same name run one at a time, in the order of the presses. */
@@ -20,9 +20,9 @@ type Change<T> = {
   /** The new values. */
   values: object;
   /** Sends the change, and shows its response, which may arrive after the caller has stopped waiting. */
-  send: (source: Account) => Promise<T>;
+  send: (source: AccountDataSource) => Promise<T>;
   /** Reads the outcome from the shop; returns undefined if the change was not made. */
-  read: (source: Account) => Promise<T | undefined>;
+  read: (source: AccountDataSource) => Promise<T | undefined>;
   /** For a change that would be duplicated by a retry. */
   isAddition?: boolean;
   /** Returns whether a late addition still counts when the same is added again. */

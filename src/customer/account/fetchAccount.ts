@@ -1,7 +1,7 @@
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
 import { logError } from '@/core/logging/console';
 import { duringSession, getSession, SessionOverError } from '@/core/session/session';
-import { signOutRefused, waitForPendingSignOut } from '@/core/session/signOut';
+import { signOutRefusedCustomer, waitForPendingSignOut } from '@/core/session/signOut';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
 import { createLoggedDispatch } from '@/core/store/loggedDispatch';
@@ -32,7 +32,7 @@ async function loadIntoStore(dispatch: Dispatch): Promise<CustomerAccount | unde
     actions.error(error);
     setCustomerRetry(() => loadIntoStore(dispatch));
     if (await hydrateCustomerAccountSession()) setAuthStatus(dispatch, 'authenticated');
-    else await signOutRefused();
+    else await signOutRefusedCustomer();
     return undefined;
   }
 }

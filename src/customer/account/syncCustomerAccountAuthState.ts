@@ -1,4 +1,4 @@
-import { clearContent } from '@framework/engagement/service/contentCache';
+import { clearContentCache } from '@framework/engagement/service/contentCache';
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
 import { getSession, startNewSession } from '@/core/session/session';
 import { waitForPendingSignOut } from '@/core/session/signOut';
@@ -46,7 +46,7 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
   // The customer's record has not loaded yet, but the feed should no longer greet a guest.
   updateTarvikUserAttributes(getLoginAttributes({}));
   if (wasGuest) {
-    await attempt(clearContent);
+    await attempt(clearContentCache);
     // Ends the guest's pending work since the login, which would continue in the member's name.
     startNewSession();
     // The guest's bag is not transferred: it has no member prices, and its order would not belong to the member.

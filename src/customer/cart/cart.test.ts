@@ -1,7 +1,7 @@
 import { inspect } from 'node:util';
 import type { RegionCode } from '@framework/env/config';
-import { recorded } from '@platform/vendors/recorded';
-import { setDefaults } from '@platform/vendors/remoteConfig';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
+import { setRemoteDefaults } from '@platform/vendors/remoteConfig';
 import { allProducts } from '@services/seed/products';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
@@ -19,7 +19,7 @@ import { hasStoredCart } from '@/commerce/storefront/cart/storedBags';
 import { NoResponseError } from '@/core/changes/NoResponseError';
 import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
 import { ENTRY_CHECKOUT_TOKEN_KEY, ONE_DAY_IN_MS } from '@/core/constants';
-import { fetchAndSyncLocale } from '@/core/locale/access';
+import { fetchAndSyncLocale } from '@/core/locale/getLocale';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { startAttestation } from '@/core/network/appCheck';
 import { queryClient } from '@/core/query/queryClient';
@@ -67,7 +67,7 @@ beforeAll(async () => {
 });
 
 beforeEach(async () => {
-  recorded.length = 0;
+  recordedCalls.length = 0;
   for (const method of consoleMethods) method.mockClear();
   await openShop('US');
   await signOut();
@@ -78,7 +78,7 @@ beforeEach(async () => {
 afterEach(async () => {
   // Reports are written in the background.
   await delay(20);
-  const written = [recorded, ...consoleMethods.map(({ mock }) => mock.calls)];
+  const written = [recordedCalls, ...consoleMethods.map(({ mock }) => mock.calls)];
   const text = inspect(written, { depth: null, maxArrayLength: null, maxStringLength: null });
   expect([...secrets].filter((secret) => text.includes(secret))).toEqual([]);
 });
@@ -116,16 +116,16 @@ async function openProduct(tag: string, isAvailable = true) {
 
 /** Returns the cart operations that are requested during `run`. */
 async function getCartRequests(run: () => Promise<unknown>): Promise<string[]> {
-  const { length } = await services.received();
+  const { length } = await services.getReceivedRequests();
   await run();
-  const received = (await services.received()).slice(length);
+  const received = (await services.getReceivedRequests()).slice(length);
   return received.flatMap(({ body }) => /"operationName":"(cart\w+)"/i.exec(body)?.[1] ?? []);
 }
 
 /** Waits for a request that comes after the first ones. */
 async function awaitRequest(match: string, first: number): Promise<void> {
   await waitFor(async () =>
-    expect(JSON.stringify((await services.received()).slice(first))).toContain(match),
+    expect(JSON.stringify((await services.getReceivedRequests()).slice(first))).toContain(match),
   );
 }
 
@@ -139,7 +139,8 @@ function refuse(field?: string[]) {
   const payload = { cart: null, userErrors: [{ code: 'INVALID', field, message: 'No.' }], warnings: [] };
   return { status: 200, body: { data: { cartLinesUpdate: payload, cartCreate: payload } } };
 }
-const getReports = () => recorded.filter(({ call }) => call === 'captureError').map(({ args }) => args[0]);
+const getReports = () =>
+  recordedCalls.filter(({ call }) => call === 'captureError').map(({ args }) => args[0]);
 
 test.each([
   ['CA', 'CA', 'CAD'],
@@ -420,13 +421,13 @@ test('a bag that another device changes while it loads is refetched', async () =
   const { product, variant } = await openProduct('web-exclusive');
   await addToCart(dispatch, variant, product);
   const release = await services.hold({ service: 'storefront', match: 'cartApiObjectById', times: 1 });
-  const { length } = await services.received();
+  const { length } = await services.getReceivedRequests();
   const pendingFetch = fetchCart(dispatch);
   await awaitRequest('cartApiObjectById', length);
   invalidateAndRefreshBag();
   await release();
   await pendingFetch;
-  expect((await services.received()).slice(length)).toHaveLength(2);
+  expect((await services.getReceivedRequests()).slice(length)).toHaveLength(2);
 });
 
 test('a bag does not expire by the phone’s clock, only when the shop no longer has it', async () => {
@@ -643,13 +644,14 @@ describe('on a bad network', () => {
     change: () => Promise<T>,
     expected = /cartApiLines.*cartApiObjectById/s,
   ) => {
-    const { length } = await services.received();
+    const { length } = await services.getReceivedRequests();
     timeouts.length = 0;
     let isOver = false;
     const outcome = change().finally(() => {
       isOver = true;
     });
-    const readRequests = async () => (await services.received()).slice(length).map(({ body }) => body);
+    const readRequests = async () =>
+      (await services.getReceivedRequests()).slice(length).map(({ body }) => body);
     await waitFor(async () => expect((await readRequests()).join()).toMatch(expected));
     await waitFor(() => {
       for (const end of timeouts.splice(0)) end();
@@ -667,7 +669,7 @@ describe('on a bad network', () => {
 
   test('an addition that waits for its attestation token does not delay others, and is made without it after a timeout', async () => {
     await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
-    await setDefaults({ browser_attestation: 'silence' });
+    await setRemoteDefaults({ browser_attestation: 'silence' });
     const done: string[] = [];
     const add = async (slug: string) => {
       const { product, variant } = await openProduct(slug);
@@ -676,7 +678,7 @@ describe('on a bad network', () => {
     };
     await Promise.all([add('drawing'), add('web-exclusive')]);
     expect([done, getBag().value?.itemCount]).toEqual([['web-exclusive', 'drawing'], 2]);
-    await setDefaults({});
+    await setRemoteDefaults({});
   });
 
   /** Changes of a bag that contains two: the name, the request, the change, and the quantities after it. */
@@ -812,7 +814,7 @@ describe('on a bad network', () => {
     const { line, product, variant } = await fill(1);
     const other = await openProduct('online-only');
     const release = await services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
-    const { length } = await services.received();
+    const { length } = await services.getReceivedRequests();
     const press = async () => {
       const first = updateCartItemQty(dispatch, line, 3);
       await awaitRequest('cartLinesUpdate', length);
@@ -844,7 +846,7 @@ describe('on a bad network', () => {
 });
 
 test('while the shop requires attestation tokens, only public products can be added without one', async () => {
-  await setDefaults({ browser_attestation: 'none' });
+  await setRemoteDefaults({ browser_attestation: 'none' });
   setStoreFlag(dispatch, 'remoteConfig', { ...remoteConfigDefaults, app_check_enforced: true });
   const [publicProduct, memberProduct] = [await openProduct('web-exclusive'), await openProduct('drawing')];
   expect((await addToCart(dispatch, memberProduct.variant, memberProduct.product)).error).toMatchObject({
@@ -856,7 +858,7 @@ test('while the shop requires attestation tokens, only public products can be ad
   await addToCart(dispatch, memberProduct.variant, memberProduct.product);
   const inApp = [{ key: 'inApp', value: 'true' }];
   expect(getBag().value?.items.map(({ data }) => data.attributes)).toEqual([inApp, inApp]);
-  await setDefaults({});
+  await setRemoteDefaults({});
 });
 
 test('each change of a line reaches the store', async () => {
@@ -1020,7 +1022,7 @@ describe('the owner of a bag', () => {
     /** Starts a slow request, and signs out after the shop has received it. */
     const signOutDuring = async <T>(operation: string, run: () => Promise<T>) => {
       const release = await services.hold({ service: 'storefront', match: operation, times: 1 });
-      const { length } = await services.received();
+      const { length } = await services.getReceivedRequests();
       const pending = run();
       await awaitRequest(operation, length);
       await signOut();
@@ -1045,7 +1047,7 @@ describe('the owner of a bag', () => {
     await services.setValue('withdrawn', [product.slug]);
     const match = 'cartLinesRemove';
     const release = await services.hold({ service: 'storefront', match, times: 1 });
-    const { length } = await services.received();
+    const { length } = await services.getReceivedRequests();
     const pendingFetch = fetchCart(dispatch);
     await awaitRequest(match, length);
     startNewSession();
@@ -1063,7 +1065,7 @@ describe('the owner of a bag', () => {
     await fill();
     const { product, variant } = await openProduct('online-only');
     const release = await services.hold({ service: 'storefront', match: 'cartLinesAdd', times: 1 });
-    const { length } = await services.received();
+    const { length } = await services.getReceivedRequests();
     const additions = [1, 2].map(() => addToCart(dispatch, variant, product));
     await awaitRequest('cartLinesAdd', length);
     const requestsAfterSignOut = getCartRequests(async () => {

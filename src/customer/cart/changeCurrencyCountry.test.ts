@@ -1,4 +1,4 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { connectApp } from '@services/testing/connectApp';
 import { waitFor } from '@tests/harness/waitFor';
 import { delay } from '@/core/utilities/timing';
@@ -37,7 +37,7 @@ test('after a change of country, the cache, the bag and its checkout have only n
   // The change removes this query, but not its pending response.
   const late = fetchShopifyProduct({ productId: otherId }).catch(() => delay(400));
   await changeCurrencyCountry('CA');
-  expect(recorded).toContainEqual({
+  expect(recordedCalls).toContainEqual({
     module: 'analytics',
     call: 'setUserProperties',
     args: [expect.objectContaining({ currency_country: 'CA' })],

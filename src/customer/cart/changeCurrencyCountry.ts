@@ -1,4 +1,4 @@
-import { fetchAndSyncLocale } from '@/core/locale/access';
+import { fetchAndSyncLocale } from '@/core/locale/getLocale';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';

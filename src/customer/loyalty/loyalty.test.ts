@@ -71,7 +71,7 @@ test('a code is redeemed, and a refusal reaches the caller', async () => {
 
 test('a code without a response fails after ten seconds, appears in the lists, and is not retried', async () => {
   const release = await services.hold({ service: 'vosk', match: 'offerRedemption', times: 1 });
-  const { length } = await services.received();
+  const { length } = await services.getReceivedRequests();
   queryClient.setQueryData(['vosk', 'icon'], {});
   await expect(redeemCustomerOffer(dispatch, 'SUNDAE')).rejects.toThrow('There is no answer.');
   await release();
@@ -79,7 +79,7 @@ test('a code without a response fails after ten seconds, appears in the lists, a
   // The late response has arrived by now.
   const redeemed = await redeemCustomerOffer(dispatch, 'SUNDAE');
   expect(redeemed).toMatchObject({ customerOfferRedemption: { customerOffer: { id: '20172' } } });
-  const sent = (await services.received()).slice(length);
+  const sent = (await services.getReceivedRequests()).slice(length);
   expect(sent.filter(({ body }) => body.includes('offerRedemption'))).toHaveLength(1);
 });
 
@@ -133,12 +133,12 @@ test('a change that is made after its press has timed out is still shown', async
 
 test('an older consent to text messages never arrives after a newer one', async () => {
   await services.intercept({ service: 'vosk', match: 'customerUpdate', delayMs: 300, times: 1 });
-  const { length } = await services.received();
+  const { length } = await services.getReceivedRequests();
   await Promise.all([
     updateVoskCustomerSmsContact(dispatch, '+12025550102', 'SUBSCRIBED'),
     updateVoskCustomerSmsContact(dispatch, '+12025550102', 'UNSUBSCRIBED'),
   ]);
-  const sent = (await services.received()).slice(length);
+  const sent = (await services.getReceivedRequests()).slice(length);
   expect(sent.flatMap(({ body }) => /"(UN)?SUBSCRIBED"/.exec(body)?.[0] ?? []).at(-1)).toBe('"UNSUBSCRIBED"');
 });
 

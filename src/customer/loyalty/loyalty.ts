@@ -19,7 +19,7 @@ import { getCustomerId } from '@/state/selectors/account';
 import { accountActions } from '@/state/slices/accountActions';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
 import { store } from '@/state/store';
-import { sendCode } from './sendCode';
+import { sendRedemptionCode } from './sendRedemptionCode';
 
 /*
  * The member's actions in the loyalty program. Their results and failures are written to the Redux store; failed
@@ -62,7 +62,7 @@ export const getOffer = (dispatch: Dispatch, offerId: string) =>
  */
 export const redeemCustomerOffer = (dispatch: Dispatch, code: string) =>
   awaitableAsyncGraphQLAction(
-    sendCode(code),
+    sendRedemptionCode(code),
     loyaltyActions.redeemCustomerOffer,
     dispatch,
     'redeemCustomerOffer',

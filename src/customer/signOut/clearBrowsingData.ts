@@ -1,4 +1,4 @@
-import { getLocale } from '@/core/locale/access';
+import { getLocale } from '@/core/locale/getLocale';
 import { getLocaleCountry } from '@/core/locale/helpers';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { loadSearchHistory } from '@/core/storage/searchHistory';

@@ -1,6 +1,6 @@
 import { readAnswer, storeAnswer } from '@framework/engagement/blocks/interactive/storedAnswers';
 import { secureStorage } from '@platform/storage/secureStorage';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { allProducts } from '@services/seed/products';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
@@ -87,7 +87,7 @@ const getStatus = () => store.getState().auth.status;
 
 /** Returns whether the last of these calls was about June. */
 function isLastCallAboutJune(...calls: string[]): boolean {
-  const last = recorded.filter(({ call }) => calls.includes(call)).at(-1);
+  const last = recordedCalls.filter(({ call }) => calls.includes(call)).at(-1);
   return JSON.stringify(last?.args ?? '').includes(JUNE_ID);
 }
 
@@ -287,7 +287,9 @@ test('a sign-out counts even while the account is loading, and does not lead to 
   expect(await findTraces()).toEqual([]);
   expect(getAccount().error).toBeUndefined();
   expect(store.getState().flags.hasPassedStartGate).toBe(true);
-  const logoutRequests = (await testServices.received()).filter(({ url }) => url.includes(session.idToken));
+  const logoutRequests = (await testServices.getReceivedRequests()).filter(({ url }) =>
+    url.includes(session.idToken),
+  );
   expect(logoutRequests).toHaveLength(1);
 });
 
@@ -299,10 +301,10 @@ test.each([
   const owner = { voskCustomerId: JUNE_ID, drawingId: '402' };
   await saveEntryCart(owner, { id: 'gid://shopify/Cart/402', checkoutUrl: '' }, null);
   const release = await testServices.hold({ service, match, times: 1 });
-  recorded.length = 0;
+  recordedCalls.length = 0;
   const start = performance.now();
   const signedOut = logout(dispatch);
-  await waitFor(() => expect(recorded.map(({ call }) => call)).toContain('clearData'));
+  await waitFor(() => expect(recordedCalls.map(({ call }) => call)).toContain('clearData'));
   // A service that hangs must not block the sign-out.
   expect(performance.now() - start).toBeLessThan(5000);
   expect(getStatus()).toBe('unauthenticated');

@@ -1,8 +1,8 @@
-import type { Table } from '@framework/i18n/engine';
+import type { StringTable } from '@framework/i18n/engine';
 import { en } from './en';
 import { ja } from './ja';
 
-function listTexts(table: Table, path = ''): [path: string, text: string][] {
+function listTexts(table: StringTable, path = ''): [path: string, text: string][] {
   return Object.entries(table).flatMap(([key, value]): [string, string][] =>
     typeof value === 'string' ? [[path + key, value]] : listTexts(value, `${path}${key}.`),
   );

@@ -1,6 +1,6 @@
 import { emitCheckoutEvent } from '@platform/vendors/checkoutEvents';
 import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { payForCart } from '@services/testing/payForCart';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press } from '@tests/harness/openScreen';
@@ -13,9 +13,9 @@ import { presentCheckout } from './presentCheckout';
 import { showRateApp } from './showRateApp';
 
 const getCalls = (module: string) =>
-  recorded.filter((entry) => entry.module === module).map(({ call, args }) => [call, ...args]);
+  recordedCalls.filter((entry) => entry.module === module).map(({ call, args }) => [call, ...args]);
 
-beforeEach(() => void recorded.splice(0));
+beforeEach(() => void recordedCalls.splice(0));
 
 const bag = { id: 'gid://shopify/Cart/1', items: [], itemCount: 0 };
 const order = {
@@ -151,7 +151,7 @@ test('a payment that is reported late removes the notice about a lost bag', asyn
 test('a bag that was paid for through a link is reported as one purchase, without a notice', async () => {
   const { services, store } = await openScreen('/cart');
   for (const isFetchedBefore of [true, false]) {
-    recorded.splice(0);
+    recordedCalls.splice(0);
     const url = (await fillBag(store.dispatch, 1))?.webviewCheckoutUrl ?? '';
     await presentCheckout(url);
     await payForCart(services, url);

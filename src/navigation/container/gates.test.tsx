@@ -1,9 +1,9 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act } from '@testing-library/react-native';
 import { emptyAPIResult } from '@/core/store/apiResult';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { getStacks, getVisibleParams, openApp, wait } from '@/navigation/testing/app';
-import { openDeepLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/browserWindow';
 import { getVisibleScreen } from '@/navigation/testing/screens';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 
@@ -18,11 +18,11 @@ const member = (lastName: string, loading = false) => ({
 });
 
 const getResets = () =>
-  recorded.flatMap(({ call, args: [entry] }) =>
+  recordedCalls.flatMap(({ call, args: [entry] }) =>
     call === 'addBreadcrumb' && JSON.stringify(entry).includes('[AppNavigation] Reset') ? [entry] : [],
   );
 beforeEach(() => {
-  recorded.length = 0;
+  recordedCalls.length = 0;
 });
 
 test('nothing is rendered until the launch has checked whether somebody is signed in', async () => {

@@ -1,4 +1,4 @@
-import '@/navigation/testing/page';
+import '@/navigation/testing/browserWindow';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { delay } from '@/core/utilities/timing';
 import { getLeafRoute } from '@/navigation/linking/navigatorState';

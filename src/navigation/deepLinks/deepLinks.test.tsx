@@ -2,10 +2,10 @@ import { env } from '@framework/env/env';
 import { emitCheckoutEvent, onCheckoutEvent } from '@platform/vendors/checkoutEvents';
 import { dismissCheckout, presentCheckout } from '@platform/vendors/checkoutSheet';
 import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act, screen } from '@testing-library/react-native';
 import { getStacks, getVisibleParams, openApp, wait } from '@/navigation/testing/app';
-import { openDeepLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/browserWindow';
 import { getVisibleScreen } from '@/navigation/testing/screens';
 import { saveWaitingLink } from './waitingLink';
 
@@ -13,13 +13,13 @@ jest.useFakeTimers();
 
 beforeEach(async () => {
   await dismissCheckout();
-  recorded.length = 0;
+  recordedCalls.length = 0;
 });
 
 const checkout = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/1`;
 
 const getCalls = (module: string) =>
-  recorded.filter((entry) => entry.module === module).map(({ args }) => args);
+  recordedCalls.filter((entry) => entry.module === module).map(({ args }) => args);
 
 test.each<[path: string, stack: string, params: object]>([
   ['/loyalty', 'AccountHome', {}],
@@ -184,7 +184,7 @@ test.each<[link: string, stackIfOpen: string, stackIfPaid: string, opened: strin
     const consoleError = jest.spyOn(console, 'error').mockImplementation(() => undefined);
     for (const isPaid of [false, true]) {
       await openApp({}, '/shop');
-      recorded.length = 0;
+      recordedCalls.length = 0;
       await presentCheckout(ownCheckout);
       if (isPaid) emitCheckoutEvent('completed', {} as CheckoutEvents['completed']);
       // After a recoverable error, the same checkout continues.
@@ -223,7 +223,7 @@ test('a sign-in callback that the app did not request is ignored, and its secret
   openDeepLink('corla://callback?code=one-time&state=sealed');
   await wait();
   expect(getStacks().tab).toBe('ShopHome');
-  expect(JSON.stringify([recorded, consoleError.mock.calls])).not.toMatch(/one-time|sealed/);
+  expect(JSON.stringify([recordedCalls, consoleError.mock.calls])).not.toMatch(/one-time|sealed/);
   consoleError.mockRestore();
 });
 

@@ -6,7 +6,7 @@ import type { Dispatch } from 'redux';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
-import { hidePrivateParameters } from '@/core/logging/privateParameters';
+import { omitPrivateParameters } from '@/core/logging/privateParameters';
 import { setStoreFlag } from '@/core/store/flags';
 import { delay } from '@/core/utilities/timing';
 import { decodeSegment } from '@/core/utilities/urls';
@@ -78,7 +78,7 @@ async function openLink(
 ): Promise<void> {
   const { parsedUrl, path, pathWithQuery, queryParams } = getUrlPathAndQuery(link);
   logSentryBreadcrumb('[DeepLink] Received URL', {
-    data: { url: link, path, queryParams: hidePrivateParameters(queryParams), parsedUrl },
+    data: { url: link, path, queryParams: omitPrivateParameters(queryParams), parsedUrl },
   });
 
   const appPath = dropOuterSlashes(path);

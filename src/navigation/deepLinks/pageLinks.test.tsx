@@ -1,6 +1,6 @@
 import { env } from '@framework/env/env';
 import { getStacks, getVisibleParams, openApp, wait } from '@/navigation/testing/app';
-import { openDeepLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/browserWindow';
 import { getVisibleScreen } from '@/navigation/testing/screens';
 
 jest.useFakeTimers();

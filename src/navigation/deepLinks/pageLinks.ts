@@ -38,7 +38,7 @@ async function confirmDownload(page: string): Promise<boolean> {
  * Makes the links of web pages open the same screens as links in e-mails. While a gate is open, the web site's pages
  * load instead.
  */
-export const createPageApp = ({ followPageLink }: DeepLinks, isGateDue: boolean): WebPageActions => ({
+export const createWebPageActions = ({ followPageLink }: DeepLinks, isGateDue: boolean): WebPageActions => ({
   confirmDownload,
   findAppLink: (url) => findLink(url, isGateDue),
   openAppLink: followPageLink,

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, userEvent } from '@testing-library/react-native
 import { getTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
 import { successAPIResult } from '@/core/store/apiResult';
 import { getStacks, openApp, wait } from '@/navigation/testing/app';
-import { pressBack } from '@/navigation/testing/page';
+import { pressBack } from '@/navigation/testing/browserWindow';
 import { getVisibleScreen } from '@/navigation/testing/screens';
 import { darkMode, lightMode } from '@/theme/palettes';
 import { defaultBottomTab } from '../tabBar/presets';

@@ -2,7 +2,7 @@ import { recordTransition } from '@platform/controls/pressGuard';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { getStacks, openApp, wait } from '@/navigation/testing/app';
-import { pressBack } from '@/navigation/testing/page';
+import { pressBack } from '@/navigation/testing/browserWindow';
 import { getVisibleScreen } from '@/navigation/testing/screens';
 import { type ModalControls, makeModal } from './modalTypes';
 import { useModals } from './StackModalProvider';

@@ -1,4 +1,4 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act } from '@testing-library/react-native';
 import { getStacks, getVisibleParams, openApp, wait } from '@/navigation/testing/app';
 import { getVisibleScreen } from '@/navigation/testing/screens';
@@ -97,10 +97,10 @@ test.each(['push', 'open', 'replace'] as const)(
 
 test.each(['push', 'open', 'replace'] as const)('%s opens other URLs outside the app', async (method) => {
   await openApp({}, '/shop');
-  recorded.length = 0;
+  recordedCalls.length = 0;
   await call((navigator) => navigator[method](' HTTPS://www.corla.test/a', { b: 1 }));
   await call((navigator) => navigator[method]('mailto:help@corla.test'));
-  const opened = recorded.filter(({ module }) => module === 'openUrl').map(({ args }) => args[0]);
+  const opened = recordedCalls.filter(({ module }) => module === 'openUrl').map(({ args }) => args[0]);
   expect(opened).toEqual(['HTTPS://www.corla.test/a?b=1', 'mailto:help@corla.test']);
   expect(getStacks().tab).toBe('ShopHome');
 });

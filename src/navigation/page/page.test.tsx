@@ -1,5 +1,5 @@
-import '@/navigation/testing/page';
-import { recorded } from '@platform/vendors/recorded';
+import '@/navigation/testing/browserWindow';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -205,8 +205,9 @@ test('a failure is not shown after signing out', async () => {
 
 test("a failure is reported with the action's data, but a refusal is not", async () => {
   await open();
-  recorded.length = 0;
-  const readReports = () => recorded.filter(({ call }) => call === 'captureError').map(({ args }) => args[0]);
+  recordedCalls.length = 0;
+  const readReports = () =>
+    recordedCalls.filter(({ call }) => call === 'captureError').map(({ args }) => args[0]);
   const refused = deferSave();
   await press('Save');
   await refused.fail(new ExplainedError('Not today.'));

@@ -1,4 +1,4 @@
-import './page';
+import './browserWindow';
 // Imported here so that its loading doesn't count as the test's time.
 import '@/navigation/home/HomeRoot';
 

@@ -1,10 +1,13 @@
-import { SearchPage, type SearchPageProps } from '@framework/ui-kit/offered/SearchScreen/SearchPage';
+import {
+  BaseSearchScreen,
+  type BaseSearchScreenProps,
+} from '@framework/ui-kit/offered/SearchScreen/BaseSearchScreen';
 import { type ReactNode, useState } from 'react';
 import { i18n, keys } from '@/i18n/i18n';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { SearchBar, type SearchBarProps } from './SearchBar';
 
-type Props = SearchPageProps & {
+type Props = BaseSearchScreenProps & {
   /** Overrides the typed search text. */
   inputValue?: string;
   resultsLoading?: boolean;
@@ -34,7 +37,7 @@ export function SearchScreen({
   const typed = customValue ?? inputValue;
   const isIdle = typed === '' || (resultsLoading && inputValue === '');
   return (
-    <SearchPage
+    <BaseSearchScreen
       {...props}
       hidesHistory={noResultsScreen}
       inputValue={typed}
@@ -44,7 +47,7 @@ export function SearchScreen({
         setInputValue(text);
       }}
       renderBar={(bar) => <SearchBar {...bar} searchIcon={assetsImages.searchIcon} {...searchBarProps} />}
-      renderIdleEnd={() => (
+      renderBelowHistory={() => (
         <>
           {noResultsScreen && renderNoResults?.()}
           {renderIdleState?.()}

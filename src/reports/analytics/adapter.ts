@@ -23,6 +23,6 @@ export class GoogleAnalyticsProvider {
 }
 
 /** Sends an event in the background; a failure is only logged. */
-export function sendEvent(event: GoogleAnalyticsEvent): void {
+export function sendAnalyticsEvent(event: GoogleAnalyticsEvent): void {
   GoogleAnalyticsProvider.getInstance().client.logEvent(event).catch(logError);
 }

@@ -1,8 +1,8 @@
 import { env } from '@framework/env/env';
 import * as service from '@platform/vendors/analytics';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import Big from 'big.js';
-import { injectStoreToGetLocale } from '@/core/locale/access';
+import { injectStoreToGetLocale } from '@/core/locale/getLocale';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { BagProduct, ListProduct } from '@/records/shop/CorlaProduct';
 import { store } from '@/state/store';
@@ -13,12 +13,12 @@ const { checkout, screen } = analytics;
 
 /** Returns the calls to the outside services, without breadcrumbs. */
 const getCalls = () =>
-  recorded.flatMap(({ module, call, args }) =>
+  recordedCalls.flatMap(({ module, call, args }) =>
     module === 'analytics' || module === 'marketing' ? [[call, ...args]] : [],
   );
 
 beforeEach(() => {
-  recorded.length = 0;
+  recordedCalls.length = 0;
 });
 
 const dollars = (value: string) => ({ value: new Big(value), currencyCode: 'USD' });
@@ -187,7 +187,7 @@ test('reports contain no sign-in secrets', () => {
   screen.screenView({ route: { key: 'key', name: 'Login', params, meta: {} } });
   screen.logTarvikEvent({ eventType: 'for_you_deeplink', url, refreshToken: 's3cret' });
   expect(getCalls()).toHaveLength(2);
-  expect(JSON.stringify(recorded)).not.toContain('s3cret');
+  expect(JSON.stringify(recordedCalls)).not.toContain('s3cret');
 });
 
 test('the marketing service receives the viewed product', async () => {
@@ -197,7 +197,7 @@ test('the marketing service receives the viewed product', async () => {
 
   injectStoreToGetLocale(store);
   await setAnalyticsUserProperties();
-  recorded.length = 0;
+  recordedCalls.length = 0;
   screen.logViewProduct(boots);
   const viewedProduct = {
     Name: 'Boots',

@@ -1,7 +1,7 @@
 import type { CorlaCart } from '@/records/shop/CorlaCart';
-import { sendEvent } from './adapter';
+import { sendAnalyticsEvent } from './adapter';
 import { describeBag, describeProduct, type TrackedProduct, toNumber } from './items';
-import { sendMetric } from './metric';
+import { sendMarketingEvent } from './marketingEvent';
 import { trackPurchase } from './purchase';
 import { screenView } from './screenView';
 import { describeViewedProduct, type ViewedProduct } from './viewedProduct';
@@ -16,16 +16,16 @@ export const analytics = {
   screen: {
     screenView,
 
-    logTarvikEvent: sendEvent,
+    logTarvikEvent: sendAnalyticsEvent,
 
     logViewItem(portal: Portal, product: TrackedProduct): void {
-      sendEvent({ eventType: `for_you_${portal}_view_item`, ...describeProduct(product) });
+      sendAnalyticsEvent({ eventType: `for_you_${portal}_view_item`, ...describeProduct(product) });
     },
 
     logItemAddToBag(product: TrackedProduct, portal?: Portal): void {
-      sendMetric('Added to Cart', { productId: product.id });
+      sendMarketingEvent('Added to Cart', { productId: product.id });
       const eventType = portal ? `for_you_${portal}_add_to_bag` : 'add_to_bag';
-      sendEvent({ eventType, ...describeProduct(product) });
+      sendAnalyticsEvent({ eventType, ...describeProduct(product) });
     },
 
     logItemWishlistEvent(
@@ -36,19 +36,21 @@ export const analytics = {
     ): void {
       if (!product) return;
       const eventType = `for_you_${portal}_${action}_wishlist`;
-      sendEvent({ eventType, ...describeProduct(product), logged_in: loggedIn });
+      sendAnalyticsEvent({ eventType, ...describeProduct(product), logged_in: loggedIn });
     },
 
-    logSearch: (searchQuery: string): void => sendMetric('Search', { searchQuery }),
+    logSearch: (searchQuery: string): void => sendMarketingEvent('Search', { searchQuery }),
 
     logViewProduct: (product: ViewedProduct): void =>
-      sendMetric('Viewed Product', describeViewedProduct(product)),
+      sendMarketingEvent('Viewed Product', describeViewedProduct(product)),
 
-    logViewCollection: (collectionId: string): void => sendMetric('Collection Viewed', { collectionId }),
+    logViewCollection: (collectionId: string): void =>
+      sendMarketingEvent('Collection Viewed', { collectionId }),
   },
 
   checkout: {
-    start: (cart: CorlaCart): void => sendMetric('Started Checkout', describeBag(cart), toNumber(cart.total)),
+    start: (cart: CorlaCart): void =>
+      sendMarketingEvent('Started Checkout', describeBag(cart), toNumber(cart.total)),
 
     purchase: trackPurchase,
   },

@@ -1,14 +1,14 @@
 import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
-import { sendEvent } from './adapter';
+import { sendAnalyticsEvent } from './adapter';
 import { cartToItemsArray, describeBag, toNumber } from './items';
-import { sendMetric } from './metric';
+import { sendMarketingEvent } from './marketingEvent';
 
 const PURCHASE = { eventType: 'purchase', affiliation: 'Shopify' };
 
 function reportCartPurchase(cart: CorlaCart): void {
   const value = toNumber(cart.total);
-  sendEvent({
+  sendAnalyticsEvent({
     ...PURCHASE,
     coupon: cart.promos?.find(({ isValid }) => isValid)?.code,
     currency: cart.total?.currencyCode,
@@ -18,7 +18,7 @@ function reportCartPurchase(cart: CorlaCart): void {
     transaction_id: cart.id,
     value,
   });
-  sendMetric('Order Placed', describeBag(cart), value);
+  sendMarketingEvent('Order Placed', describeBag(cart), value);
 }
 
 /**
@@ -26,7 +26,7 @@ function reportCartPurchase(cart: CorlaCart): void {
  */
 function reportOrder({ orderDetails: { cart, id } }: CheckoutEvents['completed']): void {
   const { discounts, shipping, taxes, total } = cart.price;
-  sendEvent({
+  sendAnalyticsEvent({
     ...PURCHASE,
     coupon: discounts?.[0]?.title,
     currency: total?.currencyCode,

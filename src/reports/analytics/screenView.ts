@@ -1,5 +1,5 @@
-import { readScreen, type ScreenTrackingProps } from '@/reports/screenTracking';
-import { sendEvent } from './adapter';
+import { describeScreen, type ScreenTrackingProps } from '@/reports/screenTracking';
+import { sendAnalyticsEvent } from './adapter';
 
 /** Shortens a path such as "//shop/PDP/abc/?x=1" to "shop/PDP/abc". */
 const getScreenName = (path: string): string =>
@@ -9,9 +9,9 @@ const getScreenName = (path: string): string =>
     .replace(/\/+$/, '');
 
 export function screenView(props: ScreenTrackingProps): void {
-  const { key, name, parameters, path, title } = readScreen(props);
+  const { key, name, parameters, path, title } = describeScreen(props);
   const screenName = path === undefined ? undefined : getScreenName(path);
-  sendEvent({
+  sendAnalyticsEvent({
     eventType: 'screen_view',
     screen_name: screenName ?? title ?? name,
     screen_class: screenName?.split('/')[0] ?? title ?? key,

@@ -1,5 +1,5 @@
 import { setUserId, setUserProperties } from '@platform/vendors/analytics';
-import { getLocale } from '@/core/locale/access';
+import { getLocale } from '@/core/locale/getLocale';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { duringSession } from '@/core/session/session';
 import type { SpecialFeature, VoskCustomer } from '@/records/loyalty/records.generated';

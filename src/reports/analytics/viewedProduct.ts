@@ -1,7 +1,7 @@
 import { env } from '@framework/env/env';
 import { extractNumericId } from '@framework/storefront-api/ids';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
-import { getCachedLocale } from '@/core/locale/access';
+import { getCachedLocale } from '@/core/locale/getLocale';
 import { applyIfValid } from '@/core/utilities/applyIfValid';
 import { i18n } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';

@@ -1,4 +1,4 @@
-import { readStored, startCaching } from '@framework/engagement/service/contentCache';
+import { createCacheWriter, readCachedValue } from '@framework/engagement/service/contentCache';
 import { isStringArray } from '@/core/guards/guards';
 import { validate } from '@/core/guards/validate';
 import { recentBrandsToAttributes } from './attributes';
@@ -11,11 +11,11 @@ const BRANDS_KEY = '/recentBrands';
 export function updateRecentBrands(orders: Parameters<typeof recentBrandsToAttributes>[0]): void {
   const orderHistoryBrands = recentBrandsToAttributes(orders);
   updateTarvikUserAttributes({ orderHistoryBrands });
-  startCaching()([[BRANDS_KEY, JSON.stringify(orderHistoryBrands)]]);
+  createCacheWriter()([[BRANDS_KEY, JSON.stringify(orderHistoryBrands)]]);
 }
 
 /** Returns the stored brands of the last run. With them, the feeds don't have to reload when the orders have loaded. */
 export async function readRecentBrands(): Promise<{ orderHistoryBrands?: readonly string[] }> {
-  const orderHistoryBrands = validate(await readStored(BRANDS_KEY), isStringArray);
+  const orderHistoryBrands = validate(await readCachedValue(BRANDS_KEY), isStringArray);
   return orderHistoryBrands ? { orderHistoryBrands } : {};
 }

@@ -1,5 +1,5 @@
 import * as service from '@platform/vendors/geofencing';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { zoneSimulator } from '@platform/vendors/zoneSimulator';
 import { queryClient } from '@/core/query/queryClient';
 import { store } from '@/state/store';
@@ -26,9 +26,10 @@ const getStored = async () => (await getStoredZone())?.ID;
 const settle = () => new Promise(setImmediate);
 const allow = (state: PermissionState) =>
   Object.assign(navigator, { permissions: { query: async () => ({ state }) } });
-const countCalls = (name: string) => recorded.filter(({ call }) => call === name).length;
+const countCalls = (name: string) => recordedCalls.filter(({ call }) => call === name).length;
 const countBreadcrumbs = (message: string) =>
-  recorded.filter(({ call, args }) => call === 'addBreadcrumb' && Object(args[0]).message === message).length;
+  recordedCalls.filter(({ call, args }) => call === 'addBreadcrumb' && Object(args[0]).message === message)
+    .length;
 
 const browserDocument = Object.assign(new EventTarget(), { visibilityState: 'visible' });
 Object.assign(globalThis, { document: browserDocument });
@@ -39,7 +40,7 @@ trackZones();
 beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'], now: Date.now() });
   allow('granted');
-  recorded.length = 0;
+  recordedCalls.length = 0;
 });
 afterEach(() => jest.useRealTimers());
 
@@ -151,5 +152,5 @@ test('after a restart each zone is reported once', async () => {
 test('the customer is added to the service’s reports', () => {
   setBluedotMetadata({ id: 'c1', totalLoyaltyPoints: 1250 });
   const metadata = { metaCustomerId: 'c1', totalLoyaltyPoints: '1250' };
-  expect(recorded[0]).toEqual({ module: 'geofencing', call: 'setEventMetadata', args: [metadata] });
+  expect(recordedCalls[0]).toEqual({ module: 'geofencing', call: 'setEventMetadata', args: [metadata] });
 });

@@ -1,6 +1,6 @@
 import { env } from '@framework/env/env';
 import * as messaging from '@platform/vendors/pushToken';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
 import {
@@ -15,10 +15,10 @@ import {
 const customer = { id: 'c1', email: null, firstName: null, lastName: '' };
 
 const getCalls = () =>
-  recorded.flatMap(({ module, call, args }) => (module === 'marketing' ? [[call, ...args]] : []));
+  recordedCalls.flatMap(({ module, call, args }) => (module === 'marketing' ? [[call, ...args]] : []));
 
 beforeEach(() => {
-  recorded.length = 0;
+  recordedCalls.length = 0;
 });
 
 test('a customer from the last start is removed as soon as the service runs', async () => {
@@ -47,7 +47,7 @@ test("the service gets the customer's data, and crash reports only the id", () =
     ['setProfile', { externalId: 'c1' }],
     ['setProfile', { externalId: 'c1', email: 'a@b.test', firstName: 'Ann' }],
   ]);
-  const breadcrumbs = recorded.filter(({ call }) => call === 'addBreadcrumb');
+  const breadcrumbs = recordedCalls.filter(({ call }) => call === 'addBreadcrumb');
   expect(breadcrumbs).toHaveLength(2);
   expect(JSON.stringify(breadcrumbs)).not.toMatch(/Ann|a@b/);
 });

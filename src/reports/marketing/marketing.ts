@@ -8,7 +8,7 @@ import {
 } from '@platform/vendors/marketing';
 import type { MarketingProfile } from '@platform/vendors/marketing.types';
 import { getPushToken } from '@platform/vendors/pushToken';
-import { getLocale } from '@/core/locale/access';
+import { getLocale } from '@/core/locale/getLocale';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';

@@ -1,4 +1,4 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
@@ -10,7 +10,7 @@ import { DatadogProvider } from './DatadogProvider';
 import { setDatadogUser, startView } from './monitoring';
 
 const getCalls = () =>
-  recorded.flatMap(({ module, call, args }) => (module === 'monitoring' ? [[call, ...args]] : []));
+  recordedCalls.flatMap(({ module, call, args }) => (module === 'monitoring' ? [[call, ...args]] : []));
 
 const setAllowlist = (rum_whitelist: string) =>
   act(async () => setStoreFlag(store.dispatch, 'remoteConfig', { ...remoteConfigDefaults, rum_whitelist }));
@@ -56,13 +56,13 @@ test('a device is monitored only while it is on the allowlist', async () => {
     ['startView', expect.objectContaining({ key: 'bag', name: '/bag' })],
   ]);
 
-  recorded.length = 0;
+  recordedCalls.length = 0;
   await setAllowlist('[]');
   openScreen('/shop');
   expect(getCalls()).toEqual([['stopMonitoring']]);
 
   await setAllowlist(JSON.stringify([deviceId]));
-  recorded.length = 0;
+  recordedCalls.length = 0;
   const screens: [string | undefined, string | undefined, string, string][] = [
     ['//shop/PDP/abc?x=1', undefined, '/shop/PDP/abc?x=1', '//shop/PDP/abc?x=1'],
     ['/drawings/:id/:size', 'Drawing', 'drawings/:id/:size', '/drawings/:id'],

@@ -2,11 +2,11 @@ import { env } from '@framework/env/env';
 import { runExclusive } from '@framework/storage/runExclusive';
 import * as service from '@platform/vendors/monitoring';
 import type { MonitoredUser, MonitoredView, MonitoringSettings } from '@platform/vendors/monitoring.types';
-import { getLocale } from '@/core/locale/access';
+import { getLocale } from '@/core/locale/getLocale';
 import { logError } from '@/core/logging/console';
 import { redactText } from '@/core/logging/redactText';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import { readScreen, type ScreenTrackingProps } from '@/reports/screenTracking';
+import { describeScreen, type ScreenTrackingProps } from '@/reports/screenTracking';
 
 /*
  * The monitoring service, which runs on few devices. On all others it is never loaded; user and screen are only stored
@@ -71,7 +71,7 @@ function dropLastParameter(path: string): string {
 
 /** Reports the visible screen to the service. Everything else is monitored as part of it. */
 export function startView(props: ScreenTrackingProps): void {
-  const { key, name, parameters, path, title } = readScreen(props);
+  const { key, name, parameters, path, title } = describeScreen(props);
   view = {
     key: path?.replace(/^\//, '') ?? title ?? name,
     name: (path === undefined ? title : dropLastParameter(path)) ?? key,

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press, pressButton } from '@tests/harness/openScreen';
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
-import { openDeepLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/browserWindow';
 import { accountActions } from '@/state/slices/accountActions';
 
 const type = async (label: string, text: string) =>
@@ -122,7 +122,7 @@ test('SMS sign-up needs a phone number, and removing the number unsubscribes it,
   await screen.findByText('An error has occurred. Please try again later.');
   await press('Update');
   await waitFor(() => expect(getRoute()?.name).not.toBe('PersonalDetails'));
-  const consents = (await services.received()).flatMap(({ body }) =>
+  const consents = (await services.getReceivedRequests()).flatMap(({ body }) =>
     body.includes('smsMarketingConsentState":') ? JSON.parse(body).variables.input : [],
   );
   const optOut = { phoneNumber: '+12025550123', smsMarketingConsentState: 'UNSUBSCRIBED' };
@@ -154,7 +154,7 @@ test('sends only changes, and only once: a phone number with its SMS consent, an
   await save('2025550123');
   await save('2025550124');
   await save('Juno', 'First Name');
-  const inputs = (await services.received()).flatMap(({ body }) =>
+  const inputs = (await services.getReceivedRequests()).flatMap(({ body }) =>
     body.includes('customerUpdate(') ? JSON.parse(body).variables.input : [],
   );
   expect(inputs).toEqual([
@@ -181,7 +181,9 @@ test.each([
     await press('Update');
     await screen.findAllByText(/Not now|An error has occurred/, {}, { timeout: 5000 });
     await save(first, field);
-    const requests = (await services.received()).filter(({ body }) => body.includes('customerUpdate('));
+    const requests = (await services.getReceivedRequests()).filter(({ body }) =>
+      body.includes('customerUpdate('),
+    );
     const sentValues = requests.map(({ body }) => [first, second].find((text) => body.includes(text)));
     expect(sentValues.slice(-2)).toEqual([second, first]);
   },
@@ -198,7 +200,7 @@ test('reverting a failed SMS sign-up unsubscribes the number, since the service 
   await screen.findByText('An error has occurred. Please try again later.', {}, { timeout: 5000 });
   fireEvent.press(await screen.findByLabelText(sms));
   await save('2025550123');
-  const consents = (await services.received()).flatMap(({ body }) =>
+  const consents = (await services.getReceivedRequests()).flatMap(({ body }) =>
     body.includes('customerUpdate(') ? JSON.parse(body).variables.input.smsMarketingConsentState : [],
   );
   expect(consents.slice(-2)).toEqual(['SUBSCRIBED', 'UNSUBSCRIBED']);
@@ -232,7 +234,7 @@ test('turning the newsletter off after a sign-up without a response unsubscribes
   await pressSwitch();
   await press('Update');
   await waitFor(() => expect(getRoute()?.name).not.toBe('AppSettings'));
-  const mutations = (await services.received()).flatMap(
+  const mutations = (await services.getReceivedRequests()).flatMap(
     ({ body }) => body.match(/Marketing(Uns|S)ubscribe/)?.[0] ?? [],
   );
   expect(mutations.at(-1)).toBe('MarketingUnsubscribe');
@@ -250,7 +252,7 @@ test('changing an address back after a change without a response sends the previ
   await type('City', 'Brooklyn');
   await press('Done');
   await waitFor(() => expect(getRoute()?.name).toBe('AddressBook'));
-  const requests = (await services.received()).filter(({ body }) => body.includes(match));
+  const requests = (await services.getReceivedRequests()).filter(({ body }) => body.includes(match));
   expect(JSON.parse(requests.at(-1)?.body ?? '').variables.address).toEqual({ city: 'Brooklyn' });
 });
 

@@ -1,7 +1,7 @@
 import { env } from '@framework/env/env';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press } from '@tests/harness/openScreen';
-import { openDeepLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/browserWindow';
 
 test('an order in the history shows its shipment journey and opens the returns page', async () => {
   const { getRoute } = await openScreen('/account/orders', 'june');

@@ -3,12 +3,12 @@ import { openScreen, press } from '@tests/harness/openScreen';
 import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
-import { fetchAndSyncLocale, getLocale } from '@/core/locale/access';
+import { fetchAndSyncLocale, getLocale } from '@/core/locale/getLocale';
 import { triggerResume } from '@/core/query/resume';
 import { setStoreFlag } from '@/core/store/flags';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { refetchAccount } from '@/customer/account/profile';
-import { openDeepLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/browserWindow';
 import { accountErrorSelector, accountSelector } from '@/state/selectors/account';
 import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
 
@@ -43,10 +43,10 @@ type App = Awaited<ReturnType<typeof openScreen>>;
 
 /** Submits the form. Returns the details that were sent to the back-end. */
 async function submit({ getRoute, services }: App) {
-  const { length } = await services.received();
+  const { length } = await services.getReceivedRequests();
   await press('Update');
   await waitFor(() => expect(getRoute()?.name).not.toBe('PersonalDetails'));
-  return (await services.received())
+  return (await services.getReceivedRequests())
     .slice(length)
     .flatMap(({ body }) => (body.includes('customerUpdate(') ? JSON.parse(body).variables.input : []));
 }
@@ -143,12 +143,12 @@ test('shows changes from other devices after five minutes in the background, and
   await type('Last Name', 'Typed');
   const account = await openCustomerAccount();
   await account.customerUpdate({ firstName: 'Juno', lastName: 'Okoro' });
-  const { length } = await services.received();
+  const { length } = await services.getReceivedRequests();
   await returnToAppAfter(4);
   await returnToAppAfter(6);
   await screen.findByDisplayValue('Juno');
   expect(screen.getByLabelText('Last Name')).toHaveProp('value', 'Typed');
-  const requests = (await services.received())
+  const requests = (await services.getReceivedRequests())
     .slice(length)
     .filter(({ body }) => body.includes('FetchCustomer {'));
   expect(requests).toHaveLength(1);
@@ -156,11 +156,13 @@ test('shows changes from other devices after five minutes in the background, and
 
 test('does not request the account again each time the app is opened while the shop is busy', async () => {
   const { services, settle } = await openScreen('/account/personal-details', 'june');
-  const { length } = await services.received();
+  const { length } = await services.getReceivedRequests();
   jest.spyOn(console, 'error').mockImplementation();
   await services.intercept({ service: 'customerAccount', match: 'FetchCustomer {', status: 503 });
   const countRequests = async () =>
-    (await services.received()).slice(length).filter(({ body }) => body.includes('FetchCustomer {')).length;
+    (await services.getReceivedRequests())
+      .slice(length)
+      .filter(({ body }) => body.includes('FetchCustomer {')).length;
   await returnToAppAfter(6);
   // The HTTP client retries it once.
   await waitFor(async () => expect(await countRequests()).toBe(2), { timeout: 5000 });

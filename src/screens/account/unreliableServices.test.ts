@@ -32,11 +32,11 @@ import { redeemCustomerOffer, updateVoskCustomerPreferences } from '@/customer/l
 import { logout } from '@/customer/signOut/logout';
 import { getStyleQuizAnswersFromVoskCustomer } from '@/reports/attributes/styleQuiz';
 import { saveNewMember } from '@/screens/start/CreateAccountGate/saveNewMember';
-import { toAnswers, toChange, toChoices } from '@/screens/start/quiz/answers';
+import { toAnswers, toAnswersChange, toQuizChoices } from '@/screens/start/quiz/answers';
 import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
-import { getChanges, toValues } from './addressForm/addressValues';
-import { type Change, saveDetails } from './detailsForm/saveDetails';
+import { getAddressChanges, toFormValues } from './addressForm/addressValues';
+import { type DetailsChange, saveDetails } from './detailsForm/saveDetails';
 import { useSavedAddresses } from './useSavedAddresses';
 
 jest.mock('@/components/ui/showToast/showToast', () => ({ showToast: jest.fn() }));
@@ -87,7 +87,7 @@ afterEach(async () => {
   await time.finish(logout(dispatch));
 });
 
-const createChange = (changed: object): Change => ({
+const createChange = (changed: object): DetailsChange => ({
   account: getAccount(),
   showsSmsOptIn: true,
   storedBirthday: '',
@@ -272,7 +272,7 @@ test.each([
   const book = runHook(() => useSavedAddresses());
   await time.until(() => book.getCurrent().isError);
   await services.reset();
-  const { length } = await services.received();
+  const { length } = await services.getReceivedRequests();
   const resuming = setInterval(triggerResume, 1000);
   const seconds = await time.until(() => {
     const { error, loading } = store.getState().account.addresses;
@@ -280,7 +280,7 @@ test.each([
   });
   clearInterval(resuming);
   book.close();
-  const requests = (await services.received()).slice(length);
+  const requests = (await services.getReceivedRequests()).slice(length);
   expect(requests.filter(({ body }) => body.includes('FetchSavedAddresses'))).toHaveLength(1);
   expect(seconds).toBeGreaterThanOrEqual(minSeconds);
   expect(seconds).toBeLessThan(maxSeconds);
@@ -354,7 +354,7 @@ const [NUMBER, SECOND, THIRD] = ['+12025550123', '+12025550124', '+12025550125']
 
 /** Returns the numbers and consents that were sent to the back-end. */
 const getSentContacts = async () =>
-  (await services.received())
+  (await services.getReceivedRequests())
     .flatMap(({ body }) => (body.includes('customerUpdate(') ? JSON.parse(body).variables.input : []))
     .filter((input) => 'phoneNumber' in input)
     .map(({ phoneNumber, smsMarketingConsentState }) => [phoneNumber, smsMarketingConsentState]);
@@ -366,7 +366,7 @@ const saveNewsletter = (wantsNewsletter: boolean) =>
   saveNewMember(dispatch, { ...createChange({}), wantsNewsletter });
 async function saveCity(city: string): Promise<void> {
   const [saved = cabin] = getAddressBook();
-  const changes = getChanges({ ...toValues(saved), city }, saved);
+  const changes = getAddressChanges({ ...toFormValues(saved), city }, saved);
   if (Object.keys(changes).length > 0) await updateAccountAddress(dispatch, saved.id, { id: '', ...changes });
 }
 
@@ -528,8 +528,8 @@ const addBrand = (brand: string) =>
 /** Saves a size as the quiz does. */
 function saveSize(topSize: string) {
   const storedAnswers = getStyleQuizAnswersFromVoskCustomer(voskCustomerQuery().read());
-  const choices = { ...toChoices({ ...storedAnswers, bottomSize: 'M', shoesSize: 9 }), topSize };
-  return updateVoskCustomerPreferences(dispatch, toAnswers(choices), true, toChange(choices));
+  const choices = { ...toQuizChoices({ ...storedAnswers, bottomSize: 'M', shoesSize: 9 }), topSize };
+  return updateVoskCustomerPreferences(dispatch, toAnswers(choices), true, toAnswersChange(choices));
 }
 const readRecord = () => time.finish(voskCustomerQuery().fetch({ refetch: 'force' }));
 

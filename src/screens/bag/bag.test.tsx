@@ -1,8 +1,8 @@
 import { env } from '@framework/env/env';
 import { webViewControl } from '@platform/media/webViewControl';
 import { emitCheckoutEvent } from '@platform/vendors/checkoutEvents';
-import { recorded } from '@platform/vendors/recorded';
-import { setDefaults } from '@platform/vendors/remoteConfig';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
+import { setRemoteDefaults } from '@platform/vendors/remoteConfig';
 import { allProducts } from '@services/seed/products';
 import { getVariants } from '@services/seed/variants';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
@@ -20,13 +20,13 @@ import { addToCart, fetchCart, removeItemsFromCart } from '@/customer/cart/cart'
 import { delayCheckoutUntil } from '@/customer/cart/pendingChanges';
 import { logout } from '@/customer/signOut/logout';
 import { showStackModal } from '@/navigation/modals/showStackModal';
-import { openDeepLink, pressBack } from '@/navigation/testing/page';
+import { openDeepLink, pressBack } from '@/navigation/testing/browserWindow';
 import { cartActions } from '@/state/slices/cartActions';
 import { WebViewModal } from './checkout/WebViewModal';
 
 type App = Awaited<ReturnType<typeof openScreen>>;
 
-beforeEach(() => void recorded.splice(0));
+beforeEach(() => void recordedCalls.splice(0));
 
 /** Adds a product with the given tag to the bag. */
 async function addProduct({ store }: App, tag: string, quantity = 1): Promise<void> {
@@ -42,7 +42,7 @@ async function addProduct({ store }: App, tag: string, quantity = 1): Promise<vo
 
 /** Returns the names of the cart mutations that the storefront has received. */
 const getCartMutations = async ({ services }: App) =>
-  (await services.received()).flatMap(
+  (await services.getReceivedRequests()).flatMap(
     ({ body }) => /"operationName":"(cartApiLines\w+)"/.exec(body)?.[1] ?? [],
   );
 
@@ -99,13 +99,15 @@ test('requests the bag when its screen opens, even before "Retry-After" has pass
   screen.unmount();
   before.store.dispatch({ type: cartActions.destroy.done });
   const match = 'cartApiObjectById';
-  const { length } = await before.services.received();
+  const { length } = await before.services.getReceivedRequests();
   const headers = { 'retry-after': '600' };
   await before.services.intercept({ service: 'storefront', match, status: 503, headers });
   const app = await openScreen('/discover');
   // The app retries once automatically.
   await waitFor(async () => {
-    const requests = (await app.services.received()).slice(length).filter(({ body }) => body.includes(match));
+    const requests = (await app.services.getReceivedRequests())
+      .slice(length)
+      .filter(({ body }) => body.includes(match));
     expect(requests).toHaveLength(2);
   });
   await app.settle();
@@ -195,11 +197,11 @@ test('loads the products of the bag without a request for each', async () => {
   const tags = ['online-only', 'web-exclusive', 'corla-exclusive'];
   for (const tag of tags) await addProduct(app, tag);
   queryClient.removeQueries({ queryKey: ['shopify'] });
-  const { length } = await app.services.received();
+  const { length } = await app.services.getReceivedRequests();
   openDeepLink('corla://cart');
   await waitFor(() => expect(screen.queryAllByLabelText('Increase Button').length).toBe(tags.length));
   await screen.findByText('Online only');
-  const requests = (await app.services.received()).slice(length);
+  const requests = (await app.services.getReceivedRequests()).slice(length);
   expect(requests.filter(({ body }) => body.includes('"operationName":"product"'))).toEqual([]);
 });
 
@@ -273,7 +275,8 @@ test('keeps showing the bag if a refresh fails', async () => {
   await app.settle(200);
   expect(screen.getByText('My Bag (1)')).toBeOnTheScreen();
   const countRequests = async () =>
-    (await app.services.received()).filter(({ body }) => body.includes('cartApiObjectById')).length;
+    (await app.services.getReceivedRequests()).filter(({ body }) => body.includes('cartApiObjectById'))
+      .length;
   const requestCount = await countRequests();
   await app.settle(200);
   expect(await countRequests()).toBe(requestCount);
@@ -290,14 +293,14 @@ test('keeps showing the bag if a refresh fails', async () => {
 });
 
 const getOpenedCheckouts = () =>
-  recorded.filter(({ call }) => call === 'presentCheckout').map(({ args }) => args[0]);
+  recordedCalls.filter(({ call }) => call === 'presentCheckout').map(({ args }) => args[0]);
 
 test('renews the App Check tokens of app-only products before the checkout', async () => {
   const app = await openScreen('/cart');
-  await setDefaults({ browser_attestation_hours: '-1' });
+  await setRemoteDefaults({ browser_attestation_hours: '-1' });
   await addProduct(app, 'drawing');
   await addProduct(app, 'online-only');
-  await setDefaults({ browser_attestation: 'newer' });
+  await setRemoteDefaults({ browser_attestation: 'newer' });
 
   await press('Increase Button');
   await press('Checkout');
@@ -308,7 +311,7 @@ test('renews the App Check tokens of app-only products before the checkout', asy
     [inApp],
     [inApp, { key: ENTRY_CHECKOUT_TOKEN_KEY, value: expect.stringMatching(/\.newer$/) }],
   ]);
-  await setDefaults({});
+  await setRemoteDefaults({});
   const checkout = getBag(app)?.webviewCheckoutUrl ?? '';
   await payForCart(app.services, checkout);
   expect(await (await app.services.fetch(checkout)).text()).toContain('cart_completed');
@@ -319,7 +322,7 @@ test('needs no App Check token to check out a bag without app-only products', as
   await addProduct(app, 'online-only');
   await press('Checkout');
   await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
-  expect(recorded.filter(({ call }) => call === 'getToken')).toEqual([]);
+  expect(recordedCalls.filter(({ call }) => call === 'getToken')).toEqual([]);
 });
 
 async function addTwoProducts(app: App): Promise<void> {
@@ -331,7 +334,7 @@ async function addTwoProducts(app: App): Promise<void> {
 const [REMOVE, MOVE_TO_FAVORITES] = ['Remove', 'Move To Favorites'];
 
 const getOpenedPage = () =>
-  recorded.findLast(({ call, module }) => module === 'webView' && call === 'open')?.args[0];
+  recordedCalls.findLast(({ call, module }) => module === 'webView' && call === 'open')?.args[0];
 
 const openCheckoutLink = () => openDeepLink('corla://cart/checkout-webview');
 
@@ -346,7 +349,7 @@ async function openWebCheckout(member?: string): Promise<App> {
 test('opens a payment link on top of the last order confirmation, without a review prompt', async () => {
   await deleteStorageValue(AsyncStorageKeys.HideRateAppCheckout);
   const app = await openWebCheckout('june');
-  const getReviewPrompts = () => recorded.filter(({ module }) => module === 'storeReview');
+  const getReviewPrompts = () => recordedCalls.filter(({ module }) => module === 'storeReview');
   const confirmationUrl = 'https://shop.test/checkouts/cn/1/thank-you';
   await act(async () => webViewControl.navigate({ canGoBack: true, loading: false, url: confirmationUrl }));
   await waitFor(() => expect(getReviewPrompts()).toHaveLength(1));
@@ -376,7 +379,7 @@ test('shows no review prompt if another screen covers the completed checkout', a
   const confirmationUrl = 'https://shop.test/checkouts/cn/1/thank-you';
   await act(async () => webViewControl.navigate({ canGoBack: true, loading: false, url: confirmationUrl }));
   await app.settle(500);
-  expect(recorded.filter(({ module }) => module === 'storeReview')).toEqual([]);
+  expect(recordedCalls.filter(({ module }) => module === 'storeReview')).toEqual([]);
 });
 
 test('does not load a checkout below another payment that a link has opened', async () => {
@@ -408,7 +411,7 @@ test('opens the checkout of the next bag when a used payment link is opened agai
   openDeepLink('corla://shop');
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopHome'));
   await addProduct(app, 'web-exclusive');
-  recorded.splice(0);
+  recordedCalls.splice(0);
   openCheckoutLink();
   await waitFor(() => expect(getOpenedPage()).toMatchObject({ address: getBag(app)?.webviewCheckoutUrl }));
 });
@@ -434,7 +437,7 @@ test('waits for a pending removal when a link opens the checkout, and returns to
   expect(getBag(app)?.itemCount).toBe(1);
 
   await act(pressBack);
-  recorded.splice(0);
+  recordedCalls.splice(0);
   await app.services.setValue('stock', { [getBag(app)?.items[0]?.slug ?? '']: 0 });
   openCheckoutLink();
   await screen.findByText(/ has sold out and left your bag/);
@@ -459,10 +462,10 @@ test.each([
 
 test('does not charge for an item that is removed while "Checkout" is loading', async () => {
   const app = await openScreen('/cart');
-  await setDefaults({ browser_attestation: 'older' });
+  await setRemoteDefaults({ browser_attestation: 'older' });
   await addTwoProducts(app);
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
-  await setDefaults({ browser_attestation: 'newer' });
+  await setRemoteDefaults({ browser_attestation: 'newer' });
   const release = await app.services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
   await app.services.intercept({ service: 'storefront', match: 'cartLinesRemove', delayMs: 300, times: 1 });
   await press('Checkout');
@@ -471,7 +474,7 @@ test('does not charge for an item that is removed while "Checkout" is loading', 
   await release();
   await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
   expect(getBag(app)?.itemCount).toBe(1);
-  await setDefaults({});
+  await setRemoteDefaults({});
 });
 
 test.each([
@@ -502,10 +505,10 @@ test.each([
     const [, name, getValue, message] = row;
     jest.spyOn(console, 'error').mockImplementation();
     const app = await openScreen('/cart');
-    await setDefaults({ browser_attestation: 'older' });
+    await setRemoteDefaults({ browser_attestation: 'older' });
     await addTwoProducts(app);
     await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
-    await setDefaults({ browser_attestation: 'newer' });
+    await setRemoteDefaults({ browser_attestation: 'newer' });
     const { slug = '' } = getBag(app)?.items.find(({ data }) => data.attributes?.length === 2) ?? {};
     await app.services.setValue(name, getValue(slug));
     await press('Checkout');
@@ -516,7 +519,7 @@ test.each([
     await press('Checkout');
     await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
     expect(getBag(app)?.itemCount).toBe(1);
-    await setDefaults({});
+    await setRemoteDefaults({});
   },
 );
 
@@ -656,10 +659,10 @@ test('warns a member once if their token is about to expire, and then opens the 
 test('names the product that the shop refuses, with the reason', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
-  await setDefaults({ browser_attestation: 'older' });
+  await setRemoteDefaults({ browser_attestation: 'older' });
   await addTwoProducts(app);
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
-  await setDefaults({ browser_attestation: 'newer' });
+  await setRemoteDefaults({ browser_attestation: 'newer' });
   const { id, product } = getBag(app)?.items.find(({ data }) => data.attributes?.length === 2) ?? {};
   const refusal = { code: null, field: null, message: 'This product has a quantity limit of 1.' };
   const body = { data: { cartLinesUpdate: { cart: null, userErrors: [refusal], warnings: [] } } };
@@ -670,7 +673,7 @@ test('names the product that the shop refuses, with the reason', async () => {
   await act(() => removeItemsFromCart(app.store.dispatch, id ?? ''));
   await press('Checkout');
   await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
-  await setDefaults({});
+  await setRemoteDefaults({});
 });
 
 test.each([
@@ -724,16 +727,16 @@ test.each([undefined, 'june'])('a higher price is shown before the checkout open
 
 test('closes the web checkout when the customer signs out', async () => {
   const app = await openWebCheckout('june');
-  recorded.splice(0);
+  recordedCalls.splice(0);
   await act(() => logout(app.store.dispatch));
   await screen.findByText('Your bag is empty');
   expect(app.getRoute()?.name).toBe('CartHome');
-  expect(recorded.filter(({ module }) => module === 'storeReview')).toEqual([]);
+  expect(recordedCalls.filter(({ module }) => module === 'storeReview')).toEqual([]);
 });
 
 test('reports a web purchase once and empties the bag, and "back" leaves the checkout', async () => {
   const app = await openWebCheckout();
-  const getPurchases = () => recorded.flatMap(({ args, call }) => (call === 'purchase' ? args : []));
+  const getPurchases = () => recordedCalls.flatMap(({ args, call }) => (call === 'purchase' ? args : []));
   const { id, total } = getBag(app) ?? {};
   const page = { url: 'https://shop.test/checkouts/cn/1/thank-you', canGoBack: true };
   await act(async () => webViewControl.navigate({ ...page, loading: true }));

@@ -1,8 +1,8 @@
-import type { DrawingDetails } from '@/backend/drawings/readDrawing';
+import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
 import { getTitle } from '@/commerce/products/lookUps';
 import { makeCurrency } from '@/commerce/products/money';
 import { formatTime } from '@/core/dates/appTimezone';
-import { formatDate, SHORT_DAY } from '@/core/dates/operations';
+import { formatDate, SHORT_DATE_FORMAT } from '@/core/dates/operations';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { formatPriceRange } from '@/screens/product/price/formatPriceRange';
 
@@ -33,7 +33,7 @@ export function getSizePrice({ product }: DrawingDetails, variantId: string | un
 /** Formats a time like "3:30pm Apr 5, 2026", without the minutes on the full hour. `undefined` if it is unknown. */
 export function formatDrawingTime(date: string | null, zone: string): string | undefined {
   const hasMinutes = formatTime(date, zone, 'mm') !== '00';
-  return formatTime(date, zone, `${hasMinutes ? 'h:mma' : 'ha'} ${SHORT_DAY}`);
+  return formatTime(date, zone, `${hasMinutes ? 'h:mma' : 'ha'} ${SHORT_DATE_FORMAT}`);
 }
 
 /** Formats the day on which a win is picked up, in the store's calendar regardless of the phone's time zone. */

@@ -1,5 +1,5 @@
 import { ONE_DAY_IN_MS } from '@/core/constants';
-import { listEntries } from './drawingLists';
+import { getEntriesByStatus } from './drawingLists';
 
 const daysAgo = (days: number) => new Date(Date.now() - days * ONE_DAY_IN_MS).toISOString();
 
@@ -21,6 +21,6 @@ test.each<[string, string | null, string | null, string | undefined]>([
   ['a missing status', null, daysAgo(1), 'REGISTERED'],
 ])('lists %s in the right group', (_, status, endAt, expected) => {
   const data = toPages({ id: '1', endAt, drawingEntry: { status } });
-  const matchingStatuses = statuses.filter((candidate) => listEntries(data, candidate).length > 0);
+  const matchingStatuses = statuses.filter((candidate) => getEntriesByStatus(data, candidate).length > 0);
   expect(matchingStatuses).toEqual(expected ? [expected] : []);
 });

@@ -7,11 +7,11 @@ import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 
 /** Returns the drawings on all loaded pages of a list. */
-export const listDrawings = (data: InfiniteData<DrawingsPage | null, unknown> | undefined) =>
+export const getLoadedDrawings = (data: InfiniteData<DrawingsPage | null, unknown> | undefined) =>
   infiniteDataToData(data, (page) => getNodes(page?.drawings)) ?? [];
 
 /** Returns a function that checks whether a drawing is open, or ended less than this time ago. */
-export const isRecent =
+export const isOpenOrEndedWithin =
   (durationMs: number) =>
   ({ endAt }: DrawingReduced): boolean =>
     endAt === null || getServiceTime() < new Date(endAt).getTime() + durationMs;
@@ -19,7 +19,7 @@ export const isRecent =
 /** Entries that were not won are listed for two weeks after the drawing has ended. */
 const isOver = (drawing: DrawingReduced): boolean =>
   (drawing.drawingEntry?.status === 'REGISTERED' || drawing.drawingEntry?.status === 'LOST') &&
-  !isRecent(DRAWING_VALID_TIME)(drawing);
+  !isOpenOrEndedWithin(DRAWING_VALID_TIME)(drawing);
 
 const statuses: readonly DRAWING_ENTRY_STATUS[] = Object.values(DRAWING_ENTRY_STATUS);
 
@@ -30,7 +30,7 @@ const getStatus = ({ drawingEntry }: DrawingReduced): DRAWING_ENTRY_STATUS =>
 type MyPages = Parameters<typeof listMyDrawings>[0];
 
 /** Returns the member's entries with the given status. */
-export const listEntries = (data: MyPages, status: DRAWING_ENTRY_STATUS) =>
+export const getEntriesByStatus = (data: MyPages, status: DRAWING_ENTRY_STATUS) =>
   listMyDrawings(data).filter((drawing) => getStatus(drawing) === status && !isOver(drawing));
 
 /** Returns the number of listed entries of any status. */

@@ -1,4 +1,4 @@
-import { enteredHereQuery } from '@/backend/drawings/enteredDrawings';
+import { enteredOnDeviceQuery } from '@/backend/drawings/enteredDrawings';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
@@ -12,7 +12,9 @@ const unlistedEntry: EnteredDrawing = { id: '', status: DRAWING_ENTRY_STATUS.reg
  */
 function useUnlistedEntries(): readonly string[] | undefined {
   const { data: customer, failureCount } = useVoskCustomerQuery();
-  const { data: entered } = useDefinedQuery(enteredHereQuery(customer?.id), { enabled: Boolean(customer) });
+  const { data: entered } = useDefinedQuery(enteredOnDeviceQuery(customer?.id), {
+    enabled: Boolean(customer),
+  });
   // Without the member's record, no entries are assumed: an attempt to enter loads the record again.
   return entered ?? (failureCount > 0 ? [] : undefined);
 }

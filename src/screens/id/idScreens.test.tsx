@@ -2,7 +2,7 @@ import { storeRows } from '@services/vosk/data/stores.data';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press, pressButton } from '@tests/harness/openScreen';
 import { triggerResume } from '@/core/query/resume';
-import { openDeepLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/browserWindow';
 import { removeQueries } from '@/state/query/removeQueries';
 
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
@@ -84,7 +84,9 @@ test('the request to link an account is sent once, and only by the button', asyn
   fireEvent.changeText(field, 'theo.old@corla.test');
   await press('Done');
   await screen.findByText(/We are reviewing your request now/);
-  const requests = (await services.received()).filter(({ body }) => body.includes('mergeRequest('));
+  const requests = (await services.getReceivedRequests()).filter(({ body }) =>
+    body.includes('mergeRequest('),
+  );
   expect(requests).toHaveLength(1);
 });
 
@@ -174,7 +176,7 @@ test('an offer stays visible when the response for a previous link arrives late'
   const { services, settle } = await openScreen('/loyalty', 'june');
   const releaseResponse = await services.hold({ service: 'vosk', match: '"20101"', times: 1 });
   openDeepLink('corla://id/offer/20101');
-  await waitFor(async () => expect(JSON.stringify(await services.received())).toContain('20101'));
+  await waitFor(async () => expect(JSON.stringify(await services.getReceivedRequests())).toContain('20101'));
   openDeepLink('corla://id/offer/20141');
   await screen.findByText('Bring a Friend');
   await releaseResponse();

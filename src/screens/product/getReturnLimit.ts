@@ -1,7 +1,7 @@
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import type { RegionSettings } from '@/core/locale/regionSettings';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { hasTag } from './PDP/hasTag';
+import { hasTagContaining } from './PDP/hasTagContaining';
 
 type ReturnLimit = RegionSettings['returnLimit'];
 
@@ -11,4 +11,4 @@ const tags: Record<ReturnLimit, string> = { final: PRODUCT_TAGS.finalSale, opene
 export const getReturnLimit = (
   product: Pick<CorlaProduct, 'tags'>,
   limit: ReturnLimit | undefined,
-): ReturnLimit | undefined => (limit && hasTag(product, tags[limit]) ? limit : undefined);
+): ReturnLimit | undefined => (limit && hasTagContaining(product, tags[limit]) ? limit : undefined);

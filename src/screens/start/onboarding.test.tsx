@@ -94,7 +94,7 @@ test('the quiz sends the answers of all its steps, and can be closed if they cou
   await waitFor(() => expect(screen.queryByText('Finish')).toBeNull());
   expect(await getPostAuthOnboardingProgress()).toMatchObject({ styleQuizCompleted: false });
   await waitFor(async () => {
-    const sent = (await services.received()).find(({ body }) => body.includes(save.match));
+    const sent = (await services.getReceivedRequests()).find(({ body }) => body.includes(save.match));
     expect(JSON.parse(sent?.body ?? '{}').variables).toMatchObject({
       input: { clothingLines: ['womenswear'], interests: ['interest__music'], preferredShoesSize: 8.5 },
     });

@@ -1,7 +1,7 @@
 import { content, env } from '@framework/env/env';
 import { getHost } from '@framework/web-page/getHost';
 import { webViewControl } from '@platform/media/webViewControl';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { StackActions } from '@react-navigation/native';
 import { act, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
@@ -9,7 +9,7 @@ import { Dimensions } from 'react-native';
 import { setStoreFlag } from '@/core/store/flags';
 import { showStackModal } from '@/navigation/modals/showStackModal';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
-import { openDeepLink, pressBack } from '@/navigation/testing/page';
+import { openDeepLink, pressBack } from '@/navigation/testing/browserWindow';
 import { toTitle } from './AppWebView/useHostTitle';
 import { CorlaWebViewModal } from './CorlaWebViewModal/CorlaWebViewModal';
 
@@ -18,7 +18,7 @@ const shop = env.dataSource.shopify.shop.US.baseUrl;
 const checkoutUrl = encodeURIComponent(`${shop}/checkouts/strange`);
 
 const getCalls = (module: string) =>
-  recorded.filter((call) => call.module === module).flatMap(({ args }) => args);
+  recordedCalls.filter((call) => call.module === module).flatMap(({ args }) => args);
 
 /** Opens a third-party page, as a link does. */
 async function openThirdPartyPage() {
@@ -27,7 +27,7 @@ async function openThirdPartyPage() {
   return app;
 }
 
-beforeEach(() => void recorded.splice(0));
+beforeEach(() => void recordedCalls.splice(0));
 
 const links = [
   `${site}/app/checkout?checkoutUrl=${checkoutUrl}`,

@@ -1,18 +1,18 @@
 import { env } from '@framework/env/env';
 import { webViewControl } from '@platform/media/webViewControl';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
-import { pressBack } from '@/navigation/testing/page';
+import { pressBack } from '@/navigation/testing/browserWindow';
 
 /** Returns the URL of the page that was opened last. */
 const getOpenedUrl = () => {
-  const opened = recorded.findLast(({ module, call }) => module === 'webView' && call === 'open');
+  const opened = recordedCalls.findLast(({ module, call }) => module === 'webView' && call === 'open');
   return JSON.stringify(opened?.args);
 };
 const waitForPage = (text: string) => waitFor(() => expect(getOpenedUrl()).toContain(text));
 
-beforeEach(() => void recorded.splice(0));
+beforeEach(() => void recordedCalls.splice(0));
 
 test('a link to another of the retailer’s pages opens that page’s own screen', async () => {
   const { getRoute } = await openScreen('/corla-webview/privacy-statement');

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { fetchAndSyncLocale } from '@/core/locale/access';
+import { fetchAndSyncLocale } from '@/core/locale/getLocale';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { fetchAndSyncRemoteConfig, remoteConfigListener } from '@/state/remoteConfig/remoteConfig';

@@ -1,7 +1,7 @@
 import { createHttpClient } from '@framework/http/createHttpClient';
 import { logAnalyticsEvent } from '@platform/vendors/analytics';
 import { startGeoTriggering } from '@platform/vendors/geofencing';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { zoneSimulator } from '@platform/vendors/zoneSimulator';
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
 import { startNewSession } from '@/core/session/session';
@@ -76,13 +76,13 @@ test.each([
   ['member', 'authenticated', signIn],
 ])('the region is set before the first event of a %s', async (_case, status, arrange) => {
   arrange();
-  recorded.length = 0;
+  recordedCalls.length = 0;
   const unsubscribe = store.subscribe(() => {
     if (getStatus() === status) logAnalyticsEvent('first', {});
   });
   await onLaunchApp(store);
   unsubscribe();
-  const analyticsCalls = recorded.filter(({ module }) => module === 'analytics');
+  const analyticsCalls = recordedCalls.filter(({ module }) => module === 'analytics');
   expect(analyticsCalls.at(0)?.args).toEqual([{ currency_country: 'US', region: 'US' }]);
   expect(analyticsCalls.at(1)?.call).toBe('first');
 });

@@ -4,7 +4,7 @@ import { setClockOffset } from '@framework/time/now';
 import { setUserAgent } from '@platform/network/httpStack';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { serviceClockOffset } from '@/core/dates/serviceTime';
-import { getLocale } from '@/core/locale/access';
+import { getLocale } from '@/core/locale/getLocale';
 import { logError } from '@/core/logging/console';
 import { startAttestation } from '@/core/network/appCheck';
 import { captureSession } from '@/core/session/session';

@@ -7,7 +7,7 @@ import { reportDevice } from '@/screens/discover/feed-config/deviceAttributes';
 import { TarvikStacked } from '@/screens/discover/feed-config/feed';
 import { prefetchSlides } from '@/screens/start/gate/LazyCarousel';
 import type { AppStore } from '@/state/store';
-import { waitForShopper } from './waitForShopper';
+import { waitForAuthStatus } from './waitForAuthStatus';
 
 const prefetchFeeds = () => Promise.all([discoverScreen.component.prefetch(), TarvikStacked.prefetch()]);
 
@@ -18,7 +18,7 @@ export async function prefetchFirstScreen(store: AppStore): Promise<void> {
   // At the first visit, the gate's images come before the feeds.
   const hasBeenHome = await getStorageValue(AsyncStorageKeys.VisitStatus).catch(logError);
   if (hasBeenHome) prefetchFeeds().catch(logError);
-  const { isMember } = await waitForShopper(store);
+  const { isMember } = await waitForAuthStatus(store);
   if (isMember) reportDevice();
   else await prefetchSlides();
   await prefetchFeeds();

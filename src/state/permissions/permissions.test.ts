@@ -1,4 +1,4 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import {
   cameraPermission,
   getLocationAccuracyPermission,
@@ -10,7 +10,7 @@ const GRANTED = 'Location permission granted.';
 const REFUSED = 'Location permission not granted.';
 
 const getBreadcrumbs = () =>
-  recorded.filter(({ call }) => call === 'addBreadcrumb').map(({ args }) => Object(args[0]).message);
+  recordedCalls.filter(({ call }) => call === 'addBreadcrumb').map(({ args }) => Object(args[0]).message);
 
 /** Sets the permission's state, and the shopper's response to the prompt. */
 function mockPermission(state: PermissionState, response = state) {
@@ -28,7 +28,7 @@ function mockPermission(state: PermissionState, response = state) {
 
 const consoleError = jest.spyOn(console, 'error').mockImplementation();
 beforeEach(() => {
-  recorded.length = 0;
+  recordedCalls.length = 0;
   consoleError.mockClear();
 });
 

@@ -1,5 +1,5 @@
 import { onAppActive } from '@platform/device/links';
-import { checkPermission, requestPermission, willShowDialog } from '@platform/device/permissions';
+import { checkPermission, requestPermission, willShowPermissionDialog } from '@platform/device/permissions';
 import type { Permission, PermissionStatus } from '@platform/device/permissions.types';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
@@ -42,7 +42,7 @@ const MIN_PROMPT_MS = ONE_SECOND_IN_MS;
  * when the shopper has just denied the permission or closed the prompt, which counts as "denied" here.
  */
 async function requestWithPrompt(permission: Permission): Promise<PermissionStatus> {
-  const willPrompt = await willShowDialog(permission);
+  const willPrompt = await willShowPermissionDialog(permission);
   const requestedAt = performance.now();
   const response = await requestPermission(permission);
   const wasPrompted = willPrompt || performance.now() - requestedAt > MIN_PROMPT_MS;

@@ -1,4 +1,4 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { QueryObserver } from '@tanstack/react-query';
 import { queryClient } from '@/core/query/queryClient';
 import { startNewSession } from '@/core/session/session';
@@ -17,7 +17,7 @@ const key = ['vosk', 'customer'];
 beforeEach(() => {
   status = 'authenticated';
   queryClient.clear();
-  recorded.length = 0;
+  recordedCalls.length = 0;
 });
 
 test('guests can’t read customer data, even before the store is injected', async () => {
@@ -99,7 +99,7 @@ test("a query's name in logs and errors omits empty parts of its key", async () 
   );
   await fetchQuery(['vosk', 'moments', undefined], async () => 1, { allowUnauthenticated: true });
   await new Promise(setImmediate);
-  expect(recorded.flatMap(({ args }) => args)).toContainEqual(
+  expect(recordedCalls.flatMap(({ args }) => args)).toContainEqual(
     expect.objectContaining({
       message: 'Fetch | vosk | moments | start',
       data: { queryKey: ['vosk', 'moments'] },

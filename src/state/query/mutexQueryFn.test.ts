@@ -1,4 +1,4 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { mutexQueryFn } from './mutexQueryFn';
 import { removeQueries } from './removeQueries';
 
@@ -15,7 +15,7 @@ test('simultaneous calls share a request', async () => {
   responses[0]?.('first');
   expect(await Promise.all(both)).toEqual(['first', 'first']);
   expect(responses).toHaveLength(1);
-  expect(recorded).toMatchObject([{ args: [{ message: '["vosk","orders"] request duplicated.' }] }]);
+  expect(recordedCalls).toMatchObject([{ args: [{ message: '["vosk","orders"] request duplicated.' }] }]);
   call({});
   expect(responses).toHaveLength(2);
 });

@@ -1,4 +1,4 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { store } from '@/state/store';
 import { fetchAndSyncRemoteConfig, injectStoreToRemoteConfig, remoteConfigListener } from './remoteConfig';
@@ -39,10 +39,10 @@ test('fetched values are stored, and stay when the service fails', async () => {
   expect(getFlag()).toEqual({ ...remoteConfigDefaults, ...values });
 
   serverValues = undefined;
-  recorded.length = 0;
+  recordedCalls.length = 0;
   await countRequests(fetchAndSyncRemoteConfig);
   expect(getFlag()).toMatchObject(values);
-  expect(recorded).toContainEqual(
+  expect(recordedCalls).toContainEqual(
     expect.objectContaining({
       args: [expect.objectContaining({ tags: expect.objectContaining({ name: 'remote-config-fetch' }) })],
     }),

@@ -4,8 +4,8 @@ import {
   getBoolean,
   getString,
   onUpdate,
-  setDefaults,
   setMinimumFetchInterval,
+  setRemoteDefaults,
 } from '@platform/vendors/remoteConfig';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { logSentryError } from '@/core/logging/crashReports';
@@ -26,7 +26,7 @@ export function injectStoreToRemoteConfig(newStore: { dispatch: Dispatch }): voi
 
 const setUp = ensureSingleFlight(
   async () => {
-    await setDefaults(remoteConfigDefaults);
+    await setRemoteDefaults(remoteConfigDefaults);
     await setMinimumFetchInterval(ONE_HOUR_IN_MS);
   },
   { cache: true },

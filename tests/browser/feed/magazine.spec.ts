@@ -9,7 +9,9 @@ const getSelected = ({ page }: App, name: string) =>
 
 /** The requests that sent answers to this question. */
 const getAnswers = async (app: App, question: string) =>
-  (await app.received()).filter(({ body, url }) => url.endsWith('/setAttributes') && body.includes(question));
+  (await app.getReceivedRequests()).filter(
+    ({ body, url }) => url.endsWith('/setAttributes') && body.includes(question),
+  );
 
 const goBack = ({ page }: App) =>
   page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).tap();

@@ -44,7 +44,9 @@ test('pull-to-refresh also reloads a widget that has failed', async () => {
   await waitForVisibleText(app, 'Here is what we put aside for you.');
   const drawings = app.page.getByRole('heading', { name: 'Live Drawings' });
   await waitFor(async () =>
-    expect((await app.received()).map(({ body }) => body)).toContainEqual(expect.stringContaining('rawing')),
+    expect((await app.getReceivedRequests()).map(({ body }) => body)).toContainEqual(
+      expect.stringContaining('rawing'),
+    ),
   );
   await app.reset();
   await app.page.waitForTimeout(500);

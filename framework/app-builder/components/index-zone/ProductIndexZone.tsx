@@ -9,7 +9,7 @@ import {
   dataSourceSelection,
   useDataSource,
 } from '@framework/app-builder/zones/shared/useDataSource';
-import { oneOf, text } from '@framework/guards/readers';
+import { oneOf, readText } from '@framework/guards/readers';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
 import { ProductIndexProvider } from './ProductIndexProvider';
@@ -28,7 +28,7 @@ type Props = CommonProps & {
 /** Returns the configured keyword, or that of the route if the zone is set up to use it. */
 function useKeyword({ shouldUseRoute, value }: Configured<unknown> = {}): string | undefined {
   const { keyword } = useRouteQuery();
-  return text(shouldUseRoute === true ? (keyword ?? value) : value);
+  return readText(shouldUseRoute === true ? (keyword ?? value) : value);
 }
 
 const getIndex = ({ productIndex }: ProductIndexState) => productIndex;

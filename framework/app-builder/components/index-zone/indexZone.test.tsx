@@ -6,13 +6,13 @@ import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
 import { bind } from '@framework/app-builder/offered/bind';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { env } from '@framework/env/env';
-import { component, page } from '@services/app-builder/component';
+import { component, createPage } from '@services/app-builder/component';
 import { connectApp } from '@services/testing/connectApp';
 import { publishScreen } from '@services/testing/publishScreen';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type ComponentType, type ReactNode, useState } from 'react';
 import { createCommerceDataSource } from '@/commerce/storefront/createCommerceDataSource';
-import { withScopes } from '@/commerce/storefront/storeSettings';
+import { withClientAndScopes } from '@/commerce/storefront/storeSettings';
 import type { Pagination } from './productIndexState';
 
 const services = connectApp();
@@ -33,7 +33,7 @@ afterEach(() => services.reset());
 /** The shop without its hosted search, which has no collections. */
 function openShop() {
   const { searchanise: _, ...store } = env.dataSource.shopify.shop.US;
-  const config = { ...withScopes(store), productIndexExpansion: ['tags'] };
+  const config = { ...withClientAndScopes(store), productIndexExpansion: ['tags'] };
   return createCommerceDataSource(config, async () => []);
 }
 
@@ -96,7 +96,7 @@ Injector.provide<ShowModal>({
 });
 
 async function openPage(pagination: Pagination) {
-  await publishScreen(services, pagination, page(zone({ pagination })));
+  await publishScreen(services, pagination, createPage(zone({ pagination })));
   await render(<Screen screenId={pagination} />);
 }
 

@@ -1,12 +1,12 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { fieldsOf, ignored, type Reader, text } from '@framework/guards/readers';
+import { fieldsOf, ignored, type Reader, readText } from '@framework/guards/readers';
 import { Accordion } from '@framework/ui-kit/Accordion/Accordion';
 
-const image = fieldsOf({ uri: text });
+const image = fieldsOf({ uri: readText });
 
 /** Reads the two rotations of the arrow, such as "-90deg" and "90deg". */
 const range: Reader<[open: string, closed: string]> = (value) => {
-  const [open, closed] = Array.isArray(value) ? value.map(text) : [];
+  const [open, closed] = Array.isArray(value) ? value.map(readText) : [];
   return open && closed ? [open, closed] : undefined;
 };
 

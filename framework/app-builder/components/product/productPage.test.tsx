@@ -8,7 +8,7 @@ import { ofType } from '@framework/app-builder/store/actions';
 import { useStore } from '@framework/app-builder/store/hooks';
 import { ShopifyDataSource } from '@framework/commerce-datasource';
 import { EngagementContext } from '@framework/engagement/render/contexts';
-import { component, page } from '@services/app-builder/component';
+import { component, createPage } from '@services/app-builder/component';
 import { connectApp } from '@services/testing/connectApp';
 import { connectStorefront } from '@services/testing/connectStorefront';
 import { publishScreen } from '@services/testing/publishScreen';
@@ -76,7 +76,7 @@ function Bag() {
 }
 
 test('on a published page, the price follows the selected size, and that size and the selected quantity are added to the bag', async () => {
-  await publishScreen(services, 'candle', page(candle));
+  await publishScreen(services, 'candle', createPage(candle));
   await render(
     <EngagementContext value={{ portalComponents: { bag: Bag } }}>
       <CreateContent options={{ appId: 7, screenId: 'candle' }} />

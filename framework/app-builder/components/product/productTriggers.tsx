@@ -8,7 +8,7 @@ import {
 } from '@framework/app-builder/repeaters/productStore';
 import { useActionCreator, useStore } from '@framework/app-builder/store/hooks';
 import { isObject } from '@framework/guards/isObject';
-import { number, text } from '@framework/guards/readers';
+import { readNumber, readText } from '@framework/guards/readers';
 import { useAddToBag } from '../actions/AddToBagTrigger';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
@@ -21,10 +21,10 @@ function toCartAddition(state: unknown) {
   const product = isObject(state) ? state : {};
   const { quantity, selectedOptions, selectedVariants } = product;
   const [variant, ...otherVariants] = Array.isArray(selectedVariants) ? selectedVariants : [];
-  const variantId = isObject(variant) && otherVariants.length === 0 ? text(variant.id) : undefined;
+  const variantId = isObject(variant) && otherVariants.length === 0 ? readText(variant.id) : undefined;
   return {
     productId: findProductId(product) ?? '',
-    quantity: number(quantity),
+    quantity: readNumber(quantity),
     ...(variantId === undefined
       ? { selectedOptions: isObject(selectedOptions) ? selectedOptions : undefined }
       : { variantId }),

@@ -1,10 +1,10 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
-import { type SearchSelection, useSearchBox } from './useSearchBox';
+import { type SearchBoxIds, useSearchBox } from './useSearchBox';
 
 type Props = CommonProps &
-  SearchSelection & {
+  SearchBoxIds & {
     refinementId?: string;
     value?: string;
     /** Whether the press selects or deselects the filter value. */

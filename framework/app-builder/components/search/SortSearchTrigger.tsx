@@ -1,9 +1,9 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
-import { type SearchSelection, useSearchBox } from './useSearchBox';
+import { type SearchBoxIds, useSearchBox } from './useSearchBox';
 
-type Props = CommonProps & SearchSelection & { sortId?: string; willFetchSearchIndex?: boolean };
+type Props = CommonProps & SearchBoxIds & { sortId?: string; willFetchSearchIndex?: boolean };
 
 /** Sorts the results of a search. */
 function BaseSortSearchTrigger({

@@ -1,11 +1,11 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
-import { readLimit } from './readLimit';
-import { type SearchSelection, useSearchBox } from './useSearchBox';
+import { parseLimit } from './parseLimit';
+import { type SearchBoxIds, useSearchBox } from './useSearchBox';
 
 type Props = CommonProps &
-  SearchSelection & { searchTerm?: string; nextCursor?: string; limit?: number | string; page?: number };
+  SearchBoxIds & { searchTerm?: string; nextCursor?: string; limit?: number | string; page?: number };
 
 /**
  * Searches for a term. If a page or cursor is given, further results are appended to the visible ones, unless the
@@ -23,7 +23,7 @@ function BaseSubmitSearchTrigger({
   const { searchBox } = useSearchBox({ instanceId, searchComponentId });
   const press = () => {
     if (!searchBox) return;
-    const pageData = { limit: readLimit(limit) };
+    const pageData = { limit: parseLimit(limit) };
     const input = {
       refinements: searchBox.selectedRefinements,
       searchTerm: searchTerm ?? searchBox.searchTerm ?? '',

@@ -1,5 +1,5 @@
 import { array, dictionary, string } from '@framework/app-builder/dql/pipes/descriptors';
-import { readLimit } from './readLimit';
+import { parseLimit } from './parseLimit';
 
 /** The page, filters and sort order of a product index that a zone or trigger requests. */
 export type IndexQuery = {
@@ -15,7 +15,7 @@ export type IndexQuery = {
 export const refinementsRuntype = dictionary(array(string));
 
 export const createIndexInput = ({ limit, nextCursor, page, refinements, sortBy }: IndexQuery) => ({
-  pageData: { limit: readLimit(limit), nextCursor, page },
+  pageData: { limit: parseLimit(limit), nextCursor, page },
   refinements: refinementsRuntype.guard(refinements) ? refinements : undefined,
   sortBy,
 });

@@ -1,9 +1,9 @@
 import { useSearch } from '@framework/app-builder/integrations/search/searchHooks';
 
-export type SearchSelection = { instanceId?: string; searchComponentId?: string };
+export type SearchBoxIds = { instanceId?: string; searchComponentId?: string };
 
 /** Finds a search box of the search domain. Without an id, or with an empty one, it is the first box. */
-export function useSearchBox({ instanceId, searchComponentId }: SearchSelection) {
+export function useSearchBox({ instanceId, searchComponentId }: SearchBoxIds) {
   const instance = useSearch().getSearchInstance(instanceId);
   return { searchBox: instance?.getSearchComponent(searchComponentId || undefined), instance };
 }

@@ -3,10 +3,10 @@ import type { SearchComponentFacade } from '@framework/app-builder/integrations/
 import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
 import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
 import { useEffect, useEffectEvent } from 'react';
-import { type SearchSelection, useSearchBox } from './useSearchBox';
+import { type SearchBoxIds, useSearchBox } from './useSearchBox';
 
 /** The term of a search zone, and the kinds of suggestions and results to fetch for it. */
-export type SearchSettings = SearchSelection & {
+export type SearchSettings = SearchBoxIds & {
   term?: string;
   fetchBrand?: boolean;
   fetchCategory?: boolean;

@@ -2,7 +2,7 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { resizeMode } from '@framework/engagement/blocks/fields';
 import { VideoPlayer } from '@framework/engagement/blocks/video/VideoPlayer';
 import { env } from '@framework/env/env';
-import { fieldsOf, text } from '@framework/guards/readers';
+import { fieldsOf, readText } from '@framework/guards/readers';
 import { WebPage } from '@framework/web-page/WebPage';
 import type { ResizeMode } from '@platform/media/resizeMode';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -78,5 +78,5 @@ function Video(props: Omit<Props, 'ratio' | 'source' | 'style'> & { url: string 
 export const SerializableVideoBlock = bindComponent(BaseSerializableVideoBlock, {
   boolean: ['autoPlay', 'fullscreen', 'muted', 'repeat'],
   number: ['ratio'],
-  plain: { resizeMode, source: fieldsOf({ uri: text }) },
+  plain: { resizeMode, source: fieldsOf({ uri: readText }) },
 });

@@ -1,7 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { findPageShop } from '@framework/app-builder/loader/pageShop';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
-import { eachOf, fieldsOf, readStrings, text } from '@framework/guards/readers';
+import { eachOf, fieldsOf, readStrings, readText } from '@framework/guards/readers';
 import { WebPage } from '@framework/web-page/WebPage';
 import type { WebViewHandle, WebViewNavigation } from '@platform/media/webView.types';
 import { toReachableUrl } from '@platform/network/reachableUrl';
@@ -98,6 +98,6 @@ export const SerializableWebView = bindComponent(BaseSerializableWebView, {
   text: ['injectionPayload', 'selectedUserAgent', 'targetUrl'],
   plain: {
     domainWhiteList: readStrings,
-    specialUrls: eachOf(fieldsOf({ captureUrl: text, redirectUrl: text })),
+    specialUrls: eachOf(fieldsOf({ captureUrl: readText, redirectUrl: readText })),
   },
 });

@@ -48,7 +48,7 @@ function usePreparedCheckout(instance: ReturnType<ReturnType<typeof useCart>['ge
   );
   // The checkout ends when the customer changes.
   const discardCheckout = useEffectEvent(() => setDiscarded(checkout?.payload));
-  useEffect(() => findPageShop()?.onChange(() => discardCheckout()), []);
+  useEffect(() => findPageShop()?.onInvalidate(() => discardCheckout()), []);
   return { failure: checkout?.status === 'failure' ? String(checkout.failure) : undefined, prepared };
 }
 

@@ -33,7 +33,7 @@ export function normalizeUrl(url: string): string {
 /** Removes the fragment of a URL, such as "#sizes". */
 const getPageUrl = (url: string) => normalizeUrl(url.replace(/#.*/s, ''));
 
-export function isAllowed(url: string, { domainWhiteList = [], targetUrl }: AllowedUrls): boolean {
+export function isUrlAllowed(url: string, { domainWhiteList = [], targetUrl }: AllowedUrls): boolean {
   const page = getPageUrl(url);
   if (domainWhiteList.length > 0)
     return domainWhiteList.some((pattern) => pattern && matchesWildcard(page, getPageUrl(pattern)));

@@ -2,7 +2,7 @@ import { createActionCreator } from '@framework/app-builder/store/actions';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
 import { env } from '@framework/env/env';
 import { usePageLinks } from '@framework/web-page/usePageLinks';
-import { type AllowedUrls, isAllowed, normalizeUrl } from './allowedUrls';
+import { type AllowedUrls, isUrlAllowed, normalizeUrl } from './allowedUrls';
 
 /** Makes the page's store open another URL. */
 const RouterOpen = createActionCreator({
@@ -37,7 +37,7 @@ export function useShouldLoad({ ignoreWebViewRedirects, specialUrls = [], ...all
     const url = normalizeUrl(rawUrl);
     if (url.startsWith('about:')) return true;
     const isWebPage = url.startsWith('https://');
-    const isPermitted = isWebPage && (ignoreWebViewRedirects || isAllowed(url, allowed));
+    const isPermitted = isWebPage && (ignoreWebViewRedirects || isUrlAllowed(url, allowed));
     if (!isPermitted) openOutside(url, page);
     if (!isWebPage || ignoreWebViewRedirects) return isPermitted;
     const special = specialUrls.find(({ captureUrl }) => captureUrl && normalizeUrl(captureUrl) === url);

@@ -1,17 +1,17 @@
 // Provides the `window` that the frame of a web view listens to.
-import '@/navigation/testing/page';
+import '@/navigation/testing/browserWindow';
 import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
 import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { Store } from '@framework/app-builder/store/Store';
 import { webViewControl } from '@platform/media/webViewControl';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import Big from 'big.js';
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
-import { isAllowed } from './allowedUrls';
+import { isUrlAllowed } from './allowedUrls';
 import { SerializableWebView } from './SerializableWebView';
 import { WebViewCheckout } from './WebViewCheckout';
 
@@ -37,11 +37,11 @@ test.each([
   [{ domainWhiteList: [''], targetUrl: site }, site, false],
   [{ domainWhiteList: ['*a*a*a*a*a*a*a*a!'] }, `https://elsewhere.test/${'a'.repeat(200)}`, false],
 ])('with %j, the URL %s is allowed: %s', (rules, url, allowed) => {
-  expect(isAllowed(url, rules)).toBe(allowed);
+  expect(isUrlAllowed(url, rules)).toBe(allowed);
 });
 
 async function openWebView(props: ComponentProps<typeof SerializableWebView>) {
-  recorded.splice(0);
+  recordedCalls.splice(0);
   const store = new Store({});
   const routes: unknown[] = [];
   store.registerHandler(({ payload }) => void routes.push(payload));
@@ -53,7 +53,7 @@ async function openWebView(props: ComponentProps<typeof SerializableWebView>) {
   return {
     follow: (url: string) => act(() => webViewControl.request(url)),
     getCalls: (module: string) =>
-      recorded.filter((call) => call.module === module).map(({ args }) => args[0]),
+      recordedCalls.filter((call) => call.module === module).map(({ args }) => args[0]),
     routes,
   };
 }
@@ -93,9 +93,11 @@ test.each([
     'Error loading content',
   ],
 ])('the checkout of a cart %s shows that page or an error', async (_case, cart, address, text) => {
-  recorded.splice(0);
+  recordedCalls.splice(0);
   await renderPage('cart', { shop: { fetchCart: async () => cart } }, <WebViewCheckout instanceId="shop" />);
-  expect(recorded.map(({ args }) => args[0])).toEqual(address ? [expect.objectContaining({ address })] : []);
+  expect(recordedCalls.map(({ args }) => args[0])).toEqual(
+    address ? [expect.objectContaining({ address })] : [],
+  );
   expect(screen.queryByText(text ?? 'Loading...')).toBeOnTheScreen();
 });
 
@@ -132,8 +134,8 @@ test('the checkout reloads only when the contents of the bag change', async () =
   const webviewCheckoutUrl = 'https://shop.test/pay';
   const line = { id: 'shoe', quantity: 1, totalPrice: { currencyCode: 'EUR', value: new Big(90) } };
   let cart: object = { id: 'bag', items: [line], total: 90, webviewCheckoutUrl };
-  recorded.splice(0);
-  const countPages = () => recorded.filter(({ module }) => module === 'webView').length;
+  recordedCalls.splice(0);
+  const countPages = () => recordedCalls.filter(({ module }) => module === 'webView').length;
   await renderPage(
     'cart',
     { shop: { fetchCart: async () => cart } },
@@ -160,15 +162,15 @@ test('the checkout reloads only when the contents of the bag change', async () =
 });
 
 test('shows why the shop refused a checkout, and opens it with the next press', async () => {
-  recorded.splice(0);
+  recordedCalls.splice(0);
   const cart = { items: [], webviewCheckoutUrl: 'https://shop.test/pay' };
   const refusal = { errors: [{ message: 'Your bag has changed.' }] };
   const prepareCheckout = jest.fn(async () => cart).mockRejectedValueOnce(refusal);
   await renderPage('cart', { shop: { fetchCart: async () => cart, prepareCheckout } }, <WebViewCheckout />);
   expect(screen.getByText('Your bag has changed.')).toBeOnTheScreen();
-  expect(recorded).toEqual([]);
+  expect(recordedCalls).toEqual([]);
   await pressButton('Try again');
-  expect(recorded).toMatchObject([{ module: 'webView', args: [{ address: cart.webviewCheckoutUrl }] }]);
+  expect(recordedCalls).toMatchObject([{ module: 'webView', args: [{ address: cart.webviewCheckoutUrl }] }]);
 });
 
 test('the checkout stays in its loading state without a shop', async () => {

@@ -12,17 +12,17 @@ import {
   bindPlain,
   bindText,
   booleanBinding,
-  type Definition,
   numberBinding,
-  type RecordDefinition,
+  type RecordType,
   unknownBinding,
+  type ValueType,
 } from './bindings';
 import type { PageComponent, PageProps } from './PageComponent';
 import { withConditional } from './withConditional';
 import { withData } from './withData';
 
 type Names<P> = readonly (keyof P & string)[];
-type TypesByProp<P, D = Definition> = { readonly [K in keyof P]?: D };
+type TypesByProp<P, D = ValueType> = { readonly [K in keyof P]?: D };
 
 /** Props that `readViewProp` reads by name, and those that the app sets on a component. */
 type KnownProp =
@@ -59,7 +59,7 @@ type Bindings<P> = {
   /** A list of expressions, with the type of their values. */
   readonly multiArray?: TypesByProp<P>;
   /** A record that may contain expressions, with the types of their values. */
-  readonly record?: TypesByProp<P, RecordDefinition>;
+  readonly record?: TypesByProp<P, RecordType>;
   /** Props of any other type, each with its reader. They can't be expressions. */
   readonly plain?: { readonly [K in keyof P]?: Reader<P[K]> };
 };

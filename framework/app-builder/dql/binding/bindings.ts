@@ -1,5 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
-import { boolean, type Reader, text } from '@framework/guards/readers';
+import { type Reader, readBoolean, readText } from '@framework/guards/readers';
 import { fail, isOk, ok, type Result } from '@framework/results/results';
 import { attempt } from '../attempt';
 import { isExpression } from '../resolve/isExpression';
@@ -8,10 +8,10 @@ import type { DqlExpression } from '../tokens';
 import { evaluate, evaluateText, isBound } from './evaluate';
 
 /** The type of a bound prop's value. */
-export type Definition = { guard(value: unknown): boolean };
+export type ValueType = { guard(value: unknown): boolean };
 
 /** The types of a record's entries: one for all of them, or one for each key. */
-export type RecordDefinition = Definition | Readonly<Record<string, Definition>>;
+export type RecordType = ValueType | Readonly<Record<string, ValueType>>;
 
 /** Resolves the expressions of a prop. A prop without an expression is unchanged. */
 export type Binding = {
@@ -36,7 +36,7 @@ export const bindText = (fallback?: string): Binding =>
   bindExpression((expression, context) => {
     const result = evaluateText(expression, context);
     return isOk(result) && result.ok !== '!error' ? result.ok : fallback;
-  }, text);
+  }, readText);
 
 /** `fallback` replaces a value that is missing or has the wrong type. */
 const bindData = (read: Reader, fallback?: unknown, readPlain = read): Binding =>
@@ -53,7 +53,7 @@ function readNumber(value: unknown): number | undefined {
 }
 
 export const numberBinding = bindData(readNumber, 0);
-export const booleanBinding = bindData(boolean, false);
+export const booleanBinding = bindData(readBoolean, false);
 export const unknownBinding = bindData((value) => value);
 
 /** Reads a list that the page itself contains, as an array or as JSON. */
@@ -64,14 +64,14 @@ function readList(value: unknown): unknown {
 }
 
 /** Only lists from data must match the type. A list that the page itself contains is not checked. */
-export const bindList = ({ guard }: Definition): Binding =>
+export const bindList = ({ guard }: ValueType): Binding =>
   bindData((value) => (guard(value) ? value : undefined), [], readList);
 
 /** Evaluates an expression within a list or a record. A failure becomes the text "!error" if the type allows one. */
 function resolveEntry(
   expression: DqlExpression,
   context: ResolverContext,
-  type: Definition | undefined,
+  type: ValueType | undefined,
 ): Result<unknown, string> {
   const data = evaluate(expression, context);
   const value = isOk(data) ? data : evaluateText(expression, context);
@@ -82,7 +82,7 @@ const isListOfBound = (value: unknown): value is readonly DqlExpression[] =>
   Array.isArray(value) && value.every(isBound);
 
 /** Binds a list with an expression for each element. If one of them fails, all elements are empty. */
-export const bindElements = (type: Definition): Binding => ({
+export const bindElements = (type: ValueType): Binding => ({
   expressionsIn: (value) => (isListOfBound(value) ? value : []),
   resolve(value, context) {
     if (!isListOfBound(value)) return value;
@@ -92,10 +92,10 @@ export const bindElements = (type: Definition): Binding => ({
   },
 });
 
-const isValueType = (type: RecordDefinition): type is Definition => typeof type.guard === 'function';
+const isValueType = (type: RecordType): type is ValueType => typeof type.guard === 'function';
 
 /** Binds a record with expressions among its entries. If one of them fails, the record is empty. */
-export const bindEntries = (type: RecordDefinition): Binding => {
+export const bindEntries = (type: RecordType): Binding => {
   const getEntryType = (key: string) =>
     isValueType(type) ? type : Object.hasOwn(type, key) ? type[key] : undefined;
   const expressionsIn = (value: unknown) =>

@@ -7,13 +7,13 @@ import { matches } from '@framework/app-builder/store/actions';
 import { NestedStoreProvider, useActionCreator, useComponentStore } from '@framework/app-builder/store/hooks';
 import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
 import { isObject } from '@framework/guards/isObject';
-import { text } from '@framework/guards/readers';
+import { readText } from '@framework/guards/readers';
 import { useEffect, useEffectEvent } from 'react';
 import { FormRadioSelect, FormRegister, FormSetValue, FormUnregister } from '../formActions';
 import { useFieldValue } from './useFieldValue';
 
 /** A string or number in an option of a radio group. Some shops have numeric ids. */
-const textOrNumber = constrained(unknown, (value) => text(value) !== undefined);
+const textOrNumber = constrained(unknown, (value) => readText(value) !== undefined);
 
 const optionTypes = [
   record({ id: textOrNumber, title: textOrNumber }),
@@ -31,7 +31,7 @@ const valuesRuntype = constrained(array(unknown), (values) =>
 function toOption(element: unknown) {
   const { id, label, title, value } = isObject(element) ? element : { value: element };
   // The form contains only strings.
-  return { value: text(id ?? value) ?? '', label: label ?? title ?? element };
+  return { value: readText(id ?? value) ?? '', label: label ?? title ?? element };
 }
 
 type Props = CommonProps & { name?: string; defaultValue?: string; values?: readonly unknown[] };

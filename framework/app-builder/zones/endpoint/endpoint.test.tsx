@@ -6,7 +6,7 @@ import { SubmitFormTrigger } from '@framework/app-builder/forms/formTriggers';
 import { SerializableTextInput } from '@framework/app-builder/forms/inputs/SerializableTextInput';
 import { reconnect } from '@framework/app-builder/integrations/testing/responses';
 import { bind } from '@framework/app-builder/offered/bind';
-import { clearContent } from '@framework/engagement/service/contentCache';
+import { clearContentCache } from '@framework/engagement/service/contentCache';
 import { serve } from '@framework/http/testing/serve';
 import { APP_INTERCEPTOR, TKNetwork } from '@framework/ui-kit/network';
 import { multiGet, multiSet } from '@platform/storage/storage';
@@ -74,7 +74,7 @@ test('a response is cached for five minutes, without any data of its request', a
 
   // The response must not be available to the next user of the pages.
   await waitFor(async () => expect(await read(url)).toBe('{"data":{"count":2}}'));
-  await clearContent();
+  await clearContentCache();
   expect([await read(url), await read(`${url}/expiresAt`)]).toEqual([null, null]);
 });
 

@@ -1,4 +1,4 @@
-import { trackShopper } from '@framework/engagement/service/contentCache';
+import { rememberShopper } from '@framework/engagement/service/contentCache';
 import { runExclusive } from '@framework/storage/runExclusive';
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 
@@ -66,7 +66,7 @@ async function storeResponse({ data, expiresAt, isSameShopper, url }: CacheableR
  */
 export function startCaching(url: string): (data: unknown) => void {
   const expiresAt = String(Date.now() + LIFETIME_MS);
-  const isSameShopper = trackShopper();
+  const isSameShopper = rememberShopper();
   return (data) => {
     if (!isCacheable(url)) return;
     const storing = runExclusive(EXPIRY, () => storeResponse({ data, expiresAt, isSameShopper, url }));

@@ -1,13 +1,13 @@
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
-import { anything, boolean, fieldsOf, type Read, text } from '@framework/guards/readers';
+import { anything, fieldsOf, type Read, readBoolean, readText } from '@framework/guards/readers';
 
-const shouldUseRoute = boolean;
+const shouldUseRoute = readBoolean;
 
 /** The selected data source of a zone, and the data to fetch from it. */
 export const dataSourceSelection = fieldsOf({
   /** The id of one of the page's data sources. */
-  selectedSource: text,
-  id: fieldsOf({ value: text, shouldUseRoute }),
+  selectedSource: readText,
+  id: fieldsOf({ value: readText, shouldUseRoute }),
   query: fieldsOf({ value: anything, shouldUseRoute }),
 });
 

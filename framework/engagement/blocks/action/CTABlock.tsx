@@ -6,8 +6,8 @@ import { CardContext, EngagementContext } from '@framework/engagement/render/con
 import { localize } from '@framework/engagement/render/fillText';
 import { growFromText } from '@framework/engagement/render/placement';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
-import { fieldsOf, number, text } from '@framework/guards/readers';
-import { imageStyle, textStyle } from '@framework/guards/viewProps';
+import { fieldsOf, readNumber, readText } from '@framework/guards/readers';
+import { readImageStyle, readTextStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { type ComponentProps, memo, useContext } from 'react';
@@ -17,14 +17,14 @@ import { ArrowIcon } from './ArrowIcon';
 /** A button of the feed. Renders nothing without a label, icon, or action, so blocks can include it unconditionally. */
 export const CTABlock = defineBlock(
   {
-    text,
+    text: readText,
     localization,
-    textStyle,
+    textStyle: readTextStyle,
     buttonStyle: textBoxStyle,
-    icon: fieldsOf({ type: text, iconStyle: imageStyle }),
+    icon: fieldsOf({ type: readText, iconStyle: readImageStyle }),
     /** The button's own action; the action of the enclosing card takes precedence. */
     actions: action,
-    activeOpacity: number,
+    activeOpacity: readNumber,
   },
   memo(function CTABlock(record) {
     const { accessibilityLabel, actions, buttonStyle, cid, containerStyle } = record;

@@ -1,8 +1,8 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { imageField } from '@framework/engagement/blocks/fields';
 import { translate } from '@framework/engagement/render/translations';
-import { text } from '@framework/guards/readers';
-import { boxStyle, imageStyle } from '@framework/guards/viewProps';
+import { readText } from '@framework/guards/readers';
+import { readBoxStyle, readImageStyle } from '@framework/guards/viewProps';
 import { shareText } from '@platform/device/share';
 import { CachedImage } from '@platform/media/cachedImage';
 import { memo } from 'react';
@@ -12,15 +12,15 @@ import { ShareIcon } from './ShareIcon';
 /** A button that opens the platform's share sheet. */
 export const ShareBlock = defineBlock(
   {
-    url: text,
-    message: text,
-    shareTitle: text,
-    dialogTitle: text,
+    url: readText,
+    message: readText,
+    shareTitle: readText,
+    dialogTitle: readText,
     imageSrc: imageField,
-    imageStyle,
+    imageStyle: readImageStyle,
     /** The background color of the icon while it is pressed. */
-    underlayColor: text,
-    containerStyle: boxStyle,
+    underlayColor: readText,
+    containerStyle: readBoxStyle,
   },
   memo(function ShareBlock(props) {
     const { containerStyle, dialogTitle = '', imageSrc, message = '', shareTitle, url } = props;

@@ -1,7 +1,7 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { fieldsOf } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
+import { readBoxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CTABlock } from './CTABlock';
@@ -10,7 +10,7 @@ import { CTABlock } from './CTABlock';
 export const StackedButtons = defineBlock(
   {
     contents: fieldsOf({ topCTA: CTABlock.read, bottomCTA: CTABlock.read }),
-    buttonSpacing: boxStyle,
+    buttonSpacing: readBoxStyle,
   },
   memo(function StackedButtons({
     accessibilityLabel,

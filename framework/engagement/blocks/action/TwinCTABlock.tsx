@@ -2,7 +2,7 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { isInRow, SHRINK_FIRST } from '@framework/engagement/blocks/layout/shrinking';
 import { FULL_WIDTH } from '@framework/engagement/render/placement';
 import { fieldsOf } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
+import { readBoxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CTABlock } from './CTABlock';
@@ -10,7 +10,7 @@ import { CTABlock } from './CTABlock';
 export const TwinCTABlock = defineBlock(
   {
     contents: fieldsOf({ leftCTA: CTABlock.read, rightCTA: CTABlock.read }),
-    buttonSpacing: boxStyle,
+    buttonSpacing: readBoxStyle,
   },
   memo(function TwinCTABlock(props) {
     const { buttonSpacing, containerStyle, contents, feedType, plausibleService } = props;

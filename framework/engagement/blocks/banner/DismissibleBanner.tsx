@@ -9,9 +9,9 @@ import { MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
 import { renderBlockList } from '@framework/engagement/render/renderBlock';
 import { translate } from '@framework/engagement/render/translations';
 import { usePostInfo, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
-import { emit } from '@framework/engagement/service/deviceEvents';
+import { emit } from '@framework/engagement/service/eventBus';
 import { filterRecords } from '@framework/engagement/service/filterRecords';
-import { number, text } from '@framework/guards/readers';
+import { readNumber, readText } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
 import { getAllKeys, multiSet } from '@platform/storage/storage';
 import { memo, useContext, useEffect, useState } from 'react';
@@ -53,11 +53,11 @@ export const DismissibleBanner = defineBlock(
     ...boxFields,
     items: blocks,
     /** The URL that a press on the banner opens. */
-    link: text,
-    tag: text,
+    link: readText,
+    tag: readText,
     /** "dark" or "light". */
-    iconColor: text,
-    activeOpacity: number,
+    iconColor: readText,
+    activeOpacity: readNumber,
   },
   memo(function DismissibleBanner(props) {
     const { activeOpacity, containerStyle, id: bannerId, items, link, tag } = props;

@@ -1,6 +1,6 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
-import { type DeviceEvents, subscribe } from '@framework/engagement/service/deviceEvents';
+import { type FeedEvents, subscribe } from '@framework/engagement/service/eventBus';
 import { getAllKeys, multiRemove, multiSet } from '@platform/storage/storage';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
@@ -16,7 +16,7 @@ test.each<[string, object, string | undefined, boolean]>([
   ['an id stays closed', { id: 'b' }, 'b', true],
   ['no id reappears', {}, undefined, false],
 ])('a closed banner with %s', async (_case, fields, bannerId, staysClosed) => {
-  const closed: DeviceEvents['dismissBanner'][] = [];
+  const closed: FeedEvents['dismissBanner'][] = [];
   const { remove } = subscribe('dismissBanner', (event) => closed.push(event));
   await render(fields);
   await close();

@@ -1,7 +1,7 @@
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { CardContext } from '@framework/engagement/render/contexts';
-import { boolean } from '@framework/guards/readers';
+import { readBoolean } from '@framework/guards/readers';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { cardFields } from './CardRecord';
@@ -12,7 +12,7 @@ export const Card = defineBlock(
   {
     ...cardFields,
     /** Only the blocks inside the card can be pressed, not the card itself. */
-    plainCard: boolean,
+    plainCard: readBoolean,
   },
   memo(function Card({ children, plainCard, ...record }) {
     const cardPress = useCard(record, record.plausibleService);

@@ -3,13 +3,13 @@ import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { toText } from '@framework/engagement/render/fillText';
 import { REMAINING_WIDTH } from '@framework/engagement/render/placement';
 import { translate } from '@framework/engagement/render/translations';
-import { fieldsOf, type ReadFields, text } from '@framework/guards/readers';
-import { textStyle } from '@framework/guards/viewProps';
+import { fieldsOf, type ReadFields, readText } from '@framework/guards/readers';
+import { readTextStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EventIcon } from './EventIcon';
 
-const whenFields = { date: text, time: text, textDate: text, textTime: text };
+const whenFields = { date: readText, time: readText, textDate: readText, textTime: readText };
 
 const formatWhen = ({ date, textDate, textTime, time }: ReadFields<typeof whenFields> = {}): string =>
   [textDate, textTime].filter(Boolean).join('\n') || [date, time].filter(Boolean).join(' | ');
@@ -20,11 +20,11 @@ export const EventBlock = defineBlock(
     eventInfo: fieldsOf({
       /** `textDate` and `textTime` are written by editors, and override `date` and `time`. */
       when: fieldsOf(whenFields),
-      where: text,
-      why: text,
+      where: readText,
+      why: readText,
     }),
-    textStyle,
-    titleStyle: textStyle,
+    textStyle: readTextStyle,
+    titleStyle: readTextStyle,
   },
   memo(function EventBlock({ containerStyle, eventInfo = {}, ...rest }) {
     const { when, where, why } = eventInfo;

@@ -5,7 +5,7 @@ import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { toText } from '@framework/engagement/render/fillText';
 import { REMAINING_WIDTH } from '@framework/engagement/render/placement';
-import { fieldsOf, text } from '@framework/guards/readers';
+import { fieldsOf, readText } from '@framework/guards/readers';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cardFields } from './CardRecord';
@@ -18,7 +18,7 @@ export const EventCard = defineBlock(
     ...cardFields,
     contents: fieldsOf({
       Title: TextBlock.read,
-      When: fieldsOf({ ...TextBlock.read.fields, textDate: text, textTime: text }),
+      When: fieldsOf({ ...TextBlock.read.fields, textDate: readText, textTime: readText }),
       Where: TextBlock.read,
       CTA: CTABlock.read,
       Image: ImageBlock.read,

@@ -1,6 +1,6 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
-import { type DeviceEvents, subscribe } from '@framework/engagement/service/deviceEvents';
+import { type FeedEvents, subscribe } from '@framework/engagement/service/eventBus';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
@@ -16,7 +16,7 @@ const content = {
 
 /** Presses a card, and records the opened stories, followed links, and reported views and clicks. */
 async function press(private_type: string, fields: object) {
-  const views: DeviceEvents['viewStory'][] = [];
+  const views: FeedEvents['viewStory'][] = [];
   const { remove } = subscribe('viewStory', (view) => views.push(view));
   const handleNavigateToPost = jest.fn();
   const { handleAction, trackClickEvent } = await renderBlocks([{ private_type, ...content, ...fields }], {

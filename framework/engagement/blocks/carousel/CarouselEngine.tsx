@@ -5,7 +5,7 @@ import { useScreenReader } from '@platform/device/screenReader';
 import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, type FlatList } from 'react-native';
 import type { CarouselAutoplay, CarouselOptions } from './CarouselRecord';
-import { getSlideAt, layOutRow, type SlideSize } from './slides';
+import { getSlideIndex, layOutRow, type SlideSize } from './slides';
 import { type ActiveSlideStyle, hasActiveSlideStyle, useActiveSlideStyle } from './useActiveSlideStyle';
 import { useScrollEnd } from './useScrollEnd';
 
@@ -51,7 +51,7 @@ function Row<T>(props: Props<T>) {
     firstPage: cloneCount,
     onSlideChange({ nextIndex }) {
       setHasAdvanced(true);
-      onActive?.(getSlideAt(nextIndex, slides.length, cloneCount));
+      onActive?.(getSlideIndex(nextIndex, slides.length, cloneCount));
     },
     staysAtEnd: true,
   });
@@ -62,7 +62,7 @@ function Row<T>(props: Props<T>) {
   };
   const scrollEnd = useScrollEnd((x) => {
     const page = Math.round(x / pageWidth);
-    const originalPage = getSlideAt(page, slides.length, cloneCount) + cloneCount;
+    const originalPage = getSlideIndex(page, slides.length, cloneCount) + cloneCount;
     if (cloneCount && page !== originalPage) jumpTo(originalPage);
   });
   const restorePosition = useEffectEvent(() => {
@@ -99,7 +99,7 @@ function Row<T>(props: Props<T>) {
       }}
       ref={list}
       renderItem={({ item: page }) => {
-        const index = getSlideAt(page, slides.length, cloneCount);
+        const index = getSlideIndex(page, slides.length, cloneCount);
         const slide = slides[index];
         return (
           <Animated.View

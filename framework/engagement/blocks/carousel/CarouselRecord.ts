@@ -1,37 +1,44 @@
 import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
 import { imageItemOptions } from '@framework/engagement/blocks/image/GridItem';
-import { boolean, fieldsOf, number, type Read, type ReadFields, text } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
+import {
+  fieldsOf,
+  type Read,
+  type ReadFields,
+  readBoolean,
+  readNumber,
+  readText,
+} from '@framework/guards/readers';
+import { readBoxStyle } from '@framework/guards/viewProps';
 
 export const carouselOptions = fieldsOf({
   ...imageItemOptions,
   /** The width of a slide, in percent of the carousel's width. */
-  itemWidthPercent: number,
+  itemWidthPercent: readNumber,
   /** The gap between slides. Despite its name, it is in points. */
-  itemHorizontalPaddingPercent: number,
-  inactiveSlideScale: number,
-  inactiveSlideOpacity: number,
+  itemHorizontalPaddingPercent: readNumber,
+  inactiveSlideScale: readNumber,
+  inactiveSlideOpacity: readNumber,
   /** "start", "center", or "end". */
-  activeSlideAlignment: text,
+  activeSlideAlignment: readText,
 });
 
 export type CarouselOptions = Read<typeof carouselOptions>;
 
 /** In seconds. */
-const autoplay = fieldsOf({ autoplayDelay: number, autoplayInterval: number });
+const autoplay = fieldsOf({ autoplayDelay: readNumber, autoplayInterval: readNumber });
 
 export type CarouselAutoplay = Read<typeof autoplay>;
 
 const dots = fieldsOf({
-  dotColor: text,
-  inactiveDotColor: text,
-  dotSize: number,
-  dotSpacing: number,
-  inactiveDotOpacity: number,
-  inactiveDotScale: number,
+  dotColor: readText,
+  inactiveDotColor: readText,
+  dotSize: readNumber,
+  dotSpacing: readNumber,
+  inactiveDotOpacity: readNumber,
+  inactiveDotScale: readNumber,
   /** "default" puts the dots below the slides, anything else on top of them. */
-  position: text,
-  positionOffset: number,
+  position: readText,
+  positionOffset: readNumber,
 });
 
 export type DotsRecord = Read<typeof dots>;
@@ -40,9 +47,9 @@ export type DotsRecord = Read<typeof dots>;
 export const carouselFields = {
   options: carouselOptions,
   autoplay,
-  loop: boolean,
+  loop: readBoolean,
   pagination: dots,
-  containerStyle: boxStyle,
+  containerStyle: readBoxStyle,
 };
 
 export type CarouselRecord = ReadFields<typeof carouselFields> &

@@ -3,7 +3,7 @@ import { link, videoField } from '@framework/engagement/blocks/fields';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { PressContext, type VideoLink } from '@framework/engagement/render/contexts';
 import { useConditionalAction, useHasTarget } from '@framework/engagement/render/useConditionalAction';
-import { fieldsOf, text } from '@framework/guards/readers';
+import { fieldsOf, readText } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
 import { use } from 'react';
 import { StyleSheet } from 'react-native';
@@ -11,7 +11,7 @@ import { renderSlide } from './renderSlide';
 import { hasTextBelow, TextBelow, textBelow } from './TextBelow';
 
 /** The text below a slide's block, and the target that a press on it opens. */
-export const readSlide = fieldsOf({ textBelowImage: textBelow, link, video: videoField, tag: text });
+export const readSlide = fieldsOf({ textBelowImage: textBelow, link, video: videoField, tag: readText });
 
 type Props = {
   item: EngagementBlock;

@@ -5,15 +5,15 @@ import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { useCarouselContext } from '@framework/engagement/render/contexts';
 import { MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
 import type { ReadFields } from '@framework/guards/readers';
-import { boolean, eachOf } from '@framework/guards/readers';
-import { boxStyle, textStyle } from '@framework/guards/viewProps';
+import { eachOf, readBoolean } from '@framework/guards/readers';
+import { readBoxStyle, readTextStyle } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BlockCarousel } from './BlockCarousel';
 import { carouselFields } from './CarouselRecord';
 
-const counterStyles = { pageCounterStyle: boxStyle, pageNumberStyle: textStyle };
+const counterStyles = { pageCounterStyle: readBoxStyle, pageNumberStyle: readTextStyle };
 
 /** A carousel of images with text. */
 export const ImageCarouselBlock = defineBlock(
@@ -22,7 +22,7 @@ export const ImageCarouselBlock = defineBlock(
     ...counterStyles,
     ...itemTextStyles,
     items: eachOf(imageItem),
-    pageCounter: boolean,
+    pageCounter: readBoolean,
   },
   memo(function ImageCarouselBlock(record) {
     const { accessibilityLabel, accessibilityRole, cid, items = [], options = {}, plausibleService } = record;

@@ -5,7 +5,7 @@ import { memo } from 'react';
 import { BlockCarousel } from './BlockCarousel';
 import { carouselFields } from './CarouselRecord';
 import { CarouselSlide } from './CarouselSlide';
-import { listSlides, viewMore } from './viewMore';
+import { addViewMoreSlide, viewMore } from './viewMore';
 
 /** A carousel that can stop between slides. */
 export const ImageCarouselV2 = defineBlock(
@@ -19,7 +19,7 @@ export const ImageCarouselV2 = defineBlock(
         renderSlide={(item, index, { slideWidth }) => (
           <CarouselSlide fixedRatio={Boolean(fixedRatio)} index={index} item={item} width={slideWidth} />
         )}
-        slides={listSlides(items, viewMore)}
+        slides={addViewMoreSlide(items, viewMore)}
         totalItems={filterRecords(items).length}
       />
     );

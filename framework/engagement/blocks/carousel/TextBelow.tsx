@@ -2,13 +2,13 @@ import { blocks } from '@framework/engagement/blocks/fields';
 import type { ContentRecord } from '@framework/engagement/records';
 import { toNumber } from '@framework/engagement/render/insets';
 import { filterRecords } from '@framework/engagement/service/filterRecords';
-import { boolean, fieldsOf, number, type Read, text } from '@framework/guards/readers';
+import { fieldsOf, type Read, readBoolean, readNumber, readText } from '@framework/guards/readers';
 import { View } from 'react-native';
 import { renderSlide } from './renderSlide';
 
 export const textBelow = fieldsOf({
-  enabled: boolean,
-  options: fieldsOf({ padding: number, backgroundColor: text }),
+  enabled: readBoolean,
+  options: fieldsOf({ padding: readNumber, backgroundColor: readText }),
   items: blocks,
 });
 

@@ -86,5 +86,5 @@ export function layOutRow(row: Row): RowLayout {
 }
 
 /** Returns the index of the slide at a position in the row, which may contain a clone. */
-export const getSlideAt = (position: number, count: number, cloneCount: number): number =>
+export const getSlideIndex = (position: number, count: number, cloneCount: number): number =>
   (((position - cloneCount) % count) + count) % count;

@@ -10,7 +10,7 @@ export const viewMore = fieldsOf({
 });
 
 /** Returns the slides of a carousel, with the "view more" text as the last one if enabled. */
-export function listSlides(slides: readonly EngagementBlock[] = [], more?: Read<typeof viewMore>) {
+export function addViewMoreSlide(slides: readonly EngagementBlock[] = [], more?: Read<typeof viewMore>) {
   if (!more?.enabled) return slides;
   const containerStyle = {
     alignItems: 'center',

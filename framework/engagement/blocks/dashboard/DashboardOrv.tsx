@@ -2,8 +2,8 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
 import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
-import { text } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
+import { readText } from '@framework/guards/readers';
+import { readBoxStyle } from '@framework/guards/viewProps';
 import { memo, useContext } from 'react';
 import { View } from 'react-native';
 import { getColorScheme } from './colorScheme';
@@ -12,16 +12,20 @@ import { DashboardHeader } from './DashboardHeader';
 import { DashboardSection } from './DashboardSection';
 import type { ItemHandlers } from './ItemActions';
 import { getDaysToGo, getProgress } from './progress';
-import { useChoices } from './useChoices';
+import { useItemStatuses } from './useItemStatuses';
 
 /** The dashboard: three groups of things that a shopper can plan before a date, and the progress. */
 export const DashboardOrv = defineBlock(
-  { contents, containerStyle: boxStyle, /** "quista"; anything else counts as "velm". */ styleType: text },
+  {
+    contents,
+    containerStyle: readBoxStyle,
+    /** "quista"; anything else counts as "velm". */ styleType: readText,
+  },
   memo(function DashboardOrv(props) {
     const { cid, containerStyle, contents = {}, styleType, userPreferencesService } = props;
     const { cardPosition, dynamicData = {} } = useContext(EngagementContext);
     const { email = '', planId = '', planStart, reservationId } = dynamicData;
-    const statusById = useChoices(userPreferencesService, String(reservationId || `${email}_${planId}`));
+    const statusById = useItemStatuses(userPreferencesService, String(reservationId || `${email}_${planId}`));
     const press = useConditionalAction();
     const runAction = (type: string, value?: string, tag?: string) => {
       if (value) press({ type, value, tag, componentId: cid, postPosition: cardPosition });

@@ -1,6 +1,14 @@
 import { imageField } from '@framework/engagement/blocks/fields';
-import { anything, boolean, eachOf, fieldsOf, number, type Read, text } from '@framework/guards/readers';
-import { textStyle } from '@framework/guards/viewProps';
+import {
+  anything,
+  eachOf,
+  fieldsOf,
+  type Read,
+  readBoolean,
+  readNumber,
+  readText,
+} from '@framework/guards/readers';
+import { readTextStyle } from '@framework/guards/viewProps';
 
 /** The default labels of a dashboard item. Editors can override each for the whole dashboard or for a single item. */
 export const defaultLabels = {
@@ -17,59 +25,64 @@ export const defaultLabels = {
 export type ItemLabels = typeof defaultLabels;
 
 const labelFields = {
-  startLabel: text,
-  dismissLabel: text,
-  detailsLabel: text,
-  elsewhereText: text,
-  hiddenText: text,
-  undoLabel: text,
-  doneLabel: text,
+  startLabel: readText,
+  dismissLabel: readText,
+  detailsLabel: readText,
+  elsewhereText: readText,
+  hiddenText: readText,
+  undoLabel: readText,
+  doneLabel: readText,
 } satisfies Record<keyof ItemLabels, unknown>;
 
 /** An item of the dashboard. It is done once the shopper's data contains the value described by `match`. */
 const item = fieldsOf({
   ...labelFields,
   /** The key that stores the shopper's choice for the item. */
-  identifier: text,
-  categoryId: text,
-  isHidden: boolean,
+  identifier: readText,
+  categoryId: readText,
+  isHidden: readBoolean,
   image: imageField,
-  title: text,
-  subtitle: text,
-  urgency: text,
+  title: readText,
+  subtitle: readText,
+  urgency: readText,
   /** Whether an item that the shopper completed elsewhere is shown as done instead of dismissed. */
-  canBeDoneElsewhere: boolean,
-  hidesDetails: boolean,
+  canBeDoneElsewhere: readBoolean,
+  hidesDetails: readBoolean,
   /** A completed "visit", "purchase", or "event" shows its count. An "event" keeps its button with `hidesDetails`. */
-  kind: text,
-  link: text,
-  doneLink: text,
+  kind: readText,
+  link: readText,
+  doneLink: readText,
   /** The button of a completed item. Requires both link and label. */
-  exploreLink: text,
-  exploreLabel: text,
+  exploreLink: readText,
+  exploreLabel: readText,
   /** The value expected at a path like "size.shoes", in the shopper's data or in the entries of one of its lists. */
-  match: fieldsOf({ list: text, path: text, value: anything }),
+  match: fieldsOf({ list: readText, path: readText, value: anything }),
 });
 
 export type DashboardItem = Read<typeof item>;
 
-const group = fieldsOf({ title: text, cardHeight: number, items: eachOf(item) });
+const group = fieldsOf({ title: readText, cardHeight: readNumber, items: eachOf(item) });
 
 export type DashboardGroup = Read<typeof group>;
 
-const fonts = fieldsOf({ regular: textStyle, bold: textStyle, semiBold: textStyle, italic: textStyle });
+const fonts = fieldsOf({
+  regular: readTextStyle,
+  bold: readTextStyle,
+  semiBold: readTextStyle,
+  italic: readTextStyle,
+});
 
 export type Fonts = Read<typeof fonts>;
 
 export const contents = fieldsOf({
   /** The text with the number of days left, which replaces "{{days}}". */
-  daysToGo: text,
-  title: text,
-  subtitle: text,
+  daysToGo: readText,
+  title: readText,
+  subtitle: readText,
   /** Below the percentage. */
-  caption: text,
+  caption: readText,
   /** The "of" in "1 of 3", the number of completed items in a group. */
-  countWord: text,
+  countWord: readText,
   fonts,
   texts: fieldsOf(labelFields),
   first: group,

@@ -1,6 +1,6 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
-import { emit } from '@framework/engagement/service/deviceEvents';
+import { emit } from '@framework/engagement/service/eventBus';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type DashboardItem, defaultLabels } from './contents';
 import { getItemLinks } from './itemLinks';

@@ -23,7 +23,7 @@ const cdnUrl = `https://${env.engagement.imageHost}`;
 
 const getRendered = () => screen.UNSAFE_queryByType(Image)?.props.source?.uri;
 const countRequests = async () =>
-  (await services.received()).filter(({ service }) => service === 'pictures').length;
+  (await services.getReceivedRequests()).filter(({ service }) => service === 'pictures').length;
 
 async function show(uri: string) {
   const { CachedImage } = modules;

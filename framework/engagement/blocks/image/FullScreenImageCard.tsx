@@ -6,8 +6,8 @@ import { openCard } from '@framework/engagement/containers/openCard';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { translate } from '@framework/engagement/render/translations';
 import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
-import { boolean, fieldsOf } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
+import { fieldsOf, readBoolean } from '@framework/guards/readers';
+import { readBoxStyle } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';
 import { memo, useContext } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
@@ -23,8 +23,8 @@ export const FullScreenImageCard = defineBlock(
       Eyebrow: TextBlock.read,
       Headline: TextBlock.read,
     }),
-    containerStyle: boxStyle,
-    isNew: boolean,
+    containerStyle: readBoxStyle,
+    isNew: readBoolean,
     story,
     actions: cardAction,
   },

@@ -2,15 +2,15 @@ import { imageField, role } from '@framework/engagement/blocks/fields';
 import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import { toNumber } from '@framework/engagement/render/insets';
 import {
-  boolean,
   fieldsOf,
-  number,
   oneOf,
   type Read,
   type ReadFields,
-  text,
+  readBoolean,
+  readNumber,
+  readText,
 } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
+import { readBoxStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { type ItemTextStyles, ItemTexts, itemTexts } from './ItemTexts';
@@ -21,22 +21,22 @@ import { useItemPress } from './useItemPress';
 export const imageItem = fieldsOf({
   ...itemTexts,
   source: imageField,
-  link: text,
-  tag: text,
+  link: readText,
+  tag: readText,
   /** Width divided by height. */
-  ratio: number,
-  showText: boolean,
-  accessibilityLabel: text,
+  ratio: readNumber,
+  showText: readBoolean,
+  accessibilityLabel: readText,
   accessibilityRole: role,
-  altText: text,
+  altText: readText,
 });
 
 export const imageItemOptions = {
   textAlign: oneOf('auto center justify left right'),
-  textPadding: boxStyle,
-  itemImageRadius: number,
-  imagePadding: number,
-  backgroundColor: text,
+  textPadding: readBoxStyle,
+  itemImageRadius: readNumber,
+  imagePadding: readNumber,
+  backgroundColor: readText,
 };
 
 type Props = {

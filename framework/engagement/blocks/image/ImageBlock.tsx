@@ -2,8 +2,8 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { imageField, resizeMode } from '@framework/engagement/blocks/fields';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
-import { number, text } from '@framework/guards/readers';
-import { boxStyle, imageStyle } from '@framework/guards/viewProps';
+import { readNumber, readText } from '@framework/guards/readers';
+import { readBoxStyle, readImageStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -17,16 +17,16 @@ export const ImageBlock = defineBlock(
   {
     ...sizingFields,
     source: imageField,
-    imageStyle,
+    imageStyle: readImageStyle,
     resizeMode,
-    containerStyle: boxStyle,
+    containerStyle: readBoxStyle,
     /** The style of the enclosing block, whose insets reduce the image's width. */
-    outerContainerStyle: boxStyle,
+    outerContainerStyle: readBoxStyle,
     /** The URL that a press opens. Without one, a press enlarges the image. */
-    link: text,
-    tag: text,
-    activeOpacity: number,
-    altText: text,
+    link: readText,
+    tag: readText,
+    activeOpacity: readNumber,
+    altText: readText,
   },
   memo(function ImageBlock(record) {
     const { accessibilityLabel, accessibilityRole, altText, cid, containerStyle, link, source, tag } = record;

@@ -2,8 +2,8 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { Columns } from '@framework/engagement/blocks/layout/Columns';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { getHorizontalInsets, toNumber } from '@framework/engagement/render/insets';
-import { eachOf, fieldsOf, ignored, number } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
+import { eachOf, fieldsOf, ignored, readNumber } from '@framework/guards/readers';
+import { readBoxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GridItem, imageItem, imageItemOptions } from './GridItem';
@@ -16,12 +16,12 @@ export const ImageGrid = defineBlock(
     items: eachOf(fieldsOf({ ...imageItem.fields, /** Only for carousels. */ additional: ignored })),
     options: fieldsOf({
       ...imageItemOptions,
-      itemRadius: number,
-      numColumns: number,
-      spaceBetweenHorizontal: number,
-      spaceBetweenVertical: number,
+      itemRadius: readNumber,
+      numColumns: readNumber,
+      spaceBetweenHorizontal: readNumber,
+      spaceBetweenVertical: readNumber,
     }),
-    containerStyle: boxStyle,
+    containerStyle: readBoxStyle,
   },
   memo(function ImageGrid(props) {
     const { accessibilityLabel, accessibilityRole, cid, containerStyle, items = [], options = {} } = props;

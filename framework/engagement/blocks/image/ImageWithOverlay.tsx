@@ -4,7 +4,7 @@ import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { filterRecords } from '@framework/engagement/service/filterRecords';
 import type { Read } from '@framework/guards/readers';
-import { fieldsOf, number, text } from '@framework/guards/readers';
+import { fieldsOf, readNumber, readText } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
 import { useInertUnless } from '@platform/controls/useInertUnless';
 import { memo } from 'react';
@@ -16,7 +16,7 @@ import { getImageStyle, shrinkInRow, useImageSize } from './imageSize';
 import { overlay, TextOverlay } from './TextOverlay';
 import { useItemPress } from './useItemPress';
 
-const gradient = fieldsOf({ ...ImageBlock.read.fields, position: text });
+const gradient = fieldsOf({ ...ImageBlock.read.fields, position: readText });
 
 /** The props that trigger a re-render. All others get new objects whenever a post is refetched. */
 const STYLE_PROPS = [
@@ -33,7 +33,7 @@ const STYLE_PROPS = [
 export const ImageWithOverlay = defineBlock(
   {
     ...ImageBlock.read.fields,
-    borderRadius: number,
+    borderRadius: readNumber,
     textOverlay: overlay,
     /** A strip along an edge that makes text legible. */
     gradient,

@@ -1,22 +1,22 @@
 import { cleanFontSize } from '@framework/engagement/render/blockHelpers';
 import { toText } from '@framework/engagement/render/fillText';
-import { fieldsOf, type ReadFields, text } from '@framework/guards/readers';
-import { textStyle } from '@framework/guards/viewProps';
+import { fieldsOf, type ReadFields, readText } from '@framework/guards/readers';
+import { readTextStyle } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';
 import { StyleSheet, type TextStyle } from 'react-native';
 
 const LINES = ['eyebrow', 'header', 'text', 'additional'] as const;
 
-const line = fieldsOf({ value: text });
+const line = fieldsOf({ value: readText });
 
 /** The text of an image in a grid or carousel. */
 export const itemTexts = { eyebrow: line, header: line, text: line, additional: line };
 
 export const itemTextStyles = {
-  eyebrowStyle: textStyle,
-  headerStyle: textStyle,
-  textStyle,
-  additionalStyle: textStyle,
+  eyebrowStyle: readTextStyle,
+  headerStyle: readTextStyle,
+  textStyle: readTextStyle,
+  additionalStyle: readTextStyle,
 };
 
 export type ItemTextStyles = ReadFields<typeof itemTextStyles>;

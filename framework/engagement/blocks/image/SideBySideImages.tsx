@@ -3,7 +3,7 @@ import { blocks } from '@framework/engagement/blocks/fields';
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { renderBlock } from '@framework/engagement/render/renderBlock';
-import { boxStyle } from '@framework/guards/viewProps';
+import { readBoxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
@@ -11,7 +11,7 @@ export const imageBlocks = onlyBlocks('Image', 'ImageWithOverlay');
 
 /** Images in rows of two. */
 export const SideBySideImages = defineBlock(
-  { items: blocks, containerStyle: boxStyle },
+  { items: blocks, containerStyle: readBoxStyle },
   memo(function SideBySideImages(props) {
     const { cardContainerStyle, containerStyle, items = [], plausibleService } = props;
     const { width } = useWindowDimensions();

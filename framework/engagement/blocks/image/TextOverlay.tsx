@@ -4,23 +4,23 @@ import { staticBlocksExcept } from '@framework/engagement/blocks/registry';
 import { addInsets, getHorizontalInsets, toNumber } from '@framework/engagement/render/insets';
 import { toFlexAlignment } from '@framework/engagement/render/placement';
 import { renderBlockList } from '@framework/engagement/render/renderBlock';
-import { boolean, fieldsOf, number, type Read, text } from '@framework/guards/readers';
+import { fieldsOf, type Read, readBoolean, readNumber, readText } from '@framework/guards/readers';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 export const overlay = fieldsOf({
-  enabled: boolean,
+  enabled: readBoolean,
   items: blocks,
   options: fieldsOf({
-    verticalAlignment: text,
-    horizontalAlignment: text,
-    verticalDistanceFromEdge: number,
+    verticalAlignment: readText,
+    horizontalAlignment: readText,
+    verticalDistanceFromEdge: readNumber,
     /** Space at the bottom of the image that is covered by something else, and stays free for any alignment. */
-    coveredHeight: number,
-    horizontalLeftDistanceFromEdge: number,
-    horizontalRightDistanceFromEdge: number,
-    backgroundColor: text,
-    padding: number,
-    fullWidth: boolean,
+    coveredHeight: readNumber,
+    horizontalLeftDistanceFromEdge: readNumber,
+    horizontalRightDistanceFromEdge: readNumber,
+    backgroundColor: readText,
+    padding: readNumber,
+    fullWidth: readBoolean,
   }),
 });
 

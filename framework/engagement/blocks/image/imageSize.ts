@@ -3,7 +3,7 @@ import { isAsWideAsText, isInRow, SHRINK_FIRST } from '@framework/engagement/blo
 import { useCarouselContext } from '@framework/engagement/render/contexts';
 import { getInnerHeight, toNumber, toPoints } from '@framework/engagement/render/insets';
 import { toFlexAlignment } from '@framework/engagement/render/placement';
-import { boolean, number, type ReadFields, text } from '@framework/guards/readers';
+import { type ReadFields, readBoolean, readNumber, readText } from '@framework/guards/readers';
 import { useEffect, useEffectEvent } from 'react';
 import {
   type ImageStyle,
@@ -15,10 +15,10 @@ import {
 
 export const sizingFields = {
   /** Sizes the image by `ratio`, width divided by height. */
-  useRatio: boolean,
-  ratio: number,
-  fixedWidth: number,
-  fixedAlignment: text,
+  useRatio: readBoolean,
+  ratio: readNumber,
+  fixedWidth: readNumber,
+  fixedAlignment: readText,
 };
 
 type Sizing = ReadFields<typeof sizingFields> &

@@ -1,7 +1,7 @@
 import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
 import { toNumber } from '@framework/engagement/render/insets';
-import { fieldsOf, number, type ReadFields, text } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
+import { fieldsOf, type ReadFields, readNumber, readText } from '@framework/guards/readers';
+import { readBoxStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import type { ReactNode } from 'react';
 import { useWindowDimensions, View, type ViewStyle } from 'react-native';
@@ -9,15 +9,15 @@ import { SENDING_STYLE } from './Answers';
 
 const iconStyles = fieldsOf({
   /** A percentage of a third of the page's height. */
-  width: number,
-  tintColor: text,
+  width: readNumber,
+  tintColor: readText,
 });
 
 /** The style fields of an icon block. */
 export const iconStyleFields = {
   imageStylesDefault: iconStyles,
   imageStylesSelected: iconStyles,
-  outerContainerStyles: boxStyle,
+  outerContainerStyles: readBoxStyle,
 };
 
 type Props = Pick<CommonBlockProps, 'bgPadding'> & {

@@ -7,8 +7,8 @@ import { FULL_WIDTH, MAX_PARENT_WIDTH } from '@framework/engagement/render/place
 import { renderBlock } from '@framework/engagement/render/renderBlock';
 import { translate } from '@framework/engagement/render/translations';
 import { filterRecords } from '@framework/engagement/service/filterRecords';
-import { fieldsOf, numberOrText, text } from '@framework/guards/readers';
-import { boxStyle, textStyle } from '@framework/guards/viewProps';
+import { fieldsOf, readNumberOrText, readText } from '@framework/guards/readers';
+import { readBoxStyle, readTextStyle } from '@framework/guards/viewProps';
 import { useClockOffset } from '@framework/time/now';
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { LoadingContext, useDescendantsLoading, useReportLoading } from '@platform/layout/loadingContext';
@@ -32,20 +32,20 @@ const UNITS = ['days', 'hours', 'minutes'] as const;
 export const InteractiveCountdown = defineBlock(
   {
     /** A date string, or a timestamp in milliseconds. */
-    endDate: numberOrText,
-    title: fieldsOf({ value: text }),
+    endDate: readNumberOrText,
+    title: fieldsOf({ value: readText }),
     /** The first of these blocks replaces the countdown when it is over. */
     items: blocks,
-    containerStyle: boxStyle,
+    containerStyle: readBoxStyle,
     styles: fieldsOf({
-      container: boxStyle,
-      titleContainer: boxStyle,
-      title: textStyle,
-      blockAndTimeRow: boxStyle,
-      numberBlock: boxStyle,
-      timeSwatch: textStyle,
-      dateLabel: textStyle,
-      digitSeparator: textStyle,
+      container: readBoxStyle,
+      titleContainer: readBoxStyle,
+      title: readTextStyle,
+      blockAndTimeRow: readBoxStyle,
+      numberBlock: readBoxStyle,
+      timeSwatch: readTextStyle,
+      dateLabel: readTextStyle,
+      digitSeparator: readTextStyle,
     }),
   },
   memo(function InteractiveCountdown(props) {

@@ -1,6 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { translate } from '@framework/engagement/render/translations';
-import { fieldsOf, text } from '@framework/guards/readers';
+import { fieldsOf, readText } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
@@ -9,7 +9,7 @@ import { useLike } from './useLike';
 
 /** A heart button to like something. */
 export const InteractiveLike = defineBlock(
-  { likeData: fieldsOf({ segmentationKey: text }), styles: fieldsOf(iconStyleFields) },
+  { likeData: fieldsOf({ segmentationKey: readText }), styles: fieldsOf(iconStyleFields) },
   memo(function InteractiveLike(record) {
     const { accessibilityLabel, bgPadding, styles: customStyles } = record;
     const { isLiked, isSending, like } = useLike(record);

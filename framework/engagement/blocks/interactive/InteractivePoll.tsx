@@ -1,7 +1,7 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { textBoxStyle } from '@framework/engagement/blocks/fields';
 import { fieldsOf } from '@framework/guards/readers';
-import { textStyle } from '@framework/guards/viewProps';
+import { readTextStyle } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -13,11 +13,11 @@ export const InteractivePoll = defineBlock(
   {
     questionData: question,
     styles: fieldsOf({
-      questionStyles: textStyle,
+      questionStyles: readTextStyle,
       answerStylesActive: textBoxStyle,
       answerStylesIdle: textBoxStyle,
-      answerStylesTextActive: textStyle,
-      answerStylesTextIdle: textStyle,
+      answerStylesTextActive: readTextStyle,
+      answerStylesTextIdle: readTextStyle,
     }),
   },
   memo(function InteractivePoll({ styles: customStyles = {}, ...record }) {

@@ -1,7 +1,7 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { textBoxStyle } from '@framework/engagement/blocks/fields';
 import { fieldsOf } from '@framework/guards/readers';
-import { textStyle } from '@framework/guards/viewProps';
+import { readTextStyle } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -15,11 +15,11 @@ export const InteractiveQuiz = defineBlock(
     styles: fieldsOf({
       quizContainerStyles: textBoxStyle,
       headerStyles: textBoxStyle,
-      headerTextStyles: textStyle,
+      headerTextStyles: readTextStyle,
       answerButtonStylesActive: textBoxStyle,
       answerButtonStylesIdle: textBoxStyle,
-      answerStylesTextActive: textStyle,
-      answerStylesTextIdle: textStyle,
+      answerStylesTextActive: readTextStyle,
+      answerStylesTextIdle: readTextStyle,
     }),
   },
   memo(function InteractiveQuiz({ styles: customStyles = {}, ...record }) {

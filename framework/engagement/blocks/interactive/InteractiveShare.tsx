@@ -2,8 +2,8 @@ import { ShareIcon } from '@framework/engagement/blocks/action/ShareIcon';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { translate } from '@framework/engagement/render/translations';
 import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
-import { boolean, fieldsOf, text } from '@framework/guards/readers';
-import { textStyle } from '@framework/guards/viewProps';
+import { fieldsOf, readBoolean, readText } from '@framework/guards/readers';
+import { readTextStyle } from '@framework/guards/viewProps';
 import { shareText } from '@platform/device/share';
 import { Text } from '@platform/media/text';
 import { memo } from 'react';
@@ -12,7 +12,11 @@ import { IconButton, iconStyleFields } from './IconButton';
 
 /** Shares a link through the platform's share sheet. */
 export const InteractiveShare = defineBlock(
-  { sharedUrl: text, showLabel: boolean, styles: fieldsOf({ ...iconStyleFields, labelStyles: textStyle }) },
+  {
+    sharedUrl: readText,
+    showLabel: readBoolean,
+    styles: fieldsOf({ ...iconStyleFields, labelStyles: readTextStyle }),
+  },
   memo(function InteractiveShare(record) {
     const { accessibilityLabel, bgPadding, cid, feedType, sharedUrl } = record;
     const { plausibleService, showLabel, styles: customStyles } = record;

@@ -1,7 +1,7 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import type { EngagementBlock } from '@framework/engagement/records';
-import { clearContent } from '@framework/engagement/service/contentCache';
+import { clearContentCache } from '@framework/engagement/service/contentCache';
 import { EngagementService } from '@framework/engagement/service/EngagementService';
 import { setClockOffset } from '@framework/time/now';
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
@@ -81,7 +81,7 @@ test('an answer that is accepted after its shopper has signed out is not attribu
     createQuestion('InteractivePoll', 'hue'),
   );
   setProfileAttributes.mockImplementation(async () => {
-    await clearContent();
+    await clearContentCache();
     return true;
   });
   await press('Red');
@@ -99,7 +99,7 @@ test('the next shopper can give the same answer while the previous one’s reque
   let respond = (_isAccepted: boolean) => {};
   setProfileAttributes.mockImplementationOnce(() => new Promise((resolve) => (respond = resolve)));
   await press('Red');
-  await act(() => clearContent());
+  await act(() => clearContentCache());
   await press('Red');
   await act(async () => respond(true));
   expect(screen.getByRole('button', { name: 'Red' })).toBeSelected();

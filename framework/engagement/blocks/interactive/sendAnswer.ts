@@ -1,6 +1,6 @@
-import { trackShopper } from '@framework/engagement/service/contentCache';
-import { emit } from '@framework/engagement/service/deviceEvents';
+import { rememberShopper } from '@framework/engagement/service/contentCache';
 import type { EngagementService } from '@framework/engagement/service/EngagementService';
+import { emit } from '@framework/engagement/service/eventBus';
 import { runExclusive } from '@framework/storage/runExclusive';
 import { deleteOldAnswers, markAnswered, markOutdated, storeAnswer } from './storedAnswers';
 
@@ -21,7 +21,7 @@ export async function sendAnswer(
   question: string,
   answer: string,
 ): Promise<boolean> {
-  const isSameShopper = trackShopper();
+  const isSameShopper = rememberShopper();
   const pendingAnswer = { answer, isSameShopper };
   pending.set(question, pendingAnswer);
   emit('pendingAnswerChanged');

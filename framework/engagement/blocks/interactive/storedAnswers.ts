@@ -1,5 +1,5 @@
-import { emit } from '@framework/engagement/service/deviceEvents';
 import type { EngagementService } from '@framework/engagement/service/EngagementService';
+import { emit } from '@framework/engagement/service/eventBus';
 import { runExclusive } from '@framework/storage/runExclusive';
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 

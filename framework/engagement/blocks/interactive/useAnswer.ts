@@ -1,7 +1,7 @@
 import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
-import { subscribe } from '@framework/engagement/service/deviceEvents';
+import { subscribe } from '@framework/engagement/service/eventBus';
 import { useContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { getPendingAnswer, sendAnswer } from './sendAnswer';
 import { readAnswer } from './storedAnswers';

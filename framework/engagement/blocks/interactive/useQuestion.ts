@@ -1,11 +1,11 @@
 import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
-import { eachOf, fieldsOf, type Read, text } from '@framework/guards/readers';
+import { eachOf, fieldsOf, type Read, readText } from '@framework/guards/readers';
 import { useAnswer } from './useAnswer';
 
 export const question = fieldsOf({
-  questionLabel: text,
-  segmentationKey: text,
-  answers: eachOf(fieldsOf({ label: text, value: text })),
+  questionLabel: readText,
+  segmentationKey: readText,
+  answers: eachOf(fieldsOf({ label: readText, value: readText })),
 });
 
 type QuestionRecord = CommonBlockProps & { readonly questionData?: Read<typeof question> };

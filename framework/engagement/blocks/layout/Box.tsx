@@ -3,19 +3,19 @@ import { imageField, resizeMode, textBoxStyle } from '@framework/engagement/bloc
 import { BackgroundImage } from '@framework/engagement/blocks/image/BackgroundImage';
 import { getHorizontalMargins } from '@framework/engagement/render/insets';
 import { MAX_PARENT_WIDTH, toFlexAlignment } from '@framework/engagement/render/placement';
-import { boolean, fieldsOf, number, type ReadFields, text } from '@framework/guards/readers';
+import { fieldsOf, type ReadFields, readBoolean, readNumber, readText } from '@framework/guards/readers';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 /** The fields of a block that is a box with child blocks. */
 export const boxFields = {
   backgroundImage: fieldsOf({ source: imageField, imageStyle: textBoxStyle, resizeMode }),
-  useBackground: boolean,
+  useBackground: readBoolean,
   /** Applies only to boxes with a fixed height. */
-  verticalAlignment: text,
+  verticalAlignment: readText,
   /** The part of the parent's width that stays free. */
-  spaceBetween: number,
-  carouselType: text,
+  spaceBetween: readNumber,
+  carouselType: readText,
 };
 
 type BoxRecord = ReadFields<typeof boxFields> & Pick<CommonBlockProps, 'containerStyle' | 'parentWidth'>;

@@ -9,8 +9,8 @@ import { toText } from '@framework/engagement/render/fillText';
 import { FULL_WIDTH, growFromText, toFlexAlignment } from '@framework/engagement/render/placement';
 import { renderBlock, renderBlockList } from '@framework/engagement/render/renderBlock';
 import { filterRecords } from '@framework/engagement/service/filterRecords';
-import { boolean, fieldsOf, text } from '@framework/guards/readers';
-import { boxStyle, resolveBorderRadius } from '@framework/guards/viewProps';
+import { fieldsOf, readBoolean, readText } from '@framework/guards/readers';
+import { readBoxStyle, resolveBorderRadius } from '@framework/guards/viewProps';
 import { HorizontalList } from '@platform/controls/horizontalList';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -35,13 +35,17 @@ function canShrink(block: EngagementBlock): boolean {
 }
 
 /** Returns whether a block takes the remaining width of the row. */
-const grows = (block: EngagementBlock) => Boolean(boxStyle(block.containerStyle)?.flex);
+const grows = (block: EngagementBlock) => Boolean(readBoxStyle(block.containerStyle)?.flex);
 
 /** Small blocks side by side. */
 export const ComponentRow = defineBlock(
   {
     items: blocks,
-    options: fieldsOf({ horizontalAlignment: text, verticalAlignment: text, scrollable: boolean }),
+    options: fieldsOf({
+      horizontalAlignment: readText,
+      verticalAlignment: readText,
+      scrollable: readBoolean,
+    }),
   },
   memo(function ComponentRow(props) {
     const { containerStyle, items, options = {} } = props;

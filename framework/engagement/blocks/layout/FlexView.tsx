@@ -4,14 +4,14 @@ import { onlyBlocks } from '@framework/engagement/blocks/registry';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { FULL_WIDTH, MAX_PARENT_WIDTH, toFlexAlignment } from '@framework/engagement/render/placement';
 import { renderBlockList } from '@framework/engagement/render/renderBlock';
-import { fieldsOf, number, type Read, text } from '@framework/guards/readers';
+import { fieldsOf, type Read, readNumber, readText } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getNestedProps } from './nestedProps';
 import { isInRow, SHRINK_FIRST } from './shrinking';
 
 const column = fieldsOf({
-  options: fieldsOf({ flex: number, verticalAlignment: text, horizontalAlignment: text }),
+  options: fieldsOf({ flex: readNumber, verticalAlignment: readText, horizontalAlignment: readText }),
   containerStyle: textBoxStyle,
   items: blocks,
 });

@@ -1,8 +1,8 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { Columns } from '@framework/engagement/blocks/layout/Columns';
 import { getHorizontalInsets, toNumber } from '@framework/engagement/render/insets';
-import { fieldsOf, number, text } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
+import { fieldsOf, readNumber, readText } from '@framework/guards/readers';
+import { readBoxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ProductsLoading } from './ProductsLoading';
@@ -13,9 +13,9 @@ import { productsFields, useProducts } from './products';
 export const GridWallBlock = defineBlock(
   {
     ...productsFields,
-    deepLinkUrl: text,
-    containerStyle: boxStyle,
-    options: fieldsOf({ spaceBetweenHorizontal: number, spaceBetweenVertical: number }),
+    deepLinkUrl: readText,
+    containerStyle: readBoxStyle,
+    options: fieldsOf({ spaceBetweenHorizontal: readNumber, spaceBetweenVertical: readNumber }),
   },
   memo(function GridWallBlock({ containerStyle, deepLinkUrl, onBack, options, ...record }) {
     const { isLoading, products } = useProducts(record);

@@ -3,7 +3,7 @@ import { carouselOptions } from '@framework/engagement/blocks/carousel/CarouselR
 import { useSlideSize } from '@framework/engagement/blocks/carousel/useAvailableWidth';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { getHorizontalInsets, toNumber } from '@framework/engagement/render/insets';
-import { boxStyle } from '@framework/guards/viewProps';
+import { readBoxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { ProductsLoading } from './ProductsLoading';
@@ -12,7 +12,7 @@ import { productsFields, useProducts } from './products';
 
 /** Products side by side. Unlike in other carousels, widths and gaps are percentages of the window's width. */
 export const ProductCarouselBlock = defineBlock(
-  { ...productsFields, ...tileFields, containerStyle: boxStyle, options: carouselOptions },
+  { ...productsFields, ...tileFields, containerStyle: readBoxStyle, options: carouselOptions },
   memo(function ProductCarouselBlock(record) {
     const { containerStyle, options = {} } = record;
     const { isLoading, products } = useProducts(record);

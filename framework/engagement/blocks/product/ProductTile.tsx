@@ -1,8 +1,8 @@
 import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
 import { CachedImage } from '@framework/engagement/blocks/image/CachedImage';
 import { createBurstFilter } from '@framework/engagement/render/createBurstFilter';
-import { type ReadFields, text } from '@framework/guards/readers';
-import { textStyle } from '@framework/guards/viewProps';
+import { type ReadFields, readText } from '@framework/guards/readers';
+import { readTextStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { useState } from 'react';
@@ -12,9 +12,9 @@ import type { BlockProduct } from './products';
 
 export const tileFields = {
   /** The start of a product's URL, which ends with the product's id. */
-  deepLinkUrl: text,
-  titleStyle: textStyle,
-  priceStyle: textStyle,
+  deepLinkUrl: readText,
+  titleStyle: readTextStyle,
+  priceStyle: readTextStyle,
 };
 
 type Props = ReadFields<typeof tileFields> &

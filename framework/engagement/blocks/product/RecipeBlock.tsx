@@ -5,23 +5,23 @@ import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { REMAINING_WIDTH } from '@framework/engagement/render/placement';
 import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
-import { eachOf, fieldsOf, text } from '@framework/guards/readers';
-import { boxStyle, imageStyle, textStyle } from '@framework/guards/viewProps';
+import { eachOf, fieldsOf, readText } from '@framework/guards/readers';
+import { readBoxStyle, readImageStyle, readTextStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { memo, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 const ingredient = fieldsOf({
-  text,
-  thumbnail: fieldsOf({ source: imageField, customSize: imageStyle }),
+  text: readText,
+  thumbnail: fieldsOf({ source: imageField, customSize: readImageStyle }),
   link: fieldsOf({ actions: action }),
   /** The shop's product id. */
-  productId: text,
+  productId: readText,
 });
 
 /** A list of ingredients, one per line, each with its image and link. */
 export const RecipeBlock = defineBlock(
-  { items: eachOf(ingredient), containerStyle: boxStyle, textStyle },
+  { items: eachOf(ingredient), containerStyle: readBoxStyle, textStyle: readTextStyle },
   memo(function RecipeBlock({ containerStyle, items = [], textStyle }) {
     const { handleAction } = useContext(EngagementContext);
     const post = usePostInfo();

@@ -2,7 +2,7 @@ import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { env } from '@framework/env/env';
 import { serve } from '@framework/http/testing/serve';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { catalog } from '@services/seed/catalog';
 import { connectApp } from '@services/testing/connectApp';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -14,7 +14,7 @@ connectApp();
 const [first, second] = catalog;
 
 test.each(['GridWall', 'ProductCarousel'])('%s skips unknown products', async (private_type) => {
-  recorded.length = 0;
+  recordedCalls.length = 0;
   await renderBlocks([
     {
       private_type,
@@ -27,7 +27,7 @@ test.each(['GridWall', 'ProductCarousel'])('%s skips unknown products', async (p
   await waitFor(() => expect(screen.queryAllByText(/^\$\d+/)).toHaveLength(2));
   const [name] = screen.getAllByText(first?.style ?? '');
   if (name) fireEvent.press(name);
-  const opened = () => recorded.filter(({ module }) => module === 'openUrl').map(({ args }) => args);
+  const opened = () => recordedCalls.filter(({ module }) => module === 'openUrl').map(({ args }) => args);
   await waitFor(() => expect(opened()).toEqual([[`https://shop.test/${first?.handle}`]]));
 });
 
@@ -93,11 +93,11 @@ test.each([
 });
 
 test('a URL that no app can open is reported to the shopper, and the story stays open', async () => {
-  recorded.length = 0;
+  recordedCalls.length = 0;
   const onBack = jest.fn();
   await openProduct('odd://1', onBack);
   expect(onBack).not.toHaveBeenCalled();
-  expect(recorded.flatMap(({ args }) => args)).toEqual([
+  expect(recordedCalls.flatMap(({ args }) => args)).toEqual([
     expect.objectContaining({ title: "An error occurred: can't handle url odd://1" }),
   ]);
 });

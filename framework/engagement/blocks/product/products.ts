@@ -1,23 +1,23 @@
 import { isInconclusiveError, path } from '@framework/engagement/service/http';
-import { eachOf, fieldsOf, type ReadFields, text } from '@framework/guards/readers';
+import { eachOf, fieldsOf, type ReadFields, readText } from '@framework/guards/readers';
 import { createHttpClient } from '@framework/http/createHttpClient';
 import { useLoadWithRetry } from '@framework/http/useLoadWithRetry';
 import { toReachableUrl } from '@platform/network/reachableUrl';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 const readResponse = fieldsOf({
-  name: text,
-  price: fieldsOf({ formattedValue: text }),
-  galleryImageList: fieldsOf({ galleryImage: eachOf(fieldsOf({ format: text, url: text })) }),
+  name: readText,
+  price: fieldsOf({ formattedValue: readText }),
+  galleryImageList: fieldsOf({ galleryImage: eachOf(fieldsOf({ format: readText, url: readText })) }),
 });
 
 export type BlockProduct = { productId: string; name?: string; price?: string; image?: string };
 
 /** A block's list of products, and the URL of their service. */
 export const productsFields = {
-  items: eachOf(fieldsOf({ productId: text })),
-  baseUrl: text,
-  imageFormat: text,
+  items: eachOf(fieldsOf({ productId: readText })),
+  baseUrl: readText,
+  imageFormat: readText,
 };
 
 const client = createHttpClient();

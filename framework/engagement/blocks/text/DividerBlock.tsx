@@ -2,14 +2,14 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { toNumber } from '@framework/engagement/render/insets';
 import { FULL_WIDTH } from '@framework/engagement/render/placement';
-import { fieldsOf, number, text } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
+import { fieldsOf, readNumber, readText } from '@framework/guards/readers';
+import { readBoxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { View } from 'react-native';
 
 /** A line across the post. */
 export const DividerBlock = defineBlock(
-  { options: fieldsOf({ thickness: number, color: text }), containerStyle: boxStyle },
+  { options: fieldsOf({ thickness: readNumber, color: readText }), containerStyle: readBoxStyle },
   memo(function DividerBlock({ accessibilityLabel, accessibilityRole, containerStyle, options }) {
     return (
       <View

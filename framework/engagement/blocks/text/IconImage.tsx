@@ -1,20 +1,20 @@
 import { imageField, role } from '@framework/engagement/blocks/fields';
 import { CachedImage } from '@framework/engagement/blocks/image/CachedImage';
 import { toNumber } from '@framework/engagement/render/insets';
-import { fieldsOf, number, type Read, text } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
+import { fieldsOf, type Read, readNumber, readText } from '@framework/guards/readers';
+import { readBoxStyle } from '@framework/guards/viewProps';
 import { StyleSheet, View } from 'react-native';
 
 /** The fields of a small image beside text. */
 export const icon = fieldsOf({
   source: imageField,
-  containerStyle: boxStyle,
-  iconWidth: number,
+  containerStyle: readBoxStyle,
+  iconWidth: readNumber,
   /** Width divided by height. */
-  ratio: number,
+  ratio: readNumber,
   /** Between the image and the text beside it. */
-  iconSpacing: number,
-  accessibilityLabel: text,
+  iconSpacing: readNumber,
+  accessibilityLabel: readText,
   accessibilityRole: role,
 });
 

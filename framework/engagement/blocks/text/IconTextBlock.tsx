@@ -9,8 +9,8 @@ import {
   useHasTarget,
   usePressedOpacity,
 } from '@framework/engagement/render/useConditionalAction';
-import { fieldsOf, number, text } from '@framework/guards/readers';
-import { imageStyle } from '@framework/guards/viewProps';
+import { fieldsOf, readNumber, readText } from '@framework/guards/readers';
+import { readImageStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DividerBlock } from './DividerBlock';
@@ -26,14 +26,14 @@ export const IconTextBlock = defineBlock(
       Text: TextBlock.read,
       CTA: CTABlock.read,
       /** The arrow at the end. */
-      Icon: fieldsOf({ type: text, iconStyle: imageStyle, accessibilityLabel: text }),
+      Icon: fieldsOf({ type: readText, iconStyle: readImageStyle, accessibilityLabel: readText }),
       Divider: DividerBlock.read,
     }),
-    verticalAlignment: text,
-    imageAlignment: text,
-    link: text,
-    tag: text,
-    activeOpacity: number,
+    verticalAlignment: readText,
+    imageAlignment: readText,
+    link: readText,
+    tag: readText,
+    activeOpacity: readNumber,
   },
   memo(function IconTextBlock(props) {
     const { cid, containerStyle, contents = {}, imageAlignment, link, plausibleService, tag } = props;

@@ -6,8 +6,8 @@ import { CardContext, EngagementContext } from '@framework/engagement/render/con
 import { fillText, localize } from '@framework/engagement/render/fillText';
 import { toNumber } from '@framework/engagement/render/insets';
 import { usePostInfo, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
-import { fieldsOf, number, text } from '@framework/guards/readers';
-import { textStyle } from '@framework/guards/viewProps';
+import { fieldsOf, readNumber, readText } from '@framework/guards/readers';
+import { readTextStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { type ComponentProps, memo, useContext } from 'react';
@@ -25,22 +25,22 @@ const HEADLINE_FONT_SIZE = 30;
 /** A text of a post in the shopper's language. Placeholders like "{{key}}" are replaced by the shopper's data. */
 export const TextBlock = defineBlock(
   {
-    text,
+    text: readText,
     localization,
-    textStyle,
+    textStyle: readTextStyle,
     subtitle: fieldsOf({
-      text,
-      textStyle,
+      text: readText,
+      textStyle: readTextStyle,
       containerStyle: textBoxStyle,
-      accessibilityLabel: text,
+      accessibilityLabel: readText,
       accessibilityRole: role,
     }),
     /** The URL that a press on the text opens, regardless of the enclosing card. */
-    link: text,
-    tag: text,
-    activeOpacity: number,
+    link: readText,
+    tag: readText,
+    activeOpacity: readNumber,
     /** The index in an animated list, whose first lines of text fade in. */
-    animateIndex: number,
+    animateIndex: readNumber,
   },
   memo(function TextBlock(record) {
     const { accessibilityLabel, accessibilityRole, animateIndex, containerStyle, fromComponentRow } = record;

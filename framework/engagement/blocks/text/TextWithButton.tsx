@@ -9,7 +9,7 @@ import {
 } from '@framework/engagement/blocks/layout/shrinking';
 import { toNumber } from '@framework/engagement/render/insets';
 import { FULL_WIDTH, MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
-import { fieldsOf, number } from '@framework/guards/readers';
+import { fieldsOf, readNumber } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TextBlock } from './TextBlock';
@@ -20,7 +20,7 @@ export const TextWithButton = defineBlock(
     contents: fieldsOf({ Text: TextBlock.read, CTA: CTABlock.read }),
     titleContainer: textBoxStyle,
     /** The text's `flex`, relative to 1 for the button. */
-    textFlex: number,
+    textFlex: readNumber,
   },
   memo(function TextWithButton(props) {
     const { containerStyle, contents, titleContainer } = props;

@@ -8,7 +8,7 @@ import {
   useHasTarget,
   usePressedOpacity,
 } from '@framework/engagement/render/useConditionalAction';
-import { fieldsOf, number } from '@framework/guards/readers';
+import { fieldsOf, readNumber } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TextBlock } from './TextBlock';
@@ -18,7 +18,7 @@ export const TitleWithLink = defineBlock(
   {
     contents: fieldsOf({ Text: TextBlock.read, TextLink: TextBlock.read }),
     titleContainer: textBoxStyle,
-    activeOpacity: number,
+    activeOpacity: readNumber,
   },
   memo(function TitleWithLink(props) {
     const { cid, containerStyle, contents = {}, feedType, plausibleService, titleContainer } = props;

@@ -4,8 +4,8 @@ import { fillFrame, ImageFrame } from '@framework/engagement/blocks/image/ImageF
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { CardContext } from '@framework/engagement/render/contexts';
 import { env } from '@framework/env/env';
-import { boolean, fieldsOf, oneOf, text } from '@framework/guards/readers';
-import { boxStyle } from '@framework/guards/viewProps';
+import { fieldsOf, oneOf, readBoolean, readText } from '@framework/guards/readers';
+import { readBoxStyle } from '@framework/guards/viewProps';
 import { WebPage } from '@framework/web-page/WebPage';
 import { memo, useContext } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -18,24 +18,24 @@ import { findVideoSource } from './videoUrl';
 export const VideoBlock = defineBlock(
   {
     ...sizingFields,
-    style: boxStyle,
-    containerStyle: boxStyle,
+    style: readBoxStyle,
+    containerStyle: readBoxStyle,
     /** The style of the enclosing card, whose insets reduce the video's width. */
-    outerContainerStyle: boxStyle,
+    outerContainerStyle: readBoxStyle,
     align: fieldsOf({ value: oneOf('baseline center flex-end flex-start stretch') }),
-    autoPlay: boolean,
-    muted: boolean,
-    repeat: boolean,
+    autoPlay: readBoolean,
+    muted: readBoolean,
+    repeat: readBoolean,
     resizeMode,
     /** Doesn't interrupt the music that the shopper is listening to. */
-    disableFocus: boolean,
-    fullscreen: boolean,
+    disableFocus: readBoolean,
+    fullscreen: readBoolean,
     /** The site that is sent to third-party players as the referrer. */
-    referer: text,
-    allowFullscreenVideo: boolean,
-    domStorageEnabled: boolean,
-    javaScriptEnabled: boolean,
-    thirdPartyCookiesEnabled: boolean,
+    referer: readText,
+    allowFullscreenVideo: readBoolean,
+    domStorageEnabled: readBoolean,
+    javaScriptEnabled: readBoolean,
+    thirdPartyCookiesEnabled: readBoolean,
   },
   memo(function VideoBlock(record) {
     const { accessibilityLabel, accessibilityRole, align, containerStyle, source } = record;

@@ -1,12 +1,12 @@
 import { BlockCarousel } from '@framework/engagement/blocks/carousel/BlockCarousel';
 import { carouselFields } from '@framework/engagement/blocks/carousel/CarouselRecord';
 import { CarouselSlide } from '@framework/engagement/blocks/carousel/CarouselSlide';
-import { listSlides, viewMore } from '@framework/engagement/blocks/carousel/viewMore';
+import { addViewMoreSlide, viewMore } from '@framework/engagement/blocks/carousel/viewMore';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { EngagementContext, type VideoLink } from '@framework/engagement/render/contexts';
 import { filterRecords } from '@framework/engagement/service/filterRecords';
-import { boolean } from '@framework/guards/readers';
+import { readBoolean } from '@framework/guards/readers';
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { memo, use, useState } from 'react';
 import { VideoModal } from './VideoModal';
@@ -18,7 +18,7 @@ export const VideoCarousel = defineBlock(
     items: blocks,
     viewMore,
     /** Doesn't interrupt the music that the shopper is listening to. */
-    disableFocus: boolean,
+    disableFocus: readBoolean,
   },
   memo(function VideoCarousel(record) {
     const { disableFocus, items, viewMore } = record;
@@ -39,7 +39,7 @@ export const VideoCarousel = defineBlock(
               width={slideWidth}
             />
           )}
-          slides={listSlides(items, viewMore)}
+          slides={addViewMoreSlide(items, viewMore)}
           totalItems={filterRecords(items).length}
         />
       </>

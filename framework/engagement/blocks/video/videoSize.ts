@@ -1,13 +1,13 @@
 import { getHorizontalInsets, toNumber } from '@framework/engagement/render/insets';
-import { fieldsOf, number, numberOrText, type ReadFields, text } from '@framework/guards/readers';
+import { fieldsOf, type ReadFields, readNumber, readNumberOrText, readText } from '@framework/guards/readers';
 
 type Size = { width: number; height: number };
 
 export const sizingFields = {
   /** In points, or a string in percent of the window. */
-  width: numberOrText,
-  height: numberOrText,
-  source: fieldsOf({ src: text, ratio: number }),
+  width: readNumberOrText,
+  height: readNumberOrText,
+  source: fieldsOf({ src: readText, ratio: readNumber }),
 };
 
 /** The default ratio of a video: portrait, as for phones. */

@@ -6,5 +6,5 @@ import {
 
 /** The kit's half-screen sheet, in a modal. */
 export function ModalHalfScreen(props: ModalHalfScreenProps) {
-  return <HalfScreenSheet {...props} Window={Modal} />;
+  return <HalfScreenSheet {...props} ModalComponent={Modal} />;
 }

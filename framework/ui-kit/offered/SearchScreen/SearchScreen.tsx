@@ -3,9 +3,9 @@ import type { SearchBarProps } from '@framework/ui-kit/offered/SearchBar/BaseSea
 import { SearchBar } from '@framework/ui-kit/offered/SearchBar/SearchBar';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { useState } from 'react';
-import { SearchPage, type SearchPageProps } from './SearchPage';
+import { BaseSearchScreen, type BaseSearchScreenProps } from './BaseSearchScreen';
 
-export type SearchScreenProps = SearchPageProps & {
+export type SearchScreenProps = BaseSearchScreenProps & {
   /** Override the props that the screen passes to its search bar. */
   searchBarProps?: SearchBarProps;
 };
@@ -21,13 +21,13 @@ export function SearchScreen({ renderNoResults, searchBarProps, ...props }: Sear
     onInputChange?.(text);
   };
   return (
-    <SearchPage
+    <BaseSearchScreen
       {...props}
       inputValue={inputValue}
       savesEmptySearches
       onInputChange={handleChange}
       renderBar={(bar) => <SearchBar {...bar} searchIcon={images.search} {...searchBarProps} />}
-      renderIdleEnd={renderNoResults}
+      renderBelowHistory={renderNoResults}
       content={results ? (results.length > 0 ? 'results' : 'no-results') : 'idle'}
       labels={{
         clear: kitI18n.string(actions.clear.actionBtn),

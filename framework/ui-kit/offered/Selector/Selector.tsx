@@ -4,12 +4,12 @@ import { Text } from '@platform/media/text';
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { SelectorDialog, type SelectorDialogProps } from './SelectorDialog';
-import { type Choice, SelectorList, type SelectorListStyles } from './SelectorList';
+import { type SelectorItem, SelectorList, type SelectorListStyles } from './SelectorList';
 import { style as styles } from './styles';
 
 type Props = SelectorDialogProps &
   SelectorListStyles & {
-    items: readonly Choice[];
+    items: readonly SelectorItem[];
     /** The value of the selected item. The button shows another item only when this changes. */
     selectedValue?: string;
     onValueChange?: (value: string) => void;

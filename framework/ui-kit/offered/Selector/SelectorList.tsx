@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { style as styles } from './styles';
 
-export type Choice = { label: string; value: string; disabled?: boolean };
+export type SelectorItem = { label: string; value: string; disabled?: boolean };
 
 export type SelectorListStyles = {
   /** The height of each row, 50 by default. */
@@ -24,7 +24,7 @@ export type SelectorListStyles = {
 };
 
 type Props = SelectorListStyles & {
-  items: readonly Choice[];
+  items: readonly SelectorItem[];
   selectedValue?: string;
   /** Returns the press handler for the row with this value. */
   onSelectChange: (value: string) => () => void;
@@ -36,7 +36,7 @@ const MIN_VISIBLE_ROWS = 3;
 /** The list of a selector's items, initially scrolled to the selected one. */
 export function SelectorList({ itemHeight = 50, items, onSelectChange, selectedValue, ...rest }: Props) {
   const { fontScale } = useWindowDimensions();
-  const list = useRef<FlatList<Choice>>(null);
+  const list = useRef<FlatList<SelectorItem>>(null);
   const [firstIndex] = useState(() =>
     Math.min(
       items.findIndex(({ value }) => value === selectedValue),
@@ -51,7 +51,7 @@ export function SelectorList({ itemHeight = 50, items, onSelectChange, selectedV
     return () => cancelAnimationFrame(frame);
   }, [firstIndex]);
 
-  const renderItem = ({ item: { disabled = false, label, value } }: { item: Choice }) => {
+  const renderItem = ({ item: { disabled = false, label, value } }: { item: SelectorItem }) => {
     const selected = value === selectedValue;
     return (
       <TouchableHighlight

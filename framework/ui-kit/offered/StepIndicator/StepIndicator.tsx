@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Step, type StepProps } from './Step';
-import { type LineProps, StepLine } from './StepLine';
-import { getNumberedName, getState } from './step';
+import { StepLine, type StepLineProps } from './StepLine';
+import { getNumberedStepName, getStepState } from './step';
 
-export type StepIndicatorProps = LineProps &
+export type StepIndicatorProps = StepLineProps &
   Pick<StepProps, 'completedIcon' | 'completedIconStyle'> & {
     /** Renders markers on a line instead of boxes. They cannot be pressed. */
     line?: boolean;
@@ -36,8 +36,8 @@ function StepBoxes({
   return (
     <View style={[styles.row, style]}>
       {stepTitles.map((step, index) => {
-        const title = getNumberedName(step);
-        const state = getState(index, currentStep);
+        const title = getNumberedStepName(step);
+        const state = getStepState(index, currentStep);
         const [boxStyle, titleStyle] = stylesByState[state];
         return (
           <Step

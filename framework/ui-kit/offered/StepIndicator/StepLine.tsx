@@ -2,10 +2,10 @@ import { palette } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
 import { Fragment } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { DOT_SIZE, MARKER_SIZE, type MarkerStyles, StepMarker } from './StepMarker';
-import { getName, getState, type StepTitle } from './step';
+import { DOT_SIZE, MARKER_SIZE, type MarkerOverrides, StepMarker } from './StepMarker';
+import { getStepName, getStepState, type StepTitle } from './step';
 
-export type LineProps = MarkerStyles & {
+export type StepLineProps = MarkerOverrides & {
   stepTitles: readonly StepTitle[];
   /** The index of the current step. Beyond the last index, all steps are completed. */
   currentStep: number;
@@ -22,17 +22,17 @@ export function StepLine({
   stepTitles,
   style,
   ...markerOverrides
-}: LineProps) {
+}: StepLineProps) {
   const last = stepTitles.length - 1;
   return (
     <View style={[styles.container, style]}>
       <View style={styles.row}>
         {stepTitles.map((step, index) => {
-          const state = getState(index, currentStep);
+          const state = getStepState(index, currentStep);
           return (
             // biome-ignore lint/suspicious/noArrayIndexKey: steps are identified by their position.
             <Fragment key={index}>
-              <StepMarker markerStyles={markerOverrides} state={state} step={step} />
+              <StepMarker markerOverrides={markerOverrides} state={state} step={step} />
               <Text
                 style={[
                   styles.title,
@@ -41,7 +41,7 @@ export function StepLine({
                   state === 'active' && [styles.currentTitle, currentTextStyle],
                 ]}
               >
-                {getName(step)}
+                {getStepName(step)}
               </Text>
               {index < last && <View style={[styles.connector, connectors[state]]} />}
             </Fragment>

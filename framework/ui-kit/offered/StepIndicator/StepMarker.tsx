@@ -3,10 +3,10 @@ import { palette } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { getNumber, type StepState, type StepTitle } from './step';
+import { getStepNumber, type StepState, type StepTitle } from './step';
 
 /** Callers can style each type of marker, or render it. */
-export type MarkerStyles = {
+export type MarkerOverrides = {
   completedStyle?: StyleProp<ViewStyle>;
   currentStyle?: StyleProp<ViewStyle>;
   incompleteStyle?: StyleProp<ViewStyle>;
@@ -15,9 +15,9 @@ export type MarkerStyles = {
   renderIncomplete?: (step: StepTitle) => ReactNode;
 };
 
-type Props = { state: StepState; step: StepTitle; markerStyles: MarkerStyles };
+type Props = { state: StepState; step: StepTitle; markerOverrides: MarkerOverrides };
 
-export function StepMarker({ markerStyles, state, step }: Props) {
+export function StepMarker({ markerOverrides: markerStyles, state, step }: Props) {
   const render = {
     active: markerStyles.renderActive,
     complete: markerStyles.renderComplete,
@@ -25,12 +25,12 @@ export function StepMarker({ markerStyles, state, step }: Props) {
   }[state];
   return (
     <View style={styles.marker}>
-      {render ? render(step) : <DefaultMarker markerStyles={markerStyles} state={state} step={step} />}
+      {render ? render(step) : <DefaultMarker markerOverrides={markerStyles} state={state} step={step} />}
     </View>
   );
 }
 
-function DefaultMarker({ markerStyles, state, step }: Props) {
+function DefaultMarker({ markerOverrides: markerStyles, state, step }: Props) {
   if (state === 'incomplete') return <View style={[styles.dot, markerStyles.incompleteStyle]} />;
   if (state === 'complete') {
     return (
@@ -42,7 +42,7 @@ function DefaultMarker({ markerStyles, state, step }: Props) {
   return (
     <View style={styles.current}>
       <View style={[styles.circle, styles.active, markerStyles.currentStyle]}>
-        <Text style={styles.number}>{getNumber(step)}</Text>
+        <Text style={styles.number}>{getStepNumber(step)}</Text>
       </View>
     </View>
   );

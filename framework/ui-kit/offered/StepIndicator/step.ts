@@ -3,14 +3,15 @@ export type StepTitle = string | { id: number | string; name: string };
 
 export type StepState = 'complete' | 'active' | 'incomplete';
 
-export const getName = (step: StepTitle): string => (typeof step === 'string' ? step : step.name);
+export const getStepName = (step: StepTitle): string => (typeof step === 'string' ? step : step.name);
 
-export const getNumber = (step: StepTitle): number | string => (typeof step === 'string' ? step : step.id);
+export const getStepNumber = (step: StepTitle): number | string =>
+  typeof step === 'string' ? step : step.id;
 
-export const getNumberedName = (step: StepTitle): string =>
+export const getNumberedStepName = (step: StepTitle): string =>
   typeof step === 'string' ? step : `${step.id}. ${step.name}`;
 
-export function getState(index: number, currentStep: number): StepState {
+export function getStepState(index: number, currentStep: number): StepState {
   if (index === currentStep) return 'active';
   return index < currentStep ? 'complete' : 'incomplete';
 }

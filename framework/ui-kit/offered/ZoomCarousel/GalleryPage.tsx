@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { type GalleryImage, type ImageRefs, storeReference } from './galleryImage';
 import type { GalleryLayout } from './layout';
 
-export type PageProps = {
+export type GalleryPageProps = {
   centerMode?: boolean;
   /** Makes the page as high as its parent. */
   fillContainer?: boolean;
@@ -18,7 +18,7 @@ export type PageProps = {
   ) => ReactNode;
 };
 
-type Props = PageProps & {
+type Props = GalleryPageProps & {
   image: GalleryImage;
   index: number;
   layout: GalleryLayout;
@@ -38,7 +38,7 @@ export function GalleryPage({
   renderImage,
 }: Props) {
   if (renderImage) return renderImage(image, index, references, imageSize, imageSize, openZoom);
-  const fillStyle = fillContainer && FULL;
+  const fillStyle = fillContainer && FILL_STYLE;
   return (
     <View style={[centerMode ? { paddingHorizontal: gap / 2 } : { paddingRight: gap }, fillStyle]}>
       <View style={[styles.box, { width: imageSize }, fillStyle || styles.square]}>
@@ -53,7 +53,7 @@ export function GalleryPage({
   );
 }
 
-export const FULL = { flexGrow: 1, flexShrink: 1 };
+export const FILL_STYLE = { flexGrow: 1, flexShrink: 1 };
 
 const styles = StyleSheet.create({
   // The carousel may be narrower than the window.

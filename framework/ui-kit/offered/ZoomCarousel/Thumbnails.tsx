@@ -4,13 +4,13 @@ import type { ReactNode } from 'react';
 import { Image, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { GalleryImage } from './galleryImage';
 
-export type ThumbnailStyles = {
+export type ThumbnailsProps = {
   thumbnailContainerStyle?: StyleProp<ViewStyle>;
   thumbnailStyle?: StyleProp<ViewStyle>;
   renderThumbnails?: (currentIndex: number, handleThumbPress: (index: number) => void) => ReactNode;
 };
 
-type Props = ThumbnailStyles & {
+type Props = ThumbnailsProps & {
   images: readonly GalleryImage[];
   currentIndex: number;
   /** Scrolls the carousel to the page with this index. */

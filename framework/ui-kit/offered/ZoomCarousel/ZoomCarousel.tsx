@@ -3,10 +3,10 @@ import type { CarouselController } from '@framework/ui-kit/MultiCarousel/control
 import { MultiCarousel } from '@framework/ui-kit/MultiCarousel/MultiCarousel';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { FULL, GalleryPage, type PageProps } from './GalleryPage';
+import { FILL_STYLE, GalleryPage, type GalleryPageProps } from './GalleryPage';
 import { type GalleryImage, type ImageRefs, isSameImage } from './galleryImage';
-import { type LayoutProps, layOutGallery } from './layout';
-import { type ThumbnailStyles, Thumbnails } from './Thumbnails';
+import { type GalleryLayoutProps, layOutGallery } from './layout';
+import { Thumbnails, type ThumbnailsProps } from './Thumbnails';
 import { useSpread } from './useSpread';
 import { useZoom } from './useZoom';
 import { type CloseButtonProps, OpenButton, type OpenButtonProps } from './ZoomButtons';
@@ -18,10 +18,10 @@ type CarouselProps = Pick<
 >;
 
 export type ZoomCarouselProps = CarouselProps &
-  LayoutProps &
+  GalleryLayoutProps &
   Omit<CloseButtonProps, 'closeZoom'> &
-  PageProps &
-  ThumbnailStyles &
+  GalleryPageProps &
+  ThumbnailsProps &
   Omit<OpenButtonProps, 'openZoom'> &
   ZoomModalProps & { images?: readonly GalleryImage[]; showThumbnails?: boolean };
 
@@ -54,7 +54,7 @@ export function ZoomCarousel({
   const spreadHandlers = useSpread(openZoom);
 
   const edge = centerMode ? peekSize + layout.gap / 2 : peekSize;
-  const fillStyle = fillContainer && FULL;
+  const fillStyle = fillContainer && FILL_STYLE;
   return (
     <View style={fillStyle}>
       <View style={fillStyle}>

@@ -5,14 +5,14 @@ import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-na
 import type { GalleryImage } from './galleryImage';
 import type { GestureCallbacks } from './imageGesture';
 import { type GalleryLayout, WINDOW } from './layout';
-import type { Zoom } from './useZoom';
+import type { ZoomState } from './useZoom';
 import { CloseButton, type CloseButtonProps } from './ZoomButtons';
 import { ZoomCarouselItem } from './ZoomCarouselItem';
 import type { ZoomMotion } from './zoomMotion';
 
 export type ZoomImagesProps = CloseButtonProps & {
   images: readonly GalleryImage[];
-  zoom: Zoom;
+  zoom: ZoomState;
   layout: GalleryLayout;
   motion: ZoomMotion;
   gestureCallbacks: GestureCallbacks;

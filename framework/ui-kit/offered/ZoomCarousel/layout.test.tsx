@@ -1,11 +1,11 @@
-import { type LayoutProps, layOutGallery, WINDOW } from './layout';
+import { type GalleryLayoutProps, layOutGallery, WINDOW } from './layout';
 import { createZoomMotion } from './zoomMotion';
 
 const { height, width } = WINDOW;
 const consoleError = jest.spyOn(console, 'error').mockImplementation(() => undefined);
 beforeEach(() => consoleError.mockClear());
 
-test.each<[LayoutProps, number, number]>([
+test.each<[GalleryLayoutProps, number, number]>([
   [{}, 1, width - 1],
   [{ gapSize: 0 }, 1, width - 1],
   [{ gapSize: 10, peekSize: 20 }, 10, width - 30],

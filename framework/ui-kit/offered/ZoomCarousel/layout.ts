@@ -6,7 +6,7 @@ export const WINDOW = Dimensions.get('window');
 /** The current height of the screen, which the zoom covers. */
 export const getScreenHeight = (): number => Dimensions.get('window').height;
 
-export type LayoutProps = {
+export type GalleryLayoutProps = {
   /** The visible width of the neighboring pages. */
   peekSize?: number;
   /** The gap between the images, at least 1. */
@@ -26,7 +26,7 @@ export type GalleryLayout = {
 };
 
 /** Calculates the sizes of a carousel that is as wide as the window, and those of its zoom. */
-export function layOutGallery({ centerMode, gapSize = 0, peekSize = 0 }: LayoutProps): GalleryLayout {
+export function layOutGallery({ centerMode, gapSize = 0, peekSize = 0 }: GalleryLayoutProps): GalleryLayout {
   if (!Number.isInteger(gapSize)) {
     console.error(`ZoomCarousel: gapSize must be an integer but got ${gapSize}`);
   }

@@ -6,7 +6,7 @@ import type { Release } from './imageGesture';
 import type { GalleryLayout } from './layout';
 import { createZoomMotion } from './zoomMotion';
 
-export type Zoom = {
+export type ZoomState = {
   /** The index of the current image. */
   index: number;
   /** The position on the screen from which the zoom was opened. */
@@ -34,7 +34,7 @@ const PINCH_TO_CLOSE = -50;
 /** Opens, scrolls, and closes the full-screen images. */
 export function useZoom({ carousel, count, layout, page, references }: Gallery) {
   const [motion] = useState(() => createZoomMotion(layout.zoomStride));
-  const [zoom, setZoom] = useState<Zoom>();
+  const [zoom, setZoom] = useState<ZoomState>();
   /** Handlers read this ref, because taps can follow one another faster than renders. */
   const phase = useRef<'closed' | 'open' | 'closing'>('closed');
 

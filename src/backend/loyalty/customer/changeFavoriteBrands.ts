@@ -11,7 +11,7 @@ import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { getFavoriteBrands, type StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { defineQuery } from '@/state/query/defineQuery';
 import { voskCustomerQuery } from './customer';
-import { readCustomer } from './readCustomer';
+import { requestCustomer } from './requestCustomer';
 import { updateCustomer } from './updateCustomer';
 
 type Brands = readonly string[];
@@ -34,7 +34,7 @@ const getRecent = perSession<RecentChanges>(() => ({ changes: new Set() }));
  */
 const freshCustomerQuery = defineQuery(() => ({
   key: ['vosk', 'present-customer'],
-  fetch: () => hedgeRequest(readCustomer),
+  fetch: () => hedgeRequest(requestCustomer),
   staleTime: PRESS_TIMEOUT_MS,
 }));
 

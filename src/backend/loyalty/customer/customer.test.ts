@@ -1,6 +1,6 @@
 import { secureStorage } from '@platform/storage/secureStorage';
 import * as crashReporting from '@platform/vendors/crashReporting';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { waitFor } from '@tests/harness/waitFor';
@@ -36,13 +36,13 @@ afterEach(async () => {
 async function signIn(name: string): Promise<void> {
   await authorizeCustomer(services, `${name}@corla.test`);
   await syncCustomerAccountAuthState(store.dispatch);
-  recorded.length = 0;
+  recordedCalls.length = 0;
 }
 
 const SERVICES = ['analytics', 'geofencing', 'marketing', 'monitoring'];
 
 const getCalls = () =>
-  recorded.flatMap(({ module, call, args }) => (SERVICES.includes(module) ? [[call, ...args]] : []));
+  recordedCalls.flatMap(({ module, call, args }) => (SERVICES.includes(module) ? [[call, ...args]] : []));
 
 /** Expects that the outside services received only the customer. */
 async function expectIdentified(customer: VoskCustomer | null | undefined): Promise<void> {
@@ -104,7 +104,7 @@ test('each outside service receives a customer who is new to the app once', asyn
     apparelSize: 'M',
   });
   expect(store.getState().flags.showOnboardingStyleQuiz).toBe(false);
-  recorded.length = 0;
+  recordedCalls.length = 0;
   await refetch();
   expect(getCalls()).toEqual([]);
 
@@ -114,7 +114,7 @@ test('each outside service receives a customer who is new to the app once', asyn
   await refetch();
   await expectIdentified(promoted);
   await waitFor(() => expect(getTarvikUserAttributes().Tier).toBe('Black'));
-  recorded.length = 0;
+  recordedCalls.length = 0;
 
   await act(() => logout(store.dispatch));
   await act(() => signIn('noor'));
@@ -142,13 +142,13 @@ test('`fetchVoskCustomer` also offers the style quiz to a member who has not tak
 test('Home reuses a member record that another screen has loaded, and does not report it again', async () => {
   await signIn('noor');
   await expectIdentified(await fetchVoskCustomer());
-  recorded.length = 0;
+  recordedCalls.length = 0;
   setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', false);
   await initialDiscoverQuery().fetch();
   await delay(50);
-  expect((await services.received()).filter(({ body }) => body.includes('query initialDiscover'))).toEqual(
-    [],
-  );
+  expect(
+    (await services.getReceivedRequests()).filter(({ body }) => body.includes('query initialDiscover')),
+  ).toEqual([]);
   expect(getCalls()).toEqual([]);
   expect(store.getState().flags.showOnboardingStyleQuiz).toBe(true);
 });
@@ -187,12 +187,12 @@ test.each([
 });
 
 test("no service, breadcrumb or report gets the customer's tokens", async () => {
-  recorded.length = 0;
+  recordedCalls.length = 0;
   await authorizeCustomer(services, 'june@corla.test');
   await syncCustomerAccountAuthState(store.dispatch);
   await fetchVoskCustomer();
   await waitFor(() => expect(getTarvikUserAttributes().Tier).toBeTruthy());
-  const sent = JSON.stringify(recorded);
+  const sent = JSON.stringify(recordedCalls);
   const tokens = await readTokens();
   expect(tokens.length).toBeGreaterThan(3);
   expect(tokens.filter((token) => sent.includes(token))).toEqual([]);

@@ -5,7 +5,7 @@ import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { restoreZone } from '@/reports/geofencing/storedZone';
 import { defineQuery, type RefetchMode, useDefinedQuery } from '@/state/query/defineQuery';
 import { identifyCustomer } from './identifyCustomer';
-import { readCustomer } from './readCustomer';
+import { requestCustomer } from './requestCustomer';
 
 export function promptMissingQuiz({ preferenceQuizzCompletedAt }: VoskCustomer): void {
   const store = getReduxStore();
@@ -21,7 +21,7 @@ function handleNewCustomer(customer: VoskCustomer): void {
  * The signed-in member's record at the loyalty back-end. The outside services receive one that is new or has changed.
  * `read` replaces the function that loads it.
  */
-export const voskCustomerQuery = defineQuery((read: typeof readCustomer = readCustomer) => ({
+export const voskCustomerQuery = defineQuery((read: typeof requestCustomer = requestCustomer) => ({
   key: ['vosk', 'customer'],
   async fetch(): Promise<VoskCustomer> {
     const customer = await read();

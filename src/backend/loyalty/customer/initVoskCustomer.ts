@@ -1,5 +1,5 @@
 import { removeAnswers } from '@framework/engagement/blocks/interactive/storedAnswers';
-import { clearContent } from '@framework/engagement/service/contentCache';
+import { clearContentCache } from '@framework/engagement/service/contentCache';
 import { setVoskCustomerId } from '@/backend/client/secureItems';
 import { duringSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -31,7 +31,7 @@ async function clearAnswers(): Promise<void> {
  * Removes the customer from the feed: their responses, their attributes, and the content that was selected for them.
  */
 const clearFeedUser = () =>
-  Promise.all([clearContent(), clearAnswers(), updateTarvikUserAttributes(guestAttributes)]);
+  Promise.all([clearContentCache(), clearAnswers(), updateTarvikUserAttributes(guestAttributes)]);
 
 type OutsideService = {
   /** Identifies the customer at the service. */

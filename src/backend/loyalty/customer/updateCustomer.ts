@@ -3,7 +3,7 @@ import { sendVoskMutation } from '@/backend/sendVoskMutation';
 import { watchChanges } from '@/core/changes/watchChanges';
 import { logError } from '@/core/logging/console';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import { readCustomer } from './readCustomer';
+import { requestCustomer } from './requestCustomer';
 import { updateCachedCustomer } from './updateCachedCustomer';
 
 type DataSource = Awaited<ReturnType<typeof getLoyaltyDataSource>>;
@@ -32,7 +32,7 @@ export function updateCustomer({ isSavedIn, send, ...change }: Update): Promise<
     },
     async read() {
       const hasChanged = watchChanges();
-      const current = await readCustomer();
+      const current = await requestCustomer();
       updateCachedCustomer(current, hasChanged).catch(logError);
       return isSavedIn?.(current) ? current : undefined;
     },

@@ -4,7 +4,7 @@ import { getNextCursor } from '@/state/query/getNextCursor';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 import type { OfferFilter, SortedOfferFilter } from '../source/OffersMixin';
-import { type Offers, withoutExpired } from '../withoutExpired';
+import { type OfferConnection, withoutExpired } from '../withoutExpired';
 import { initialLoyalty1Query } from './startUp';
 
 /* The member's offers that give access to a collection: open, expired or redeemed ones. */
@@ -23,7 +23,7 @@ const earlyAccessFilters: Record<ACCESS_GROUP, SortedOfferFilter> = {
   [ACCESS_GROUP.Expired]: { status: 'EXPIRED', reverse: true },
 };
 
-async function requireOffers<L extends Offers>(
+async function requireOffers<L extends OfferConnection>(
   group: ACCESS_GROUP,
   page: Promise<{ data: L | null | undefined }>,
 ) {

@@ -3,7 +3,7 @@ import { watchChanges } from '@/core/changes/watchChanges';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 import { type BrandsChange, changeFavoriteBrands } from '../customer/changeFavoriteBrands';
-import { readCustomer } from '../customer/readCustomer';
+import { requestCustomer } from '../customer/requestCustomer';
 import { updateCachedCustomer } from '../customer/updateCachedCustomer';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 
@@ -23,7 +23,7 @@ const requestAccountLink = (secondaryEmail: string) =>
       return response?.mergeRequest?.customer ?? undefined;
     },
     async read() {
-      const customer = await readCustomer();
+      const customer = await requestCustomer();
       const requests = customer.mergeRequests?.edges ?? [];
       const isRequested = requests.some(({ node }) => node?.mergedAccountEmail === secondaryEmail);
       return isRequested ? customer : undefined;

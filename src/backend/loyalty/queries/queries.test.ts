@@ -1,5 +1,5 @@
 import * as service from '@platform/vendors/analytics';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { payForCart } from '@services/testing/payForCart';
@@ -55,7 +55,9 @@ beforeEach(() => queryClient.clear());
 
 /** Returns the last request for a list of offers: its variables, and the values in its query. */
 async function getOfferVariables() {
-  const requests = (await services.received()).filter(({ body }) => body.includes('query offersOf'));
+  const requests = (await services.getReceivedRequests()).filter(({ body }) =>
+    body.includes('query offersOf'),
+  );
   const { query, variables } = JSON.parse(requests.at(-1)?.body ?? '{}');
   const selected = [...query.matchAll(/(sortKey|status): (\w+)/g)].map(([, name, value]) => [name, value]);
   return { ...variables, ...Object.fromEntries(selected) };
@@ -136,7 +138,7 @@ test.each([
 });
 
 test('the second start-up query also seeds those for cards and features, and starts geofencing near a store', async () => {
-  recorded.length = 0;
+  recordedCalls.length = 0;
   const response = await startUp.initialLoyalty2Query().fetch();
   expect(response?.customerExtra?.activePunchCard?.currentStampsCount).toBe(7);
   const cards = offers.loyaltyCardsQuery().read();
@@ -147,7 +149,7 @@ test('the second start-up query also seeds those for cards and features, and sta
     },
   });
   await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(recorded.map(({ call }) => call)).toContain('startGeoTriggering');
+  expect(recordedCalls.map(({ call }) => call)).toContain('startGeoTriggering');
 });
 
 test('the loyalty tab loads even if the analytics service fails', async () => {

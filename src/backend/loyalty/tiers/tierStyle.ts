@@ -17,7 +17,11 @@ function pickColors({ main, second }: Colors, fallback: string) {
 }
 
 /** Returns the colors of the card that the member has selected, or else of their tier. */
-export const getColors = (card: SelectedLoyaltyCardState, tier: TierRecord | undefined, fallback: string) =>
+export const getTierColors = (
+  card: SelectedLoyaltyCardState,
+  tier: TierRecord | undefined,
+  fallback: string,
+) =>
   pickColors(
     card.handle && !card.isDefault
       ? { main: card.hexColor, second: card.secondaryHexColor }

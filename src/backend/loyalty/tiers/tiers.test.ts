@@ -5,7 +5,7 @@ import {
 } from '../selectedLoyaltyCard';
 import { getLoyaltyTier } from './getLoyaltyTier';
 import type { TierRecord } from './records';
-import { getColors, getPunchCardStyle, getRulesUrl, getTierBackground } from './tierStyle';
+import { getPunchCardStyle, getRulesUrl, getTierBackground, getTierColors } from './tierStyle';
 
 const tier = (handle: string, fields: Partial<TierRecord> = {}): TierRecord => ({
   id: handle,
@@ -57,13 +57,13 @@ test.each([
   ['no color', undefined, undefined, 'grey', 'grey'],
 ])("a tier's colors: %s", (_name, hex_color, secondary_hex_color, tierColor, secondaryHexColor) => {
   const colored = tier('any', { hex_color, secondary_hex_color });
-  expect(getColors({}, colored, 'grey')).toEqual({ tierColor, secondaryHexColor });
+  expect(getTierColors({}, colored, 'grey')).toEqual({ tierColor, secondaryHexColor });
 });
 
 test("a selected card replaces the tier's colors", () => {
   const colored = tier('any', { hex_color: '#111111' });
-  expect(getColors({ handle: 'card', hexColor: '#333333' }, colored, 'grey').tierColor).toBe('#333333');
-  expect(getColors({ hexColor: '#333333' }, colored, 'grey').tierColor).toBe('#111111');
+  expect(getTierColors({ handle: 'card', hexColor: '#333333' }, colored, 'grey').tierColor).toBe('#333333');
+  expect(getTierColors({ hexColor: '#333333' }, colored, 'grey').tierColor).toBe('#111111');
 });
 
 const tierUrl = 'https://media.corla.test/own.png';

@@ -3,7 +3,7 @@ import { connectApp } from '@services/testing/connectApp';
 import { runHook } from '@tests/harness/runHook';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
 import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
-import { fetchAndSyncLocale } from '@/core/locale/access';
+import { fetchAndSyncLocale } from '@/core/locale/getLocale';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
 import { fetchAccount } from '@/customer/account/fetchAccount';

@@ -12,7 +12,7 @@ import { getLoyaltyTier } from './getLoyaltyTier';
 import { specialProgramHandles, tierHandles } from './handles';
 import { loyaltyTiersQuery, specialProgramsQuery } from './queries';
 import type { SpecialProgramRecord, TierRecord } from './records';
-import { getColors, getPunchCardStyle, getRulesUrl, getTierBackground } from './tierStyle';
+import { getPunchCardStyle, getRulesUrl, getTierBackground, getTierColors } from './tierStyle';
 
 type Metafields = readonly { key: string; value?: string | null }[] | null | undefined;
 
@@ -57,7 +57,7 @@ export function useTierInfo() {
       findMemberPrograms(specialPrograms, customerSpecialPrograms),
     ),
     tierBackground: getTierBackground(currentTier, customerSpecialPrograms),
-    ...getColors(card, currentTier, iconSecondary),
+    ...getTierColors(card, currentTier, iconSecondary),
     showInfo: currentPoints !== undefined,
     nibbetCardConfig: getPunchCardStyle(currentTier),
   };

@@ -1,5 +1,5 @@
 import { encodeId } from '@framework/storefront-api/ids';
-import { fetchAndSyncLocale } from '@/core/locale/access';
+import { fetchAndSyncLocale } from '@/core/locale/getLocale';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { WishlistKeyStore } from './WishlistKeyStore';

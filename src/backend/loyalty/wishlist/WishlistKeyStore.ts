@@ -5,7 +5,7 @@ import type { REGION } from '@/core/enums/regions';
 import { g } from '@/core/guards/g';
 import { isStringArray } from '@/core/guards/guards';
 import { parseJSON } from '@/core/guards/validate';
-import { getLocale } from '@/core/locale/access';
+import { getLocale } from '@/core/locale/getLocale';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 

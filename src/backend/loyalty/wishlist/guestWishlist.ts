@@ -4,7 +4,7 @@ import { fetchProduct } from '@/commerce/storefront/shop';
 import { queueLatestChange } from '@/core/changes/queueLatestChange';
 import { attempt } from '@/core/utilities/attempt';
 import { defineQuery } from '@/state/query/defineQuery';
-import type { ProductNames } from './productMatchesIdentifier';
+import type { ProductIdentifiers } from './productMatchesIdentifier';
 import { WishlistKeyStore } from './WishlistKeyStore';
 
 /* The wishlist of a signed-out shopper. It stays on the device while somebody is signed in. */
@@ -28,9 +28,9 @@ export const guestWishlistQuery = defineQuery(() => ({
   access: 'everybody',
 }));
 
-export const guestWishlistNamesQuery = defineQuery(() => ({
+export const guestWishlistIdsQuery = defineQuery(() => ({
   key: [...LIST_KEY, 'names'],
-  fetch: async (): Promise<ProductNames[]> =>
+  fetch: async (): Promise<ProductIdentifiers[]> =>
     (await guestWishlistQuery().fetch({ refetch: 'always' }))?.map(({ id, slug }) => ({ id, slug })) ?? [],
   access: 'everybody',
 }));

@@ -84,7 +84,7 @@ test("a member's heart is filled when the back-end has made the change, even if 
   const response = { match: '"first":100', status: 200, body: { data: before }, delayMs: 300, times: 1 };
   await services.intercept({ service: 'vosk', ...response });
   const countListRequests = async () =>
-    (await services.received()).filter(({ body }) => body.includes(response.match)).length;
+    (await services.getReceivedRequests()).filter(({ body }) => body.includes(response.match)).length;
   const requestCount = await countListRequests();
   const refetching = invalidateQueries(['vosk', 'wishlist']);
   await heart.getCurrent().setInWishlist('add');

@@ -77,7 +77,7 @@ test('a product that the shop no longer sells stays on the list, but is hidden',
 describe('a list of several pages', () => {
   /** Counts how often the list has been loaded, without the short responses about one product. */
   const countListRequests = async () =>
-    (await services.received()).filter(({ body }) => /"first":(10|100)\b/.test(body)).length;
+    (await services.getReceivedRequests()).filter(({ body }) => /"first":(10|100)\b/.test(body)).length;
 
   /** Signs in a member who has a favorite, and 39 older ones. */
   async function openList(productId?: string) {

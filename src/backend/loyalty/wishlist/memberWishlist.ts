@@ -12,7 +12,7 @@ import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import type { QueryResponse } from '@/state/query/queryResponse';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
-import { type ProductNames, productMatchesIdentifier } from './productMatchesIdentifier';
+import { type ProductIdentifiers, productMatchesIdentifier } from './productMatchesIdentifier';
 
 /* The member's wishlist at the loyalty back-end. */
 
@@ -50,7 +50,7 @@ export const voskWishlistQuery = definePagedQuery((pageSize: number = 10) => ({
 
 const IDENTIFIERS_PAGE_SIZE = 100;
 
-async function fetchIdentifiers(cursor?: string): Promise<ProductNames[]> {
+async function fetchIdentifiers(cursor?: string): Promise<ProductIdentifiers[]> {
   const { data } = await read(IDENTIFIERS_PAGE_SIZE, cursor);
   const identifiers = data.edges.flatMap(({ node }) =>
     node ? [{ id: node.id, handle: node.handle ?? undefined }] : [],
@@ -60,7 +60,7 @@ async function fetchIdentifiers(cursor?: string): Promise<ProductNames[]> {
 }
 
 /** The ids and handles of all products on the list, which is all that the hearts on a screen need. */
-export const voskWishlistNamesQuery = defineQuery(() => ({
+export const voskWishlistIdsQuery = defineQuery(() => ({
   key: [...LIST_KEY, 'names'],
   fetch: () => fetchIdentifiers(),
 }));
@@ -72,7 +72,7 @@ export const refetchVoskWishlist = (): Promise<void> =>
 /** Shows a change that the back-end has made, at once and in every heart. */
 export function showInVoskWishlist(id: string, isListed: boolean): void {
   const isSameProduct = productMatchesIdentifier(id);
-  const identifiersQuery = voskWishlistNamesQuery();
+  const identifiersQuery = voskWishlistIdsQuery();
   const otherProducts = identifiersQuery.read()?.filter((product) => !isSameProduct(product));
   if (otherProducts) identifiersQuery.write(isListed ? [...otherProducts, { id }] : otherProducts);
 

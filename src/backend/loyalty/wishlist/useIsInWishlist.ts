@@ -1,8 +1,8 @@
 import { useSelector } from 'react-redux';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
-import { guestWishlistNamesQuery } from './guestWishlist';
-import { voskWishlistNamesQuery } from './memberWishlist';
+import { guestWishlistIdsQuery } from './guestWishlist';
+import { voskWishlistIdsQuery } from './memberWishlist';
 import { productMatchesIdentifier } from './productMatchesIdentifier';
 
 /**
@@ -11,7 +11,7 @@ import { productMatchesIdentifier } from './productMatchesIdentifier';
  */
 export function useIsInWishlist(identifier: string | undefined): boolean | undefined {
   const isMember = useSelector(isAuthenticatedSelector);
-  const { data } = useDefinedQuery(isMember ? voskWishlistNamesQuery() : guestWishlistNamesQuery(), {
+  const { data } = useDefinedQuery(isMember ? voskWishlistIdsQuery() : guestWishlistIdsQuery(), {
     enabled: identifier !== undefined,
     select: (products) => (identifier ? products?.some(productMatchesIdentifier(identifier)) : undefined),
   });

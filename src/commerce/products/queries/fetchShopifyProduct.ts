@@ -11,13 +11,13 @@ import { removeQueries } from '@/state/query/removeQueries';
 import { updateColorAvailability } from './availability';
 import { findCachedProduct, getProductFingerprint, markSoldOut } from './cachedProducts';
 import { cacheProduct, getProductKey } from './productCache';
-import { readProduct } from './renamedProducts';
+import { loadProduct } from './renamedProducts';
 import { retryOptions } from './retryOptions';
 
 /** Loads a product by its id or handle. If the shop has withdrawn it, lists show it as sold out. */
 async function fetchOrMarkSoldOut(idOrHandle: string): Promise<PageProduct> {
   try {
-    return await readProduct(idOrHandle);
+    return await loadProduct(idOrHandle);
   } catch (error) {
     if (error instanceof ProductNotFoundError) {
       const { id, slug } = findCachedProduct(idOrHandle) ?? { id: idOrHandle, slug: idOrHandle };

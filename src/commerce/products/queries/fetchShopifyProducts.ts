@@ -4,8 +4,8 @@ import { fetchProducts } from '@/commerce/storefront/shop';
 import { stringGuard } from '@/core/guards/guards';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
+import { loadProducts } from './loadProducts';
 import { getProductsKey } from './productCache';
-import { readProducts } from './readProducts';
 
 /** Products by id, in the given order, without those that are missing, or hidden from this customer. */
 export const productsQuery = defineQuery((productIds: readonly string[]) => {
@@ -13,7 +13,7 @@ export const productsQuery = defineQuery((productIds: readonly string[]) => {
   return {
     key: getProductsKey(ids),
     // The cache also has hidden products, since a page loads its product before checking the customer's access.
-    fetch: () => readProducts(ids, ({ id }) => id, fetchProducts).then(filterVisibleProducts),
+    fetch: () => loadProducts(ids, ({ id }) => id, fetchProducts).then(filterVisibleProducts),
     access: 'everybody',
   };
 });

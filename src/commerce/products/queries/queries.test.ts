@@ -33,9 +33,9 @@ beforeEach(() => queryClient.clear());
 
 /** Returns the bodies of all requests to the shop during `run`. */
 async function watchRequests(run: () => Promise<unknown>): Promise<string[]> {
-  const { length } = await services.received();
+  const { length } = await services.getReceivedRequests();
   await run();
-  return (await services.received()).slice(length).map(({ body }) => body);
+  return (await services.getReceivedRequests()).slice(length).map(({ body }) => body);
 }
 
 test('a loaded product is found by its id, encoded or not, and by its handle', async () => {

@@ -30,7 +30,7 @@ export async function findNewHandle(
 }
 
 /** Loads a product by its id, numeric id or handle. If it isn't found, looks for a new handle. */
-export async function readProduct(idOrHandle: string): Promise<PageProduct> {
+export async function loadProduct(idOrHandle: string): Promise<PageProduct> {
   try {
     return await fetchProduct(idOrHandle);
   } catch (error) {
@@ -43,7 +43,7 @@ export async function readProduct(idOrHandle: string): Promise<PageProduct> {
 }
 
 /** Loads a page of a collection by its id or handle. If it isn't found, looks for a new handle. */
-export async function readCollection(query: ProductIndexQuery): Promise<CorlaProductIndex> {
+export async function loadCollectionPage(query: ProductIndexQuery): Promise<CorlaProductIndex> {
   const page: CorlaProductIndex = await fetchProductIndex(query);
   const id = page.fullCategoryId ? undefined : await findNewHandle(query.id, 'collections');
   return id ? fetchProductIndex({ ...query, id }) : page;

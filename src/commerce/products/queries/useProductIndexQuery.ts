@@ -4,7 +4,7 @@ import { MAX_PAGE_QUERIES } from '@/core/constants';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { definePagedQuery, useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { prefetchColorAvailability } from './availability';
-import { readCollection } from './renamedProducts';
+import { loadCollectionPage } from './renamedProducts';
 import { retryOptions } from './retryOptions';
 
 type Options = {
@@ -25,10 +25,10 @@ export const getProductIndexKey = ({ id, refinements, sortBy }: Partial<Listing>
 
 /** Loads a page of a collection. Skips pages whose products are all hidden from this customer. */
 export async function fetchProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
-  let page = await readCollection({ ...query, pageData });
+  let page = await loadCollectionPage({ ...query, pageData });
   for (let skipped = 0; skipped < MAX_PAGE_QUERIES; skipped += 1) {
     if (page.products.length || !page.pageData?.hasNextPage) break;
-    page = await readCollection({ ...query, id: page.id, pageData: page.pageData });
+    page = await loadCollectionPage({ ...query, id: page.id, pageData: page.pageData });
   }
   return page;
 }

@@ -31,7 +31,7 @@ export type BagRecord = {
 };
 
 /** Returns the lines of a bag, or none without a bag. */
-export const readLines = (cart: BagRecord | undefined): BagLine[] =>
+export const getBagLines = (cart: BagRecord | undefined): BagLine[] =>
   cart?.lines.edges.map(({ node: { attributes, id, merchandise, quantity } }) => ({
     attributes: toAttributes(attributes),
     id,
@@ -53,7 +53,7 @@ export const getLineKey = ({ attributes, merchandiseId }: LineContent): string =
 
 /** Finds a line by its id, or by the key of its content. */
 export const findLine = (cart: BagRecord | undefined, { key }: { key: string }): BagLine | undefined =>
-  readLines(cart).find((line) => line.id === key || getLineKey(line) === key);
+  getBagLines(cart).find((line) => line.id === key || getLineKey(line) === key);
 
 export const getLineQuantity = (cart: BagRecord | undefined, line: { key: string }): number =>
   findLine(cart, line)?.quantity ?? 0;

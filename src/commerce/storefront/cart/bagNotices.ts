@@ -2,15 +2,15 @@ import type { CartWarning } from '@framework/commerce-datasource/cart/cartPayloa
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { perSession } from '@/core/session/session';
 import type { CartNotice } from '@/records/shop/CorlaCart';
-import { getLastBag, isOutdated } from './bagCache';
-import { type BagRecord, findLine, getLineQuantity, readLines } from './bagLines';
+import { getLastBag, isReadOutdated } from './bagCache';
+import { type BagRecord, findLine, getBagLines, getLineQuantity } from './bagLines';
 
 /** The newest notice for each line, until they are dispatched to the store. */
 const getNotices = perSession(() => new Map<string, CartNotice>());
 
 /** Adds a notice. If the line has left the bag, it gets the title from the cached bag. */
 export function addNotice(notice: CartNotice): void {
-  const title = notice.title ?? readLines(getLastBag()).find(({ id }) => id === notice.lineId)?.title;
+  const title = notice.title ?? getBagLines(getLastBag()).find(({ id }) => id === notice.lineId)?.title;
   getNotices().set(notice.lineId, title ? { ...notice, title } : notice);
 }
 
@@ -35,7 +35,7 @@ export function findShortages(
   line: { key: string },
   warnings: readonly CartWarning[],
 ): CartWarning[] {
-  const otherLines = readLines(cart).filter(({ id }) => id !== findLine(cart, line)?.id);
+  const otherLines = getBagLines(cart).filter(({ id }) => id !== findLine(cart, line)?.id);
   return warnings.filter(({ code, target }) => REASONS[code] && !otherLines.some(({ id }) => id === target));
 }
 
@@ -61,4 +61,6 @@ export function addStockNotices(
  * earlier removals.
  */
 export const isNewRemoval = (requestNumber: number, lineId: string): boolean =>
-  !isOutdated(requestNumber) || !getLastBag() || readLines(getLastBag()).some(({ id }) => id === lineId);
+  !isReadOutdated(requestNumber) ||
+  !getLastBag() ||
+  getBagLines(getLastBag()).some(({ id }) => id === lineId);

@@ -14,13 +14,13 @@ import { TimeoutError, withTimeout } from '@/core/utilities/timing';
 import { i18n, keys } from '@/i18n/i18n';
 import {
   getLastBag,
+  getLastBagIfCurrent,
   getNextRequestNumber,
-  getTrustedBag,
   hasChangedSince,
   invalidateAndRefreshBag,
   invalidateBag,
   isBagCurrent,
-  isOutdated,
+  isReadOutdated,
   requestBagRefresh,
 } from './bagCache';
 import { type Cart, findLine, getLineQuantity } from './bagLines';
@@ -71,7 +71,7 @@ export async function changeQuantity(change: QuantityChange): Promise<Cart | und
   } catch (error) {
     press.hasNoResponse = error instanceof NoResponseError;
     // After a failure, the store refetches the bag. If the cached bag is current, it uses that instead.
-    if (getTrustedBag()) requestBagRefresh();
+    if (getLastBagIfCurrent()) requestBagRefresh();
     throw press.refusal ?? error;
   } finally {
     getPresses().delete(press);
@@ -126,7 +126,8 @@ async function acceptLateResponse(change: Change, response: Promise<BagResponse>
   const requestNumber = getNextRequestNumber();
   try {
     const lateResponse = await response;
-    if (!isOutdated(requestNumber)) return await acceptResponse({ ...change, requestNumber }, lateResponse);
+    if (!isReadOutdated(requestNumber))
+      return await acceptResponse({ ...change, requestNumber }, lateResponse);
   } catch (error) {
     // Aborted by the next request.
     if (isCancel(error)) return;

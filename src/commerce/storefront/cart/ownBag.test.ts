@@ -1,5 +1,5 @@
 import { multiSet } from '@platform/storage/storage';
-import { fetchAndSyncLocale, injectStoreToGetLocale } from '@/core/locale/access';
+import { fetchAndSyncLocale, injectStoreToGetLocale } from '@/core/locale/getLocale';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { store } from '@/state/store';

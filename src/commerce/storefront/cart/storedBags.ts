@@ -2,7 +2,7 @@ import { runExclusive } from '@framework/storage/runExclusive';
 import { REGION } from '@/core/enums/regions';
 import { type Guarded, g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
-import { getLocale } from '@/core/locale/access';
+import { getLocale } from '@/core/locale/getLocale';
 import { perSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';

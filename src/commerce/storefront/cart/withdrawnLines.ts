@@ -19,7 +19,7 @@ const isWithdrawal = ({ message, path }: GraphQLFault): boolean =>
  * Returns the data of a response whose only errors are withdrawn products, and rethrows any other error. The shop
  * returns null for such a variant, and an error with its path.
  */
-export function readWithoutProducts(error: unknown): unknown {
+export function getDataOrRethrow(error: unknown): unknown {
   if (!(error instanceof GraphQLClientError)) throw error;
   const { data, errors = [] } = error.response;
   if (!errors.length || !errors.every(isWithdrawal)) throw error;
@@ -35,7 +35,7 @@ export async function removeWithdrawnLines(
   const { cart } = await duringSession(client.request(cartMerchandiseQuery, { id: cartId }));
   const lines = cart?.lines.edges.map(({ node }) => node) ?? [];
   const variants = lines.map(({ merchandise }) => merchandise.id);
-  const pendingNodes = client.request(variantProductsQuery, { ids: variants }).catch(readWithoutProducts);
+  const pendingNodes = client.request(variantProductsQuery, { ids: variants }).catch(getDataOrRethrow);
   const available = await duringSession<unknown>(pendingNodes);
   if (!hasVariants(available)) throw new Error('Invalid response for the variants of the bag.');
   const isAvailable = (id: string) => available.nodes.some((variant) => variant?.id === id);

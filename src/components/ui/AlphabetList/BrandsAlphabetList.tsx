@@ -4,7 +4,7 @@ import Animated, { useAnimatedRef, useSharedValue } from 'react-native-reanimate
 import { Gap } from '@/components/ui/Gap/Gap';
 import { Text } from '@/components/ui/Text/Text';
 import { type AlphabetItem, type AlphabetSection, groupByAlphabet } from './groupByAlphabet';
-import { HEADER } from './letterPositions';
+import { HEADER_KEY } from './letterPositions';
 import { MenuBrandsAlphabetIndex } from './MenuBrandsAlphabetIndex';
 
 type Props = {
@@ -40,7 +40,7 @@ export function BrandsAlphabetList({
   return (
     <View style={styles.frame}>
       <Animated.ScrollView ref={list} showsVerticalScrollIndicator={false}>
-        <View onLayout={measure(HEADER)}>{listHeaderComponent}</View>
+        <View onLayout={measure(HEADER_KEY)}>{listHeaderComponent}</View>
         {sections.map((section) => (
           <View key={section.title} onLayout={measure(section.title)}>
             {renderSectionHeader(section)}

@@ -1,5 +1,5 @@
 import { groupByAlphabet } from './groupByAlphabet';
-import { getLetterIndex, getSectionTop, HEADER, LETTER_HEIGHT } from './letterPositions';
+import { getLetterIndex, getSectionTop, HEADER_KEY, LETTER_HEIGHT } from './letterPositions';
 
 test('items are grouped by their first letters, after those that begin with another character', () => {
   const items = ['b2', 'Été', 'Corla', '88 Rivet', 'B1', 'ホシ', 'ant'].map((value) => ({
@@ -26,6 +26,6 @@ test.each([
 });
 
 test('a section begins below the header and the earlier sections', () => {
-  const heights = { [HEADER]: 60, '#': 100, C: 40, Gone: 999 };
+  const heights = { [HEADER_KEY]: 60, '#': 100, C: 40, Gone: 999 };
   expect([0, 1, 2].map((index) => getSectionTop(heights, ['#', 'A', 'C'], index))).toEqual([60, 160, 160]);
 });

@@ -2,7 +2,7 @@
 export const LETTER_HEIGHT = 15;
 
 /** The key of the list's header among the heights. */
-export const HEADER = 'header';
+export const HEADER_KEY = 'header';
 
 /** Returns the index of the letter that is nearest to the finger. */
 export function getLetterIndex(y: number, count: number): number {
@@ -17,5 +17,5 @@ export function getSectionTop(
   index: number,
 ): number {
   'worklet';
-  return [HEADER, ...letters.slice(0, index)].reduce((top, key) => top + (heights[key] ?? 0), 0);
+  return [HEADER_KEY, ...letters.slice(0, index)].reduce((top, key) => top + (heights[key] ?? 0), 0);
 }

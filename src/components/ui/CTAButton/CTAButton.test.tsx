@@ -1,4 +1,4 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act, render, renderHook, screen, userEvent } from '@testing-library/react-native';
 import { type ImageSourcePropType, Text } from 'react-native';
 import { SpinnerType } from '@/components/ui/Loader/SpinnerType';
@@ -12,10 +12,11 @@ import { CTAButtonTypes } from './types';
 
 jest.useFakeTimers();
 
-const playedHaptics = () => recorded.filter(({ module }) => module === 'haptics').map(({ args }) => args[0]);
+const playedHaptics = () =>
+  recordedCalls.filter(({ module }) => module === 'haptics').map(({ args }) => args[0]);
 
 beforeEach(() => {
-  recorded.length = 0;
+  recordedCalls.length = 0;
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
 });
 afterEach(() => jest.restoreAllMocks());

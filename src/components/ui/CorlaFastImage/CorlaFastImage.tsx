@@ -1,7 +1,7 @@
 import { CachedImage } from '@platform/media/cachedImage';
 import type { CachedImageProps } from '@platform/media/cachedImage.types';
 import { StyleSheet, View } from 'react-native';
-import { getImageForSlot } from '@/theme/imageSizing';
+import { getImageURIForSlot } from '@/theme/imageSizing';
 import { findLoadedCopy, recordLoadedImage } from './loadedImages';
 
 type Props = Omit<CachedImageProps, 'placeholder'>;
@@ -10,7 +10,7 @@ type Props = Omit<CachedImageProps, 'placeholder'>;
 function getResizedUri(uri: string, { resizeMode, style }: Props): string {
   const { height, width } = StyleSheet.flatten(style) ?? {};
   if (typeof height !== 'number' || typeof width !== 'number') return uri;
-  return getImageForSlot(uri, { height, isWhole: resizeMode === 'contain', width });
+  return getImageURIForSlot(uri, { height, isWhole: resizeMode === 'contain', width });
 }
 
 /**

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { ZoomableImage } from '@/components/ui/ZoomableImage/ZoomableImage';
-import { getImageForSlot } from '@/theme/imageSizing';
+import { getImageURIForSlot } from '@/theme/imageSizing';
 import { ZoomWindow } from './ZoomWindow';
 
 type Props = { isOpen: boolean; setOpen: (isOpen: boolean) => void; url?: string };
@@ -22,7 +22,7 @@ export function ImageZoomModal({ isOpen, setOpen, url }: Props) {
   if (!url || DECORATIVE_IMAGES.some((name) => url.includes(name))) return null;
 
   const imageSize = screenWidth * RESOLUTION_FACTOR;
-  const uri = getImageForSlot(url, { height: imageSize, isWhole: true, width: imageSize });
+  const uri = getImageURIForSlot(url, { height: imageSize, isWhole: true, width: imageSize });
   return (
     <ZoomWindow isOpen={isOpen} onClose={() => setOpen(false)}>
       <ZoomableImage style={StyleSheet.absoluteFill} uri={uri} />

@@ -22,7 +22,7 @@ export function ModalHalfScreen({ contentContainerStyle, ...props }: Props) {
     <HalfScreenSheet
       {...props}
       contentContainerStyle={[{ backgroundColor }, !props.height && contentHeight, contentContainerStyle]}
-      Window={Modal}
+      ModalComponent={Modal}
     />
   );
 }

@@ -12,7 +12,7 @@ import { toInternalUrl } from '@/navigation/deepLinks/linkParts';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { fonts } from '@/theme/fonts';
-import { type Block, type Run, readHtml } from './readHtml';
+import { type Block, parseHtml, type Run } from './parseHtml';
 import { repairHtml } from './repairHtml';
 
 type StyleProps = { style: TextStyle };
@@ -26,7 +26,7 @@ export const CorlaHtml = memo(function CorlaHtml({
   htmlString: string;
 }) {
   const siteUrl = useLocale()?.regionSelector(env.corla.baseUrl) ?? '';
-  const blocks = readHtml(repairHtml(htmlString), siteUrl);
+  const blocks = parseHtml(repairHtml(htmlString), siteUrl);
   return blocks.length ? <Blocks blocks={blocks} style={bodyStyle} /> : null;
 });
 

@@ -1,4 +1,4 @@
-import { type Block, readHtml } from './readHtml';
+import { type Block, parseHtml } from './parseHtml';
 import { repairHtml } from './repairHtml';
 
 /** Returns the rendered blocks as plain lines, with a mark for each list item, and links in brackets. */
@@ -13,7 +13,7 @@ function toLines(blocks: readonly Block[], indent = ''): string[] {
   });
 }
 
-const convert = (html: string) => toLines(readHtml(repairHtml(html), 'https://corla.test'));
+const convert = (html: string) => toLines(parseHtml(repairHtml(html), 'https://corla.test'));
 
 test.each<[string, string, string[]]>([
   ['an empty string', '', []],

@@ -1,6 +1,6 @@
 import { g } from '@/core/guards/g';
 import { defineScreen } from '@/navigation/defineScreen';
-import { getOrderOptions } from '@/screens/account/orderOptions';
+import { getOrderScreenOptions } from '@/screens/account/orderScreenOptions';
 
 export default defineScreen({
   load: () => import('./OrderDetails'),
@@ -10,5 +10,5 @@ export default defineScreen({
     orderNumber: g.optional().string(),
     shopifyId: g.optional().string(),
   }),
-  options: getOrderOptions,
+  options: getOrderScreenOptions,
 });

@@ -4,7 +4,7 @@ import { Divider } from '@/components/ui/Divider/Divider';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { formatTime, useAppTimezone } from '@/core/dates/appTimezone';
-import { SHORT_DAY } from '@/core/dates/operations';
+import { SHORT_DATE_FORMAT } from '@/core/dates/operations';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
@@ -46,7 +46,7 @@ export function OrderCard({ voskOrder }: { voskOrder?: VoskOrderReduced }) {
     <View style={styles.card}>
       <View style={styles.details}>
         <Text style={styles.date} type="georgia-lg">
-          {formatTime(orderedAt, zone, SHORT_DAY)}
+          {formatTime(orderedAt, zone, SHORT_DATE_FORMAT)}
         </Text>
         <Text type="base-xs">{`${i18n.string(keys.myOrders.orderNumber)}: ${orderNumber || shopifyId || ''}`}</Text>
         <Text type="base-xs">{`${i18n.string(keys.myOrders.location)}: ${i18n.string(location)}`}</Text>

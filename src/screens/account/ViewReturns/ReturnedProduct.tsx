@@ -7,7 +7,7 @@ import { LinkText } from '@/components/ui/LinkText/LinkText';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { formatTime, useAppTimezone } from '@/core/dates/appTimezone';
-import { SHORT_DAY } from '@/core/dates/operations';
+import { SHORT_DATE_FORMAT } from '@/core/dates/operations';
 import { getPrice } from '@/core/utilities/money';
 import { i18n, keys } from '@/i18n/i18n';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
@@ -37,7 +37,7 @@ const isRefunded = ({ closed, refundMethod }: Return): boolean => closed === tru
 function Details({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
   const { closed, dropOffDeadlineAt, initiatedAt, trackingInfo } = entry;
   const zone = useAppTimezone();
-  const toDateParameter = (date: string) => ({ date: formatTime(date, zone, SHORT_DAY) ?? '' });
+  const toDateParameter = (date: string) => ({ date: formatTime(date, zone, SHORT_DATE_FORMAT) ?? '' });
   const price = getPrice(voskMoneyToCurrencyValue(line?.price));
   const details = [
     line?.product?.title,

@@ -1,10 +1,10 @@
 import { g } from '@/core/guards/g';
 import { defineScreen } from '@/navigation/defineScreen';
-import { getOrderOptions } from '@/screens/account/orderOptions';
+import { getOrderScreenOptions } from '@/screens/account/orderScreenOptions';
 
 export default defineScreen({
   load: () => import('./ViewReturns'),
   theme: 'dark',
   params: g.object({ orderId: g.string(), orderNumber: g.optional().string() }),
-  options: getOrderOptions,
+  options: getOrderScreenOptions,
 });

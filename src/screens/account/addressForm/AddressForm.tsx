@@ -17,12 +17,12 @@ import {
   type AddressField,
   type AddressValues,
   createAddressSchema,
-  getChanges,
-  getStates,
+  getAddressChanges,
+  getStateOptions,
   getStoredState,
   needsState,
   toAddress,
-  toValues,
+  toFormValues,
 } from './addressValues';
 
 type Props = {
@@ -41,12 +41,12 @@ export function AddressForm({ address, onDone, onSave }: Props) {
   const [showsSecondLine, setShowsSecondLine] = useState(Boolean(address?.address2));
 
   const save = useAction('save-address', async (values: AddressValues, accepts: Accepts) => {
-    const changes = address ? getChanges(values, address) : toAddress(values);
+    const changes = address ? getAddressChanges(values, address) : toAddress(values);
     const isUnchanged = Object.keys(changes).length === 0;
     if (isUnchanged || (await accepts(onSave({ id: address?.id ?? '', ...changes })))) onDone();
   });
   const form = useForm<AddressField>({
-    initialValues: toValues(address),
+    initialValues: toFormValues(address),
     followsInitialValues: Boolean(address),
     validatesOnSubmit: true,
     onSubmit: save.handleOnPress,
@@ -55,7 +55,7 @@ export function AddressForm({ address, onDone, onSave }: Props) {
   // The device has autofilled the second line.
   if (form.values.address2 && !showsSecondLine) setShowsSecondLine(true);
   const titles = keys.inputTitles;
-  const states = getStates(form.values.countryCode, address);
+  const states = getStateOptions(form.values.countryCode, address);
 
   const changeCountry = (name: AddressField, country: string) => {
     if (country === form.values.countryCode) return;

@@ -1,5 +1,5 @@
 import { getErrors } from '@/components/forms/schema';
-import { createAddressSchema, getStates, toAddress, toValues } from './addressValues';
+import { createAddressSchema, getStateOptions, toAddress, toFormValues } from './addressValues';
 
 const territory = {
   id: '1',
@@ -13,11 +13,11 @@ const territory = {
   stateCode: 'PR',
 };
 
-const values = toValues(territory);
+const values = toFormValues(territory);
 
 test('an address in a territory can be opened and saved unchanged', () => {
-  expect(getStates('US', territory)).toContainEqual({ label: 'Puerto Rico', value: 'PR' });
-  expect(getStates('US')).not.toContainEqual(expect.objectContaining({ value: 'PR' }));
+  expect(getStateOptions('US', territory)).toContainEqual({ label: 'Puerto Rico', value: 'PR' });
+  expect(getStateOptions('US')).not.toContainEqual(expect.objectContaining({ value: 'PR' }));
   expect(values.stateCode).toBe('PR');
   expect(getErrors(createAddressSchema(territory), values)).toEqual(new Map());
 });

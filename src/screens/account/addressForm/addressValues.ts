@@ -3,7 +3,7 @@ import { stateArray } from '@/components/forms/pickLists';
 import { defineSchema, meets, required } from '@/components/forms/schema';
 import { nameRegExp } from '@/core/constants';
 import { needsPostalCode } from '@/core/countries/postalCodes';
-import { getCachedLocale } from '@/core/locale/access';
+import { getCachedLocale } from '@/core/locale/getLocale';
 import { getShopCountry } from '@/core/locale/shopCountry';
 import { getStateCodeFromCountryCode, getStateName, shopifyCountryNames } from '@/core/locale/states';
 import { toHalfWidth, toSingleLine } from '@/core/utilities/text';
@@ -39,7 +39,7 @@ function createAddress(): AddressValues {
 /** Returns the country's code, or an empty string if the form doesn't list the country. */
 const getListedCountry = (countryCode: string) => (countryCode in shopifyCountryNames ? countryCode : '');
 
-export function toValues(address?: CorlaAddress): AddressValues {
+export function toFormValues(address?: CorlaAddress): AddressValues {
   if (!address) return createAddress();
   const { countryCode = '' } = address;
   return {
@@ -74,8 +74,8 @@ export const toAddress = (values: AddressValues) => ({
  * Returns the fields that the shopper has changed in the form of a saved address, or whose last change is still
  * pending.
  */
-export function getChanges(values: AddressValues, address: CorlaAddress): Partial<AddressValues> {
-  const saved = new Map(Object.entries(toAddress(toValues(address))));
+export function getAddressChanges(values: AddressValues, address: CorlaAddress): Partial<AddressValues> {
+  const saved = new Map(Object.entries(toAddress(toFormValues(address))));
   const changes = Object.entries(toAddress(values)).filter(
     ([name, text]) => text !== toSingleLine(saved.get(name) ?? '') || isFieldPending(address.id, name),
   );
@@ -90,7 +90,7 @@ export const getStoredState = (countryCode: string, address?: CorlaAddress): str
  * Returns the states of a country. A state that isn't listed, such as a territory or a military zone, can only be
  * selected if the address already has it.
  */
-export function getStates(countryCode: string, address?: CorlaAddress) {
+export function getStateOptions(countryCode: string, address?: CorlaAddress) {
   const states = stateArray(countryCode);
   const stored = getStoredState(countryCode, address);
   if (!stored || states.some(({ value }) => value === stored)) return states;

@@ -24,7 +24,7 @@ import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
 import { store } from '@/state/store';
 import type { Details, DetailsField } from './detailsSchema';
 
-export type Change = {
+export type DetailsChange = {
   /** The record that the form showed. */
   account: CustomerAccount;
   /** Whether the form contains the SMS switch and its terms. */
@@ -66,7 +66,7 @@ const currentAccountQuery = defineQuery((dispatch: Dispatch) => ({
  * Decides which phone number and SMS consent to send, by the refetched account. `pendingContact` is the contact whose
  * update was still pending at the press.
  */
-function planContact(change: Change, pendingContact?: PendingContact) {
+function planContact(change: DetailsChange, pendingContact?: PendingContact) {
   const { account, values, wantsSms } = change;
   const enteredPhone = getE164PhoneNumber(values.phone);
   const initialPhone = getPhone(account);
@@ -98,7 +98,7 @@ function planContact(change: Change, pendingContact?: PendingContact) {
  */
 export async function savePhone(
   dispatch: Dispatch,
-  change: Change,
+  change: DetailsChange,
   pressedAt = performance.now(),
   /** The request that saves a new member's names, which must complete before the number is sent. */
   namesSaved?: Promise<void>,
@@ -124,7 +124,7 @@ export async function savePhone(
 
 export async function saveBirthday(
   dispatch: Dispatch,
-  { storedBirthday, values }: Change,
+  { storedBirthday, values }: DetailsChange,
   pressedAt?: number,
   namesSaved?: Promise<void>,
 ): Promise<void> {
@@ -138,7 +138,7 @@ export async function saveBirthday(
  * Saves the names that were changed. An unchanged name is sent only to replace a pending change, since the member
  * may have changed it on the website.
  */
-export async function saveNames(dispatch: Dispatch, { account, values }: Change): Promise<void> {
+export async function saveNames(dispatch: Dispatch, { account, values }: DetailsChange): Promise<void> {
   const { firstName, lastName } = values;
   const shouldSend = (name: 'firstName' | 'lastName') =>
     values[name] !== account[name] || isNamePending(name);
@@ -160,7 +160,7 @@ export async function collectFailures(changes: Promise<void>[]): Promise<unknown
 }
 
 /** Sends the changed details to their services. After a failure, the next press sends only the unsaved ones. */
-export async function saveDetails(dispatch: Dispatch, change: Change): Promise<void> {
+export async function saveDetails(dispatch: Dispatch, change: DetailsChange): Promise<void> {
   const failures = await collectFailures([
     saveField('phone', savePhone(dispatch, change)),
     saveField('birthday', saveBirthday(dispatch, change)),

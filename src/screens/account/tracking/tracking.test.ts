@@ -1,5 +1,5 @@
 import { inspect } from 'node:util';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { runHook } from '@tests/harness/runHook';
@@ -28,17 +28,17 @@ test('a failed search for a parcel keeps the buyer’s e-mail out of query keys 
   const order = runHook(() =>
     useWondermentOrderQuery({ enabled: true, orderNumber: '#1', region: 'US', store: 'shop' }),
   );
-  await order.until(() => recorded.some(({ args }) => Object(args[0]).tags?.name === 'wonderment'));
+  await order.until(() => recordedCalls.some(({ args }) => Object(args[0]).tags?.name === 'wonderment'));
   order.close();
 
-  const [request] = (await services.received()).filter(({ service }) => service === 'tracking');
+  const [request] = (await services.getReceivedRequests()).filter(({ service }) => service === 'tracking');
   const token = createWondermentSearchToken('1', { email }) ?? '';
   expect(request?.url).toContain(encodeURIComponent(token));
   const keys = queryClient
     .getQueryCache()
     .getAll()
     .map(({ queryKey }) => queryKey);
-  const reports = recorded.filter(({ module }) => module === 'crashReporting');
+  const reports = recordedCalls.filter(({ module }) => module === 'crashReporting');
   const output = inspect({ keys, reports }, { depth: null, maxArrayLength: null, maxStringLength: null });
   for (const secret of [email, token]) expect(output.includes(secret)).toBe(false);
 });

@@ -14,7 +14,7 @@ import type { CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { getData } from '@/state/selectors/cart';
 import type { AppStore } from '@/state/store';
-import { renewProofs } from './renewProofs';
+import { renewAppCheckTokens } from './renewAppCheckTokens';
 
 type Store = Pick<AppStore, 'dispatch' | 'getState'>;
 
@@ -67,7 +67,7 @@ async function refreshBag({ dispatch }: Store, hasNewNotice: () => boolean): Pro
     const { data: bag, error } = await fetchCartForCheckout(dispatch);
     if (!bag) throw error;
     if (bag.items.length && bag.data?.buyerIdentity.countryCode !== country) throw new NoPricesError();
-    await renewProofs(dispatch, bag);
+    await renewAppCheckTokens(dispatch, bag);
     return bag;
   } catch (error) {
     if (error instanceof ExplainedError) throw error;

@@ -7,7 +7,7 @@ import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
 import { fonts } from '@/theme/fonts';
 import { createStyles, useStyles } from '@/theme/styles';
-import { getLineChoices, getLinePrices, getLineTitle } from './describeLine';
+import { getLineOptions, getLinePrices, getLineTitle } from './describeLine';
 
 /** The title and options of a line, with price and points for the given quantity. */
 export function LineDetails({ item, quantity }: { item: CorlaCartItem; quantity: number }) {
@@ -30,7 +30,7 @@ export function LineDetails({ item, quantity }: { item: CorlaCartItem; quantity:
       />
       <Divider />
       {color !== '' && <Text type="proxima-regular-xs">{`${i18n.string(keys.cart.color)}: ${color}`}</Text>}
-      {getLineChoices(item).map((text) => (
+      {getLineOptions(item).map((text) => (
         <Text key={text} type="proxima-regular-xs">
           {text}
         </Text>

@@ -1,7 +1,7 @@
 import Big from 'big.js';
 import { optionValuesLegacyToOptionValues } from '@/commerce/products/legacy/optionValues';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
-import { getLineChoices, getLinePrices } from './describeLine';
+import { getLineOptions, getLinePrices } from './describeLine';
 
 const usd = (value: number) => ({ currencyCode: 'USD', value: new Big(value) });
 const cad = (value: number) => ({ currencyCode: 'CAD', value: new Big(value) });
@@ -76,7 +76,7 @@ test.each<[string, string, [string, string][], string[]]>([
       id: 'v',
       optionValues: { [selectedValue]: { label, value: selectedValue } },
     } as CorlaCartItem['variant'];
-    expect(getLineChoices({ product, variant })).toEqual(expected);
+    expect(getLineOptions({ product, variant })).toEqual(expected);
   },
 );
 
@@ -93,5 +93,5 @@ test.each(['32', '30'])('jeans of size 32 and length %s show both options, size 
     })),
   } as CorlaCartItem['product'];
   const variant = { id: 'v', optionValues: optionValuesLegacyToOptionValues(selected) };
-  expect(getLineChoices({ product, variant })).toEqual(['Size: 32', `Length: ${length}`]);
+  expect(getLineOptions({ product, variant })).toEqual(['Size: 32', `Length: ${length}`]);
 });

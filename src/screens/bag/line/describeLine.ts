@@ -22,7 +22,7 @@ export const variantToSelectedOptions = ({
 };
 
 /** Returns the selected options of a line, such as "Size: 32" and "Length: 30". */
-export function getLineChoices(line: Pick<CorlaCartItem, 'product' | 'variant'>): string[] {
+export function getLineOptions(line: Pick<CorlaCartItem, 'product' | 'variant'>): string[] {
   const [first] = Object.values(line.variant?.optionValues ?? {});
   if (!first?.value || first.label === NO_OPTION) return [];
   const selected = variantToSelectedOptions(line);

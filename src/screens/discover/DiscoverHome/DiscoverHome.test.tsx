@@ -1,7 +1,7 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
-import { openDeepLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/browserWindow';
 
 test('a feed failure is sent to the crash reports, with its cause', async () => {
   jest.spyOn(console, 'error').mockImplementation();
@@ -13,7 +13,7 @@ test('a feed failure is sent to the crash reports, with its cause', async () => 
   const cause = expect.objectContaining({ message: 'Request failed with status code 503' });
   const contexts = { exception: { exception: expect.objectContaining({ cause }) } };
   await waitFor(() =>
-    expect(recorded).toContainEqual({
+    expect(recordedCalls).toContainEqual({
       args: [expect.objectContaining({ contexts: expect.objectContaining(contexts) })],
       call: 'captureError',
       module: 'crashReporting',

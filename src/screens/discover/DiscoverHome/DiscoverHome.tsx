@@ -25,9 +25,9 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 import { DiscoverTabs } from './DiscoverTabs';
 import { ForYou } from './ForYou';
 import { Magazine } from './Magazine';
-import { useDeviceAttributes } from './useDeviceAttributes';
 import { useFeedRefresh } from './useFeedRefresh';
 import { useGreeting } from './useGreeting';
+import { useReportDeviceAttributes } from './useReportDeviceAttributes';
 
 // This screen needs the code that renders posts right away.
 TarvikStacked.prefetch().catch(logError);
@@ -39,7 +39,7 @@ TarvikStacked.prefetch().catch(logError);
 export default function DiscoverHome() {
   useDefinedQuery(initialDiscoverQuery());
   useRestoreIcon();
-  const hasSentAttributes = useDeviceAttributes();
+  const hasSentAttributes = useReportDeviceAttributes();
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.discover)}>
       {hasSentAttributes ? <SwipedFeeds /> : <FallbackBackground />}

@@ -11,7 +11,7 @@ import { DISCOVER_TABS_HEIGHT } from '@/screens/discover/lists/tabsHeight';
 import { useFeedNavigation } from '@/screens/discover/useFeedNavigation';
 import { palette } from '@/theme/palettes';
 import { refetchWidgets } from './refetchWidgets';
-import { useTabPresses } from './useTabPresses';
+import { useTabPressCount } from './useTabPressCount';
 
 // Loaded right away, since the first posts need their heights.
 loadHeights().catch(logError);
@@ -32,7 +32,7 @@ type Props = {
 export function ForYou({ shouldRender, isVisible }: Props) {
   const { topInset } = useScreenDimensions();
   const navigation = useFeedNavigation();
-  const tabPresses = useTabPresses(isVisible);
+  const tabPresses = useTabPressCount(isVisible);
   usePrefetch(loadPages, 3 * ONE_SECOND_IN_MS);
   return (
     <View style={[styles.page, { paddingTop: topInset + DISCOVER_TABS_HEIGHT }]}>

@@ -14,7 +14,7 @@ import { useFeedNavigation } from '@/screens/discover/useFeedNavigation';
 import { MagazineGhost } from './MagazineGhost';
 import { raiseAboveTabBar } from './raiseAboveTabBar';
 import { useMaintainVisiblePage } from './useMaintainVisiblePage';
-import { useTabPresses } from './useTabPresses';
+import { useTabPressCount } from './useTabPressCount';
 
 type Props = {
   /** Whether to render the stories instead of a skeleton. */
@@ -31,7 +31,7 @@ export function Magazine({ shouldRender, isVisible, onRefresh }: Props) {
   // In a store, the pages end above the tab bar, since `ScreenWrapper` reserves space below them for the store's sheet.
   const height = isInStore ? visibleHeight : screenHeight;
   const navigation = useFeedNavigation();
-  const tabPresses = useTabPresses(isVisible);
+  const tabPresses = useTabPressCount(isVisible);
   if (!shouldRender && !isVisible) return <MagazineGhost />;
   return (
     <TarvikStacked

@@ -1,4 +1,4 @@
-import { subscribe } from '@framework/engagement/service/deviceEvents';
+import { subscribe } from '@framework/engagement/service/eventBus';
 import { TarvikService } from '@framework/engagement/service/TarvikService';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';

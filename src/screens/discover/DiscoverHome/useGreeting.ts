@@ -1,4 +1,4 @@
-import { readStored, startCaching } from '@framework/engagement/service/contentCache';
+import { createCacheWriter, readCachedValue } from '@framework/engagement/service/contentCache';
 import { useEffect, useSyncExternalStore } from 'react';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { useAppTimezone } from '@/core/dates/appTimezone';
@@ -44,11 +44,11 @@ export function useGreeting(): void {
   useEffect(() => {
     if (isGuest || name !== undefined) {
       updateGreeting(name, time, zone);
-      if (name) startCaching()([[NAME_KEY, JSON.stringify(name)]]);
+      if (name) createCacheWriter()([[NAME_KEY, JSON.stringify(name)]]);
       return;
     }
     let isCanceled = false;
-    readStored(NAME_KEY)
+    readCachedValue(NAME_KEY)
       .then((stored) => isCanceled || updateGreeting(stored, time, zone))
       .catch(logError);
     return () => {

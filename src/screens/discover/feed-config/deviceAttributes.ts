@@ -1,5 +1,5 @@
 import type { REGION } from '@/core/enums/regions';
-import { getLocale } from '@/core/locale/access';
+import { getLocale } from '@/core/locale/getLocale';
 import { logError } from '@/core/logging/console';
 import { perSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';

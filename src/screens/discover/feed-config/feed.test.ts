@@ -1,6 +1,6 @@
 import { storeAnswer } from '@framework/engagement/blocks/interactive/storedAnswers';
 import { getLanguage } from '@framework/engagement/render/translations';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { REGION } from '@/core/enums/regions';
 import { findLanguage } from '@/core/locale/fetchLocale';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -26,9 +26,9 @@ test.each([
   ['deep-link', ['for_you_deeplink', { url: '/shop', post_id: '42', post_title: 'Linen', event_id: 't' }]],
   ['dismiss-banner', undefined],
 ])('the action "%s" in the feed is reported as %j', (action, event) => {
-  recorded.length = 0;
+  recordedCalls.length = 0;
   reportToAnalytics('42', 'Linen', action, '/shop', 't');
-  expect(recorded.map(({ args, call }) => [call, ...args])).toEqual(event ? [event] : []);
+  expect(recordedCalls.map(({ args, call }) => [call, ...args])).toEqual(event ? [event] : []);
 });
 
 test.each([

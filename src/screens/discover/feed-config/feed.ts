@@ -5,7 +5,7 @@ import { registerTranslations } from '@framework/engagement/render/translations'
 import { registerZoomView } from '@framework/engagement/render/zoomView';
 import { env } from '@framework/env/env';
 import { lazyComponent } from '@platform/network/lazyComponent';
-import { handleQueryError } from '@/core/query/errorHooks';
+import { handleQueryError } from '@/core/query/errorHandlers';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { i18n, keys } from '@/i18n/i18n';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';

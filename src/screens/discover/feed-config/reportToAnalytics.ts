@@ -1,5 +1,5 @@
 import type { FeedConfig } from '@framework/engagement/FeedConfig';
-import { sendEvent } from '@/reports/analytics/adapter';
+import { sendAnalyticsEvent } from '@/reports/analytics/adapter';
 
 /** Reports opened stories and followed links in the feed. */
 export const reportToAnalytics: NonNullable<FeedConfig['handleAnalytics']> = (
@@ -12,7 +12,7 @@ export const reportToAnalytics: NonNullable<FeedConfig['handleAnalytics']> = (
   const event = { post_id, post_title, event_id };
   if (action === 'story') {
     const screen = `discover/${post_id}`;
-    sendEvent({
+    sendAnalyticsEvent({
       eventType: 'screen_view',
       screen_name: screen,
       screen_class: screen,
@@ -20,6 +20,6 @@ export const reportToAnalytics: NonNullable<FeedConfig['handleAnalytics']> = (
     });
   }
   if (action === 'deep-link') {
-    sendEvent({ eventType: 'for_you_deeplink', url, ...event });
+    sendAnalyticsEvent({ eventType: 'for_you_deeplink', url, ...event });
   }
 };

@@ -12,7 +12,7 @@ import { request } from '@/commerce/storefront/shop';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { withPressTimeout } from '@/core/changes/pressTimeout';
-import { getLocale } from '@/core/locale/access';
+import { getLocale } from '@/core/locale/getLocale';
 import { SessionOverError } from '@/core/session/session';
 import { addToCart, fetchCart, removeItemsFromCart, updateCartItemQty } from '@/customer/cart/cart';
 import { explainBagFailure, getCartOrThrow } from '@/customer/cart/getCartOrThrow';
@@ -23,11 +23,11 @@ import type { PageProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
 import { getProductBadge } from '@/screens/product/badge/getProductBadge';
-import { hasPrice } from '@/screens/product/PDP/hasPrice';
+import { showsPrice } from '@/screens/product/PDP/showsPrice';
 import type { RefetchMode } from '@/state/query/defineQuery';
 import { getData } from '@/state/selectors/cart';
 import { store } from '@/state/store';
-import { fetchVisibleProduct, SIZE } from './pageProducts';
+import { fetchVisibleProduct, SIZE_ALIAS } from './pageProducts';
 
 /**
  * Runs an action, and returns the changed bag in the format of published pages. Throws an error message for the
@@ -57,7 +57,7 @@ async function findProductId(variantId?: string): Promise<string | undefined> {
  */
 function findMatchingVariants({ variants }: PageProduct, { selectedOptions = {}, variantId }: CartAddition) {
   if (variantId) return variants.filter(({ id }) => id === variantId);
-  const isNamed = (id: string, name: string) => id === name || (name === SIZE && isSizeOption({ id }));
+  const isNamed = (id: string, name: string) => id === name || (name === SIZE_ALIAS && isSizeOption({ id }));
   return variants.filter(({ optionValues }) =>
     Object.entries(selectedOptions).every(([name, selected]) =>
       Object.entries(optionValues).some(([id, { value }]) => isNamed(id, name) && value === selected),
@@ -71,7 +71,7 @@ function findMatchingVariants({ variants }: PageProduct, { selectedOptions = {},
  */
 async function fetchPurchasableProduct(item: CartAddition, productId: string, refetch: RefetchMode) {
   const product = await fetchVisibleProduct(productId, refetch);
-  if (!hasPrice(product)) throw new ExplainedError(i18n.string(keys.pdp.notAvailable2));
+  if (!showsPrice(product)) throw new ExplainedError(i18n.string(keys.pdp.notAvailable2));
   const { canAddToCart, ctaText } = getProductBadge({ locale: await getLocale(), product });
   if (!canAddToCart) throw new ExplainedError(ctaText ?? i18n.string(keys.pdp.notAvailable2));
   if (!findMatchingVariants(product, item).length)

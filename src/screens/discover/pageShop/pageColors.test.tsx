@@ -1,7 +1,7 @@
 import { pressButton } from '@framework/app-builder/integrations/testing/renderPage';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
 import { bind } from '@framework/app-builder/offered/bind';
-import { component, page } from '@services/app-builder/component';
+import { component, createPage } from '@services/app-builder/component';
 import { connectApp } from '@services/testing/connectApp';
 import { publishScreen } from '@services/testing/publishScreen';
 import { render, screen } from '@testing-library/react-native';
@@ -37,7 +37,7 @@ test('a color from the data of a product is added to the bag in the size that is
   await publishScreen(
     services,
     'colors',
-    page(component('ProductZoneV2', { productId: HANDLE }, content), bag),
+    createPage(component('ProductZoneV2', { productId: HANDLE }, content), bag),
   );
   await render(<CreateContent options={{ appId: '7', screenId: 'colors' }} />);
   const olive = 'foley-zip-hoodie-olive';

@@ -2,10 +2,10 @@ import type { PageData } from '@framework/commerce-integration';
 import { allProducts } from '@services/seed/products';
 import { connectApp } from '@services/testing/connectApp';
 import { fillPage } from './fillPage';
-import { openPageShop } from './pageShop';
+import { createPageShopImplementation } from './pageShop';
 
 const services = connectApp();
-const shop = openPageShop().create();
+const shop = createPageShopImplementation().create();
 
 const restricted = allProducts.filter(({ tags }) => tags.includes('ll-archive-access'));
 
@@ -31,7 +31,7 @@ test('fills search pages, though some results are for members only', async () =>
 });
 
 test('a collection is found by its previous handle', async () => {
-  const { fetchProductIndex } = await import('./pageCatalogue');
+  const { fetchProductIndex } = await import('./legacyPageProducts');
   const read = async () => {
     const pages = await Promise.all([
       shop.fetchProductIndex({ id: 'mens' }),
@@ -46,7 +46,7 @@ test('a collection is found by its previous handle', async () => {
 });
 
 test('a keyword search of a first-version component returns full pages, each product once, and can go back', async () => {
-  const { fetchProductIndex } = await import('./pageCatalogue');
+  const { fetchProductIndex } = await import('./legacyPageProducts');
   const keyword = restricted[0]?.brand.name;
   const find = async (from: PageData) => {
     const { products, ...pageData } = await fetchProductIndex({ keyword, ...from });
@@ -64,7 +64,7 @@ test('a keyword search of a first-version component returns full pages, each pro
 });
 
 test('lists of first-version components use the prices of available variants', async () => {
-  const { fetchProductIndex } = await import('./pageCatalogue');
+  const { fetchProductIndex } = await import('./legacyPageProducts');
   await services.setValue('stock', { 'kiln-scented-candle-sage/190 g': 0 });
   const { products } = await fetchProductIndex({ handle: 'candles' });
   const prices = products.map(({ handle, ...product }) => [
@@ -84,7 +84,7 @@ test('lists of first-version components use the prices of available variants', a
 });
 
 test('products match any selected value of a filter, and filtered pages are as long as others', async () => {
-  const { fetchProductIndex } = await import('./pageCatalogue');
+  const { fetchProductIndex } = await import('./legacyPageProducts');
   const tags: (string[] | undefined)[] = [];
   const refinements = { category: ['headwear', 'bags'], department: ['mens'] };
   const pages = await readPages(async (from) => {
@@ -98,7 +98,7 @@ test('products match any selected value of a filter, and filtered pages are as l
 });
 
 test('a filtered list starts with its first page, and can go back, though its matches are far down in the collection', async () => {
-  const { fetchProductIndex } = await import('./pageCatalogue');
+  const { fetchProductIndex } = await import('./legacyPageProducts');
   const read = async (from: PageData) => {
     const query = { handle: 'mens', limit: 4, refinements: { category: ['bags'] }, ...from };
     const { products, ...index } = await fetchProductIndex(query);

@@ -1,14 +1,14 @@
 import type { ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
 import { toGlobalId } from '@framework/storefront-api/ids';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
-import { readCollection } from '@/commerce/products/queries/renamedProducts';
+import { loadCollectionPage } from '@/commerce/products/queries/renamedProducts';
 import * as shop from '@/commerce/storefront/shop';
 import { fillPage } from './fillPage';
 
 /* Lists, search results and suggestions for published pages. They contain only products that this customer may see. */
 
 export const fetchProductIndex = (query: ProductIndexQuery) =>
-  fillPage(query.pageData, (pageData) => readCollection({ ...query, pageData }));
+  fillPage(query.pageData, (pageData) => loadCollectionPage({ ...query, pageData }));
 
 export const fetchProductResults = (query: ProductResultsQuery) =>
   fillPage(query.pageData, (pageData) => shop.fetchProductResults({ ...query, pageData }));

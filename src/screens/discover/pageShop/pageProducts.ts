@@ -8,7 +8,7 @@ import type { PageProduct } from '@/records/shop/CorlaProduct';
 import type { RefetchMode } from '@/state/query/defineQuery';
 
 /** The name under which pages find the size option in every region. */
-export const SIZE = 'Size';
+export const SIZE_ALIAS = 'Size';
 
 /** Returns a cached product, or loads it. Throws if this customer may not see it. */
 export async function fetchVisibleProduct(productId: string, refetch?: RefetchMode): Promise<PageProduct> {
@@ -24,7 +24,7 @@ export async function fetchVisibleProduct(productId: string, refetch?: RefetchMo
 export async function fetchProduct({ id }: { id: string }) {
   const visibleProduct = await fetchVisibleProduct(id);
   const options = visibleProduct.options.map((option) =>
-    isSizeOption(option) ? { ...option, alias: SIZE } : option,
+    isSizeOption(option) ? { ...option, alias: SIZE_ALIAS } : option,
   );
   return { ...visibleProduct, options };
 }

@@ -16,13 +16,13 @@ import { watchRemoval } from '@/state/query/removeQueries';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
-import { openPageShop } from './pageShop';
+import { createPageShopImplementation } from './pageShop';
 import { getPrivateHosts } from './privateHosts';
 
 const { dispatch } = store;
 
 const services = connectApp();
-const shop = openPageShop().create();
+const shop = createPageShopImplementation().create();
 
 beforeAll(async () => {
   await startAttestation();
@@ -97,7 +97,7 @@ test('guests can’t see or buy products for members or from drawings on a page'
   expect(await find('wadden')).not.toEqual([]);
   expect((await find(title)).map(({ id }) => id)).not.toContain(productId);
   await expect(shop.fetchProduct({ id: productId })).rejects.toThrow(NOT_AVAILABLE);
-  await expect((await import('./pageCatalogue')).fetchProduct(productId)).rejects.toThrow(
+  await expect((await import('./legacyPageProducts')).fetchProduct(productId)).rejects.toThrow(
     ProductNotFoundError,
   );
   await expect(shop.addCartItem(restricted)).rejects.toEqual(withMessage(NOT_AVAILABLE));
@@ -141,7 +141,7 @@ test('hides the same prices from a page as the app, for every selected size', as
   const { productId = '' } = await findProduct('hide-price');
   const products = [
     await shop.fetchProduct({ id: productId }),
-    await (await import('./pageCatalogue')).fetchProduct(productId),
+    await (await import('./legacyPageProducts')).fetchProduct(productId),
   ];
   const productsAndVariants = products.flatMap(({ variants = [], ...product }) => [product, ...variants]);
   expect(productsAndVariants.length).toBeGreaterThan(products.length);
@@ -187,7 +187,7 @@ test.each([
   const variantId = variants[0]?.id ?? '';
   queryClient.clear();
   await services.setValue('renamed', { [HOODIE]: 'new-name' });
-  const legacyProducts = await import('./pageCatalogue');
+  const legacyProducts = await import('./legacyPageProducts');
   expect([(await legacyProducts.fetchProduct(name)).id, (await shop.fetchProduct({ id: name })).id]).toEqual([
     id,
     id,
@@ -260,7 +260,7 @@ test('a page gets only the first name of a customer, and is notified when they s
 
 test('both versions of the page components show the price of the bag, in the currency that the shopper selected', async () => {
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
-  const legacyProducts = await import('./pageCatalogue');
+  const legacyProducts = await import('./legacyPageProducts');
   await changeCurrencyCountry('AU');
   const { products } = await legacyProducts.fetchProductIndex({ handle: 'mens-footwear', limit: 20 });
   const listed = products.find(

@@ -1,6 +1,6 @@
 import './registerPortals';
 import { portalComponents } from '@framework/engagement/portals';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { ScrollView, View } from 'react-native';
@@ -10,7 +10,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 import { setStoreFlag } from '@/core/store/flags';
 import { addToCart } from '@/customer/cart/cart';
-import { openDeepLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/browserWindow';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 
 /** Replaces the app's first screen with one that renders every portal as a post would. */
@@ -70,9 +70,9 @@ async function visitStore({ store }: App): Promise<void> {
 }
 
 /** Returns the names of the events reported from the feed. */
-const getEvents = () => recorded.flatMap(({ call }) => (call.startsWith('for_you_') ? call : []));
+const getEvents = () => recordedCalls.flatMap(({ call }) => (call.startsWith('for_you_') ? call : []));
 
-beforeEach(() => void recorded.splice(0));
+beforeEach(() => void recordedCalls.splice(0));
 afterEach(() => deleteStorageValue(AsyncStorageKeys.RecentlyViewedItems));
 
 test('the portals show a member’s own content, and an order opens from its portal', async () => {

@@ -14,7 +14,7 @@ import { watchRemoval } from '@/state/query/removeQueries';
 import { authStatusSelector } from '@/state/selectors/auth';
 import { getData } from '@/state/selectors/cart';
 import { type RootState, store } from '@/state/store';
-import { openPageShop } from '../pageShop/pageShop';
+import { createPageShopImplementation } from '../pageShop/pageShop';
 
 /* Gives the published pages in posts access to the app's shop, bag and modals. */
 
@@ -25,7 +25,7 @@ Injector.provide({
       applicableTo: 'commerceDataSource',
       implementation: withoutStaleCursors(
         lazySource(
-          () => import('../pageShop/pageCatalogue'),
+          () => import('../pageShop/legacyPageProducts'),
           'fetchCategory',
           'fetchProduct',
           'fetchProductIndex',
@@ -67,8 +67,8 @@ const readableKeys = new Set([
 Injector.provide({
   provide: PAGE_SHOP,
   useValue: {
-    open: openPageShop,
-    onChange(onChange) {
+    createImplementation: createPageShopImplementation,
+    onInvalidate(onChange) {
       const stopWatchingCustomer = watchState(authStatusSelector)(onChange);
       const stopWatchingShop = watchRemoval('shopify', onChange);
       return () => {

@@ -4,7 +4,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { getEnteredDrawings, saveEntryCart } from '@/backend/drawings/enteredDrawings';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
-import { openDeepLink, pressBack } from '@/navigation/testing/page';
+import { openDeepLink, pressBack } from '@/navigation/testing/browserWindow';
 
 /** Returns a URL of the drawings store, which is known once the services run. */
 const getStoreUrl = (path: string) => env.dataSource.shopify.drawing.US.baseUrl + path;

@@ -2,7 +2,7 @@ import { env } from '@framework/env/env';
 import { isOrderConfirmation } from '@framework/storefront-api/isOrderConfirmation';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { getEntryCart, storePayment } from '@/backend/drawings/enteredDrawings';
+import { getEntryCart, markEntryPaid } from '@/backend/drawings/enteredDrawings';
 import { createOnlineDrawingEntry } from '@/backend/drawings/thunks';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
@@ -45,7 +45,7 @@ export default function DrawingCheckout({ params }: { params: { drawingId?: unkn
   }, [isConfirmed, customer]);
 
   const createEntry = async () => {
-    await storePayment(owner);
+    await markEntryPaid(owner);
     await createOnlineDrawingEntry(dispatch);
   };
   const finish = useEffectEvent(() => {

@@ -1,5 +1,5 @@
 import { createContext, type PropsWithChildren, use, useState } from 'react';
-import type { DrawingDetails } from '@/backend/drawings/readDrawing';
+import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
 import { i18n, keys } from '@/i18n/i18n';
 
 export type SelectedSize = {
@@ -51,7 +51,7 @@ export const hasStore = ({ stores }: DrawingDetails, store: SelectedStore | unde
   stores?.edges?.some(({ node }) => node && node.id === store?.id) ?? false;
 
 /** Provides the size and the store that the shopper has selected for an entry, as long as the drawing offers them. */
-export function DrawingDetailsProvider({
+export function EntrySelectionProvider({
   children,
   drawing,
 }: PropsWithChildren<{ drawing: DrawingDetails }>) {
@@ -67,4 +67,4 @@ export function DrawingDetailsProvider({
   );
 }
 
-export const useDrawingDetails = (): EntrySelection => use(DrawingDetailsContext);
+export const useEntrySelection = (): EntrySelection => use(DrawingDetailsContext);

@@ -1,6 +1,6 @@
 import { emitCheckoutEvent } from '@platform/vendors/checkoutEvents';
 import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import type { ServiceControls } from '@services/testing/controlServices';
 import { payForCart } from '@services/testing/payForCart';
 import { storeRows } from '@services/vosk/data/stores.data';
@@ -14,7 +14,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
 import { logout } from '@/customer/signOut/logout';
 import { presentCheckout } from '@/navigation/checkout/presentCheckout';
-import { openDeepLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/browserWindow';
 import type { Drawing } from '@/records/loyalty/records.generated';
 import { QRCode } from '@/screens/id/code/QRCode';
 
@@ -22,11 +22,11 @@ const IN_STORE = '/drawingsLaunched/403';
 
 const order = {} as CheckoutEvents['completed'];
 
-const getCheckouts = () => recorded.filter(({ call }) => call === 'presentCheckout');
+const getCheckouts = () => recordedCalls.filter(({ call }) => call === 'presentCheckout');
 
 // Only the latest calls are recorded, so calls of earlier tests would be dropped while a test counts.
 beforeEach(() => {
-  recorded.length = 0;
+  recordedCalls.length = 0;
 });
 
 /** Presses the button, and waits for the checkout that it opens. */
@@ -66,11 +66,11 @@ test("the member's record loads in parallel with a drawing, which can be entered
   screen.unmount();
   queryClient.clear();
   await services.intercept({ service: 'vosk', match: 'query drawing(', hang: true });
-  const { length } = await services.received();
+  const { length } = await services.getReceivedRequests();
   await openScreen('/drawingsLaunched/402');
   await waitFor(async () =>
     expect(
-      (await services.received()).slice(length).map(({ body }) => body.match(/query (\w+)/)?.[1]),
+      (await services.getReceivedRequests()).slice(length).map(({ body }) => body.match(/query (\w+)/)?.[1]),
     ).toContain('currentCustomer'),
   );
 });
@@ -215,7 +215,7 @@ test('does not navigate if the shopper leaves during an entry, and shows the ent
   await selectStore('Harbor Street');
   await pressButton('Enter Drawing');
   await waitFor(async () =>
-    expect((await services.received()).map(({ body }) => body)).toContainEqual(
+    expect((await services.getReceivedRequests()).map(({ body }) => body)).toContainEqual(
       expect.stringContaining('drawingEntryInStoreCreate'),
     ),
   );
@@ -236,7 +236,9 @@ test('an expired cart is replaced, and a payment after an error makes an entry f
   emitCheckoutEvent('error', { code: 'cart_expired', recoverable: false });
   await screen.findByText('Your cart has expired. Please try again.');
   await goToCheckout();
-  const carts = (await services.received()).filter(({ body }) => body.includes('mutation cartCreate'));
+  const carts = (await services.getReceivedRequests()).filter(({ body }) =>
+    body.includes('mutation cartCreate'),
+  );
   expect(carts).toHaveLength(2);
 
   emitCheckoutEvent('error', { code: 'http_error', recoverable: true });
@@ -302,7 +304,9 @@ test('creates no entry after the end of a drawing, and closes the page', async (
   await waitFor(() => expect(getRoute()?.name).toBe('DrawingsHome'));
   clock.mockRestore();
   await screen.findByText('This drawing has ended.');
-  expect((await services.received()).filter(({ body }) => body.includes('mutation cartCreate'))).toEqual([]);
+  expect(
+    (await services.getReceivedRequests()).filter(({ body }) => body.includes('mutation cartCreate')),
+  ).toEqual([]);
 });
 
 /** Makes the back-end return a changed drawing from now on. */

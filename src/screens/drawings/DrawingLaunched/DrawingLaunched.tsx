@@ -10,9 +10,9 @@ import { DrawingsSignInPanel } from '@/screens/drawings/panels/DrawingsSignIn';
 import { useEntryPrefetch } from '@/screens/drawings/useEntry';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/defineQuery';
-import { DrawingDetailsProvider } from './DrawingDetailsContext';
+import { EntrySelectionProvider } from './DrawingDetailsContext';
 import { DrawingLaunchedComponent } from './DrawingLaunchedComponent';
-import { useRefetchAfterPhaseChange } from './phase';
+import { useRefetchAfterPhaseChange } from './drawingPhase';
 
 /** The page of a drawing, where members enter it. */
 export default function DrawingLaunched({ params: { drawingId } }: { params: { drawingId: string } }) {
@@ -31,9 +31,9 @@ export default function DrawingLaunched({ params: { drawingId } }: { params: { d
       <MembersOnly guest={<DrawingsSignInPanel />}>
         <QueryContent loading={<LoadingScreen height={264} />} query={query}>
           {(drawing) => (
-            <DrawingDetailsProvider drawing={drawing} key={drawingId}>
+            <EntrySelectionProvider drawing={drawing} key={drawingId}>
               <DrawingLaunchedComponent drawing={drawing} />
-            </DrawingDetailsProvider>
+            </EntrySelectionProvider>
           )}
         </QueryContent>
       </MembersOnly>

@@ -1,7 +1,7 @@
 import { ReadAfter, ScrolledReadingAnchor } from '@platform/layout/readingOrder';
 import { useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import type { DrawingDetails } from '@/backend/drawings/readDrawing';
+import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
 import { BottomPanel } from '@/components/ui/BottomPanel/BottomPanel';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
@@ -21,14 +21,14 @@ import { PickupInstructions } from '@/screens/drawings/winner/PickupInstructions
 import { usePickupCode } from '@/screens/drawings/winner/usePickupCode';
 import { PDPImages } from '@/screens/product/gallery/PDPImages';
 import { assetsImages } from '@/theme/images/assetsImages';
-import { AlsoLike } from './AlsoLike';
 import { DrawingAccordion } from './accordion/DrawingAccordion';
-import { useDrawingDetails } from './DrawingDetailsContext';
+import { useEntrySelection } from './DrawingDetailsContext';
+import { useDrawingPhase } from './drawingPhase';
 import { DrawingLaunchedEntered } from './entered/DrawingLaunchedEntered';
 import { getEntryButton } from './entry/getEntryButton';
 import { useDrawingEntry } from './entry/useDrawingEntry';
 import { DrawingLaunchedProductInfo } from './info/DrawingLaunchedProductInfo';
-import { usePhase } from './phase';
+import { YouMayAlsoLike } from './YouMayAlsoLike';
 
 /** The content of a drawing's page, from its images to the button that enters it. */
 export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails }) {
@@ -37,14 +37,14 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
   const [preferredMode, setPreferredMode] = useState<EntryMode>('ONLINE');
   const modes = getEntryModes(drawing);
   const drawingType = modes.find((mode) => mode === preferredMode) ?? modes[0];
-  const selection = useDrawingDetails();
+  const selection = useEntrySelection();
   const enter = useDrawingEntry({
     drawing,
     drawingType,
     scrollToTop: () => scroll.current?.scrollTo({ animated: false, y: 0 }),
   });
   const drawingEntry = useEntry(drawing);
-  const phase = usePhase(drawing);
+  const phase = useDrawingPhase(drawing);
   const button = getEntryButton({ ...selection, drawingEntry, drawingType, phase });
   const unavailableReason = phase === 'started' && !drawingEntry && getUnavailableReason(drawing);
   const buttonOrReason = unavailableReason ? (
@@ -77,7 +77,7 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
           <DrawingLaunchedEntered drawing={drawing} drawingEntry={drawingEntry} phase={phase} />
         )}
         <ScrolledReadingAnchor ref={afterDetails}>{buttonOrReason}</ScrolledReadingAnchor>
-        <AlsoLike imageHeight={236} imageWidth={236} title={i18n.string(keys.pdp.youMayAlsoLike)} />
+        <YouMayAlsoLike imageHeight={236} imageWidth={236} title={i18n.string(keys.pdp.youMayAlsoLike)} />
       </ScrollView>
       {button && (
         <ReadAfter anchor={afterDetails}>

@@ -8,8 +8,8 @@ import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { DrawingCard } from '@/screens/drawings/cards/DrawingCard';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
-import { useRefetchAfterPhaseChange } from '@/screens/drawings/DrawingLaunched/phase';
-import { listDrawings } from '@/screens/drawings/drawingLists';
+import { useRefetchAfterPhaseChange } from '@/screens/drawings/DrawingLaunched/drawingPhase';
+import { getLoadedDrawings } from '@/screens/drawings/drawingLists';
 import type { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { createStyles, useStyles } from '@/theme/styles';
 
@@ -18,8 +18,8 @@ type DrawingPages = ReturnType<typeof useDefinedPagedQuery<DrawingsPage, string>
 /** The live drawings, and the closed ones below them. */
 export function DrawingLive({ closed, live }: { closed: DrawingPages; live: DrawingPages }) {
   const { styles } = useStyles(stylesFactory);
-  const openDrawings = listDrawings(live.data);
-  const closedDrawings = listDrawings(closed.data);
+  const openDrawings = getLoadedDrawings(live.data);
+  const closedDrawings = getLoadedDrawings(closed.data);
   useRefetchAfterPhaseChange(live, openDrawings);
   const showMore = () => {
     if (closed.hasNextPage) closed.fetchNextPage().catch(logError);

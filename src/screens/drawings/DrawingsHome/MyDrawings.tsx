@@ -8,7 +8,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { ShowMore } from '@/navigation/page/ShowMore';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
-import { countEntries, listEntries } from '@/screens/drawings/drawingLists';
+import { countEntries, getEntriesByStatus } from '@/screens/drawings/drawingLists';
 import type { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { assetsImages } from '@/theme/images/assetsImages';
@@ -26,7 +26,7 @@ const groups = [
 /** Returns the entries grouped by status, without empty groups. */
 const getGroups = (pages: EntryPages['data']) =>
   groups
-    .map(({ status, title }) => ({ entries: listEntries(pages, status), title }))
+    .map(({ status, title }) => ({ entries: getEntriesByStatus(pages, status), title }))
     .filter(({ entries }) => entries.length > 0);
 
 type Props = {

@@ -3,7 +3,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
-import { usePhase } from '@/screens/drawings/DrawingLaunched/phase';
+import { useDrawingPhase } from '@/screens/drawings/DrawingLaunched/drawingPhase';
 import { getEntryModes } from '@/screens/drawings/entryModes';
 import { useEntry } from '@/screens/drawings/useEntry';
 
@@ -14,7 +14,7 @@ import { useEntry } from '@/screens/drawings/useEntry';
 export function CardButton({ drawing }: { drawing: DrawingReduced }) {
   const { push } = useNavigator();
   const entry = useEntry(drawing);
-  const isOver = usePhase(drawing) === 'ended';
+  const isOver = useDrawingPhase(drawing) === 'ended';
   const closedLabel = isOver ? keys.drawing.drawingEnded : entry && keys.drawing.drawingEntered;
   if (!closedLabel && !getEntryModes(drawing).length) {
     return <Text type="proxima-regular-xs">{i18n.string(keys.drawing.unknownEntry)}</Text>;

@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import type { DrawingDetails } from '@/backend/drawings/readDrawing';
+import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
 import { voskMoneyToCurrencyValue } from '@/commerce/products/money';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';

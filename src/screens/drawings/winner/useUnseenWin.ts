@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { listMyDrawings } from '@/backend/drawings/pages';
 import { drawingQuery, myDrawingsQuery } from '@/backend/drawings/queries';
-import type { DrawingDetails } from '@/backend/drawings/readDrawing';
+import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
 import { ONE_DAY_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { useStoreFlag } from '@/core/store/flags';
-import { isRecent } from '@/screens/drawings/drawingLists';
+import { isOpenOrEndedWithin } from '@/screens/drawings/drawingLists';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getSeenWins } from './wonDrawings';
@@ -13,7 +13,7 @@ import { getSeenWins } from './wonDrawings';
 const CLAIM_TIME_MS = 7 * ONE_DAY_IN_MS;
 
 /** Returns whether a win in this drawing could still be claimed. */
-const isClaimable = isRecent(CLAIM_TIME_MS);
+const isClaimable = isOpenOrEndedWithin(CLAIM_TIME_MS);
 
 /**
  * Returns the first of these drawings that loads and that the member has won. If none does, the first one is loaded

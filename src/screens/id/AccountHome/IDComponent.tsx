@@ -89,7 +89,7 @@ export function IDComponent({ link }: { link: LinkParams }) {
       >
         {/* Undoes the screen wrapper's padding for the status bar. */}
         <View style={{ marginTop: -topInset }}>
-          <IDHeader onHeight={setHeaderHeight} />
+          <IDHeader onHeightChange={setHeaderHeight} />
         </View>
         <IDPinnedBar activeScreen={activeScreen} selectedIDTab={tab} setSelectedIDTab={openTab} />
         <View style={{ minHeight: safeHeight + EXTRA_HEIGHT }}>

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press, pressButton } from '@tests/harness/openScreen';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
-import { openDeepLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/browserWindow';
 import { setPostAuthStyleQuizCompleted } from '@/screens/start/login/postAuthOnboardingProgress';
 
 const waitForTab = (name: string) => waitFor(() => expect(screen.getByRole('tab', { name })).toBeSelected());

@@ -13,7 +13,7 @@ const toNumber = (money: Money | null): number => Number(money?.amount ?? 0);
 /** The used and remaining amounts of this quarter's discount. */
 export function DiscountCap({ discount }: { discount: Discount }) {
   const { palette, styles } = useStyles(stylesFactory);
-  const currency = useLocale()?.capCurrency;
+  const currency = useLocale()?.discountCapCurrency;
   const { convertedCurrentAmount, convertedMaximumAmount, currentAmount, maximumAmount } = discount;
   const remaining = roundDiscountPoints(Math.max(toNumber(maximumAmount) - toNumber(currentAmount), 0));
   return (

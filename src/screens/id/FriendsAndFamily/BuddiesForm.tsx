@@ -14,7 +14,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 import type { Buddy } from '@/records/loyalty/records.generated';
-import { createBuddySlots, readBuddies } from './buddySlots';
+import { createBuddySlots, getEnteredBuddies } from './buddySlots';
 
 const relationships = Object.entries(RELATIONSHIP_TYPE).map(([label, value]) => ({ label, value }));
 const { done, placeholderEmail } = keys.id_v2.loyalty.linkAccounts;
@@ -35,7 +35,10 @@ export function BuddiesForm({ buddies, children, maximum }: Props) {
     initialValues,
     schema,
     onSubmit: (values) =>
-      save.handleOnPress({ before: readBuddies(slots, initialValues), after: readBuddies(slots, values) }),
+      save.handleOnPress({
+        before: getEnteredBuddies(slots, initialValues),
+        after: getEnteredBuddies(slots, values),
+      }),
   });
   return (
     <FormScrollView contentContainerStyle={styles.page} form={form}>

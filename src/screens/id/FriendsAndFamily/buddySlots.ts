@@ -26,7 +26,7 @@ export function createBuddySlots(buddies: readonly Buddy[], maximum: number) {
 }
 
 /** Returns the people entered in the form, in order, without empty slots. */
-export const readBuddies = (slots: readonly Slot[], values: Record<Field, string>) =>
+export const getEnteredBuddies = (slots: readonly Slot[], values: Record<Field, string>) =>
   slots.flatMap((slot) => {
     const email = values[slot.email];
     const relationshipType = Object.values(RELATIONSHIP_TYPE).find(

@@ -3,7 +3,7 @@ import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { Moment } from '@/records/loyalty/records.generated';
-import { CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
+import { FULL_WIDTH_CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
 import { getValidUrls } from '@/screens/id/RelatedGallery/getValidUrls';
 import { RelatedGallery } from '@/screens/id/RelatedGallery/RelatedGallery';
 
@@ -30,6 +30,6 @@ export function MomentDetailsComponent({ moment }: { moment: Moment }) {
 }
 
 const styles = StyleSheet.create({
-  image: { aspectRatio: CARD_RATIO, width: '100%' },
+  image: { aspectRatio: FULL_WIDTH_CARD_RATIO, width: '100%' },
   about: { gap: 16, marginHorizontal: 20, marginVertical: 40 },
 });

@@ -5,7 +5,7 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { Moment } from '@/records/loyalty/records.generated';
-import { CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
+import { FULL_WIDTH_CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
 import { formatPoints } from '@/screens/id/history/formatPoints';
 import { createStyles, useStyles } from '@/theme/styles';
 import { useCheckIn } from './useCheckIn';
@@ -72,7 +72,7 @@ export function MomentCard({ height, moment, paused, rounded }: Props) {
     >
       <MediaComponent paused={paused} style={styles.image} url={secondaryImageUrl || imageUrl || undefined} />
       <LinearGradient {...GRADIENT} style={StyleSheet.absoluteFill} />
-      <View style={[styles.spacer, height ? { height } : { aspectRatio: CARD_RATIO }]} />
+      <View style={[styles.spacer, height ? { height } : { aspectRatio: FULL_WIDTH_CARD_RATIO }]} />
       <View style={styles.textContainer}>
         {title && (
           <View style={styles.top}>

@@ -23,7 +23,7 @@ function Favorites() {
     >
       {(products) => (
         <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.myFavorites)} showTopDivider>
-          <MyFavoritesComponent list={wishlist} products={products} />
+          <MyFavoritesComponent wishlist={wishlist} products={products} />
         </ScreenWrapper>
       )}
     </QueryContent>

@@ -13,7 +13,7 @@ const MARGIN = 6;
 const COLUMNS = 2;
 
 type Props = {
-  list: Pick<
+  wishlist: Pick<
     ReturnType<typeof useWishlist>,
     'getNextWishlist' | 'getWishlist' | 'hasNextWishlist' | 'wishlistLoading'
   >;
@@ -21,7 +21,7 @@ type Props = {
 };
 
 /** Favorite products in two columns. */
-export function MyFavoritesComponent({ list, products }: Props) {
+export function MyFavoritesComponent({ wishlist: list, products }: Props) {
   const { screenWidth } = useScreenDimensions();
   const { isRefreshing, refresh } = useRefresh(list.getWishlist);
   const width = (screenWidth - 2 * MARGIN) / COLUMNS - 2 * MARGIN;

@@ -8,7 +8,7 @@ import { useIconTranslations } from '@/screens/id/appIcons/useIconTranslations';
 import { useRestoreIcon } from '@/screens/id/appIcons/useRestoreIcon';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { getNewestId, listIcons } from './listIcons';
+import { getNewestOfferId, getSelectableIcons } from './getSelectableIcons';
 import { MyIconsCard } from './MyIconsCard';
 
 /** The member's app icons, the default one first. */
@@ -18,14 +18,14 @@ export function MyIconsComponent() {
   useRestoreIcon();
   if (isPending) return <LoadingScreen />;
   const offers = infiniteDataToData(data, getNodes) ?? [];
-  const newestId = getNewestId(offers);
+  const newestId = getNewestOfferId(offers);
   const { description, wantMore } = keys.myIcons;
   return (
     <View style={styles.page}>
       <Text lineHeight={24} style={styles.introduction} type="georgia-md">
         {i18n.string(description)}
       </Text>
-      {listIcons(offers, translations).map((icon) => (
+      {getSelectableIcons(offers, translations).map((icon) => (
         <MyIconsCard icon={icon} isNewlyUnlocked={icon.id === newestId} key={icon.id} />
       ))}
       <ShowMore

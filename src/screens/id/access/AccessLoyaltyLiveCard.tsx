@@ -10,7 +10,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { type AccessOffer, getAccessPath } from './accessOffer';
 
 /** Aspect ratio (width / height) of the images of offers and moments. */
-export const CARD_RATIO = 0.85;
+export const FULL_WIDTH_CARD_RATIO = 0.85;
 
 /** The full-width card of an open access offer. */
 export function AccessLoyaltyLiveCard({ accessOffer }: { accessOffer: AccessOffer }) {
@@ -67,7 +67,7 @@ const GRADIENT = {
 
 const stylesFactory = createStyles({
   card: { width: '100%' },
-  image: { aspectRatio: CARD_RATIO, width: '100%' },
+  image: { aspectRatio: FULL_WIDTH_CARD_RATIO, width: '100%' },
   textContainer: { bottom: 28, left: 20, position: 'absolute', right: 20 },
   title: { marginBottom: 8 },
   description: { marginBottom: 12 },

@@ -21,7 +21,7 @@ export type AccessOffer = {
 const { noCampaigns, noExpired, noRedeemed } = keys.id.loyalty.earlyAccess;
 
 /** The i18n keys of the messages for groups without early-access offers. */
-export const emptyMessageKeys: Record<ACCESS_GROUP, string> = {
+export const emptyEarlyAccessMessageKeys: Record<ACCESS_GROUP, string> = {
   [ACCESS_GROUP.Live]: noCampaigns,
   [ACCESS_GROUP.Expired]: noExpired,
   [ACCESS_GROUP.Redeemed]: noRedeemed,

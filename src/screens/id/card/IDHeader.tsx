@@ -13,11 +13,11 @@ const INFO_HEIGHT = 108;
 
 type Props = {
   /** Called with the height, without the top inset. */
-  onHeight: (height: number) => void;
+  onHeightChange: (height: number) => void;
 };
 
 /** The member's card, with the points below it. */
-export function IDHeader({ onHeight }: Props) {
+export function IDHeader({ onHeightChange: onHeight }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
   const [isPendingPointsOpen, setPendingPointsOpen] = useState(false);

@@ -17,7 +17,7 @@ import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ThemeProvider } from '@/theme/ThemeProvider';
-import { getOfferedCards, type LoyaltyCardOption } from './cardOptions';
+import { getAvailableCards, type LoyaltyCardOption } from './cardOptions';
 import { CARD_ASPECT_RATIO, getCardImage } from './cardSize';
 import { ImageBackgroundOptional } from './ImageBackgroundOptional';
 
@@ -53,7 +53,7 @@ function useAvailableCards(tierCards: readonly LoyaltyCardOption[]) {
   const { data: legacyCampaigns } = useDefinedPagedQuery(loyaltyLegacyCampaignIdsQuery());
   const offers = infiniteDataToData(list.data, getNodes) ?? [];
   const legacyIds = new Set(readMetaobjects<'offer_id'>(legacyCampaigns).map(({ offer_id }) => offer_id));
-  return { cards: getOfferedCards(offers, tierCards, legacyIds), list };
+  return { cards: getAvailableCards(offers, tierCards, legacyIds), list };
 }
 
 function CardSelection({ cards: tierCards, onClose, onConfirm, selectedHandle }: SelectionProps) {

@@ -2,12 +2,12 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { selectedLoyaltyCardHandleService } from '@/backend/loyalty/selectedLoyaltyCard';
-import { getColors } from '@/backend/loyalty/tiers/tierStyle';
+import { getTierColors } from '@/backend/loyalty/tiers/tierStyle';
 import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { logout } from '@/customer/signOut/logout';
-import { openDeepLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/browserWindow';
 
 const readStoredSelection = () => getStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
 
@@ -34,7 +34,7 @@ test('the card flips to a newly selected design, and signing out resets it', asy
 test('the app uses the colors of the tier until the member has confirmed a card', async () => {
   const stored = { handle: 'tier__ember', hexColor: '#123456' };
   const getTierColor = () =>
-    getColors(selectedLoyaltyCardHandleService.getState(), { id: '', handle: '', hex_color: 'tier' }, '')
+    getTierColors(selectedLoyaltyCardHandleService.getState(), { id: '', handle: '', hex_color: 'tier' }, '')
       .tierColor;
   await setStorageValue(AsyncStorageKeys.LoyaltyCardSelection, { selectedCard: stored });
   await openScreen('/loyalty', 'june');

@@ -1,6 +1,6 @@
 import type { LoyaltyCardCustomerOffer } from '@/backend/loyalty/source/offers.generated';
 import type { TierRecord } from '@/backend/loyalty/tiers/records';
-import { getOfferedCards, getTierCards } from './cardOptions';
+import { getAvailableCards, getTierCards } from './cardOptions';
 
 const tier = (handle: string): TierRecord => ({
   id: handle,
@@ -53,6 +53,6 @@ test('new designs come before those of the tiers, old ones after them, without d
     offer('', 'Spring'),
     offer('', 'SPRING'),
   ];
-  const cards = getOfferedCards(offers, [{ handle: 'tier' }], new Set(['old']));
+  const cards = getAvailableCards(offers, [{ handle: 'tier' }], new Set(['old']));
   expect(cards.map(({ handle }) => handle)).toEqual(['new', 'spring', 'tier', 'old']);
 });

@@ -55,7 +55,7 @@ function toCard({ offer }: LoyaltyCardCustomerOffer): LoyaltyCardOption[] {
 }
 
 /** Returns all designs: from new offers, then from the tiers, then from old offers. */
-export function getOfferedCards(
+export function getAvailableCards(
   offers: readonly LoyaltyCardCustomerOffer[],
   tierCards: readonly LoyaltyCardOption[],
   legacyIds: ReadonlySet<string | null | undefined>,

@@ -1,4 +1,4 @@
-import { getImageForSlot } from '@/theme/imageSizing';
+import { getImageURIForSlot } from '@/theme/imageSizing';
 
 /* The sizes of the member's card, in points. */
 
@@ -26,4 +26,4 @@ export const getCardHeight = (screenWidth: number, topInset: number): number =>
 
 /** Returns the URL of a card's image in the rendered width. Videos have only one size. */
 export const getCardImage = (uri: string, width: number): string =>
-  getImageForSlot(uri, { height: width / CARD_ASPECT_RATIO, isWhole: true, width });
+  getImageURIForSlot(uri, { height: width / CARD_ASPECT_RATIO, isWhole: true, width });

@@ -9,7 +9,7 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import { AchievementCardGrid } from '@/screens/id/Achievements/AchievementCardGrid';
-import { AccessLoyaltyLiveCard, CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
+import { AccessLoyaltyLiveCard, FULL_WIDTH_CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
 import type { AccessOffer } from '@/screens/id/access/accessOffer';
 import { ID_SCREEN, IDContext } from '@/screens/id/home/IDContext';
 import { MomentCard, type MomentFields } from '@/screens/id/Moments/MomentCard';
@@ -122,7 +122,7 @@ function CarouselSection<T extends CarouselItem>({
       <LoyaltySectionHeader {...header} />
       <LoyaltyCarousel
         data={data}
-        height={screenWidth / CARD_RATIO}
+        height={screenWidth / FULL_WIDTH_CARD_RATIO}
         onEndReached={onEndReached}
         renderCarouselItem={renderItem}
       />

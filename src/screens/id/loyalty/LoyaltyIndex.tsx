@@ -17,7 +17,7 @@ import { ID_SCREEN, ID_TAB, IDContext } from '@/screens/id/home/IDContext';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { LoyaltyIndexItem } from './LoyaltyIndexItem';
-import { findRulesStory } from './rulesStory';
+import { findRulesStoryId } from './rulesStory';
 
 const strings = keys.id_v2.loyalty.index;
 
@@ -28,7 +28,7 @@ export function LoyaltyIndex() {
   const { showModal } = useModals();
   const { region = REGION.WW } = useLocale() ?? {};
   // The black tier has no rules.
-  const rulesStoryId = findRulesStory(content.rulesStories, useTierInfo(), region);
+  const rulesStoryId = findRulesStoryId(content.rulesStories, useTierInfo(), region);
   const { data: offers, isFetched, isLoading } = useDefinedQuery(initialLoyalty1Query());
   const { data: loyaltyData } = useDefinedQuery(initialLoyalty2Query());
   // Read from the cache only. The latest order is shown if the shop's list is already loaded.

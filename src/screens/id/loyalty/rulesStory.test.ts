@@ -1,6 +1,6 @@
 import { content } from '@framework/env/env';
 import { REGION } from '@/core/enums/regions';
-import { findRulesStory } from './rulesStory';
+import { findRulesStoryId } from './rulesStory';
 
 const stories = {
   ...content.rulesStories,
@@ -48,7 +48,7 @@ test.each([
     ...member,
   };
   expect([
-    findRulesStory(stories, tierInfo, REGION.WW),
-    findRulesStory(stories, tierInfo, REGION.JP),
+    findRulesStoryId(stories, tierInfo, REGION.WW),
+    findRulesStoryId(stories, tierInfo, REGION.JP),
   ]).toEqual([worldwide, japan]);
 });

@@ -8,7 +8,7 @@ type Member = Pick<TierInfo, 'currentTier' | 'customerSpecialPrograms' | 'custom
  * Returns the id of the story with a member's rules. Rules of their newest special program take precedence over the
  * tier's own.
  */
-export function findRulesStory(
+export function findRulesStoryId(
   stories: RulesStories,
   { currentTier, customerSpecialPrograms, customerTiers }: Member,
   region: REGION,

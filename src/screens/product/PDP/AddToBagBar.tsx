@@ -34,7 +34,7 @@ type Props = {
 };
 
 /** Returns the product's current action button and the sheets that it opens. */
-export function useBagAction({ hasFailed, isChanging, onRetry, product, variantId }: Props): {
+export function useLoadableBagButton({ hasFailed, isChanging, onRetry, product, variantId }: Props): {
   button: ReactElement;
   sheets?: ReactElement;
 } {

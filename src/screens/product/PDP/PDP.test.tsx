@@ -1,4 +1,4 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { catalog, type Product } from '@services/seed/catalog';
 import { findCollection } from '@services/seed/collections';
 import { getTitle } from '@services/seed/descriptions';
@@ -16,7 +16,7 @@ import { fetchCart, removeItemsFromCart } from '@/customer/cart/cart';
 import { logout } from '@/customer/signOut/logout';
 import { i18n } from '@/i18n/i18n';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
-import { openDeepLink, pressBack } from '@/navigation/testing/page';
+import { openDeepLink, pressBack } from '@/navigation/testing/browserWindow';
 
 // Compiling the page's modules can take long, and they send requests while they load.
 beforeAll(async () => void (await import('./PDP')), 60_000);
@@ -87,13 +87,15 @@ test('an item that is being added during a sign-out does not end up in the next 
   const releaseResponse = await services.hold({ service: 'storefront', match: 'cartCreate', times: 1 });
   await press('Add to Bag');
   await waitFor(async () =>
-    expect(JSON.stringify(await services.received())).toContain('cartApiObjectCreate'),
+    expect(JSON.stringify(await services.getReceivedRequests())).toContain('cartApiObjectCreate'),
   );
   await logout(store.dispatch);
   await releaseResponse();
   await settle(1000);
   expect(store.getState().cart.data.value?.items ?? []).toEqual([]);
-  const cartRequests = (await services.received()).filter(({ body }) => body.includes('cartApiObjectCreate'));
+  const cartRequests = (await services.getReceivedRequests()).filter(({ body }) =>
+    body.includes('cartApiObjectCreate'),
+  );
   expect(cartRequests).toHaveLength(1);
 });
 
@@ -186,7 +188,7 @@ test('the collection’s name takes one request, even if the shopper may not see
   const { services, settle } = await openScreen(`/shop/PDP/${shirt.handle}?categoryId=archive-access`);
   await screen.findByRole('link', { name: 'Archive Access' });
   await settle();
-  const requests = (await services.received()).filter(({ body }) =>
+  const requests = (await services.getReceivedRequests()).filter(({ body }) =>
     body.includes('"handle":"archive-access"'),
   );
   expect(requests).toHaveLength(1);
@@ -354,10 +356,10 @@ test('a violated sale rule is shown with the shop’s own message', async () => 
 
 const isView = g.object({ name: g.literal('Viewed Product') });
 
-const getProductViews = () => recorded.flatMap(({ args }) => args).filter((arg) => isView(arg));
+const getProductViews = () => recordedCalls.flatMap(({ args }) => args).filter((arg) => isView(arg));
 
 test('a product view is reported once per visit, even if the gates render the page again', async () => {
-  recorded.length = 0;
+  recordedCalls.length = 0;
   await open(shirt);
   await findTitle(shirt.style);
   const home = getRootState()?.routes;
@@ -372,7 +374,7 @@ test('a product view is reported once per visit, even if the gates render the pa
 test('the view of a product that is opened from a list is reported once, with its price', async () => {
   await open(shirt);
   const [tile] = await screen.findAllByRole('image', { name: / - / });
-  recorded.length = 0;
+  recordedCalls.length = 0;
   if (tile) fireEvent.press(tile);
   await screen.findByRole('button', { name: 'Select a Size' });
   expect(getProductViews()).toMatchObject([{ properties: { Price: expect.stringMatching(/\d/) } }]);
@@ -394,7 +396,7 @@ test('the price is that of the selected size, on the page and in the confirmatio
   await screen.findByText('Item Added To Your Bag');
   // The confirmation shows the item's price, and the same amount as the subtotal.
   expect(countPrices()).toBe(largeBefore + 3);
-  const event = recorded.findLast(({ call }) => call === 'add_to_bag');
+  const event = recordedCalls.findLast(({ call }) => call === 'add_to_bag');
   expect(event?.args).toMatchObject([{ value: large?.price }]);
 });
 

@@ -16,14 +16,14 @@ import { ProductSizeChart } from '@/screens/product/sizes/ProductSizeChart';
 import { findSelectedVariant } from '@/screens/product/sizes/productOptions';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
 import { useHeart } from '@/screens/product/useHeart';
-import { AddToBagBar, useBagAction } from './AddToBagBar';
+import { AddToBagBar, useLoadableBagButton } from './AddToBagBar';
 import { PDPDetails } from './details/PDPDetails';
-import { hasPrice } from './hasPrice';
 import { PDPInfoTabView } from './info/PDPInfoTabView';
 import { MoreProducts } from './more/MoreProducts';
 import { NextFrame } from './NextFrame';
 import { PDPDataContext } from './PDPDataContext';
 import { PDPHeader } from './PDPHeader';
+import { showsPrice } from './showsPrice';
 import { useProductViews } from './useProductViews';
 import { useShownProduct } from './useShownProduct';
 
@@ -59,7 +59,13 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
     await minimumDelay();
     await refetch();
   };
-  const bag = useBagAction({ hasFailed, isChanging, onRetry: refetch, product: shownProduct, variantId });
+  const bag = useLoadableBagButton({
+    hasFailed,
+    isChanging,
+    onRetry: refetch,
+    product: shownProduct,
+    variantId,
+  });
   return (
     <SharedSavedValues>
       <PDPHeader
@@ -87,7 +93,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
                 variantId={variantId}
               />
               <ScrolledReadingAnchor ref={afterDetails}>
-                {hasPrice(shownProduct) && bag.button}
+                {showsPrice(shownProduct) && bag.button}
               </ScrolledReadingAnchor>
             </View>
             {showsBelowFold && <Info product={shownProduct} />}
@@ -99,7 +105,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
           )}
         </PageContent>
       </AnimatedScrollView>
-      {hasPrice(shownProduct) && (
+      {showsPrice(shownProduct) && (
         <PageContent>
           <ReadAfter anchor={afterDetails}>
             <AddToBagBar gapStyle={animatedBottomGapStyle}>{bag.button}</AddToBagBar>

@@ -6,7 +6,7 @@ import type { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { delay } from '@/core/utilities/timing';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
-import { hasPrice } from '@/screens/product/PDP/hasPrice';
+import { showsPrice } from '@/screens/product/PDP/showsPrice';
 import { SelectSizeModal } from '@/screens/product/sizes/SelectSizeModal';
 import { AddedToBagModal } from './AddedToBagModal';
 import { useBagButton } from './BagButton';
@@ -97,7 +97,7 @@ export function useAddToBagButton({
 
 export function AddToBagButton(props: Props) {
   const { button, sheets } = useAddToBagButton(props);
-  if (!hasPrice(props.product)) return null;
+  if (!showsPrice(props.product)) return null;
   return (
     <>
       {button}

@@ -41,7 +41,9 @@ function TaxesRow() {
   return (
     <Text type="proxima-regular-2xs">
       {locale && country
-        ? i18n.string(locale.taxedCountries.includes(country.isoCode) ? taxesIncluded : shippingAndTaxes)
+        ? i18n.string(
+            locale.taxInclusiveCountries.includes(country.isoCode) ? taxesIncluded : shippingAndTaxes,
+          )
         : ' '}
     </Text>
   );

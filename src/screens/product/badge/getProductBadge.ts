@@ -48,7 +48,7 @@ const unavailableBadges: readonly ProductBadgeKind[] = [
 type Params = {
   product: BadgedProduct;
   /** Undefined until it is first known. */
-  locale?: Pick<Locale, 'saleZone'>;
+  locale?: Pick<Locale, 'saleTimeZone'>;
   tierInfo?: Pick<TierInfo, 'isBlackTier' | 'secondaryHexColor' | 'tierColor'>;
 };
 
@@ -57,7 +57,7 @@ export function getProductBadge({ locale, product, tierInfo }: Params): ProductB
   const badge = findBadgeKind(product);
   if (!badge) return { canAddToCart: true };
 
-  const { saleZone: zone = 'CET' } = locale ?? {};
+  const { saleTimeZone: zone = 'CET' } = locale ?? {};
   const placeholderText = product.placeholderDisplayTag || i18n.string(keys.pdp.placeholderCtaText, { zone });
   const isPlaceholder = badge === 'placeholder' || badge === 'placeholder-display';
   const [backgroundColor, color, text] = badges[badge];

@@ -1,7 +1,7 @@
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { Carousel } from './Carousel';
-import { offerCarouselStyle } from './offerCarouselStyle';
+import { sharedCarouselProps } from './sharedCarouselProps';
 import type { CarouselProps } from './types';
 
 type Props = Omit<CarouselProps, 'products'> & { data?: readonly CorlaProduct[] };
@@ -11,6 +11,6 @@ export function RecommendedProductCarousel({ data = [], ...props }: Props) {
   const products = data.filter(({ available }) => available);
   if (!products.length) return null;
   return (
-    <Carousel {...offerCarouselStyle} products={products} title={i18n.string(keys.ymal.header)} {...props} />
+    <Carousel {...sharedCarouselProps} products={products} title={i18n.string(keys.ymal.header)} {...props} />
   );
 }

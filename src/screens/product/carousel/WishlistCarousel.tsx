@@ -3,7 +3,7 @@ import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { Carousel } from './Carousel';
-import { offerCarouselStyle } from './offerCarouselStyle';
+import { sharedCarouselProps } from './sharedCarouselProps';
 import type { CarouselProps } from './types';
 
 /** A carousel of the shopper's favorites, with a button that opens the full list. */
@@ -13,7 +13,7 @@ export function WishlistCarousel(props: Partial<CarouselProps>) {
   if (!wishlistProducts?.length) return null;
   return (
     <Carousel
-      {...offerCarouselStyle}
+      {...sharedCarouselProps}
       handleOnPress={() => push('/account/favorites')}
       hasHeartIcon
       onEndReached={() => attempt(getNextWishlist)}

@@ -8,7 +8,7 @@ import { getAvailableVariants, sortPrices } from '@/commerce/products/priceRange
 import { useStoreFlag } from '@/core/store/flags';
 import { getPrice } from '@/core/utilities/money';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
-import { hasPrice } from '@/screens/product/PDP/hasPrice';
+import { showsPrice } from '@/screens/product/PDP/showsPrice';
 import { formatPriceRange, type PriceRange } from './formatPriceRange';
 
 type Size = Pick<Variant, 'available' | 'originalPrice' | 'price'>;
@@ -47,7 +47,7 @@ type Props = {
 /** Passes a product's price to its render function. */
 export function WithPrice({ children, product, variantId }: Props) {
   const { discounts_enabled } = useStoreFlag('remoteConfig');
-  if (!hasPrice(product)) return children(undefined);
+  if (!showsPrice(product)) return children(undefined);
   const prices = getPrices(product, variantId);
   // Long lists contain many prices, so only products with a possible member discount subscribe to the customer's data.
   const mayHaveDiscount = discounts_enabled && product.metafields?.product_discounts;

@@ -12,7 +12,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
-import { hasPrice } from '@/screens/product/PDP/hasPrice';
+import { showsPrice } from '@/screens/product/PDP/showsPrice';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { findSelectedVariant } from '@/screens/product/sizes/productOptions';
 import { SelectSizeModal } from '@/screens/product/sizes/SelectSizeModal';
@@ -36,7 +36,7 @@ export function ProductCard({ product }: { product: CorlaProduct }) {
   const shownVariant =
     selected ?? (selectedId ? undefined : product.variants?.find(({ available }) => available));
   // Shows the variant that will be added, even if no other one is left.
-  const hasVariants = canAddToCart && hasPrice(product) && (product.variants?.length ?? 0) > 1;
+  const hasVariants = canAddToCart && showsPrice(product) && (product.variants?.length ?? 0) > 1;
   return (
     <View style={styles.card}>
       <Details product={product} variantId={shownVariant?.id} />

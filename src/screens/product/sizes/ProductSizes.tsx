@@ -9,10 +9,10 @@ import { PRODUCT_TYPE } from '@/core/enums/products';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
-import { getSizeType, isFootwear } from './getSizes';
 import { ProductSizeChart } from './ProductSizeChart';
 import { getOptionLabel, getSelectableOptions } from './productOptions';
 import { SizeButtons } from './SizeButtons';
+import { getSizeType, isFootwear } from './sizingSystem';
 import { useOptionSelection } from './useOptionSelection';
 
 type Props = {

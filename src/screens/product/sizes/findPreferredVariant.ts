@@ -4,9 +4,9 @@ import { TOP_SIZE } from '@/core/enums/styleQuiz';
 import { enumGuard } from '@/core/guards/guards';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 import type { StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
-import { getSizeType } from './getSizes';
 import { findVariantsByOptions, getOptionsWithAlternatives } from './productOptions';
 import { APPAREL_EU_SIZES, SHOE_SIZE_CONVERSIONS } from './sizeTables';
+import { getSizeType } from './sizingSystem';
 
 const { baby, bottoms, dress, footwear, kids, mens, outerwear, tees, top, tops, wmns } = PRODUCT_TAGS;
 

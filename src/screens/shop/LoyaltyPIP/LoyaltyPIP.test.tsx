@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
-import { openDeepLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/browserWindow';
 
 test("a members' collection shows the rules of its offer, and a menu of related collections", async () => {
   const { getRoute } = await openScreen('/id/pindex/denim', 'june');

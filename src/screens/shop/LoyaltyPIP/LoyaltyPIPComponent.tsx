@@ -132,7 +132,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
               <View style={[styles.card, { height: stickyOffset + topInset }]}>
                 {isMember && (
                   <ThemeProvider themeName="dark">
-                    <IDHeader onHeight={setHeaderHeight} />
+                    <IDHeader onHeightChange={setHeaderHeight} />
                   </ThemeProvider>
                 )}
               </View>

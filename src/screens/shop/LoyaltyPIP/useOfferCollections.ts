@@ -14,10 +14,10 @@ export function useOfferCollections(relatedCollectionsHandle: string | undefined
   const { data: related } = useRelatedCollectionsQuery({ relatedCollectionsHandle });
   const items = related?.items ?? [];
   const { data: collections } = useShopifyCollectionsByHandleQuery({
-    collectionHandles: items.map(({ url }) => url),
+    collectionHandles: items.map(({ handle: url }) => url),
     enabled: items.length > 0,
   });
-  const getMenuTitle = (handle: string | undefined) => items.find(({ url }) => url === handle)?.title;
+  const getMenuTitle = (handle: string | undefined) => items.find(({ handle: url }) => url === handle)?.title;
   const menu = encodeURIComponent(relatedCollectionsHandle ?? '');
   const subcollections = (collections ?? []).map((collection) => ({
     ...collection,

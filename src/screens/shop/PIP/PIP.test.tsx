@@ -6,7 +6,7 @@ import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
-import { openDeepLink } from '@/navigation/testing/page';
+import { openDeepLink } from '@/navigation/testing/browserWindow';
 
 test('the title opens a menu of related collections, and a product opens with its collection', async () => {
   const { getRoute } = await openScreen('/shop/pindex/new-arrivals');
@@ -26,7 +26,7 @@ test('touching a tile prefetches its product, with the same retries as on the pr
   if (!tile) throw new Error('The product is missing.');
   await services.intercept({ service: 'storefront', match: 'query product(', status: 500, times: 1 });
   const countRequests = async () =>
-    (await services.received()).filter(({ body }) => body.includes('query product(')).length;
+    (await services.getReceivedRequests()).filter(({ body }) => body.includes('query product(')).length;
   fireEvent(tile, 'pressIn');
   await waitFor(async () => expect(await countRequests()).toBe(2));
   fireEvent.press(tile);
@@ -37,7 +37,7 @@ test('touching a tile prefetches its product, with the same retries as on the pr
 test('a link can filter a collection by product type', async () => {
   const { services } = await openScreen('/shop/pindex/mens?product_type=Denim, Boots');
   await screen.findAllByText(/Jean/);
-  const requests = (await services.received()).flatMap(
+  const requests = (await services.getReceivedRequests()).flatMap(
     ({ body }) => /"filters":(\[.*?\])/.exec(body)?.[1] ?? [],
   );
   expect(requests).toEqual(['[{"productType":"Denim"},{"productType":"Boots"}]']);
@@ -50,7 +50,7 @@ test('subcollections are shown one after the other, and their pages reuse the lo
   fireEvent.press(await screen.findByRole('menuitem', { name: 'Kids Clothing' }));
   await waitFor(() => expect(getRoute()?.params).toMatchObject({ categoryId: 'kids-clothing' }));
   await settle(300);
-  const requests = (await services.received())
+  const requests = (await services.getReceivedRequests())
     .map(({ body }) => body)
     .filter((body) => body.includes('"operationName":"productIndex"'));
   expect(new Set(requests).size).toBe(requests.length);
@@ -73,7 +73,7 @@ test('a price filter applies to a page with subcollections, and stays selected i
   fireEvent.press(screen.getByRole('button', { name: 'Apply' }));
   fireEvent.press(await screen.findByText('Filter & Sort (1)'));
   await screen.findByText(/^Price: \$200 - /);
-  const requests = (await services.received()).filter(({ body }) => body.includes('"min":200'));
+  const requests = (await services.getReceivedRequests()).filter(({ body }) => body.includes('"min":200'));
   expect(requests).toHaveLength(1);
   // The title is no longer above a section.
   expect(screen.queryByText('Kids Clothing', { includeHiddenElements: true })).toBeNull();
@@ -133,7 +133,9 @@ test('a collection that failed to load is not shown as empty, and can be retried
 
 /** Returns the requests for collection pages that the shop has received. */
 const getRequests = async (services: TestServices) =>
-  (await services.received()).filter(({ body }) => body.includes('"operationName":"productIndex"'));
+  (await services.getReceivedRequests()).filter(({ body }) =>
+    body.includes('"operationName":"productIndex"'),
+  );
 
 test('"Retry" loads a list once, even while the member’s token could not be refreshed', async () => {
   jest.spyOn(console, 'error').mockImplementation();
@@ -206,6 +208,8 @@ test("a member's favorite brand is marked on its own page, where the mark can be
   const heart = await screen.findByRole('button', { name: 'Favorite Button', selected: true });
   fireEvent.press(heart);
   await waitFor(() => expect(heart).not.toBeSelected());
-  const updates = (await services.received()).filter(({ body }) => body.includes('customerUpdate'));
+  const updates = (await services.getReceivedRequests()).filter(({ body }) =>
+    body.includes('customerUpdate'),
+  );
   expect(updates).toHaveLength(1);
 });

@@ -10,7 +10,7 @@ type App = Awaited<ReturnType<typeof openScreen>>;
 
 /** Returns the names of the queries that the shop has received. */
 const getQueryNames = async ({ services }: App) =>
-  (await services.received()).flatMap(({ body, service }) =>
+  (await services.getReceivedRequests()).flatMap(({ body, service }) =>
     service === 'storefront' ? (/query (\w+)/.exec(body)?.[1] ?? []) : [],
   );
 
@@ -74,7 +74,9 @@ test('a shop that fails to load shows "Retry" before the last automatic attempt'
   await services.intercept({ service: 'storefront', status: 500 });
   fireEvent.press(await screen.findByText('SHOP'));
   const retry = await screen.findByLabelText('Retry');
-  const requests = (await services.received()).filter(({ body }) => body.includes('shop_categories_data'));
+  const requests = (await services.getReceivedRequests()).filter(({ body }) =>
+    body.includes('shop_categories_data'),
+  );
   // The third attempt only follows after a delay.
   expect(requests).toHaveLength(2);
   await services.reset();
@@ -125,7 +127,7 @@ test('a collection also opens if its prefetch fails', async () => {
   await services.intercept({ service: 'storefront', match, delayMs: 1000, status: 503, times: 1 });
   fireEvent(entry, 'pressIn');
   await waitFor(async () =>
-    expect((await services.received()).some(({ body }) => body.includes(match))).toBe(true),
+    expect((await services.getReceivedRequests()).some(({ body }) => body.includes(match))).toBe(true),
   );
   fireEvent.press(entry);
   await screen.findAllByText(/^\$\d/);
@@ -134,6 +136,6 @@ test('a collection also opens if its prefetch fails', async () => {
 test('the rules of early-access collections load before one is opened, so that its products do not move', async () => {
   const { services } = await openScreen('/shop', 'june');
   await waitFor(async () =>
-    expect(JSON.stringify(await services.received())).toContain('offersOfEarlyAccess'),
+    expect(JSON.stringify(await services.getReceivedRequests())).toContain('offersOfEarlyAccess'),
   );
 });

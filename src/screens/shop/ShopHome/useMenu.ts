@@ -3,7 +3,7 @@ import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useShopifyMenuQuery } from '@/commerce/menus/menus';
 import { useShopifyMenusQuery } from '@/commerce/menus/shopCategories';
 import { useRouteParams } from '@/navigation/navigator/useRouteParams';
-import { getFirstTab } from './getFirstTab';
+import { getInitialTabIndex } from './getInitialTabIndex';
 
 /**
  * Returns the shop's tabs and the current one: the selected one, or by default the one for the shopper's clothing
@@ -29,6 +29,6 @@ export function useMenu() {
     query,
     secondaryMenuItems: secondaryMenu?.items,
     setTabIndex: (index: number) => setSelected({ id: categories[index]?.id, index, tab }),
-    tabIndex: currentIndex ?? getFirstTab(categories, customer?.clothingLines ?? []),
+    tabIndex: currentIndex ?? getInitialTabIndex(categories, customer?.clothingLines ?? []),
   };
 }

@@ -10,9 +10,9 @@ import {
   getCurrencySign,
   PRICE_FILTER,
   type PriceBounds,
-  readPriceBounds,
+  parsePriceBounds,
   removeCurrencySign,
-  writePriceFilter,
+  createPriceFilter,
 } from './priceFilter';
 
 type Props = {
@@ -27,12 +27,12 @@ type Props = {
 export function PriceFilter({ selected, currencyCode, handleSet, items }: Props) {
   const [bounds, setBounds] = useState<PriceBounds>(() => {
     const fullRange = items.find(({ id }) => id === PRICE_FILTER)?.values?.[0]?.value;
-    return readPriceBounds(selected ?? fullRange, currencyCode) ?? { min: '', max: '' };
+    return parsePriceBounds(selected ?? fullRange, currencyCode) ?? { min: '', max: '' };
   });
   const updateBounds = (changed: Partial<PriceBounds>) => {
     const next = { ...bounds, ...changed };
     setBounds(next);
-    const filter = writePriceFilter(next);
+    const filter = createPriceFilter(next);
     handleSet(PRICE_FILTER, filter ? [filter] : []);
   };
   const sign = getCurrencySign(currencyCode);

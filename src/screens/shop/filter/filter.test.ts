@@ -1,5 +1,5 @@
 import { getFilterBubbles } from './getFilterBubbles';
-import { readPriceBounds, removeCurrencySign, writePriceFilter } from './priceFilter';
+import { parsePriceBounds, removeCurrencySign, createPriceFilter } from './priceFilter';
 
 const formatAmount = (amount: number) => `$${amount}`;
 
@@ -35,7 +35,7 @@ test.each([
   ['1.500', '1.234.500', '{"price":{"min":1500.00,"max":1234500.00}}'],
   ['', 'cheap', undefined],
 ])('converts entered prices from "%s" to "%s" to the storefront’s filter', (min, max, expected) => {
-  expect(writePriceFilter({ min, max })).toBe(expected);
+  expect(createPriceFilter({ min, max })).toBe(expected);
 });
 
 test.each(['$25.50', 'CA$25.50', '25.50 $', '€ 25.50', 'Fr. 25.50', '25.50 kr.', '25.50円'])(
@@ -45,9 +45,9 @@ test.each(['$25.50', 'CA$25.50', '25.50 $', '€ 25.50', 'Fr. 25.50', '25.50 kr.
 
 test('the price fields start with the price range of the whole list', () => {
   const filter = '{"price":{"min":0,"max":480.5}}';
-  expect(readPriceBounds(filter, 'USD')).toEqual({ min: '0.00', max: '480.50' });
-  expect(readPriceBounds('{"price":{"min":0,"max":24500}}', 'JPY')).toEqual({ min: '0', max: '24500' });
-  expect(readPriceBounds('{"price":{"min":12.5,"max":90}}', 'KWD')).toEqual({ min: '12.50', max: '90.00' });
-  expect(readPriceBounds('{"price":{"max":100.00}}', 'USD')).toEqual({ min: '', max: '100.00' });
-  expect(readPriceBounds('{"productVendor":"Aldra"}', 'USD')).toBeUndefined();
+  expect(parsePriceBounds(filter, 'USD')).toEqual({ min: '0.00', max: '480.50' });
+  expect(parsePriceBounds('{"price":{"min":0,"max":24500}}', 'JPY')).toEqual({ min: '0', max: '24500' });
+  expect(parsePriceBounds('{"price":{"min":12.5,"max":90}}', 'KWD')).toEqual({ min: '12.50', max: '90.00' });
+  expect(parsePriceBounds('{"price":{"max":100.00}}', 'USD')).toEqual({ min: '', max: '100.00' });
+  expect(parsePriceBounds('{"productVendor":"Aldra"}', 'USD')).toBeUndefined();
 });

@@ -1,4 +1,4 @@
-import { readPriceFilter } from '@/commerce/products/selectedPrices';
+import { parsePriceFilter } from '@/commerce/products/selectedPrices';
 import { i18n } from '@/i18n/i18n';
 
 export const PRICE_FILTER = 'filter.v.price';
@@ -16,8 +16,8 @@ function getDecimals(currency: string): number {
 }
 
 /** Returns the bounds of a price filter. One that the shopper has entered may have only one bound. */
-export function readPriceBounds(filter: string | undefined, currency: string): PriceBounds | undefined {
-  const price = readPriceFilter(filter);
+export function parsePriceBounds(filter: string | undefined, currency: string): PriceBounds | undefined {
+  const price = parsePriceFilter(filter);
   if (!price) return undefined;
   const decimals = getDecimals(currency);
   return { min: price.min?.toFixed(decimals) ?? '', max: price.max?.toFixed(decimals) ?? '' };
@@ -38,7 +38,7 @@ function parseAmount(input: string): number | undefined {
  * Returns the filter as JSON, without invalid amounts. Written by hand, since the storefront requires decimals and
  * `JSON.stringify` drops trailing zeros.
  */
-export function writePriceFilter(bounds: PriceBounds): string | undefined {
+export function createPriceFilter(bounds: PriceBounds): string | undefined {
   const fields = (['min', 'max'] as const).flatMap((name) => {
     const amount = parseAmount(bounds[name]);
     return amount === undefined ? [] : `"${name}":${amount.toFixed(2)}`;

@@ -3,7 +3,7 @@ import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { MultiCarousel } from '@/components/ui/tkcomponents/MultiCarousel';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { MenuCollectionCard } from './MenuCollectionCard';
-import { getImage, getTitle } from './menuCollections';
+import { getMenuCollectionImage, getMenuCollectionTitle } from './menuCollections';
 import { MENU_MARGIN } from './menuMargin';
 import { useMenuCollections } from './useMenuCollections';
 
@@ -32,11 +32,16 @@ export function MenuAccordionCollectionsCarousel({ imageIndex, menuItems }: Prop
   }
   if (!first) return null;
   if (collections.length === 1) {
-    const image = getImage(first, imageIndex);
+    const image = getMenuCollectionImage(first, imageIndex);
     return (
       image && (
         <View style={styles.margin}>
-          <MenuCollectionCard featured={first} image={image} title={getTitle(first)} width={fullWidth} />
+          <MenuCollectionCard
+            featured={first}
+            image={image}
+            title={getMenuCollectionTitle(first)}
+            width={fullWidth}
+          />
         </View>
       )
     );
@@ -51,7 +56,7 @@ export function MenuAccordionCollectionsCarousel({ imageIndex, menuItems }: Prop
       renderItem={({ item }) => (
         <MenuCollectionCard
           featured={item}
-          image={getImage(item)}
+          image={getMenuCollectionImage(item)}
           title={item.collection.title}
           width={CARD_WIDTH}
         />

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { MenuCollectionCard } from './MenuCollectionCard';
-import { getImage, getTitle } from './menuCollections';
+import { getMenuCollectionImage, getMenuCollectionTitle } from './menuCollections';
 import { MENU_MARGIN } from './menuMargin';
 import { useMenuCollections } from './useMenuCollections';
 
@@ -23,8 +23,8 @@ export function MenuAccordionCollectionsGrid({ menuItems }: { menuItems: readonl
             <MenuCollectionCard
               featured={featured}
               key={featured.menuItem.id}
-              image={getImage(featured)}
-              title={getTitle(featured)}
+              image={getMenuCollectionImage(featured)}
+              title={getMenuCollectionTitle(featured)}
               width={getWidth(index, collections.length)}
             />
           ))}

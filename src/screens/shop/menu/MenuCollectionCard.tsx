@@ -6,7 +6,7 @@ import { WasVisitedContext } from '@/components/ui/SwipedPages/WasVisitedContext
 import { Text } from '@/components/ui/Text/Text';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { createStyles, useStyles } from '@/theme/styles';
-import { getPath, prefetchCollection } from './menuCollections';
+import { getMenuCollectionPath, prefetchCollection } from './menuCollections';
 import type { MenuCollection } from './useMenuCollections';
 
 type Props = {
@@ -28,8 +28,8 @@ export function MenuCollectionCard({ featured, image, title, width }: Props) {
       accessibilityRole="button"
       details={[title]}
       disabled={!featured}
-      onPress={() => featured && push(getPath(featured))}
-      onPressIn={() => featured && prefetchCollection(getPath(featured))}
+      onPress={() => featured && push(getMenuCollectionPath(featured))}
+      onPressIn={() => featured && prefetchCollection(getMenuCollectionPath(featured))}
       style={[styles.card, { width }]}
     >
       <MediaComponent

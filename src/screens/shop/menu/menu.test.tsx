@@ -1,6 +1,6 @@
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { getCategoryPath, getMenuItemPath, hasTarget } from './getMenuItemPath';
-import { getImage, getPath, getTitle } from './menuCollections';
+import { getMenuCollectionImage, getMenuCollectionPath, getMenuCollectionTitle } from './menuCollections';
 
 const collectionId = 'gid://shopify/Collection/7';
 const encodedId = encodeURIComponent(btoa(collectionId));
@@ -76,8 +76,8 @@ test.each([
   ['', 'Ties'],
 ])('a collection whose entry is titled "%s" is shown as "%s"', (title, expected) => {
   const featured = { collection, menuItem: entry({ title }) };
-  expect(getTitle(featured)).toBe(expected);
-  expect(getImage(featured)).toBe('https://a.test/own.jpg');
+  expect(getMenuCollectionTitle(featured)).toBe(expected);
+  expect(getMenuCollectionImage(featured)).toBe('https://a.test/own.jpg');
 });
 
 test.each<[string, object, Partial<ShopMenuItem>, string]>([
@@ -95,5 +95,7 @@ test.each<[string, object, Partial<ShopMenuItem>, string]>([
     '/external?uri=https%3A%2F%2Fa.test%2Fties&title=Ties',
   ],
 ])('the image of %s', (_name, fields, overrides, path) => {
-  expect(getPath({ collection: { ...collection, ...fields }, menuItem: entry(overrides) })).toBe(path);
+  expect(
+    getMenuCollectionPath({ collection: { ...collection, ...fields }, menuItem: entry(overrides) }),
+  ).toBe(path);
 });

@@ -8,11 +8,11 @@ import { getWebPagePath } from '@/navigation/linking/webPagePath';
 import type { MenuCollection } from './useMenuCollections';
 
 /** Returns the image of a collection in a menu. */
-export const getImage = (featured: MenuCollection, imageIndex?: number): string | undefined =>
+export const getMenuCollectionImage = (featured: MenuCollection, imageIndex?: number): string | undefined =>
   getNavImage(featured, imageIndex) ?? featured.collection.image?.url;
 
 /** Returns the title of a collection in a menu. Its entry may contain another one after `FEATURED_COLLECTION_TOKEN`. */
-export function getTitle({ collection, menuItem: { title } }: MenuCollection): string {
+export function getMenuCollectionTitle({ collection, menuItem: { title } }: MenuCollection): string {
   const menuTitle = title.includes(FEATURED_COLLECTION_TOKEN)
     ? title.split(FEATURED_COLLECTION_TOKEN)[1]
     : title;
@@ -20,7 +20,7 @@ export function getTitle({ collection, menuItem: { title } }: MenuCollection): s
 }
 
 /** Returns the path that a collection opens: its web page or article, or else its products. */
-export function getPath({ collection, menuItem }: MenuCollection): string {
+export function getMenuCollectionPath({ collection, menuItem }: MenuCollection): string {
   const { handle, onlineStoreUrl, title } = collection;
   if (onlineStoreUrl) return getWebPagePath(onlineStoreUrl, title);
   const { type, url } = menuItem;

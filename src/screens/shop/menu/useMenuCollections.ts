@@ -1,6 +1,6 @@
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import { collectionsQuery } from '@/commerce/collections/collections';
-import { featuredCollectionsQuery, getFeaturedIds } from '@/commerce/menus/featuredCollections';
+import { featuredCollectionsQuery, getFeaturedCollectionIds } from '@/commerce/menus/featuredCollections';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { shopCategoriesQuery } from '@/commerce/menus/shopCategories';
 import { useDefinedQuery } from '@/state/query/defineQuery';
@@ -11,7 +11,7 @@ export type MenuCollection = { collection: CollectionRecord; menuItem: ShopMenuI
 /** Returns the collections of menu entries. Those of all tabs load in a single shared request. */
 export function useMenuCollections(menuItems: readonly ShopMenuItem[]) {
   const { data: featuredIds } = useDefinedQuery(shopCategoriesQuery(), {
-    select: (categories) => getFeaturedIds(categories ?? []),
+    select: (categories) => getFeaturedCollectionIds(categories ?? []),
   });
   const ids = menuItems.flatMap(({ resourceId }) => resourceId ?? []);
   const isFeatured = featuredIds && ids.every((id) => featuredIds.includes(id));

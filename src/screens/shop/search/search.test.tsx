@@ -1,4 +1,4 @@
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import type { InfiniteData } from '@tanstack/react-query';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
@@ -34,7 +34,7 @@ test('a search works even if suggestions fail, is stored in the history, and is 
   fireEvent(bar, 'submitEditing');
   await getProducts();
   expect(getRoute()).toMatchObject({ name: 'ShopPIPSearch', params: { keyword: 'runner' } });
-  const events = recorded.flatMap(({ args, call }) => (call === 'createEvent' ? args : []));
+  const events = recordedCalls.flatMap(({ args, call }) => (call === 'createEvent' ? args : []));
   expect(events).toEqual([{ name: 'Search', properties: { searchQuery: 'runner' } }]);
   fireEvent(bar, 'focus');
   await screen.findByRole('button', { name: 'runner', hidden: true });
@@ -101,7 +101,7 @@ test('result pages on which the shop no longer shows any product are skipped', a
   await services.intercept({ ...emptyResponse, times: 2 });
   search('corla');
   await getProducts();
-  const pages = (await services.received()).filter(({ url }) => url.includes('/search?'));
+  const pages = (await services.getReceivedRequests()).filter(({ url }) => url.includes('/search?'));
   expect(pages.map(({ url }) => /startIndex=(\d+)/.exec(url)?.[1])).toEqual(['0', '40', '80']);
 });
 
@@ -128,7 +128,7 @@ test('the other colors of a page of results load in one request', async () => {
   const otherHandles = [...new Set(swatchHandles)].filter((name) => !visibleSlugs.has(name));
   expect(otherHandles).not.toEqual([]);
   const getRequests = async () =>
-    (await services.received()).flatMap(({ body }) =>
+    (await services.getReceivedRequests()).flatMap(({ body }) =>
       body.includes('query availability') ? [otherHandles.filter((name) => body.includes(`"${name}"`))] : [],
     );
   await waitFor(async () => expect(await getRequests()).toEqual([otherHandles]));
@@ -166,7 +166,7 @@ test('filters that match nothing stay selected in the sheet, also when they are 
   fireEvent.press(await screen.findByHintText('Trousers'));
   await press('Apply');
   await getProducts();
-  const requests = (await services.received()).filter(({ url }) => url.includes('/search?'));
+  const requests = (await services.getReceivedRequests()).filter(({ url }) => url.includes('/search?'));
   expect(requests.at(-1)?.url).toMatch(/stock_status.*size.*300/);
 });
 

@@ -7,8 +7,8 @@ import { i18n, keys } from '@/i18n/i18n';
 import { hasFullName } from '@/navigation/container/useGates';
 import { hasMarketingConsent } from '@/records/shop/CustomerAccount';
 import {
-  type Change,
   collectFailures,
+  type DetailsChange,
   saveBirthday,
   saveNames,
   savePhone,
@@ -16,7 +16,7 @@ import {
 import { accountSelector } from '@/state/selectors/account';
 import { store } from '@/state/store';
 
-type NewMember = Change & { wantsNewsletter: boolean };
+type NewMember = DetailsChange & { wantsNewsletter: boolean };
 
 async function saveNewsletter(
   dispatch: Dispatch,

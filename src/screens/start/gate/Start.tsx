@@ -17,7 +17,7 @@ import { prefetchHome } from '@/navigation/home/LazyHome';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { LoginModal } from '@/screens/start/login/LoginModal';
 import { RegionCard, StartRegionSelector } from '@/screens/start/region/StartRegionSelector';
-import { BACKGROUND_COLOR, GradientOverlay } from '@/screens/start/slides/GradientOverlay';
+import { GATE_BACKGROUND_COLOR, GradientOverlay } from '@/screens/start/slides/GradientOverlay';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { settleGateImage } from './gateImage';
@@ -106,7 +106,7 @@ export function Start() {
 }
 
 const stylesFactory = createStyles(({ black, white }) => ({
-  background: { backgroundColor: BACKGROUND_COLOR, flex: 1, overflow: 'hidden' },
+  background: { backgroundColor: GATE_BACKGROUND_COLOR, flex: 1, overflow: 'hidden' },
   controls: { ...StyleSheet.absoluteFill, justifyContent: 'space-between', paddingHorizontal: PADDING },
   top: { alignItems: 'center', flexDirection: 'row', gap: LOGO_GAP, justifyContent: 'space-between' },
   // On narrow phones, the logo moves to leave space for the longest region name.

@@ -1,16 +1,16 @@
 import { webViewControl } from '@platform/media/webViewControl';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { walkThroughLogin } from '@services/testing/walkThroughLogin';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { getCustomerAccountSession, getPendingLogout } from '@/commerce/customer-account/sessionStorage';
 
 test('a shopper who closes the login during the sign-in stays a guest', async () => {
-  recorded.splice(0);
+  recordedCalls.splice(0);
   const { services, store } = await openScreen('/loyalty');
   await pressButton(/^sign in to/i);
   const page = await waitFor(() => {
-    const { address } = Object(recorded.findLast(({ module }) => module === 'webView')?.args[0]);
+    const { address } = Object(recordedCalls.findLast(({ module }) => module === 'webView')?.args[0]);
     expect(address).toContain('authorize');
     return String(address);
   });
@@ -18,7 +18,7 @@ test('a shopper who closes the login during the sign-in stays a guest', async ()
   const releaseSignIn = await services.hold({ service: 'identity', match: 'authorization_code', times: 1 });
   await act(async () => void webViewControl.request(callbackUrl));
   await waitFor(async () => {
-    const requests = (await services.received()).map(({ body }) => body);
+    const requests = (await services.getReceivedRequests()).map(({ body }) => body);
     expect(requests).toContainEqual(expect.stringContaining('authorization_code'));
   });
   fireEvent.press(screen.getByLabelText('Close Button'));
@@ -37,13 +37,13 @@ test.each([
   ['code=unknown', 'closed', false],
   ['error=server_error', 'open', true],
 ])('a sign-in that ends with %s while its page is %s shows an error: %s', async (response, page, isShown) => {
-  recorded.splice(0);
+  recordedCalls.splice(0);
   const { settle } = await openScreen('/loyalty');
   await pressButton(/^sign in to/i);
   // Without the script, the website's pages that the login opens would show their own menu.
   const scriptBeforeContent = expect.stringContaining('corla-app');
   await waitFor(() =>
-    expect(recorded).toContainEqual(
+    expect(recordedCalls).toContainEqual(
       expect.objectContaining({
         args: [expect.objectContaining({ scriptBeforeContent })],
         module: 'webView',

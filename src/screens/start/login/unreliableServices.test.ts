@@ -82,9 +82,9 @@ test('a login page that fails to open is retried with backoff, and at once when 
   discoveryService.clearCache();
   await services.intercept({ service: 'identity', status: 500 });
   const first = runHook(() => useLoginPage());
-  const { length } = await services.received();
+  const { length } = await services.getReceivedRequests();
   await time.finish(delay(60_000));
-  expect((await services.received()).length - length).toBeLessThan(6);
+  expect((await services.getReceivedRequests()).length - length).toBeLessThan(6);
   expect(first.getCurrent().hasFailed).toBe(true);
   await services.reset();
   first.close();

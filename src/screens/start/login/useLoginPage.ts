@@ -1,10 +1,10 @@
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
-import { openLoginPage } from './openLoginPage';
+import { startLogin } from './startLogin';
 
 /** The URL of the login page. Each sign-in has its own, so it isn't cached. */
 const loginPageQuery = defineQuery((email?: string) => ({
   key: ['identity', 'login-page'],
-  fetch: () => openLoginPage(email),
+  fetch: () => startLogin(email),
   access: 'everybody',
   gcTime: 0,
   hideLog: true,

@@ -21,7 +21,7 @@ export type ChoiceList = 'clothingLines' | 'interests';
 
 const shoesSizes: readonly string[] = Object.values(SHOES_SIZE);
 
-export function toChoices(answers: StyleQuizAnswers = {}): QuizChoices {
+export function toQuizChoices(answers: StyleQuizAnswers = {}): QuizChoices {
   const { bottomSize, brands = [], clothingLines = [], interests = [], shoesSize, topSize } = answers;
   return {
     bottomSize,
@@ -57,7 +57,7 @@ function without<T extends string>(list: readonly T[], excluded: readonly string
 }
 
 /** Returns a function that applies the quiz's edits to the current answers, and leaves all others unchanged. */
-export function toChange(choices: QuizChoices): AnswersChange {
+export function toAnswersChange(choices: QuizChoices): AnswersChange {
   const { previousAnswers } = choices;
   const answers = toAnswers(choices);
   // Also sends the stored size again if a pending update would change it.

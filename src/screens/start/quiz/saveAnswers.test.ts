@@ -10,11 +10,11 @@ import { logout } from '@/customer/signOut/logout';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
-import { toChoices } from './answers';
+import { toQuizChoices } from './answers';
 import { saveAnswers } from './saveAnswers';
 
 const { dispatch } = store;
-const choices = toChoices({ topSize: 'M', bottomSize: 'M', shoesSize: 9 });
+const choices = toQuizChoices({ topSize: 'M', bottomSize: 'M', shoesSize: 9 });
 
 const services = connectApp();
 
@@ -32,7 +32,9 @@ beforeEach(async () => {
 });
 
 const getSaveRequests = async () =>
-  (await services.received()).filter(({ body }) => body.includes('preferenceQuizzCompleted":true'));
+  (await services.getReceivedRequests()).filter(({ body }) =>
+    body.includes('preferenceQuizzCompleted":true'),
+  );
 
 test('a member who signs out while answers are being saved leaves no attributes in the feed', async () => {
   const saving = saveAnswers(dispatch, { ...choices, topSize: 'L' }, {}).catch((error: unknown) => error);

@@ -12,7 +12,7 @@ import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { customerToAttributes } from '@/reports/attributes/attributes';
 import { getStyleQuizAnswersFromVoskCustomer, quizAnswersToAttributes } from '@/reports/attributes/styleQuiz';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { type QuizChoices, toAnswers, toChange } from './answers';
+import { type QuizChoices, toAnswers, toAnswersChange } from './answers';
 
 /** The time until the feed's service has received the change from the back-end. */
 const FEED_DELAY_MS = 4000;
@@ -35,7 +35,7 @@ const getAttributes = async (account: Member['account'], customer: VoskCustomer)
 export async function saveAnswers(dispatch: Dispatch, choices: QuizChoices, member: Member): Promise<void> {
   const answers = toAnswers(choices);
   const customer = await requireCustomer(member.customer);
-  const saved = await updateVoskCustomerPreferences(dispatch, answers, true, toChange(choices));
+  const saved = await updateVoskCustomerPreferences(dispatch, answers, true, toAnswersChange(choices));
   await duringSession(delay(FEED_DELAY_MS));
   // The customer's tags also contain the answers.
   void customerTagsQuery().invalidate();

@@ -4,7 +4,7 @@ import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useMember } from '@/customer/account/useMember';
 import { getStyleQuizAnswersFromVoskCustomer } from '@/reports/attributes/styleQuiz';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
-import { type ChoiceList, type QuizChoices, toAnswers, toChoices, toggle } from './answers';
+import { type ChoiceList, type QuizChoices, toAnswers, toggle, toQuizChoices } from './answers';
 import { saveAnswers } from './saveAnswers';
 
 export type StyleQuiz = ReturnType<typeof useStyleQuiz>;
@@ -17,7 +17,7 @@ export function useStyleQuiz(onCompleted: () => void) {
   const { data: customer } = useVoskCustomerQuery();
   const [editedChoices, setEditedChoices] = useState<QuizChoices>();
   // Follows the member's record until the first answer, since the record may load late.
-  const choices = editedChoices ?? toChoices(getStyleQuizAnswersFromVoskCustomer(customer));
+  const choices = editedChoices ?? toQuizChoices(getStyleQuizAnswersFromVoskCustomer(customer));
 
   // Failures are shown in the quiz, whose modal window may cover toasts.
   const { error, isError, isPending, mutate } = useCustomMutation(

@@ -1,6 +1,6 @@
 import { secureStorage } from '@platform/storage/secureStorage';
 import { getAllKeys, multiSet } from '@platform/storage/storage';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { setCustomerId, setVoskAccessToken, setVoskCustomerId } from '@/backend/client/secureItems';
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 import { changeRegion, isRegion } from './changeRegion';
@@ -20,7 +20,7 @@ test('changing the region restarts the app without the previous back-end session
         stored: await getStorageValues('region', 'geolocationCountry', 'cartId'),
         feeds: (await getAllKeys()).filter((key) => key.startsWith('/')),
         secrets: await secureStorage('Ecommerce-Service').keys(),
-        user: recorded.findLast(({ call }) => call === 'setUserId')?.args,
+        user: recordedCalls.findLast(({ call }) => call === 'setUserId')?.args,
         sessions: await secureStorage('Customer-Account-Service').keys(),
       });
     };

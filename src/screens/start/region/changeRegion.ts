@@ -1,4 +1,4 @@
-import { clearContent } from '@framework/engagement/service/contentCache';
+import { clearContentCache } from '@framework/engagement/service/contentCache';
 import { restartApp } from '@platform/device/restart';
 import { REGION } from '@/core/enums/regions';
 import { enumGuard } from '@/core/guards/guards';
@@ -24,7 +24,7 @@ export async function changeRegion(region: REGION): Promise<void> {
   }
   // The external services still identify the customer, who may be a guest in the new region.
   await attempt(clearLostCustomer);
-  await attempt(clearContent);
+  await attempt(clearContentCache);
   await deleteStorageValue(AsyncStorageKeys.GeolocationCountry);
   const clearing = clearAuthStatePersistence();
   // The screens stay until the restart, and would request new tokens from the previous region's shop.

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 
 /** The background of the gate until a slide has its image. */
-export const BACKGROUND_COLOR = '#dad4cf';
+export const GATE_BACKGROUND_COLOR = '#dad4cf';
 
 /** Gradient colors from top to bottom, one per tenth of the height. */
 const COLORS = [

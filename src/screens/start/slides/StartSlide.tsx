@@ -5,7 +5,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { resizeShopifyImageURI } from '@/theme/imageSizing';
 import { createStyles, useStyles } from '@/theme/styles';
-import { BACKGROUND_COLOR, GradientOverlay } from './GradientOverlay';
+import { GATE_BACKGROUND_COLOR, GradientOverlay } from './GradientOverlay';
 import type { Slide } from './toSlides';
 import { useFadeIn } from './useFadeIn';
 
@@ -73,7 +73,7 @@ export function StartSlide({ slide: { description, image, title }, onReady }: Pr
 
 const stylesFactory = createStyles({
   // Visible while an image is being decoded.
-  image: { ...StyleSheet.absoluteFill, backgroundColor: BACKGROUND_COLOR },
+  image: { ...StyleSheet.absoluteFill, backgroundColor: GATE_BACKGROUND_COLOR },
   textContainer: { left: 18, position: 'absolute', right: 18 },
   text: {
     textShadowColor: 'rgba(0, 0, 0, 0.35)',

@@ -6,13 +6,13 @@ import type { Guarded } from '@/core/guards/g';
 import { getWebPageLabel } from '@/navigation/webPageOptions';
 import { createStyles, useStyles } from '@/theme/styles';
 import { CorlaWebViewComponent } from './CorlaWebViewComponent';
-import type { isPageParams } from './params';
+import type { isCorlaWebViewParams } from './params';
 
 /** The screen of one of the retailer's own pages. */
 export default function CorlaWebView({
   params: { type, queries },
 }: {
-  params: Guarded<typeof isPageParams>;
+  params: Guarded<typeof isCorlaWebViewParams>;
 }) {
   const [isLoading, setLoading] = useState(false);
   if (!type) return null;

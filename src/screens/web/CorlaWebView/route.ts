@@ -1,9 +1,9 @@
 import { defineScreen } from '@/navigation/defineScreen';
 import { getCorlaWebViewOptions } from '@/navigation/webPageOptions';
-import { isPageParams } from './params';
+import { isCorlaWebViewParams } from './params';
 
 export default defineScreen({
   load: () => import('./CorlaWebView'),
-  params: isPageParams,
+  params: isCorlaWebViewParams,
   options: getCorlaWebViewOptions,
 });

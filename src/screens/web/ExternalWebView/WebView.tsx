@@ -3,7 +3,7 @@ import type { Guarded } from '@/core/guards/g';
 import { i18n, keys } from '@/i18n/i18n';
 import { isPathValue } from '@/navigation/linking/queryData';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
-import type { isPageParams } from './params';
+import type { isExternalWebViewParams } from './params';
 
 /** The screen's own parameters. All others of its link are added to the URL of the web page. */
 const SCREEN_PARAMS = new Set([
@@ -26,7 +26,7 @@ function getPageUrl(uri: string, params: object): string {
 }
 
 /** Any web page, inside the app. */
-export default function WebView({ params }: { params: Guarded<typeof isPageParams> }) {
+export default function WebView({ params }: { params: Guarded<typeof isExternalWebViewParams> }) {
   const script = params.injectedJavaScriptBeforeContentLoaded ?? params.injectedJS;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.webView)} showTopDivider>

@@ -6,7 +6,7 @@ const isPageUrl = (value: unknown): value is string => typeof value === 'string'
 
 const isScript = g.string().optional();
 
-export const isPageParams = g.object({
+export const isExternalWebViewParams = g.object({
   uri: isPageUrl,
   /** Runs before each page's content loads. These scripts come from the app's own screens, never from a link. */
   injectedJavaScriptBeforeContentLoaded: isScript,

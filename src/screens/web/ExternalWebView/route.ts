@@ -1,9 +1,9 @@
 import { defineScreen } from '@/navigation/defineScreen';
 import { withRouteParamTitle } from '@/navigation/screenOptions';
-import { isPageParams } from './params';
+import { isExternalWebViewParams } from './params';
 
 export default defineScreen({
   load: () => import('./WebView'),
-  params: isPageParams,
+  params: isExternalWebViewParams,
   options: withRouteParamTitle('', { useTopBar: true }),
 });

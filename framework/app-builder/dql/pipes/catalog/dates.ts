@@ -4,7 +4,7 @@ import { kitI18n } from '@framework/ui-kit/translation/kitI18n';
 import { definePipe, type PipeDocs } from '../definePipe';
 import { formatDistance } from '../formatDistance';
 import { inputDate, inputString } from '../inputGuards';
-import { readISODate } from '../readISODate';
+import { parseISODate } from '../parseISODate';
 
 const datePipe = (docs: PipeDocs, outputType: string, read: (date: Date) => unknown) =>
   definePipe({
@@ -26,7 +26,7 @@ export const datePipes = [
     parameterDescriptors: [],
     outputType: 'Date',
     pipe(input) {
-      const date = readISODate(input);
+      const date = parseISODate(input);
       return date ? ok(date) : fail(`parseISODate: Invalid date string: ${input}`);
     },
   }),

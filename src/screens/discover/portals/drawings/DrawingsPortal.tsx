@@ -5,8 +5,8 @@ import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { i18n, keys } from '@/i18n/i18n';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
-import { useRefetchAfterPhaseChange } from '@/screens/drawings/DrawingLaunched/phase';
-import { listDrawings, listEntries } from '@/screens/drawings/drawingLists';
+import { useRefetchAfterPhaseChange } from '@/screens/drawings/DrawingLaunched/drawingPhase';
+import { getEntriesByStatus, getLoadedDrawings } from '@/screens/drawings/drawingLists';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { PortalSection } from '../PortalSection';
@@ -18,10 +18,10 @@ const LATE_AFTER_MS = 3 * ONE_SECOND_IN_MS;
 export default function DrawingsPortal() {
   const live = useDefinedPagedQuery(drawingsQuery({ drawingType: 'live' }));
   const mine = useDefinedPagedQuery(myDrawingsQuery());
-  const openDrawings = listDrawings(live.data);
+  const openDrawings = getLoadedDrawings(live.data);
   useRefetchAfterPhaseChange(live, openDrawings);
   const isLate = useIsTrueFor(true, LATE_AFTER_MS);
-  const entered = listEntries(mine.data, 'REGISTERED');
+  const entered = getEntriesByStatus(mine.data, 'REGISTERED');
   // The newest entries may all be decided, while older ones are still pending.
   useFetchAllPages(mine);
   // Both lists render together, since one that appears later would push the other down.

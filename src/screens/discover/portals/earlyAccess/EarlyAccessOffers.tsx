@@ -6,7 +6,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { analytics } from '@/reports/analytics/analytics';
 import type { AccessTabsProps } from '@/screens/id/access/AccessTabs';
-import { type AccessOffer, emptyMessageKeys } from '@/screens/id/access/accessOffer';
+import { type AccessOffer, emptyEarlyAccessMessageKeys } from '@/screens/id/access/accessOffer';
 import { EarlyAccessCard } from './EarlyAccessCard';
 
 /** The maximum number of expired or redeemed offers. */
@@ -27,7 +27,7 @@ export function EarlyAccessOffers({ changeTab, offers, tab }: Props) {
   if (!offers.length) {
     return (
       <View style={styles.empty}>
-        <Text textAlign="center">{i18n.string(emptyMessageKeys[tab])}</Text>
+        <Text textAlign="center">{i18n.string(emptyEarlyAccessMessageKeys[tab])}</Text>
         {isLive && (
           <CTAButton
             handleOnPress={() => changeTab(ACCESS_GROUP.Redeemed)}

@@ -3,7 +3,7 @@ import { voskMoneyToCurrencyValue } from '@/commerce/products/money';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { formatTime, useAppTimezone } from '@/core/dates/appTimezone';
-import { SHORT_DAY } from '@/core/dates/operations';
+import { SHORT_DATE_FORMAT } from '@/core/dates/operations';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { VoskOrderReduced } from '@/records/loyalty/records.generated';
@@ -18,7 +18,7 @@ export function OrderCardPortal({ voskOrder }: { voskOrder: VoskOrderReduced }) 
   const { push } = useNavigator();
   const { orderedAt, orderNumber, shopifyId, totalAmount } = voskOrder;
   const total = voskMoneyToCurrencyValue(totalAmount);
-  const details = [formatTime(orderedAt, useAppTimezone(), SHORT_DAY), total && i18n.currency(total)];
+  const details = [formatTime(orderedAt, useAppTimezone(), SHORT_DATE_FORMAT), total && i18n.currency(total)];
   const status = i18n.string(keys.myOrders.portal.status);
   const openOrder = () => {
     analytics.screen.logTarvikEvent({

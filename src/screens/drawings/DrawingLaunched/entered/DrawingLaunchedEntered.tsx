@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { DrawingDetails } from '@/backend/drawings/readDrawing';
+import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
 import { Text } from '@/components/ui/Text/Text';
 import { useAppTimezone } from '@/core/dates/appTimezone';
 import { addressToString } from '@/core/utilities/addresses';
@@ -9,7 +9,7 @@ import { formatDrawingTime, formatPickupDay } from '@/screens/drawings/drawingFo
 import { isPickup } from '@/screens/drawings/winner/isPickup';
 import { createStyles, useStyles } from '@/theme/styles';
 import { toSize } from '../DrawingDetailsContext';
-import type { Phase } from '../phase';
+import type { DrawingPhase } from '../drawingPhase';
 
 const strings = keys.drawing;
 
@@ -37,7 +37,7 @@ const getPickupRows = (entry: EnteredDrawing): Row[] => [
   getStoreRow(strings.location, entry),
 ];
 
-type Props = { drawing: DrawingDetails; drawingEntry: EnteredDrawing; phase: Phase };
+type Props = { drawing: DrawingDetails; drawingEntry: EnteredDrawing; phase: DrawingPhase };
 
 /** The details of an entry: its size and store, or for a win when and where to pick it up. */
 export function DrawingLaunchedEntered(props: Props) {

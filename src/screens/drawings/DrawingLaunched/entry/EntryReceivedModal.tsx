@@ -1,5 +1,5 @@
 import { ScrollView, View } from 'react-native';
-import type { DrawingDetails } from '@/backend/drawings/readDrawing';
+import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
@@ -8,7 +8,7 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { createStyles, useStyles } from '@/theme/styles';
-import { AlsoLike } from '../AlsoLike';
+import { YouMayAlsoLike } from '../YouMayAlsoLike';
 
 const strings = keys.drawing.entryReceived;
 
@@ -47,7 +47,7 @@ export const EntryReceivedModal = makeModal(({ drawing: { product }, resolve }: 
           <Text type="proxima-regular-sm">{i18n.string(strings.instructions)}</Text>
           <CTAButton handleOnPress={close} style={styles.shop} text={i18n.string(keys.drawing.shopCorla)} />
         </View>
-        <AlsoLike
+        <YouMayAlsoLike
           imageHeight={293}
           imageWidth={249}
           onImagePress={close}

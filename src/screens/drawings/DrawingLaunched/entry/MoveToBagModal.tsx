@@ -1,5 +1,5 @@
 import { ScrollView } from 'react-native';
-import type { DrawingDetails } from '@/backend/drawings/readDrawing';
+import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';

@@ -1,12 +1,12 @@
 import {
   addEnteredDrawing,
   type EntryOwner,
-  enteredHereQuery,
+  enteredOnDeviceQuery,
   getEnteredDrawingStatus,
 } from '@/backend/drawings/enteredDrawings';
 import { fillEntryCart, findEntryCart } from '@/backend/drawings/entryCart';
 import { drawingQuery, refetchDrawings } from '@/backend/drawings/queries';
-import { type DrawingDetails, readDrawing } from '@/backend/drawings/readDrawing';
+import { type DrawingDetails, requestDrawing } from '@/backend/drawings/requestDrawing';
 import { createInStoreDrawingEntry } from '@/backend/drawings/thunks';
 import { explainLocationError } from '@/backend/explainLocationError';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
@@ -21,7 +21,7 @@ import { getDrawingName } from '@/screens/drawings/drawingFormatters';
 import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
 import { locationPermission, RESULTS } from '@/state/permissions/permissions';
 import { hasSize, hasStore, type SelectedSize, type SelectedStore } from '../DrawingDetailsContext';
-import { getPhase } from '../phase';
+import { getDrawingPhase } from '../drawingPhase';
 import { createPreparation, type TrackResponse } from './createPreparation';
 
 export type EntryChoice = {
@@ -55,7 +55,7 @@ async function enterInStore(
 
 /** Returns whether a drawing can still be entered with the member's selections. */
 const canEnter = (drawing: DrawingDetails, { drawingType, selectedSize, selectedStore }: EntryChoice) =>
-  getPhase(drawing) === 'started' &&
+  getDrawingPhase(drawing) === 'started' &&
   getEntryModes(drawing).some((mode) => mode === drawingType) &&
   hasSize(drawing, selectedSize) &&
   (drawingType === 'ONLINE' || hasStore(drawing, selectedStore));
@@ -85,20 +85,20 @@ async function prepareEntry(
 ): Promise<NextStep | 'ready' | undefined> {
   const { drawingType, selectedSize } = choice;
   const request = <T>(read: () => Promise<T>) => track(hedgeRequest(read));
-  const query = drawingQuery(choice.drawing.id, (id) => readDrawing(id, request));
+  const query = drawingQuery(choice.drawing.id, (id) => requestDrawing(id, request));
   const [customer, drawing] = await Promise.all([
     track(fetchVoskCustomer()),
     // The drawing may have changed since it was loaded, and the member may have entered on another device.
     track(query.fetch({ refetch: 'force' })),
   ]);
   if (!customer) throw new Error('Failed to enter drawing: No Vosk customer.');
-  if (!drawing || getPhase(drawing) === 'ended') return 'ended';
+  if (!drawing || getDrawingPhase(drawing) === 'ended') return 'ended';
   const owner = { voskCustomerId: customer.id, drawingId: drawing.id };
   // The cart is loaded first: a payment may be recorded at any moment, which replaces the cart by an entry.
   const cart = await request(() => findEntryCart(owner));
   if (await getEnteredDrawingStatus(customer.id, drawing)) {
     // The entry may have been made in another tab, without an update of this page.
-    void enteredHereQuery(customer.id).invalidate();
+    void enteredOnDeviceQuery(customer.id).invalidate();
     return undefined;
   }
   if (cart?.isMissing) return { owner, checkoutUrl: cart.checkoutUrl };
@@ -133,7 +133,7 @@ const getPreparations = perSession(() => new Map<string, ReturnType<typeof creat
 export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promise<NextStep | undefined> {
   const { drawing, drawingType, selectedSize, selectedStore } = choice;
   if (!selectedSize) return undefined;
-  if (getPhase(drawing) === 'ended') return 'ended';
+  if (getDrawingPhase(drawing) === 'ended') return 'ended';
   const preparations = getPreparations();
   const prepare = preparations.get(drawing.id) ?? createEntryPreparation();
   preparations.set(drawing.id, prepare);

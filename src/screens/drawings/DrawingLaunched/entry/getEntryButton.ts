@@ -2,7 +2,7 @@ import { keys } from '@/i18n/i18n';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import type { EntryMode } from '@/screens/drawings/entryModes';
 import type { SelectedSize, SelectedStore } from '../DrawingDetailsContext';
-import type { Phase } from '../phase';
+import type { DrawingPhase } from '../drawingPhase';
 
 const strings = keys.drawing;
 
@@ -10,7 +10,7 @@ type EntryState = {
   /** The member's entry. Undefined until it is known whether there is one. */
   drawingEntry: EnteredDrawing | null | undefined;
   drawingType: EntryMode | undefined;
-  phase: Phase;
+  phase: DrawingPhase;
   selectedSize?: SelectedSize;
   selectedStore?: SelectedStore;
 };

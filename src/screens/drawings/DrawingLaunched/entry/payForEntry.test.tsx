@@ -1,6 +1,6 @@
 import { emitCheckoutEvent } from '@platform/vendors/checkoutEvents';
 import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
-import { recorded } from '@platform/vendors/recorded';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import type { TestServices } from '@services/testing/connectServices';
 import { payForCart } from '@services/testing/payForCart';
 import { act, screen, waitFor } from '@testing-library/react-native';
@@ -10,7 +10,7 @@ import { triggerResume } from '@/core/query/resume';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { logout } from '@/customer/signOut/logout';
-import { openDeepLink, pressBack } from '@/navigation/testing/page';
+import { openDeepLink, pressBack } from '@/navigation/testing/browserWindow';
 
 const DRAWING = '/drawingsLaunched/402';
 
@@ -18,14 +18,14 @@ const order = {} as CheckoutEvents['completed'];
 
 /** Opens the checkout of an entry, as Theo. */
 async function openCheckout() {
-  recorded.length = 0;
+  recordedCalls.length = 0;
   // Otherwise the guide to drawings may cover the page when the checkout closes.
   await setStorageValue(AsyncStorageKeys.DrawingFTUE, 'accepted');
   const app = await openScreen(DRAWING, 'theo');
   await pressButton('9');
   await pressButton('Enter Drawing');
   const checkoutUrl = await waitFor(() => {
-    const [checkout] = recorded.filter(({ module }) => module === 'checkoutSheet');
+    const [checkout] = recordedCalls.filter(({ module }) => module === 'checkoutSheet');
     expect(checkout).toBeDefined();
     return String(checkout?.args[0]);
   });
@@ -82,7 +82,7 @@ test('shows an error if the drawings store does not report whether the entry was
 
 /** Enters the drawing on another device. */
 async function enterOnAnotherDevice(services: TestServices) {
-  const { drawingsShopifyDataSourcePromise } = await import('@/commerce/storefront/freshDataSources');
+  const { drawingsShopifyDataSourcePromise } = await import('@/commerce/storefront/statelessDataSources');
   const { drawingQuery } = await import('@/backend/drawings/queries');
   const size = drawingQuery('402').read()?.product.variants.nodes[0]?.id ?? '';
   const shop = await drawingsShopifyDataSourcePromise();
@@ -98,7 +98,7 @@ test.each([
   await change(services);
   await act(async () => triggerResume());
   await screen.findByText(reason);
-  expect(recorded.filter(({ call }) => call === 'dismissCheckout')).toHaveLength(1);
+  expect(recordedCalls.filter(({ call }) => call === 'dismissCheckout')).toHaveLength(1);
   expect(screen.queryByText('Entry Received')).toBeNull();
 });
 
@@ -110,7 +110,7 @@ test('a checkout of the previous member is not closed when the next one returns 
   await endDrawing(services);
   await act(async () => triggerResume());
   await settle(1000);
-  expect(recorded.filter(({ call }) => call === 'dismissCheckout')).toEqual([]);
+  expect(recordedCalls.filter(({ call }) => call === 'dismissCheckout')).toEqual([]);
 });
 
 test.each([
@@ -130,7 +130,7 @@ test.each([
     await waitFor(() => expect(getRoute()?.name).toBe(name));
     await settle(2500);
     expect(getRoute()?.name).toBe(name);
-    const calls = recorded.filter(({ module }) => module === 'checkoutSheet').map(({ call }) => call);
+    const calls = recordedCalls.filter(({ module }) => module === 'checkoutSheet').map(({ call }) => call);
     expect(calls).toEqual(['presentCheckout', 'dismissCheckout', ...(query ? ['presentCheckout'] : [])]);
     await act(pressBack);
     await screen.findByText(name === 'ModalHost' ? 'Drawings Entered' : 'Entered');

@@ -4,16 +4,16 @@ import {
   type EntryOwner,
   getEnteredDrawingStatus,
   getEntryCart,
+  markEntryPaid,
   removeEnteredDrawing,
-  storePayment,
 } from '@/backend/drawings/enteredDrawings';
-import { findCart } from '@/backend/drawings/entryCart';
+import { findOpenCart } from '@/backend/drawings/entryCart';
 import { recordMissedPayments } from '@/backend/drawings/missedPayments';
 import { drawingQuery, refetchDrawings } from '@/backend/drawings/queries';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { hasOwn } from '@/core/utilities/records';
 import { i18n, keys } from '@/i18n/i18n';
-import { getPhase } from '../phase';
+import { getDrawingPhase } from '../drawingPhase';
 import { showCheckout } from './showCheckout';
 
 /** Errors after which a cart can't be paid for any more. The next attempt gets a new cart. */
@@ -24,9 +24,9 @@ async function findCloseReason(owner: EntryOwner, cart: EntryCart | undefined): 
   const drawing = await drawingQuery(owner.drawingId).fetch({ refetch: 'force' });
   if (!cart || !drawing) return undefined;
   const isEntered = await getEnteredDrawingStatus(owner.voskCustomerId, drawing);
-  if (!isEntered && getPhase(drawing) !== 'ended') return undefined;
+  if (!isEntered && getDrawingPhase(drawing) !== 'ended') return undefined;
   // A cart that no longer exists was just paid for, and its checkout shows the order.
-  if (!(await findCart(cart.id))) return undefined;
+  if (!(await findOpenCart(cart.id))) return undefined;
   return i18n.string(isEntered ? keys.drawing.isEntered : keys.drawing.hasEnded);
 }
 
@@ -37,7 +37,8 @@ async function findCloseReason(owner: EntryOwner, cart: EntryCart | undefined): 
 async function isListed({ drawingId, voskCustomerId }: EntryOwner, isPaid: boolean): Promise<boolean> {
   const drawing = await drawingQuery(drawingId).fetch({ refetch: 'force' });
   if (drawing?.drawingEntry || !isPaid) return Boolean(drawing?.drawingEntry);
-  if (!drawing || getPhase(drawing) === 'ended') throw new ExplainedError(i18n.string(keys.drawing.hasEnded));
+  if (!drawing || getDrawingPhase(drawing) === 'ended')
+    throw new ExplainedError(i18n.string(keys.drawing.hasEnded));
   // The drawing was extended while its checkout was open.
   await addEnteredDrawing(voskCustomerId, drawingId, '');
   return true;
@@ -49,7 +50,7 @@ export async function payForEntry(owner: EntryOwner, checkoutUrl: string): Promi
   const cart = await getEntryCart(owner);
   const { error, isPaid, closeReason } = await showCheckout(checkoutUrl, {
     findCloseReason: () => findCloseReason(owner, cart),
-    storePayment: () => storePayment(owner),
+    storePayment: () => markEntryPaid(owner),
   });
   if (closeReason) throw new ExplainedError(closeReason);
   if (!isPaid && error && hasOwn(unusableCartErrors, error.code)) {

@@ -7,7 +7,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
-import { useDrawingDetails } from '../DrawingDetailsContext';
+import { useEntrySelection } from '../DrawingDetailsContext';
 import { beginEntry, type EntryChoice } from './beginEntry';
 import { EntryReceivedModal } from './EntryReceivedModal';
 import { MoveToBagModal } from './MoveToBagModal';
@@ -27,7 +27,7 @@ export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) 
   const dispatch = useDispatch();
   const { open, pop } = useNavigator();
   const { showModal } = useModals();
-  const { selectedSize, selectedStore, setSelectedSize } = useDrawingDetails();
+  const { selectedSize, selectedStore, setSelectedSize } = useEntrySelection();
   const { minimumDelay } = useMinimumDelay(INTERVAL_MS, {
     noInitialDelay: true,
     subject: selectedSize?.value,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import type { DrawingDetails } from '@/backend/drawings/readDrawing';
+import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
 import { getTitle } from '@/commerce/products/lookUps';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -19,7 +19,7 @@ import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { lightMode } from '@/theme/palettes';
 import { DrawingAccordion } from '../accordion/DrawingAccordion';
-import type { Phase } from '../phase';
+import type { DrawingPhase } from '../drawingPhase';
 import { DrawingTime } from './DrawingTime';
 import { SizeRow } from './SizeRow';
 import { StoreList } from './StoreList';
@@ -35,7 +35,7 @@ type Props = {
   handleSwitch: (isOn: boolean) => void;
   /** Whether an entry is in progress, during which the selections must not change. */
   isLocked: boolean;
-  phase: Phase;
+  phase: DrawingPhase;
 };
 
 /** The details of a drawing, and the selections for an entry: the size, and online or in a store. */

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
-import type { Phase } from '../phase';
+import type { DrawingPhase } from '../drawingPhase';
 
 const titles = {
   upcoming: keys.drawing.drawingBegins,
@@ -10,7 +10,7 @@ const titles = {
 };
 
 /** The time at which a drawing starts, ends or has ended. */
-export function DrawingTime({ phase, time }: { phase: Phase; time: string }) {
+export function DrawingTime({ phase, time }: { phase: DrawingPhase; time: string }) {
   return (
     <View style={{ gap: 6, paddingVertical: 16 }}>
       <Text type="proxima-bold-2xs">{i18n.string(titles[phase])}</Text>

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import type { DrawingDetails } from '@/backend/drawings/readDrawing';
+import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
-import { toSize, useDrawingDetails } from '../DrawingDetailsContext';
+import { toSize, useEntrySelection } from '../DrawingDetailsContext';
 
 type Props = Pick<DrawingDetails, 'product'> & { isLocked: boolean };
 
 /** The sizes that the member can select for an entry. */
 export function SizeRow({ isLocked, product }: Props) {
-  const { selectedSize, setSelectedSize } = useDrawingDetails();
+  const { selectedSize, setSelectedSize } = useEntrySelection();
   return (
     <View style={styles.row}>
       <View style={styles.label}>

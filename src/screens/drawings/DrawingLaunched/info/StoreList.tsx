@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { DrawingDetails } from '@/backend/drawings/readDrawing';
+import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
@@ -9,7 +9,7 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { locationPermission, RESULTS } from '@/state/permissions/permissions';
 import { usePermission } from '@/state/permissions/usePermission';
 import { createStyles, useStyles } from '@/theme/styles';
-import { useDrawingDetails } from '../DrawingDetailsContext';
+import { useEntrySelection } from '../DrawingDetailsContext';
 import { RadioButton } from './RadioButton';
 
 type Props = Pick<DrawingDetails, 'stores'> & { isLocked: boolean };
@@ -18,7 +18,7 @@ type Props = Pick<DrawingDetails, 'stores'> & { isLocked: boolean };
 export function StoreList({ isLocked, stores }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
-  const { selectedStore, setSelectedStore } = useDrawingDetails();
+  const { selectedStore, setSelectedStore } = useEntrySelection();
   const [permission] = usePermission(locationPermission);
   if (permission !== RESULTS.GRANTED && permission !== RESULTS.LOADING) {
     return (

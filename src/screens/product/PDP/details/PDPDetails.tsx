@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
-import { readCollection } from '@/commerce/products/queries/renamedProducts';
+import { loadCollectionPage } from '@/commerce/products/queries/renamedProducts';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { productIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -12,7 +12,7 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
-import { hasPrice } from '@/screens/product/PDP/hasPrice';
+import { showsPrice } from '@/screens/product/PDP/showsPrice';
 import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { ProductSizes } from '@/screens/product/sizes/ProductSizes';
@@ -39,7 +39,7 @@ const getLink = ({ handle, id, title }: CorlaProductIndex) => ({ handleOrId: han
 /** The name of a collection, and the handle or id for its path. Usually cached with the list of its products. */
 const categoryQuery = defineQuery((id: string) => ({
   key: ['shopify', 'category', id],
-  fetch: async () => getLink(await readCollection({ id, pageData: { limit: 1 } })),
+  fetch: async () => getLink(await loadCollectionPage({ id, pageData: { limit: 1 } })),
   access: 'everybody',
   initialData: () => {
     const page = productIndexQuery({ categoryId: id }).read()?.pages[0];
@@ -95,7 +95,7 @@ export function PDPDetails({
         <Text accessibilityRole="header" letterSpacing={1.05} type="georgia-md">
           {getTitle(product.title)[0]}
         </Text>
-        {hasPrice(product) && (
+        {showsPrice(product) && (
           <View style={styles.price}>
             <ShopifyPrice product={product} variantId={variantId} />
             <LoyaltyPoints product={product} variantId={variantId} />

@@ -6,7 +6,7 @@ import { CorlaHtml } from '@/navigation/page/CorlaHtml/CorlaHtml';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { parseRichText } from '@/screens/product/metafields/parseRichText';
 import { lightMode } from '@/theme/palettes';
-import { infoText, plainTextStyle } from './infoText';
+import { infoTextStyle, noteTextProps } from './infoTextStyles';
 
 /** The editors' note on a product and its description. */
 export function DescriptionTab({ product: { descriptionHtml = '', metafields } }: { product: CorlaProduct }) {
@@ -20,7 +20,7 @@ export function DescriptionTab({ product: { descriptionHtml = '', metafields } }
           <Text letterSpacing={0.5} textTransform="none" type="proxima-bold-xs">
             {i18n.string(keys.pdp.editorsNote)}
           </Text>
-          <Text {...plainTextStyle}>{note}</Text>
+          <Text {...noteTextProps}>{note}</Text>
         </View>
       ) : null}
       <CorlaHtml bodyStyle={BODY} htmlString={descriptionHtml.trim()} />
@@ -28,4 +28,4 @@ export function DescriptionTab({ product: { descriptionHtml = '', metafields } }
   );
 }
 
-const BODY = { ...infoText, color: lightMode.textPrimary, lineHeight: 19 };
+const BODY = { ...infoTextStyle, color: lightMode.textPrimary, lineHeight: 19 };

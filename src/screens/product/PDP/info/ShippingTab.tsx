@@ -6,9 +6,9 @@ import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { hasTag } from '@/screens/product/PDP/hasTag';
+import { hasTagContaining } from '@/screens/product/PDP/hasTagContaining';
 import { fonts } from '@/theme/fonts';
-import { infoText } from './infoText';
+import { infoTextStyle } from './infoTextStyles';
 
 const { ca, eu, faq1, faq2, faq3, jp, us } = keys.pdp.shippingAndReturns;
 
@@ -28,7 +28,7 @@ export function ShippingTab({ product }: { product: CorlaProduct }) {
   const { region = REGION.WW } = useLocale() ?? {};
   return (
     <View style={{ paddingVertical: 12, rowGap: 24 }}>
-      {getParagraphs(hasTag(product, PRODUCT_TAGS.finalSale))[region].map((key) => (
+      {getParagraphs(hasTagContaining(product, PRODUCT_TAGS.finalSale))[region].map((key) => (
         <LinkText
           key={key}
           links={[
@@ -37,8 +37,8 @@ export function ShippingTab({ product }: { product: CorlaProduct }) {
               ? [{ text: i18n.string(faq2), onLinkPress: () => push('/faq') }, i18n.string(faq3)]
               : []),
           ]}
-          linkTextStyle={[infoText, { fontFamily: fonts['secondary-bold'], fontWeight: '700' }]}
-          textStyle={infoText}
+          linkTextStyle={[infoTextStyle, { fontFamily: fonts['secondary-bold'], fontWeight: '700' }]}
+          textStyle={infoTextStyle}
         />
       ))}
     </View>

@@ -8,7 +8,7 @@ import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { parseRichText } from '@/screens/product/metafields/parseRichText';
-import { plainTextStyle } from './infoText';
+import { noteTextProps } from './infoTextStyles';
 
 const isString = g.string();
 
@@ -31,13 +31,13 @@ export function SizeAndFitTab({ product: { metafields, vendor }, handleToggleSiz
         <View>
           {notes.map((note, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: notes are never reordered.
-            <BulletLine key={index} type={plainTextStyle.type}>
-              <Text {...plainTextStyle}>{cleanText(note)}</Text>
+            <BulletLine key={index} type={noteTextProps.type}>
+              <Text {...noteTextProps}>{cleanText(note)}</Text>
             </BulletLine>
           ))}
         </View>
       ) : (
-        <Text {...plainTextStyle}>
+        <Text {...noteTextProps}>
           {i18n.string(isOwnBrand ? seeProductDescriptionForSizing : itemFitsTTS)}
         </Text>
       )}

@@ -23,7 +23,8 @@ export function useCollectionLinks(
 ) {
   const { push } = useNavigator();
   const { productIndex } = use(PIPDataContext);
-  const isCurrent = ({ url }: RelatedCollection) => url === productIndex?.handle || url === productIndex?.id;
+  const isCurrent = ({ handle: url }: RelatedCollection) =>
+    url === productIndex?.handle || url === productIndex?.id;
   const open = (handle: string) => push(`/shop/pindex/${encodeSegment(handle)}`);
 
   if (subcollections.length) {
@@ -38,9 +39,9 @@ export function useCollectionLinks(
   const otherCollections = collections.filter((collection) => collection !== selected);
   return (selected ? [selected, ...otherCollections] : otherCollections).map((collection) => ({
     accessibilityLabel: collection.title,
-    key: collection.url,
+    key: collection.handle,
     // Opens the other collection on top, so that this list keeps its scroll position.
-    onPress: () => (isCurrent(collection) ? scrollToTop() : open(collection.url)),
+    onPress: () => (isCurrent(collection) ? scrollToTop() : open(collection.handle)),
     title: cleanText(collection.title),
   }));
 }

@@ -1,0 +1,54 @@
+/* The feed's event bus. `emit` calls all listeners synchronously. */
+
+type PostEvent = {
+  id?: string;
+  title?: string;
+  tag?: string;
+  contentType?: string;
+  postPosition?: number;
+};
+
+export type FeedEvents = {
+  /** The feeds should reload: immediately, if the shopper has requested it. */
+  attributesChanged: { isUserInitiated: boolean };
+  dynamicDataChanged: undefined;
+  viewLink: PostEvent & { type?: string; value?: unknown; position?: number };
+  viewStory: PostEvent;
+  dismissBanner: PostEvent & { bannerId?: string; value?: unknown };
+  cardStateChanged: { id: string; choice: string };
+  /** `answer` is empty if it was deleted. */
+  answerChanged: { question: string; answer: string };
+  /** An answer is being sent to the service, or its request has ended. */
+  pendingAnswerChanged: undefined;
+  swipeCard: PostEvent & { position?: number };
+};
+
+type Name = keyof FeedEvents;
+type Listener<N extends Name> = (payload: FeedEvents[N]) => void;
+type Listeners = { [N in Name]: Set<Listener<N>> };
+
+export type Subscription = { remove: () => void };
+
+const listeners: Listeners = {
+  attributesChanged: new Set(),
+  dynamicDataChanged: new Set(),
+  viewLink: new Set(),
+  viewStory: new Set(),
+  dismissBanner: new Set(),
+  cardStateChanged: new Set(),
+  answerChanged: new Set(),
+  pendingAnswerChanged: new Set(),
+  swipeCard: new Set(),
+};
+
+export function subscribe<N extends Name>(name: N, listener: Listener<N>): Subscription {
+  listeners[name].add(listener);
+  return { remove: () => void listeners[name].delete(listener) };
+}
+
+export function emit<N extends Name>(
+  name: N,
+  ...[payload]: FeedEvents[N] extends undefined ? [] : [FeedEvents[N]]
+): void {
+  for (const listener of [...listeners[name]]) listener(payload as FeedEvents[N]);
+}

@@ -1,0 +1,39 @@
+import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
+import type { EnteredDrawing } from '@/records/loyalty/drawings';
+import type { VoskVariant } from '@/records/loyalty/records.generated';
+import { normalizeVariant } from './conversions';
+import { drawingDataSourcePromise } from './drawingDataSource';
+import { fetchStorePrices, withStoreTimeout } from './storePrices';
+
+/**
+ * Loads a drawing with all details, and with its product's tags and prices from the drawings store. Returns undefined
+ * for a drawing without a product. `send` wraps the request to the back-end, for callers that need its result.
+ */
+export async function requestDrawing(id: string, send = <T>(read: () => Promise<T>): Promise<T> => read()) {
+  const [source, drawingsStore] = [await drawingDataSourcePromise, await drawingsShopifyDataSourcePromise()];
+  const { data: drawing } = await send(() => source.getDrawing(id));
+  if (!drawing?.product) return undefined;
+  const { drawingEntry: entry, product } = drawing;
+  const [tags, findPrice] = await Promise.all([
+    // The tags only describe how shoes fit.
+    withStoreTimeout(drawingsStore.fetchDrawingProductTags(product.id)),
+    fetchStorePrices([drawing]),
+  ]);
+  const convert = (record: VoskVariant) =>
+    normalizeVariant({ ...record, price: findPrice(record.id, record.price) });
+  const drawingEntry: EnteredDrawing | null = entry && {
+    ...entry,
+    variant: entry.variant && convert(entry.variant),
+  };
+  return {
+    ...drawing,
+    drawingEntry,
+    product: {
+      ...product,
+      tags: tags ?? [],
+      variants: { nodes: product.variants?.nodes?.map(convert) ?? [] },
+    },
+  };
+}
+
+export type DrawingDetails = NonNullable<Awaited<ReturnType<typeof requestDrawing>>>;

@@ -1,0 +1,20 @@
+import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
+import { productQuery } from './fetchShopifyProduct';
+
+/**
+ * Returns products by id or handle, in the given order, without missing ones. Loads all that are not cached in one
+ * request.
+ */
+export async function loadProducts<P extends ListProduct | PageProduct>(
+  idsOrHandles: readonly string[],
+  getIdOrHandle: (product: P | PageProduct) => string,
+  fetchMissing: (idsOrHandles: string[]) => Promise<P[]>,
+): Promise<(P | PageProduct)[]> {
+  const toMap = (products: readonly (P | PageProduct)[]) =>
+    new Map(products.map((product) => [getIdOrHandle(product), product]));
+  const cached = toMap(idsOrHandles.flatMap((idOrHandle) => productQuery(idOrHandle).read() ?? []));
+  const missing = idsOrHandles.filter((idOrHandle) => !cached.has(idOrHandle));
+  const fetched = missing.length ? await fetchMissing(missing) : [];
+  const products = new Map([...toMap(fetched), ...cached]);
+  return idsOrHandles.flatMap((idOrHandle) => products.get(idOrHandle) ?? []);
+}

@@ -1,0 +1,59 @@
+import { getCoordinates } from '@/backend/client/getCoordinates';
+import { renewToken } from '@/backend/client/renewToken';
+import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
+import { PROPAGATION_DELAY_MS } from '@/backend/sendVoskMutation';
+import { confirmChange } from '@/core/changes/confirmChange';
+import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
+import { NoResponseError } from '@/core/changes/NoResponseError';
+import type { WithinTimeout } from '@/core/changes/pressTimeout';
+import { queueChange } from '@/core/changes/queueChange';
+import { logError } from '@/core/logging/console';
+import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
+
+/** Refetches the lists that a redeemed code may have changed. */
+const refetchAfterRedemption = () =>
+  void delayedInvalidateQueries(
+    PROPAGATION_DELAY_MS,
+    ['vosk', 'activities'],
+    ['vosk', 'clean-out'],
+    ['vosk', 'early-access'],
+    ['vosk', 'exclusive-access'],
+    ['vosk', 'icon'],
+    ['vosk', 'initial-loyalty-1'],
+    ['vosk', 'initial-loyalty-2'],
+  );
+
+async function send(code: string) {
+  try {
+    const response = await (await getLoyaltyDataSource()).redeemCustomerOffer(code);
+    refetchAfterRedemption();
+    return response;
+  } catch (error) {
+    if (isOutcomeUnknown(error)) refetchAfterRedemption();
+    throw error;
+  }
+}
+
+/**
+ * Sends a code to the loyalty back-end, only once: it could refuse the code the second time, and has no query for its
+ * outcome. If the response comes late, the next attempt with this code gets it.
+ */
+export async function sendRedemptionCode(code: string) {
+  let response: Awaited<ReturnType<typeof send>> | undefined;
+  const change = async () => {
+    response = await send(code);
+    return response;
+  };
+  const read = async () => response;
+  const redeem = async (withinTimeout: WithinTimeout) => {
+    await renewToken(withinTimeout);
+    return confirmChange({ additionKey: `code ${code}`, change, withinTimeout, read });
+  };
+  try {
+    return await queueChange('code', redeem, getCoordinates(true).catch(logError));
+  } catch (error) {
+    // The back-end may have redeemed the code, though its request is still pending.
+    if (error instanceof NoResponseError) refetchAfterRedemption();
+    throw error;
+  }
+}

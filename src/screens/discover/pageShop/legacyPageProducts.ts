@@ -1,0 +1,68 @@
+import { markAvailability } from '@framework/app-builder/repeaters/productStore';
+import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
+import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import { filterVisibleProducts } from '@/commerce/products/filterVisibleProducts';
+import { isSizeOption } from '@/commerce/products/options';
+import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
+import { hidePrices } from '@/commerce/products/priceRange';
+import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
+import { findNewHandle } from '@/commerce/products/queries/renamedProducts';
+import { legacyShop } from '@/commerce/storefront/shop';
+import { fillPage } from './fillPage';
+import { SIZE_ALIAS } from './pageProducts';
+
+/* Products for the first-version components of published pages, which use legacy records. */
+
+export const { fetchCategory } = legacyShop;
+
+/** Loads a product, whose handle may have changed. */
+async function fetchByHandle(idOrHandle: string): Promise<LegacyProduct> {
+  try {
+    return await legacyShop.fetchProduct(idOrHandle);
+  } catch (error) {
+    if (!(error instanceof ShopifyAPIError)) throw error;
+    const product = await fetchShopifyProduct({ productId: idOrHandle });
+    if (!product) throw error;
+    return legacyShop.fetchProduct(product.id);
+  }
+}
+
+export async function fetchProduct(id: string): Promise<LegacyProduct> {
+  const [visibleProduct] = await filterVisibleProducts([await fetchByHandle(id)]);
+  if (!visibleProduct) throw new ProductNotFoundError();
+  const variants = visibleProduct.variants?.map((variant) => ({
+    ...variant,
+    optionValues: variant.optionValues.map((option) =>
+      isSizeOption({ id: option.name }) ? { ...option, alias: SIZE_ALIAS } : option,
+    ),
+  }));
+  return markAvailability(hidePrices({ ...visibleProduct, variants }));
+}
+
+/** Loads a page of a collection, whose handle may have changed. */
+async function fetchIndexByHandle(query: ProductQuery): Promise<LegacyProductIndex> {
+  try {
+    return await legacyShop.fetchProductIndex(query);
+  } catch (error) {
+    if (!(error instanceof ShopifyAPIError)) throw error;
+    const handle = await findNewHandle(query.handle || query.categoryId || '', 'collections');
+    if (!handle) throw error;
+    return legacyShop.fetchProductIndex({ ...query, categoryId: undefined, handle });
+  }
+}
+
+export async function fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {
+  const { pageData, products } = await fillPage(query, async (cursors) => {
+    const index = await fetchIndexByHandle({
+      ...query,
+      nextCursor: undefined,
+      prevCursor: undefined,
+      ...cursors,
+    });
+    const visibleProducts = await filterVisibleProducts(index.products);
+    return { pageData: index, products: visibleProducts.map(hidePrices) };
+  });
+  return { ...pageData, products: products.map(markAvailability) };
+}

@@ -1,0 +1,44 @@
+import { useInView } from '@framework/ui-kit/state/useInView';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
+import { Carousel } from '@/screens/product/carousel/Carousel';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+
+type Props = { title: string; imageHeight: number; imageWidth: number; onImagePress?: () => void };
+
+/**
+ * A carousel of recommended products, below a drawing or the confirmation of an entry. It loads only when the shopper
+ * scrolls near it, since many shoppers only enter the drawing, all in the same minute.
+ */
+export function YouMayAlsoLike({ imageHeight, imageWidth, onImagePress, title }: Props) {
+  const loadTrigger = useRef<View>(null);
+  const [shouldLoad, setShouldLoad] = useState(false);
+  const isNear = useInView(() => loadTrigger.current, !shouldLoad);
+  if (isNear && !shouldLoad) setShouldLoad(true);
+  const { data } = useProductIndexQuery({ categoryId: 'cart', enabled: shouldLoad });
+  const products = infiniteDataToData(data, (page) => page?.products) ?? [];
+  return (
+    <View>
+      <View pointerEvents="none" ref={loadTrigger} style={styles.loadTrigger} />
+      {products.length > 0 && (
+        <Carousel
+          buttonWidth={imageWidth}
+          hasSelectedColor
+          imageHeight={imageHeight}
+          imageListWrapperPadding={20}
+          imageWidth={imageWidth}
+          onImagePress={onImagePress}
+          products={products}
+          spaceBetweenImages={10}
+          title={title}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Extends over the content above. Half of it must be visible for the products to load.
+  loadTrigger: { bottom: 0, height: 400, position: 'absolute', width: 1 },
+});

@@ -1,7 +1,0 @@
-import { fonts } from '@/theme/fonts';
-
-/** The style of body text on a product page. */
-export const infoText = { fontFamily: fonts.secondary, fontSize: 12, letterSpacing: 0.5, lineHeight: 18 };
-
-/** The text props of notes, which keep their letter case. */
-export const plainTextStyle = { letterSpacing: 0.5, textTransform: 'none', type: 'proxima-xs' } as const;
