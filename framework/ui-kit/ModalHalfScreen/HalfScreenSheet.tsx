@@ -65,7 +65,7 @@ export function HalfScreenSheet({
   onRequestClose,
   position,
   visible = false,
-  ModalComponent: Window,
+  ModalComponent,
 }: Props) {
   const { isOpen, contentOffset } = useSlide(visible);
   const sheet = useRef<View>(null);
@@ -74,7 +74,7 @@ export function HalfScreenSheet({
   const { positionStyle, translateRange } = getSheetPosition(position, height);
   const translateY = contentOffset.interpolate({ inputRange: [0, 1], outputRange: translateRange });
   return (
-    <Window
+    <ModalComponent
       accessibilityLabel={accessibilityLabel}
       animationType="fade"
       onRequestClose={onRequestClose}
@@ -106,7 +106,7 @@ export function HalfScreenSheet({
           style={[StyleSheet.absoluteFill, styles.backdrop]}
         />
       </ReadAfter>
-    </Window>
+    </ModalComponent>
   );
 }
 

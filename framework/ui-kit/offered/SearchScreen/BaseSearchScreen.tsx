@@ -58,7 +58,7 @@ export function BaseSearchScreen({
   onResultPress,
   renderBar,
   renderContentUnderSearchBar,
-  renderBelowHistory: renderIdleEnd,
+  renderBelowHistory,
   renderNoResults,
   renderResultItem,
   renderResultsHeader,
@@ -116,7 +116,7 @@ export function BaseSearchScreen({
               {history.map(renderItem)}
             </>
           )}
-          {renderIdleEnd?.()}
+          {renderBelowHistory?.()}
         </ScrollArea>
       )}
       {content === 'no-results' && renderNoResults?.()}

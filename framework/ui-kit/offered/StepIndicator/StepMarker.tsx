@@ -17,31 +17,31 @@ export type MarkerOverrides = {
 
 type Props = { state: StepState; step: StepTitle; markerOverrides: MarkerOverrides };
 
-export function StepMarker({ markerOverrides: markerStyles, state, step }: Props) {
+export function StepMarker({ markerOverrides, state, step }: Props) {
   const render = {
-    active: markerStyles.renderActive,
-    complete: markerStyles.renderComplete,
-    incomplete: markerStyles.renderIncomplete,
+    active: markerOverrides.renderActive,
+    complete: markerOverrides.renderComplete,
+    incomplete: markerOverrides.renderIncomplete,
   }[state];
   return (
     <View style={styles.marker}>
-      {render ? render(step) : <DefaultMarker markerOverrides={markerStyles} state={state} step={step} />}
+      {render ? render(step) : <DefaultMarker markerOverrides={markerOverrides} state={state} step={step} />}
     </View>
   );
 }
 
-function DefaultMarker({ markerOverrides: markerStyles, state, step }: Props) {
-  if (state === 'incomplete') return <View style={[styles.dot, markerStyles.incompleteStyle]} />;
+function DefaultMarker({ markerOverrides, state, step }: Props) {
+  if (state === 'incomplete') return <View style={[styles.dot, markerOverrides.incompleteStyle]} />;
   if (state === 'complete') {
     return (
-      <View style={[styles.circle, styles.complete, markerStyles.completedStyle]}>
+      <View style={[styles.circle, styles.complete, markerOverrides.completedStyle]}>
         <Image resizeMode="contain" source={images.check} style={styles.check} tintColor={palette.primary} />
       </View>
     );
   }
   return (
     <View style={styles.current}>
-      <View style={[styles.circle, styles.active, markerStyles.currentStyle]}>
+      <View style={[styles.circle, styles.active, markerOverrides.currentStyle]}>
         <Text style={styles.number}>{getStepNumber(step)}</Text>
       </View>
     </View>

@@ -21,9 +21,9 @@ type Props = {
 };
 
 /** Favorite products in two columns. */
-export function MyFavoritesComponent({ wishlist: list, products }: Props) {
+export function MyFavoritesComponent({ wishlist, products }: Props) {
   const { screenWidth } = useScreenDimensions();
-  const { isRefreshing, refresh } = useRefresh(list.getWishlist);
+  const { isRefreshing, refresh } = useRefresh(wishlist.getWishlist);
   const width = (screenWidth - 2 * MARGIN) / COLUMNS - 2 * MARGIN;
   return (
     <RecyclingList
@@ -31,18 +31,18 @@ export function MyFavoritesComponent({ wishlist: list, products }: Props) {
       contentContainerStyle={styles.list}
       footer={
         <>
-          {products.length === 0 && !list.wishlistLoading && <PIPNoResults />}
+          {products.length === 0 && !wishlist.wishlistLoading && <PIPNoResults />}
           <ShowMore
-            handleShowMorePress={list.getNextWishlist}
-            hasNextPage={list.hasNextWishlist}
-            isFetchingNextPage={list.wishlistLoading}
+            handleShowMorePress={wishlist.getNextWishlist}
+            hasNextPage={wishlist.hasNextWishlist}
+            isFetchingNextPage={wishlist.wishlistLoading}
           />
         </>
       }
       getKey={({ id }) => id}
       isRefreshing={isRefreshing}
       items={products}
-      onNearEnd={() => void attempt(list.getNextWishlist)}
+      onNearEnd={() => void attempt(wishlist.getNextWishlist)}
       onRefresh={refresh}
       // The key resets the state of a recycled view when its product changes.
       renderItem={(product) => <FavoriteCard key={product.id} product={product} width={width} />}

@@ -17,13 +17,13 @@ type Props = {
 };
 
 /** The member's card, with the points below it. */
-export function IDHeader({ onHeightChange: onHeight }: Props) {
+export function IDHeader({ onHeightChange }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
   const [isPendingPointsOpen, setPendingPointsOpen] = useState(false);
   return (
     <View style={[styles.header, { paddingTop: topInset }]}>
-      <View onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)} style={styles.content}>
+      <View onLayout={({ nativeEvent }) => onHeightChange(nativeEvent.layout.height)} style={styles.content}>
         <LoyaltyCard />
         <PointsRow onPendingPress={() => setPendingPointsOpen(true)} style={styles.points} />
       </View>

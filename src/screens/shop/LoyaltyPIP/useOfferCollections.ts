@@ -14,7 +14,7 @@ export function useOfferCollections(relatedCollectionsHandle: string | undefined
   const { data: related } = useRelatedCollectionsQuery({ relatedCollectionsHandle });
   const items = related?.items ?? [];
   const { data: collections } = useShopifyCollectionsByHandleQuery({
-    collectionHandles: items.map(({ handle: url }) => url),
+    collectionHandles: items.map(({ handle }) => handle),
     enabled: items.length > 0,
   });
   const getMenuTitle = (handle: string | undefined) => items.find(({ handle: url }) => url === handle)?.title;

@@ -7,12 +7,12 @@ import { i18n, keys } from '@/i18n/i18n';
 import { fonts } from '@/theme/fonts';
 import { createStyles, useStyles } from '@/theme/styles';
 import {
+  createPriceFilter,
   getCurrencySign,
   PRICE_FILTER,
   type PriceBounds,
   parsePriceBounds,
   removeCurrencySign,
-  createPriceFilter,
 } from './priceFilter';
 
 type Props = {

@@ -1,5 +1,5 @@
 import { getFilterBubbles } from './getFilterBubbles';
-import { parsePriceBounds, removeCurrencySign, createPriceFilter } from './priceFilter';
+import { createPriceFilter, parsePriceBounds, removeCurrencySign } from './priceFilter';
 
 const formatAmount = (amount: number) => `$${amount}`;
 

@@ -8,7 +8,9 @@ import { Carousel } from '@/screens/product/carousel/Carousel';
 import { getCartItems } from '@/state/selectors/cart';
 import { PortalSection } from '../PortalSection';
 
-/** Returns an item's product, if it can still be bought. Two sizes of a product are two items, each with its own key. */
+/**
+ * Returns an item's product, if it can still be bought. Two sizes of a product are two items, each with its own key.
+ */
 const getOrderableProduct = ({ id, product, quantity }: CorlaCartItem) =>
   product?.inventory?.isOrderable && quantity > 0 ? { ...product, key: id } : [];
 

@@ -23,8 +23,8 @@ export function useCollectionLinks(
 ) {
   const { push } = useNavigator();
   const { productIndex } = use(PIPDataContext);
-  const isCurrent = ({ handle: url }: RelatedCollection) =>
-    url === productIndex?.handle || url === productIndex?.id;
+  const isCurrent = ({ handle }: RelatedCollection) =>
+    handle === productIndex?.handle || handle === productIndex?.id;
   const open = (handle: string) => push(`/shop/pindex/${encodeSegment(handle)}`);
 
   if (subcollections.length) {
