@@ -17,7 +17,7 @@ export function useOfferCollections(relatedCollectionsHandle: string | undefined
     collectionHandles: items.map(({ handle }) => handle),
     enabled: items.length > 0,
   });
-  const getMenuTitle = (handle: string | undefined) => items.find(({ handle: url }) => url === handle)?.title;
+  const getMenuTitle = (handle: string | undefined) => items.find((item) => item.handle === handle)?.title;
   const menu = encodeURIComponent(relatedCollectionsHandle ?? '');
   const subcollections = (collections ?? []).map((collection) => ({
     ...collection,
