@@ -35,10 +35,10 @@ test.each([
     false,
     'https://example.com/a_9x9.png',
   ],
-])('a view requests %s', (_name, uri, isWhole, expected) => {
+])('a view requests %s', (_name, uri, isContained, expected) => {
   jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
   for (const height of [233, 233.5]) {
-    expect(getImageURIForSlot(uri, { height, isWhole, width: 350 })).toBe(expected);
+    expect(getImageURIForSlot(uri, { height, isContained, width: 350 })).toBe(expected);
   }
 });
 

@@ -42,13 +42,13 @@ export const getFullSizeImageURI = (uri: string): string =>
   uri.includes(content.imageCdnHost) ? uri.replace(SIZE_SUFFIX, '') : uri;
 
 /**
- * Returns the URL of a copy that is cropped to fill the slot, or with `isWhole` fits into it. Returns a URL that
+ * Returns the URL of a copy that is cropped to fill the slot, or with `isContained` fits into it. Returns a URL that
  * already ends in a size unchanged.
  */
-export function getImageURIForSlot(uri: string, { height, isWhole, width }: TargetSize): string {
+export function getImageURIForSlot(uri: string, { height, isContained, width }: TargetSize): string {
   if (SIZE_SUFFIX.test(uri)) return uri;
   const copy = resizeShopifyImageURI(uri, width, height) ?? uri;
-  return isWhole || copy === uri ? copy : copy.replace(SIZE_SUFFIX, '$&_crop_center');
+  return isContained || copy === uri ? copy : copy.replace(SIZE_SUFFIX, '$&_crop_center');
 }
 
 /**

@@ -101,7 +101,9 @@ function ImagePage({ media, page }: { media?: PageMedia; page: StackedPage }) {
         <CachedImage
           resizeMode={resizeMode}
           // The page fills the window, so the size of its image is known before layout.
-          source={{ uri: getSizedImageUrl(media.src, { height, isWhole: resizeMode !== 'cover', width }) }}
+          source={{
+            uri: getSizedImageUrl(media.src, { height, isContained: resizeMode !== 'cover', width }),
+          }}
           style={StyleSheet.absoluteFill}
         />
       )}

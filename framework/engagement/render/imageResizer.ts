@@ -1,7 +1,7 @@
 import type { ImageSize } from '@platform/media/cachedImage.types';
 
-/** The size at which an image is rendered, in points. It covers that area or, if `isWhole`, is contained in it. */
-export type TargetSize = ImageSize & { isWhole: boolean };
+/** The size at which an image is rendered, in points. It covers that area or, if `isContained`, is contained in it. */
+export type TargetSize = ImageSize & { isContained: boolean };
 
 type ResizeImage = (url: string, size: TargetSize) => string;
 

@@ -10,7 +10,7 @@ export function useSizedImage(uri: string | undefined, resizeMode = 'cover') {
   return {
     url:
       uri && height > 0 && width > 0
-        ? getSizedImageUrl(uri, { height, isWhole: resizeMode !== 'cover', width })
+        ? getSizedImageUrl(uri, { height, isContained: resizeMode !== 'cover', width })
         : undefined,
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => setSize(nativeEvent.layout),
   };

@@ -15,8 +15,7 @@ import { relatedCollectionsQuery } from './relatedCollections.documents';
 import { getRequestContext } from './requestContext';
 
 /**
- * Requests the shop's menus, and their collections and pages. Missing ones are omitted. The country always comes from
- * the locale.
+ * Requests the shop's menus, and their collections and pages. The country always comes from the locale.
  */
 export class MenuShopifyDataSource extends ShopifyDataSource {
   /** Loads collections, pages and articles by id, without missing ones. */
@@ -43,7 +42,7 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
     return localization.availableCountries;
   }
 
-  /** Loads menus in the given order. */
+  /** Loads menus in the given order, with `undefined` for missing ones. */
   async fetchMenus(handles: readonly string[]) {
     const response = await this.client.request(buildMenusQuery(handles.length), {
       ...createNumberedVariables('handle', handles),
@@ -66,7 +65,7 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
     return page ?? undefined;
   }
 
-  /** Loads the menu with the links to a collection's related ones. */
+  /** Loads the menu that links to the collections related to another one. */
   async fetchRelatedCollections(_country: string | undefined, handle: string) {
     const variables = { handle, ...(await getRequestContext()) };
     const { menu } = await this.client.request(relatedCollectionsQuery, variables);

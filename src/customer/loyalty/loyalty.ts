@@ -12,7 +12,7 @@ import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import {
   type AnswersChange,
   getStyleQuizAnswersFromVoskCustomer,
-  hasAnswers,
+  matchesAnswers,
   type StyleQuizAnswers,
 } from '@/reports/attributes/styleQuiz';
 import { getCustomerId } from '@/state/selectors/account';
@@ -126,7 +126,7 @@ export const updateVoskCustomerPreferences = (
           // If the member accepts the suggested answers, the only change is that the quiz was taken.
           isSaved: (customer) =>
             (!preferenceQuizzCompleted || Boolean(customer.preferenceQuizzCompletedAt)) &&
-            hasAnswers(customer, { ...responses, brands: undefined, vendors: undefined }),
+            matchesAnswers(customer, { ...responses, brands: undefined, vendors: undefined }),
         };
       },
     ),

@@ -38,7 +38,7 @@ function closePaidCheckout(): void {
 
 function createDeepLinks(dispatch: Dispatch): DeepLinks {
   let listener: LinkListener | undefined;
-  let isInitialLinkDecided = false;
+  let isInitialLinkResolved = false;
   let isChecking = false;
   let initialLink: Promise<unknown> = Promise.resolve();
 
@@ -52,19 +52,19 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
     setTimeout(triggerResume);
   };
 
-  const decideInitialLink = async () => {
+  const resolveInitialLink = async () => {
     const saved = consumeSavedLink().catch(() => undefined);
     const link =
       (await deepLinkManager.consumePendingDeepLinkURL()) ?? (await getLaunchLink()) ?? (await saved);
-    if (isInitialLinkDecided || !link) return undefined;
-    isInitialLinkDecided = true;
+    if (isInitialLinkResolved || !link) return undefined;
+    isInitialLinkResolved = true;
     let internalUrl: string | undefined;
     const collect: LinkListener = (receivedUrl) => {
       internalUrl = receivedUrl;
     };
     if (await handleIncomingLink(link, collect, dispatch)) return internalUrl;
-    const visibleLink = hideAuthorization(link);
-    if (visibleLink.startsWith(APP_SCHEME)) return visibleLink;
+    const redactedLink = hideAuthorization(link);
+    if (redactedLink.startsWith(APP_SCHEME)) return redactedLink;
     openInExternalWebView(link, collect);
     return internalUrl;
   };
@@ -92,7 +92,7 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
 
   return {
     getInitialURL: () => {
-      const pendingLink = decideInitialLink();
+      const pendingLink = resolveInitialLink();
       initialLink = pendingLink.catch(() => undefined);
       return pendingLink;
     },

@@ -90,7 +90,7 @@ export const getStyleQuizAnswersFromVoskCustomer = (
 ): StyleQuizAnswers | undefined => (customer ? getCustomerAnswers(customer) : undefined);
 
 /** Returns whether a customer's record has exactly these answers. */
-export function hasAnswers(customer: AnswerFields, answers: StyleQuizAnswers): boolean {
+export function matchesAnswers(customer: AnswerFields, answers: StyleQuizAnswers): boolean {
   const current = new Map<string, unknown>(Object.entries(getCustomerAnswers(customer)));
   return Object.entries(answers).every(
     ([name, answer]) =>

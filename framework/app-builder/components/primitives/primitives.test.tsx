@@ -38,7 +38,7 @@ test.each([
   ['fills its box', {}, 'a.png?cut=80'],
   ['is shown in full', { style: { resizeMode: 'contain' } } as const, 'a.png?whole=80'],
 ])('an image that %s is requested in its size', async (_case, props, expected) => {
-  registerImageResizer((url, { isWhole, width }) => `${url}?${isWhole ? 'whole' : 'cut'}=${width}`);
+  registerImageResizer((url, { isContained, width }) => `${url}?${isContained ? 'whole' : 'cut'}=${width}`);
   await render(<SerializableImage {...props} source="a.png" testID="image" />);
   const getSource = () => screen.getByTestId('image').props.source.uri;
   expect(getSource()).toBeUndefined();

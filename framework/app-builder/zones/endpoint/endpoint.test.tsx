@@ -14,7 +14,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import type { ComponentProps } from 'react';
 import { EndpointZone } from './EndpointZone';
 import { requestEndpoint } from './requestEndpoint';
-import { findCachedResponse, startCaching } from './responseCache';
+import { findCachedResponse, prepareCaching } from './responseCache';
 
 type ReceivedRequest = { method?: string; url?: string; type?: string; body: string };
 
@@ -90,7 +90,7 @@ test('removes the oldest cached responses when the storage limit is reached', as
   const urls = ['first', 'second', 'third'].map((name) => `https://large.test/${name}`);
   for (const [index, url] of urls.entries()) {
     jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + index);
-    startCaching(url)('a'.repeat(200_000));
+    prepareCaching(url)('a'.repeat(200_000));
   }
   const findCached = () => Promise.all(urls.map(async (url) => Boolean(await findCachedResponse(url))));
   await waitFor(async () => expect(await findCached()).toEqual([false, true, true]));

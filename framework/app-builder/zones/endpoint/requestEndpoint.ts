@@ -1,7 +1,7 @@
 import { fail, ok, type Result } from '@framework/results/results';
 import type { TKNetwork } from '@framework/ui-kit/network';
 import { isAxiosError } from 'axios';
-import { findCachedResponse, startCaching } from './responseCache';
+import { findCachedResponse, prepareCaching } from './responseCache';
 import { type Body, stringifyBody } from './stringifyBody';
 
 /** A request that a page sends to an endpoint, which may be any URL. */
@@ -35,7 +35,7 @@ async function fetchResponse(network: TKNetwork, request: EndpointRequest): Prom
   if (data || method.toUpperCase() !== 'GET') return send();
   const cached = await findCachedResponse(url);
   if (cached) return cached.data;
-  const cache = startCaching(url);
+  const cache = prepareCaching(url);
   const result = await send();
   // A text may be the error page of a gateway.
   if (typeof result !== 'string') cache(result);

@@ -64,7 +64,7 @@ async function storeResponse({ data, expiresAt, isSameShopper, url }: CacheableR
  * Returns a function that caches the response body. Call this when the request is sent, since the five minutes start
  * then.
  */
-export function startCaching(url: string): (data: unknown) => void {
+export function prepareCaching(url: string): (data: unknown) => void {
   const expiresAt = String(Date.now() + LIFETIME_MS);
   const isSameShopper = rememberShopper();
   return (data) => {

@@ -5,7 +5,7 @@ import { Image } from 'expo-image';
 import { SizedImage } from './SizedImage';
 
 registerImageResizer(
-  (url, { height, isWhole, width }) => `${url}?${isWhole ? 'whole' : 'cut'}=${width}x${height}`,
+  (url, { height, isContained, width }) => `${url}?${isContained ? 'whole' : 'cut'}=${width}x${height}`,
 );
 afterAll(() => registerImageResizer((url) => url));
 

@@ -29,7 +29,7 @@ export const guestWishlistQuery = defineQuery(() => ({
 }));
 
 export const guestWishlistIdsQuery = defineQuery(() => ({
-  key: [...LIST_KEY, 'names'],
+  key: [...LIST_KEY, 'ids'],
   fetch: async (): Promise<ProductIdentifiers[]> =>
     (await guestWishlistQuery().fetch({ refetch: 'always' }))?.map(({ id, slug }) => ({ id, slug })) ?? [],
   access: 'everybody',
@@ -37,7 +37,7 @@ export const guestWishlistIdsQuery = defineQuery(() => ({
 
 export const refetchGuestWishlist = () => guestWishlistQuery().invalidate();
 
-/** Adds a product by id or handle. The shop returns the stored id. */
+/** Adds a product by id or handle. Stores the id that the shop returns. */
 async function addToList(id: string): Promise<void> {
   const product = await fetchProduct(decodeId(id));
   await WishlistKeyStore.addProduct(product.id);

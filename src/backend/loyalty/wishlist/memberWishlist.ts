@@ -61,7 +61,7 @@ async function fetchIdentifiers(cursor?: string): Promise<ProductIdentifiers[]> 
 
 /** The ids and handles of all products on the list, which is all that the hearts on a screen need. */
 export const voskWishlistIdsQuery = defineQuery(() => ({
-  key: [...LIST_KEY, 'names'],
+  key: [...LIST_KEY, 'ids'],
   fetch: () => fetchIdentifiers(),
 }));
 

@@ -10,7 +10,7 @@ type Props = Omit<CachedImageProps, 'placeholder'>;
 function getResizedUri(uri: string, { resizeMode, style }: Props): string {
   const { height, width } = StyleSheet.flatten(style) ?? {};
   if (typeof height !== 'number' || typeof width !== 'number') return uri;
-  return getImageURIForSlot(uri, { height, isWhole: resizeMode === 'contain', width });
+  return getImageURIForSlot(uri, { height, isContained: resizeMode === 'contain', width });
 }
 
 /**

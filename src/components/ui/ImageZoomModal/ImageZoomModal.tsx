@@ -22,7 +22,7 @@ export function ImageZoomModal({ isOpen, setOpen, url }: Props) {
   if (!url || DECORATIVE_IMAGES.some((name) => url.includes(name))) return null;
 
   const imageSize = screenWidth * RESOLUTION_FACTOR;
-  const uri = getImageURIForSlot(url, { height: imageSize, isWhole: true, width: imageSize });
+  const uri = getImageURIForSlot(url, { height: imageSize, isContained: true, width: imageSize });
   return (
     <ZoomWindow isOpen={isOpen} onClose={() => setOpen(false)}>
       <ZoomableImage style={StyleSheet.absoluteFill} uri={uri} />

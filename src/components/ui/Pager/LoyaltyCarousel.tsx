@@ -4,8 +4,8 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CarouselHandle } from './createPagerMotion';
-import { PageEdges } from './PageEdges';
 import { type CarouselEntry, type CarouselItem, Pager } from './Pager';
+import { PagerEdgeButtons } from './PagerEdgeButtons';
 import { Pagination, type PaginationProps } from './Pagination';
 import { usePager } from './usePager';
 
@@ -101,7 +101,7 @@ export function LoyaltyCarousel<T extends CarouselItem>({
           renderItem={renderItem}
           width={width}
         />
-        <PageEdges
+        <PagerEdgeButtons
           handle={handle}
           nextLabel={i18n.string(keys.accessibility.pageRightBtn)}
           previousLabel={i18n.string(keys.accessibility.pageLeftBtn)}

@@ -1,8 +1,8 @@
 import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
-import { titled } from '@/navigation/home/stackOptions';
+import { withTitle } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./MyPreferences'),
-  options: titled(() => keys.id_v2.settings.links.shoppingPreferences),
+  options: withTitle(() => keys.id_v2.settings.links.shoppingPreferences),
 });

@@ -1,8 +1,8 @@
 import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
-import { titled } from '@/navigation/home/stackOptions';
+import { withTitle } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./MyRegion'),
-  options: titled(() => keys.id.region.title),
+  options: withTitle(() => keys.id.region.title),
 });

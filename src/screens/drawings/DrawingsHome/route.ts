@@ -1,10 +1,10 @@
 import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
-import { titled } from '@/navigation/home/stackOptions';
+import { withTitle } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./Drawings'),
   params: g.object({ initialStep: g.any() }),
-  options: titled(() => keys.screenTitles.drawings),
+  options: withTitle(() => keys.screenTitles.drawings),
 });

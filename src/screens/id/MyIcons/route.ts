@@ -1,9 +1,9 @@
 import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
-import { titled } from '@/navigation/home/stackOptions';
+import { withTitle } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./MyIcons'),
   theme: 'dark',
-  options: titled(() => keys.screenTitles.myIcons),
+  options: withTitle(() => keys.screenTitles.myIcons),
 });

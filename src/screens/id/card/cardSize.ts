@@ -26,4 +26,4 @@ export const getCardHeight = (screenWidth: number, topInset: number): number =>
 
 /** Returns the URL of a card's image in the rendered width. Videos have only one size. */
 export const getCardImage = (uri: string, width: number): string =>
-  getImageURIForSlot(uri, { height: width / CARD_ASPECT_RATIO, isWhole: true, width });
+  getImageURIForSlot(uri, { height: width / CARD_ASPECT_RATIO, isContained: true, width });

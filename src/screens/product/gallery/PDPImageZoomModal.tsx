@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { ZoomWindow } from '@/components/ui/ImageZoomModal/ZoomWindow';
-import { PageEdges } from '@/components/ui/Pager/PageEdges';
 import { Pager } from '@/components/ui/Pager/Pager';
+import { PagerEdgeButtons } from '@/components/ui/Pager/PagerEdgeButtons';
 import { Pagination } from '@/components/ui/Pager/Pagination';
 import { usePager } from '@/components/ui/Pager/usePager';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -54,7 +54,7 @@ function ZoomPages({ activeIndex, handleZoomSnapToItem, imageData }: PagesProps)
           width={width}
         />
         {hasPages && !isEnlarged && (
-          <PageEdges
+          <PagerEdgeButtons
             handle={handle}
             nextLabel={i18n.string(keys.accessibility.navigateRight)}
             previousLabel={i18n.string(keys.accessibility.navigateLeft)}

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { useReducedMotion } from 'react-native-reanimated';
 import { useSavedState, useSavedValue } from '@/components/ui/PageContent/PageContent';
-import { PageEdges } from '@/components/ui/Pager/PageEdges';
 import { Pager } from '@/components/ui/Pager/Pager';
+import { PagerEdgeButtons } from '@/components/ui/Pager/PagerEdgeButtons';
 import { Pagination } from '@/components/ui/Pager/Pagination';
 import { usePager } from '@/components/ui/Pager/usePager';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -81,7 +81,7 @@ export function PDPImages({
           )}
         />
         {hasPages && (
-          <PageEdges
+          <PagerEdgeButtons
             handle={handle}
             nextLabel={i18n.string(keys.accessibility.navigateRight)}
             previousLabel={i18n.string(keys.accessibility.navigateLeft)}

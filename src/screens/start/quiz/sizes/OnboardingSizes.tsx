@@ -9,13 +9,13 @@ import { SizeChartWebviewModal } from '@/screens/product/sizes/SizeChartWebviewM
 import { createStyles, useStyles } from '@/theme/styles';
 import { StepTitle } from '../StepTitle';
 import { OnboardingSizeSelectorModal } from './OnboardingSizeSelectorModal';
-import { type SizeAnswer, type SizeType, sizeTypes } from './sizeTypes';
+import { type SizeAnswerKey, type SizeType, sizeTypes } from './sizeTypes';
 
 type Props = {
-  selected: { readonly [A in SizeAnswer]?: string };
+  selected: { readonly [A in SizeAnswerKey]?: string };
   /** Whether the step is part of the settings screen. */
   isScreen?: boolean;
-  onChange: (answer: SizeAnswer, size: string) => void;
+  onChange: (answerKey: SizeAnswerKey, size: string) => void;
 };
 
 /** The size step of the style quiz. */
@@ -33,20 +33,20 @@ export function OnboardingSizes({ selected, isScreen, onChange }: Props) {
       />
       {sizeTypes.map((entry) => (
         <SizeSection
-          key={entry.answer}
+          key={entry.answerKey}
           onPress={() => {
             setType(entry);
             setOpenSheet('sizes');
           }}
-          size={selected[entry.answer]}
+          size={selected[entry.answerKey]}
           type={entry}
         />
       ))}
       <OnboardingSizeSelectorModal
-        activeValue={selected[type.answer]}
+        activeValue={selected[type.answerKey]}
         onClose={() => setOpenSheet(undefined)}
         onOpenGuide={() => setOpenSheet('chart')}
-        onSelectSize={(size) => onChange(type.answer, size)}
+        onSelectSize={(size) => onChange(type.answerKey, size)}
         type={type}
         visible={openSheet === 'sizes'}
       />

@@ -7,7 +7,7 @@ const { welcome } = keys;
 /** The types of sizes in the quiz. All regions use the size charts of the US website. */
 export const sizeTypes = [
   {
-    answer: 'topSize',
+    answerKey: 'topSize',
     title: welcome.tops,
     description: welcome.topsDescription,
     label: welcome.usSizeLabel,
@@ -15,7 +15,7 @@ export const sizeTypes = [
     chartUrl: `${env.corla.baseUrl.US}/pages/size-conversion-tops`,
   },
   {
-    answer: 'bottomSize',
+    answerKey: 'bottomSize',
     title: welcome.bottoms,
     description: welcome.bottomsDescription,
     label: welcome.usSizeLabel,
@@ -23,7 +23,7 @@ export const sizeTypes = [
     chartUrl: `${env.corla.baseUrl.US}/pages/size-conversion-bottoms`,
   },
   {
-    answer: 'shoesSize',
+    answerKey: 'shoesSize',
     title: welcome.footwear,
     description: welcome.footwearDescription,
     label: welcome.usMensSizeLabel,
@@ -33,4 +33,4 @@ export const sizeTypes = [
 ] as const;
 
 export type SizeType = (typeof sizeTypes)[number];
-export type SizeAnswer = SizeType['answer'];
+export type SizeAnswerKey = SizeType['answerKey'];

@@ -5,7 +5,7 @@ import type { CarouselHandle } from './createPagerMotion';
 type Props = { handle: CarouselHandle; nextLabel: string; previousLabel: string };
 
 /** Invisible buttons at the left and right edge, which change the page. */
-export const PageEdges = ({ handle, nextLabel, previousLabel }: Props) => (
+export const PagerEdgeButtons = ({ handle, nextLabel, previousLabel }: Props) => (
   <>
     <Pressable
       accessibilityLabel={previousLabel}
