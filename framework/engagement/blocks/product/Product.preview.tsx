@@ -9,7 +9,7 @@ const link = { actions: { type: 'deep-link', value: '/shop' } };
 
 /** Renders the product tiles alone, because the blocks that contain them fetch their products from a service. */
 const tiles = [
-  { name: 'Linen Shirt', picture: sampleImage('#e7dccb').uri, price: '$49', productId: '1' },
+  { name: 'Linen Shirt', image: sampleImage('#e7dccb').uri, price: '$49', productId: '1' },
   { name: 'Wool coat with a hood that can be taken off', price: '$290', productId: '2' },
 ];
 
