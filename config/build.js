@@ -4,10 +4,7 @@ const path = require('node:path');
 
 const root = path.join(__dirname, '..');
 
-/**
- * Writes a generated file atomically, and only if it has changed, so that a watching bundler does not rebuild
- * needlessly.
- */
+/** Writes a generated file atomically, and only if it has changed, so that bundlers don't rebuild needlessly. */
 function writeIfChanged(file, value) {
   const text = JSON.stringify(value, null, 2);
   if (fs.existsSync(file) && fs.readFileSync(file, 'utf8') === text) return;

@@ -3,7 +3,6 @@ import { isObject } from './isObject';
 /** Converts an external value to the expected type. Returns undefined if that is impossible. */
 export type Reader<T = unknown> = (value: unknown) => T | undefined;
 
-/** The type that a reader returns. */
 export type Read<R> = R extends Reader<infer T> ? T : never;
 
 type EntryReader<T> = (name: string, value: unknown) => T | undefined;

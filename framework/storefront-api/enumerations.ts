@@ -52,7 +52,6 @@ export const ProductSortKeys = {
 } as const;
 export type ProductSortKeys = ValueOf<typeof ProductSortKeys>;
 
-/** The sort keys for products of a collection. */
 export const ProductCollectionSortKeys = {
   BestSelling: 'BEST_SELLING',
   CollectionDefault: 'COLLECTION_DEFAULT',

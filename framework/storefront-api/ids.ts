@@ -26,10 +26,7 @@ export const decodeId = <T extends string | Missing>(text: T): string | T =>
 export const encodeId = <T extends string | Missing>(text: T): string | T =>
   text?.startsWith(GLOBAL_ID) ? btoa(String.fromCharCode(...new TextEncoder().encode(text))) : text;
 
-/**
- * Converts the number that identifies a product or variant on the shop's website to an id. Any other text stays
- * unchanged.
- */
+/** Converts the number of a product or variant on the shop's website to an id. Other text stays unchanged. */
 export const toGlobalId = (kind: 'Product' | 'ProductVariant', text: string): string =>
   /^\d+$/.test(text) ? `${GLOBAL_ID}shopify/${kind}/${text}` : text;
 

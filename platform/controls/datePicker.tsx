@@ -9,10 +9,7 @@ const toInputValue = (date: Date) =>
     .map((part) => String(part).padStart(2, '0'))
     .join('-');
 
-/**
- * The browser's date input, which has its own "Clear". Its calendar can't open at another date, so `startsAt` is
- * unused.
- */
+/** The browser's date input. Its calendar can't open at another date, so `startsAt` is unused. */
 export function DatePicker({ date, label, onEvent, onOpen, ref, ...details }: DatePickerProps) {
   const [typed, setTyped] = useState<string>();
   return (

@@ -21,10 +21,7 @@ export function getCountry(): string {
 
 export const getTimeZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;
 
-/**
- * Sets the language of the page, which decides how screen readers pronounce text and how browsers render some
- * characters.
- */
+/** Sets the page's language, which affects how text is pronounced, and how some characters are rendered. */
 export function setTextLanguage(languageTag: string): void {
   const page = globalThis.document?.documentElement;
   if (page) page.lang = languageTag;

@@ -25,5 +25,4 @@ function subscribe(notify: () => void): () => void {
   };
 }
 
-/** Returns whether a screen reader is on. */
 export const useScreenReader = (): boolean => useSyncExternalStore(subscribe, () => isScreenReaderOn);

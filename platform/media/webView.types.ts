@@ -34,10 +34,7 @@ export type WebViewProps = PagePermissions & {
   /** Starts without any cookies, including those of the app's other web views, and caches no pages. */
   isPrivate?: boolean;
   canPullToRefresh?: boolean;
-  /**
-   * Whether the page is inside a scroll view. A swipe then scrolls the page first, and the scroll view at the page's
-   * end.
-   */
+  /** Whether the page is inside a scroll view, which then scrolls only from the page's end. */
   isInScrollView?: boolean;
   /** Shows a spinner while the first page loads. */
   showsLoading?: boolean;

@@ -1,9 +1,6 @@
 import { RESPONSE_TIMEOUT_MS } from './responseTimeout';
 
-/**
- * Returns whether a web page can be reached. Frames don't report this, and some servers don't allow cross-origin
- * requests.
- */
+/** Returns whether a web page can be reached. Frames don't report this, nor do some servers to other sites. */
 export async function isPageReachable(url: string): Promise<boolean> {
   const signal = AbortSignal.timeout(RESPONSE_TIMEOUT_MS);
   try {

@@ -106,10 +106,7 @@ function goBack(): boolean {
   return canGoBack;
 }
 
-/**
- * Shows the screen's path in the browser's address bar. Gates and modals have no path, so the URL doesn't change for
- * them.
- */
+/** Shows the screen's path in the browser's address bar. Gates and modals have no path and leave it unchanged. */
 function syncAddressBar(): void {
   const state = getRootState();
   const path = state && linking.getPathFromState(state, linking.config);

@@ -11,7 +11,6 @@ export type ShowModal = <P extends object>(
   props: P,
 ) => Promise<unknown>;
 
-/** The token for the function with which the app shows modals. */
 export const SHOW_MODAL = new InjectionToken<ShowModal>('SHOW_MODAL');
 
 export const useModals = (): { showModal?: ShowModal } => ({ showModal: Injector.getMany(SHOW_MODAL)[0] });

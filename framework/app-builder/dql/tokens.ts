@@ -147,7 +147,6 @@ export const isPathElement = hasTag<PathElement>(PATH_ELEMENT_TAG);
 export const isScopeWithPath = hasTag<ScopeWithPath>(SCOPE_WITH_PATH_TAG);
 export const isPipeFunction = hasTag<PipeFunction>(PIPE_FUNCTION_TAG);
 
-/** Returns the constant of a literal token. */
 export function extractValueFromConstantLiteralToken(token: DqlToken): unknown {
   switch (token._tag) {
     case STRING_LITERAL_TAG:

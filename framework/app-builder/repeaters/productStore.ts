@@ -37,7 +37,6 @@ export const ProductSelectOption = createActionCreator({
 
 const getList = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
 
-/** Returns the variants that have all selected values. */
 export const selectNewVariants = (variants: readonly unknown[]) => (selection: Selection) =>
   variants.filter((variant) => {
     const pairs = getList(isObject(variant) && variant.optionValues).filter(isObject);

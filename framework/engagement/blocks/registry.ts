@@ -3,10 +3,7 @@ import type { ComponentType } from 'react';
 import { withDynamicData } from '../render/withDynamicData';
 import type { CommonBlockProps } from './defineBlock';
 
-/**
- * The component that renders a block type. Custom components of an app may lack `read`, and then receive the raw
- * fields.
- */
+/** The component that renders a block type. Custom components without `read` receive the raw fields. */
 export type BlockComponent = ComponentType<never> & { read?: Reader<CommonBlockProps> };
 
 type DefinedBlock = BlockComponent & Required<Pick<BlockComponent, 'read'>>;

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 type Props = { /** Times are in seconds. */ videoLength: number; currentTime?: number };
 
-/** The progress bar of a video. */
 export function ProgressBar({ currentTime = 0, videoLength }: Props) {
   const share = videoLength > 0 ? Math.min(currentTime / videoLength, 1) : 0;
   return (

@@ -11,10 +11,7 @@ export const toText = (value: unknown): string =>
 export const localize = (text: string, localization?: Localization, language?: string): string =>
   toText(filterRecords(localization).find((entry) => entry.language === language)?.value ?? text);
 
-/**
- * Replaces placeholders like "{{key}}" with the shopper's data. Unknown keys, and values that are not text, are
- * removed.
- */
+/** Replaces placeholders like "{{key}}" with the shopper's data. Removes unknown keys and other values than text. */
 export function fillText(text: string, values: DynamicData = {}): string {
   // No regular expression, which would search for the end of each of thousands of braces again.
   const parts = toText(text).split('}}');

@@ -25,7 +25,6 @@ function animate(
  */
 export function useSheet({ closedOffset, onBack }: Options) {
   const [position] = useState(() => new Animated.Value(INITIAL_OFFSET));
-  /** The visibility of the close button, from 0 to 1. */
   const [closeButtonVisibility] = useState(() => new Animated.Value(0));
   /** A counter: each increment scrolls the list back to its top. */
   const [scrollToTopCount, setScrollToTopCount] = useState(0);

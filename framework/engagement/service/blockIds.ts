@@ -17,7 +17,6 @@ function createIdGenerator(parentId: string, kind: 'in' | 'idx'): GetId {
   };
 }
 
-/** Returns the post's id from the id of one of its blocks. */
 export const getPostId = (blockId: string): string => blockId.replace(/:(?:cid|idx|in):.*/, '');
 
 /**

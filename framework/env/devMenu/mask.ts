@@ -12,9 +12,6 @@ const SECRET_FIELDS = [
   'sentryDSN',
 ];
 
-/**
- * A replacer for `JSON.stringify` that masks secrets. An empty secret stays empty, so that missing settings are
- * visible.
- */
+/** A replacer for `JSON.stringify` that masks secrets, but not empty ones, so that missing settings are visible. */
 export const maskSecret = (field: string, value: unknown): unknown =>
   SECRET_FIELDS.includes(field) && value !== '' ? MASK : value;

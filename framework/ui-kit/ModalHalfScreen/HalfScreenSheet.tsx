@@ -42,7 +42,6 @@ type SheetModalProps = Pick<ModalProps, 'animationType' | 'children' | 'transpar
 
 type Props = ModalHalfScreenProps & {
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** The modal that contains the sheet. */
   ModalComponent: ComponentType<SheetModalProps>;
 };
 

@@ -31,10 +31,7 @@ const AUTOPLAY_MS = 5000;
 /** With a shorter interval than this, autoplay jumps instead of sliding. */
 const SLIDE_MS = 300;
 
-/**
- * Manages a carousel's current page, and everything that changes it. The current page changes only when the list
- * scrolls.
- */
+/** Manages a carousel's current page, which changes only when the list scrolls. */
 export function usePaging<T>(
   list: RefObject<FlatList<T> | null>,
   pages: Pages,

@@ -58,7 +58,7 @@ const dateRow = (condition: object, color: string) =>
       },
     },
     text(bind('{{ $this.name }}'), 'link', { style: { ...textStyles.link, color, flexShrink: 1 } }),
-    text(formatDistance('$this.date'), 'small'),
+    text(formatDistance('$this.date'), 'small', { style: { ...textStyles.small, flexShrink: 0 } }),
   );
 
 const link = (label: BilingualText) =>

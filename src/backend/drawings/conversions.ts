@@ -10,7 +10,6 @@ const cleanTitle = <P extends Titled>(record: P): P => ({
   title: record.title && cleanText(record.title),
 });
 
-/** Cleans the titles of a drawing and its product. */
 export const cleanDrawing = <D extends Titled & { product: Titled | null }>(record: D): D => ({
   ...record,
   title: record.title && cleanText(record.title),

@@ -17,10 +17,7 @@ type OfferLists<T> = {
   exclusiveAccess?: readonly T[];
 };
 
-/**
- * Finds the member's offer that gives access to a collection, by the id or handle of its page, or by its id at the
- * shop.
- */
+/** Finds the member's offer that gives access to a collection, by its handle or either of its ids. */
 export function findOfferForProductCollection<T extends Offer>(
   { cleanOut, earlyAccess, exclusiveAccess }: OfferLists<T>,
   collectionId: string | undefined,

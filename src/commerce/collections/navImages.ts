@@ -29,6 +29,5 @@ export const getCollectionImage = (collection: CollectionRecord): string | undef
 
 type Featured = { collection: CollectionRecord; menuItem?: { title?: string } };
 
-/** Returns the image of a collection in a menu. */
 export const getNavImage = ({ collection, menuItem }: Featured, imageIndex?: number): string | undefined =>
   getListedImage(collection, parseImageIndex(menuItem?.title) || imageIndex) ?? getSingleImage(collection);

@@ -25,10 +25,7 @@ async function fetchTags(): Promise<string[]> {
   return tags;
 }
 
-/**
- * The signed-in customer's tags, which give access to products for members. When they change, product lists are
- * refetched.
- */
+/** The customer's tags, which give access to products for members. When they change, product lists are refetched. */
 export const customerTagsQuery = defineQuery(() => ({
   key: ['shopify', 'customer-tags'],
   fetch: fetchTags,

@@ -144,9 +144,6 @@ export async function renewForPayment(): Promise<void> {
   await awaitRenewal(session, renewal, SALE_TIMEOUT_MS);
 }
 
-/** Returns when the token expires, or undefined without a session. */
-export const getTokenExpiry = async (): Promise<number | undefined> => (await readSession())?.expiresAt;
-
 /** Returns whether the token is valid, but about to expire. */
 export async function isTokenExpiringSoon(): Promise<boolean> {
   const session = await readSession();

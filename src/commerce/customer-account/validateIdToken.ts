@@ -62,10 +62,7 @@ async function fetchKey(url: string, id: string): Promise<{ e: string; n: string
   return { e, n };
 }
 
-/**
- * Checks that a token was issued by the shop's identity service, for this app and this sign-in, and that it is valid
- * now.
- */
+/** Checks that a token is valid, and was issued by the shop's identity service for this app and sign-in. */
 export async function validateIdToken({
   idToken,
   nonce,

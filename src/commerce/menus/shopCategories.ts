@@ -52,10 +52,7 @@ async function fetchAndStoreCategories(): Promise<ShopMenuItem[]> {
   return categories;
 }
 
-/**
- * Shows the stored menus until the shop has responded. They count as stale, so that they are refetched if the shop
- * fails.
- */
+/** Shows the stored menus until the shop has responded, as stale ones, so that they are refetched if it fails. */
 async function showStoredCategories(): Promise<void> {
   const hasChanged = watchChanges();
   const stored = await storedCategories.read();

@@ -5,10 +5,7 @@ import { hashText } from '@/commerce/hashText';
 /** The storage key of the secret salt, which is saved at the sign-in. */
 export const SALT_STORAGE_KEY = '8';
 
-/**
- * Returns the hash that proves to the drawings store that an entry comes from the app. The store calculates the same
- * hash.
- */
+/** Returns the hash that proves to the drawings store that an entry comes from the app. */
 export async function generateEntryHash(
   merchandiseId: string,
   productTitle: string,

@@ -54,7 +54,6 @@ function toVariant(variant: RawVariant, options: readonly ProductOption[]): Vari
   };
 }
 
-/** Returns the data in a product's metafields. */
 function getMetafieldData({ metafields, variants }: RawProduct, options: readonly ProductOption[]) {
   const existing = omitMissingMetafields(metafields);
   const metafieldsByKey = metafieldFragmentsToMetafieldNode(existing);

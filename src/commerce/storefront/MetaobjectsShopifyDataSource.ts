@@ -27,10 +27,7 @@ export class MetaobjectsShopifyDataSource extends ShopifyDataSource {
     return { data: metaobject ?? undefined, query: metaobjectByHandleQuery, variables };
   }
 
-  /**
-   * Loads a page of metaobjects of one type. The types of the loyalty back-end have a prefix, which differs between
-   * shops.
-   */
+  /** Loads a page of metaobjects. The types of the loyalty back-end have a prefix, which differs between shops. */
   async fetchMetaobjects(type: string, first: number, withBackendPrefix = false, after?: string) {
     const prefix = withBackendPrefix ? (this.config.metaobjectsVoskKey ?? '') : '';
     const { language } = await getRequestContext();

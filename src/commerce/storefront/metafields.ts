@@ -77,7 +77,6 @@ type Identifier = { namespace: string; key: string };
 const toIdentifiers = (owner: Readonly<Record<string, readonly string[]>>): Identifier[] =>
   Object.entries(owner).flatMap(([namespace, keys]) => keys.map((key) => ({ namespace, key })));
 
-/** The metafield with the shop's own groups of filters. */
 export const SHOP_FILTERS_METAFIELD = { namespace: 'filters', key: 'groups' };
 
 /** Sent with every request for products or collections. */

@@ -24,10 +24,7 @@ export type FormOptions<Name extends string> = {
   onSubmit: (values: FormValues<Name>, accepts: Accepts) => unknown;
   /** Shows no errors before the first submission. */
   validatesOnSubmit?: boolean;
-  /**
-   * Updates the fields when the initial values change. Fields that the shopper has edited or submitted keep their
-   * values.
-   */
+  /** Updates the fields when the initial values change, except those that the shopper has edited or submitted. */
   followsInitialValues?: boolean;
 };
 

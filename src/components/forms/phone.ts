@@ -16,7 +16,6 @@ import { type Check, meets } from './schema';
  * to the country of its address.
  */
 
-/** The countries that have their own region. */
 const regionCountries = Object.values(regionSettings).map(({ phoneCountry }) => phoneCountry);
 
 /** Returns the shopper's country, or undefined if it is unclear: a number then needs its country code. */

@@ -24,10 +24,7 @@ export const matches = (pattern: RegExp, message: string): Check => ({
 /** Creates a check from any function. It is called for empty fields too. */
 export const meets = (passes: Check['passes'], message: string): Check => ({ message, passes });
 
-/**
- * Creates a schema outside of `useForm`. Call it when the form opens, since messages that are read earlier stay
- * English.
- */
+/** Creates a schema outside of `useForm`. Call it when the form opens, or its messages stay English. */
 export const defineSchema = <Name extends string>(fields: Schema<Name>): Schema<Name> => fields;
 
 /** Returns the values as they are checked and sent. */

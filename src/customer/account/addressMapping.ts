@@ -73,10 +73,7 @@ export function hasSamePhone(saved: CorlaAddress, sent: CorlaAddress): boolean {
   return savedDigits === sentDigits || (savedDigits !== '' && sentDigits.endsWith(savedDigits));
 }
 
-/**
- * Returns whether a saved address has the sent values, apart from the phone number. Fields that were not sent may
- * differ.
- */
+/** Returns whether a saved address has the sent values. The phone number and unsent fields may differ. */
 export function isSavedAs(saved: CorlaAddress, sent: CorlaAddress): boolean {
   const { phoneNumber: _phoneNumber, ...sentInput } = mapCorlaAddressToCustomerAddressInput(sent);
   const savedInput: Record<string, string | undefined> = mapCorlaAddressToCustomerAddressInput(saved);

@@ -9,10 +9,7 @@ type Changes = {
 /** The shopper's pending changes of the bag. */
 const getChanges = perSession((): Changes => ({ pending: new Map() }));
 
-/**
- * Makes a checkout wait for the end of a change, which must reject if the change was not made. Returns the same
- * promise.
- */
+/** Makes a checkout wait for a change, which must reject if it was not made. Returns the same promise. */
 export function delayCheckoutUntil<T>(change: Promise<T>, subject: unknown = change): Promise<T> {
   const changes = getChanges();
   const end = (failure?: { error: unknown }) => {

@@ -87,10 +87,7 @@ function createLinkFollower(): LinkFollower {
   };
 }
 
-/**
- * How long the app stays blank for its launch link. A slower link, such as one that finishes a sign-in, is opened
- * later.
- */
+/** How long the app stays blank for its launch link. A slower link, such as a sign-in's, is opened later. */
 const LINK_TIMEOUT_MS = 500;
 
 type Start = { initialState?: NavigatorState };

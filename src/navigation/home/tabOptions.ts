@@ -45,7 +45,6 @@ const UNDER_BAR = { paddingBottom: 0 };
 /** Without this, the navigator renders its own header, even if it is hidden. */
 const renderNoHeader = () => null;
 
-/** Returns the options of a tab and of the bar. */
 export function getTabOptions(state: TabBarState): BottomTabNavigationOptions {
   const { aboveBar, path, ownPath, isInStore, isBarVisible } = state;
   const isTransparent = !isInStore && isTransparentRoute(path);

@@ -36,10 +36,7 @@ function navigateToHomeTab(tabName: RootTabName, nested?: NestedScreen): void {
   navigationRef.dispatch(CommonActions.navigate('Home', params, { pop: true }));
 }
 
-/**
- * Returns whether this screen is visible with these parameters. The second press of a double tap must not open it
- * again.
- */
+/** Returns whether this screen is visible with these parameters, so that a double tap opens it only once. */
 export function isScreenVisible(name: string, params: object = {}): boolean {
   const visibleRoute = getLeafRoute(getRootState());
   return visibleRoute?.name === name && JSON.stringify(visibleRoute.params ?? {}) === JSON.stringify(params);

@@ -76,7 +76,6 @@ type ShopFields = {
 
 /** The fields of products in lists, and in particular of a collection. */
 type ListFields = {
-  /** The available sizes. */
   availableSizes?: ProductOptionValue[];
   /** On a product's own page these are among the metafields. */
   cartDisclaimer?: string;
@@ -120,8 +119,5 @@ export type SearchProduct = Omit<ListProduct, 'rawResponse'> & { rawResponse?: u
 export type BagProduct = AnyProduct &
   Without<Omit<ShopFields, 'available'> & ListFields & PageFields> & { type?: undefined };
 
-/**
- * A product from any source. `type` distinguishes complete products from those in lists; products in the bag have no
- * type.
- */
+/** A product from any source. `type` distinguishes complete ones from those in lists; in the bag, it is missing. */
 export type CorlaProduct = ListProduct | PageProduct | SearchProduct | BagProduct;

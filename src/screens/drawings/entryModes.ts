@@ -10,10 +10,7 @@ const modes: Record<DRAWING_AVAILABILITY_TYPE, readonly EntryMode[]> = {
   RETAIL: ['ONLINE', 'IN_STORE'],
 };
 
-/**
- * Returns the ways to enter a drawing, the default first. Empty if the back-end returns a type that the app doesn't
- * know.
- */
+/** Returns the ways to enter a drawing, the default first. Empty for a type that the app doesn't know. */
 export const getEntryModes = ({
   availabilityType: type,
 }: Pick<DrawingReduced, 'availabilityType'>): readonly EntryMode[] =>

@@ -10,7 +10,6 @@ type Props = CommonProps & {
   willFetchProductIndex?: boolean;
 };
 
-/** Sorts a product index. */
 function BaseSortTrigger({ instanceId, productIndexId, sortId, willFetchProductIndex, ...area }: Props) {
   const { getSearchInstance } = useSearch();
   const press = () => {

@@ -14,10 +14,7 @@ const getRoots = (bindings: Bindings, props: PageProps) =>
     expressionsIn(props[name]).flatMap(getDataRoots),
   );
 
-/**
- * Resolves the props of a page: bound ones to the values of their expressions, all others to the form that views
- * accept.
- */
+/** Resolves bound props to the values of their expressions, and all others to the form that views accept. */
 const resolveProps = (bindings: Bindings, props: PageProps, context: ResolverContext): PageProps =>
   readEntries(props, (name, value) => {
     const binding = Object.hasOwn(bindings, name) ? bindings[name] : undefined;

@@ -13,10 +13,7 @@ const createInstanceFacade = (
   cart,
   checkout,
   isVisible,
-  /**
-   * Returns the last requested quantity of a line until the shop has responded. It is 0 for a line that is being
-   * removed.
-   */
+  /** Returns a line's last requested quantity until the shop has responded; 0 for a line that is being removed. */
   getPendingQuantity(lineId: string): number | undefined {
     const change = pendingChanges.findLast((each) => 'id' in each && each.id === lineId);
     return change && (change.quantity ?? 0);

@@ -1,10 +1,7 @@
 import { findSelectedSort } from './listingSelection';
 import type { SortOption } from './SearchImplementation';
 
-/**
- * The page of a listing that a query requests: by its number, or by a cursor that the source returned with another
- * page.
- */
+/** The page of a listing that a query requests: by its number, or by the cursor of another page. */
 type Paging = { page?: number; nextCursor?: string; prevCursor?: string };
 
 /**
@@ -30,10 +27,7 @@ type PagedSource = {
 
 const getPaging = (record: Query | ListingResponse): Paging => record.pageData ?? record;
 
-/**
- * Creates keys for listings, regardless of the page. The same listing may have several names, such as an id and a
- * handle.
- */
+/** Creates keys for listings, regardless of the page. A listing may have several names: its id and its handle. */
 function createListingKeys() {
   const canonicalNames = new Map<string, string>();
   const defaultSorts = new Map<string, string | undefined>();

@@ -8,10 +8,7 @@ export const hasMorePages = (record: ProductIndexRecord): boolean =>
 
 export const getFirstPage = ({ minPage, page }: ProductIndexRecord): number => minPage || page || 1;
 
-/**
- * Returns the number of products up to the end of the loaded pages, including those on earlier pages that are not
- * loaded.
- */
+/** Returns the number of products up to the end of the loaded pages, including earlier pages. */
 export const countProducts = (record: ProductIndexRecord): number =>
   (record.limit ?? 0) * (getFirstPage(record) - 1) + (record.products?.length ?? 0);
 

@@ -4,10 +4,7 @@ import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/s
 
 const LIFETIME_MS = 300_000;
 
-/**
- * The maximum total length of all responses cached for pages. Android limits both total storage and the size of one
- * entry.
- */
+/** The maximum total length of the responses cached for pages, since Android's storage is limited. */
 const MAX_LENGTH = 500_000;
 
 const EXPIRY = '/expiresAt';
@@ -60,10 +57,7 @@ async function storeResponse({ data, expiresAt, isSameShopper, url }: CacheableR
   ]);
 }
 
-/**
- * Returns a function that caches the response body. Call this when the request is sent, since the five minutes start
- * then.
- */
+/** Returns a function that caches the response body. Call this with the request, when the five minutes start. */
 export function prepareCaching(url: string): (data: unknown) => void {
   const expiresAt = String(Date.now() + LIFETIME_MS);
   const isSameShopper = rememberShopper();

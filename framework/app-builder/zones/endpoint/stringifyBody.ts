@@ -3,10 +3,7 @@ import { encodeForm } from '@framework/text/encodeForm';
 
 export type Body = Readonly<Record<string, unknown>>;
 
-/**
- * Prepares a body for sending: for JSON the object itself, which the client serializes, and for a form its encoded
- * text.
- */
+/** Prepares a body for sending: an object for JSON, which the client serializes, and encoded text for a form. */
 export function stringifyBody(body: Body | undefined, contentType: string): Body | string | undefined {
   if (contentType === 'json') return body;
   return body && contentType === 'formData' ? encodeForm(body, outputToString) : undefined;

@@ -13,7 +13,6 @@ type Props = ItemHandlers & {
   contents: DashboardContents;
   group?: DashboardGroup;
   colorScheme: ColorScheme;
-  /** The index of the group, from 0 to 2. */
   groupIndex: number;
   progress: GroupProgress;
 };

@@ -10,10 +10,7 @@ type Props = PropsWithChildren<{
 export const ImageFrame = ({ children, style }: Props) =>
   style ? <View style={style}>{children}</View> : children;
 
-/**
- * Returns the style of an image that fills its frame. Its height follows from the ratio (width / height), if there is
- * one.
- */
+/** Returns the style of an image that fills its frame. Its height follows from the ratio (width / height). */
 export const fillFrame = (ratio?: number) =>
   ({
     alignSelf: 'stretch',

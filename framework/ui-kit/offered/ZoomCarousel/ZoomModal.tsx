@@ -18,7 +18,6 @@ type Props = ZoomModalProps &
     zoom: ZoomImagesProps['zoom'] | undefined;
   };
 
-/** The modal that contains the zoom. */
 export function ZoomModal({ renderModalContent, zoom, ...props }: Props) {
   return (
     <Modal

@@ -52,10 +52,7 @@ export type CTAButtonProps = {
 /** Extends the touch area to the height that a finger needs. */
 const HIT_SLOP = { top: 2, bottom: 2 };
 
-/**
- * Runs the press handler, and returns the haptic feedback. A success only has feedback if the handler returned a
- * promise.
- */
+/** Runs the press handler, and returns its haptic feedback: for a success, only if it returned a promise. */
 async function runPress(handleOnPress: CTAButtonProps['handleOnPress']): Promise<HapticKind | undefined> {
   try {
     const result = handleOnPress?.();

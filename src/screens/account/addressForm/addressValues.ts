@@ -70,10 +70,7 @@ export const toAddress = (values: AddressValues) => ({
   postalCode: normalizePostalCode(values.postalCode, values.countryCode),
 });
 
-/**
- * Returns the fields that the shopper has changed in the form of a saved address, or whose last change is still
- * pending.
- */
+/** Returns the fields of a saved address that the shopper has changed, or whose last change is pending. */
 export function getAddressChanges(values: AddressValues, address: CorlaAddress): Partial<AddressValues> {
   const saved = new Map(Object.entries(toAddress(toFormValues(address))));
   const changes = Object.entries(toAddress(values)).filter(

@@ -16,10 +16,7 @@ import { useTabPressCount } from './useTabPressCount';
 // Loaded right away, since the first posts need their heights.
 loadHeights().catch(logError);
 
-/**
- * Loads the code of the published pages in this feed's posts. It is not loaded with the first posts, which it would
- * delay.
- */
+/** Loads the code of the published pages in this feed's posts, after the first posts, which it would delay. */
 const loadPages = () => import('@framework/app-builder/loader/CreateContent');
 
 type Props = {

@@ -6,10 +6,7 @@ type Fields = Record<string, unknown>;
 
 const toFields = (value: unknown): Fields => (isObject(value) ? value : {});
 
-/**
- * Returns a copy of an image block whose text overlay stays above the covered part, or `undefined` for any other
- * block.
- */
+/** Returns an image block whose text overlay stays above the covered part, or `undefined` for any other block. */
 function raiseOverlay(block: Fields, coveredHeight: number): Fields | undefined {
   const textOverlay = toFields(block.textOverlay);
   const options = toFields(textOverlay.options);

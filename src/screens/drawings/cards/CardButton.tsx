@@ -7,10 +7,7 @@ import { useDrawingPhase } from '@/screens/drawings/DrawingLaunched/drawingPhase
 import { getEntryModes } from '@/screens/drawings/entryModes';
 import { useEntry } from '@/screens/drawings/useEntry';
 
-/**
- * The button of a drawing's card. It opens the drawing, unless that has ended, was entered already or has an unknown
- * type.
- */
+/** The button of a drawing's card. It opens a drawing that can be entered. */
 export function CardButton({ drawing }: { drawing: DrawingReduced }) {
   const { push } = useNavigator();
   const entry = useEntry(drawing);

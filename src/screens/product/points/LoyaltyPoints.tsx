@@ -19,10 +19,7 @@ type Props = {
 
 const LINE_HEIGHT = 13;
 
-/**
- * The points that a purchase earns. Renders an empty line without points, which keeps adjacent rows at the same
- * height.
- */
+/** The points that a purchase earns, or an empty line, which keeps adjacent rows at the same height. */
 export function LoyaltyPoints({
   product,
   variantId,

@@ -5,10 +5,7 @@ import { useShopifyMenusQuery } from '@/commerce/menus/shopCategories';
 import { useRouteParams } from '@/navigation/navigator/useRouteParams';
 import { getInitialTabIndex } from './getInitialTabIndex';
 
-/**
- * Returns the shop's tabs and the current one: the selected one, or by default the one for the shopper's clothing
- * lines.
- */
+/** Returns the shop's tabs and the current one, by default the one for the shopper's clothing lines. */
 export function useMenu() {
   const { tab } = useRouteParams();
   // Read from the cache only. Other code loads the record, and the shop doesn't wait for it.

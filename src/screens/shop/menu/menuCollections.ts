@@ -7,7 +7,6 @@ import { parsePathToRoute } from '@/navigation/linking/destination';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
 import type { MenuCollection } from './useMenuCollections';
 
-/** Returns the image of a collection in a menu. */
 export const getMenuCollectionImage = (featured: MenuCollection, imageIndex?: number): string | undefined =>
   getNavImage(featured, imageIndex) ?? featured.collection.image?.url;
 

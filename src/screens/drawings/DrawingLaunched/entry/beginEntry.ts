@@ -65,10 +65,7 @@ const findPrice = ({ product }: DrawingDetails, size: SelectedSize) => {
   return makeCurrency(price?.amount, price?.currencyCode);
 };
 
-/**
- * Throws if the size costs more than the member has seen. The next press continues, since the new price is then
- * visible.
- */
+/** Throws if the size costs more than the member has seen. By the next press, the new price is visible. */
 function checkPrice(previous: DrawingDetails, current: DrawingDetails, size: SelectedSize): void {
   if (!isHigherPrice(findPrice(current, size), findPrice(previous, size))) return;
   throw new ExplainedError(i18n.string(keys.cart.dearer, { title: getDrawingName(current) }));

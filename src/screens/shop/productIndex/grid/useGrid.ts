@@ -1,7 +1,6 @@
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { BASE_PIP_IMAGE_SIZE } from '@/core/constants';
 
-/** Returns the number of columns and their width. */
 export function getGrid(screenWidth: number): { columns: number; cellWidth: number } {
   const columns = Math.max(Math.floor(screenWidth / BASE_PIP_IMAGE_SIZE), 2);
   return { columns, cellWidth: screenWidth / columns };

@@ -7,16 +7,12 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { PIPDataContext } from '../PIPDataContext';
 
 export type CollectionLinks = {
-  /** The collections related to this one. */
   collections: readonly RelatedCollection[];
   /** The collections below this one. They replace the related ones. */
   subcollections?: readonly CollectionRecord[];
 };
 
-/**
- * Returns the menu below a collection's title: its subcollections, or else the related ones, with the current one
- * first.
- */
+/** Returns the menu below a collection's title: its subcollections or the related ones, the current one first. */
 export function useCollectionLinks(
   { collections, subcollections = [] }: CollectionLinks,
   scrollToTop: () => void,
