@@ -1,6 +1,6 @@
 import { isObject } from '../guards/isObject';
 
-const TOO_MANY_REQUESTS = 429;
+export const TOO_MANY_REQUESTS = 429;
 
 /**
  * Returns whether a failure may be temporary: there was no response, or the service was busy or had an internal error.

@@ -4,6 +4,7 @@ import axios, {
   type InternalAxiosRequestConfig,
   isAxiosError,
 } from 'axios';
+import { TOO_MANY_REQUESTS } from './isTransient';
 import { type RetryAfter, readRetryAfter } from './readRetryAfter';
 
 /** Retries are sent within this time, while the shopper is still waiting. */
@@ -11,8 +12,6 @@ const RETRY_WITHIN_MS = 8000;
 
 /** The delay if the service sets no Retry-After time. */
 const DEFAULT_WAIT_MS = 1000;
-
-const TOO_MANY_REQUESTS = 429;
 
 declare module 'axios' {
   interface AxiosRequestConfig {

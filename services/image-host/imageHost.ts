@@ -33,7 +33,7 @@ function measureCopy(
   return [fittedWidth, Math.round(fittedWidth * ratio)] as const;
 }
 
-/** Fakes the shop's image host. The images are not stored, but drawn when they are requested. */
+/** Fakes the shop's image host. Images are generated when they are requested, and not stored. */
 export const imageHost: Service = {
   name: 'pictures',
   hosts: ['cdn'],

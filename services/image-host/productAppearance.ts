@@ -8,7 +8,7 @@ import { type ShapeName, shapes } from './shapes/shapes';
 /** A product as it is drawn in an image. */
 export type ProductAppearance = { shape: ShapeName; paint: Paint; print: Print };
 
-/** The area in which a product is drawn. Its position is the center of the product, or its bottom if it stands. */
+/** The area of a product in an image. Its position is the center of the product, or its bottom if it stands. */
 export type Placement = {
   x: number;
   y: number;
@@ -26,7 +26,7 @@ const GRID = 80;
 const UNIT = 1000 / GRID;
 const outlines = new Map<string, Promise<Outline>>();
 
-/** Measures a shape's position on its canvas, and draws its shadow: its outline, small and blurred. */
+/** Measures a shape's position on its canvas, and creates its shadow: its outline, small and blurred. */
 async function traceOutline(shape: ShapeName, isBack: boolean): Promise<Outline> {
   const pen = createPen();
   const gray: Paint = { main: '#808080', second: '#808080', accent: '#808080' };

@@ -35,7 +35,7 @@ const shapesWithoutBack: ReadonlySet<ShapeName> = new Set([
   'blanket',
 ]);
 
-/** Small products are drawn smaller, so that a hat does not look as large as a coat. */
+/** Small products are scaled down, so that a hat does not look as large as a coat. */
 const smallShapes: ReadonlySet<ShapeName> = new Set([
   'cap',
   'beanie',

@@ -5,7 +5,7 @@ import type { Collection } from './collections';
 import type { ColorName } from './data/colors.data';
 import { getAppearances } from './products';
 
-/** An image on the image host, which draws it from its path. */
+/** An image on the image host, which generates it from its path. */
 export type SeedImage = { path: string; width: number; height: number; alt: string };
 
 export const getUrl = ({ path }: Pick<SeedImage, 'path'>) => `https://${IMAGE_CDN_HOST}${path}`;

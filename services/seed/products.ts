@@ -73,7 +73,7 @@ const styleIndices = new Map(
   ]),
 );
 
-/** Returns how a product is drawn. For a look, returns this for each of its products. */
+/** Returns a product's appearance in images. For a look, returns that of each of its products. */
 export function getAppearances({ pieces, shape, color, print, style }: Product): ProductAppearance[] {
   if (pieces) return pieces.flatMap(getAppearances);
   const [main, second, accent] = colors[color];

@@ -17,7 +17,7 @@ function SyncBag() {
 
 let renderCount = 0;
 
-/** Provides a page's store. Each render starts the page anew with another store, so the parent must memoize it. */
+/** Provides a page's store. Each render creates a new store and resets the page, so the parent must memoize it. */
 export function StowlineWrapper({ children }: PropsWithChildren) {
   'use no memo';
   renderCount += 1;

@@ -5,7 +5,7 @@ import { darken, lighten } from '../draw/tone';
 import type { Paint } from './paint';
 import type { UpperGarment } from './upperGarmentType';
 
-/** Draws a garment's collar, hood or neckline. "behind" is drawn before the garment, "over" after it. */
+/** Returns a garment's collar, hood or neckline: "behind" is the layer below the garment, "over" the one above it. */
 export function getNeck(pen: Pen, { neck, front: closing }: UpperGarment, paint: Paint, isBack: boolean) {
   const { main, second } = paint;
   const inside = darken(main, 0.34);

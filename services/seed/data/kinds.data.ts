@@ -27,7 +27,7 @@ type Kind = {
   prints?: readonly Print[];
 };
 
-/** The kinds of products, by the shape with which they are drawn. */
+/** The kinds of products, by the shape that they have in images. */
 export const kinds = {
   runner: {
     noun: 'Runner',

@@ -8,7 +8,7 @@ import type { ViewStyle } from 'react-native';
 export const SHRINK_FIRST = { flexShrink: 100_000 } as const;
 export const SHRINK_LAST = { flexShrink: 1, maxWidth: '100%' } as const;
 
-type LayoutProps = {
+export type LayoutProps = {
   readonly cardContainerStyle?: ViewStyle;
   readonly containerStyle?: ViewStyle;
   readonly fromComponentRow?: boolean;

@@ -3,13 +3,7 @@ import { FULL_WIDTH, growFromText, MAX_PARENT_WIDTH } from '@framework/engagemen
 import { readEntries } from '@framework/guards/readers';
 import type { FunctionComponent } from 'react';
 import { View, type ViewStyle } from 'react-native';
-import { isInRow } from './shrinking';
-
-type LayoutProps = {
-  readonly cardContainerStyle?: ViewStyle;
-  readonly containerStyle?: ViewStyle;
-  readonly fromComponentRow?: boolean;
-};
+import { isInRow, type LayoutProps } from './shrinking';
 
 export type LayoutOptions = {
   /** The block may be as high as a page if it is not nested. */
