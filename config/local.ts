@@ -1,4 +1,4 @@
-import { REGION_CODES, RULES_TIERS, type SettingValues } from './settings';
+import { POINTS_TIERS, REGION_CODES, type SettingValues } from './settings';
 
 /** The host of images. It must look public to the app; the browser requests it from the local services. */
 export const IMAGE_CDN_HOST = 'cdn.corla.test';
@@ -59,7 +59,7 @@ export function localSettings(port: number): SettingValues {
     DATADOG_CLIENT_TOKEN: 'pub'.padEnd(35, '0'),
     DATADOG_ENV: 'uat',
   };
-  RULES_TIERS.forEach((tier, index) => {
+  POINTS_TIERS.forEach((tier, index) => {
     values[`RULES_STORY_${tier}`] = toUuid(201 + index);
     values[`RULES_STORY_JP_${tier}`] = toUuid(211 + index);
     values[`RULES_STORY_FRIENDS_AND_FAMILY_${tier}`] = toUuid(221 + index);

@@ -3,7 +3,7 @@ import type { Regional, RegionCode } from '@framework/env/config';
 /* The settings of a deployment, each with its format. */
 
 /** The tiers that are reached by points. */
-export const RULES_TIERS = ['LINEN', 'INDIGO', 'EMBER'] as const;
+export const POINTS_TIERS = ['LINEN', 'INDIGO', 'EMBER'] as const;
 
 export const mapRegions = <T>(getValue: (region: RegionCode) => T): Regional<T> => ({
   CA: getValue('CA'),
@@ -103,10 +103,10 @@ const table = {
   ENGAGEMENT_FEEDS_APP_ID: uuid,
   ENGAGEMENT_LEGACY_APP_ID: uuid,
   ENGAGEMENT_LEGACY_API_KEY: { format: '30 letters and digits', pattern: /^\w{30}$/, secret: true },
-  ...perSuffix('RULES_STORY', [...RULES_TIERS, 'EMPLOYEE'], uuid),
-  ...perSuffix('RULES_STORY_JP', RULES_TIERS, uuid),
-  ...perSuffix('RULES_STORY_FRIENDS_AND_FAMILY', RULES_TIERS, uuid),
-  ...perSuffix('RULES_STORY_FRIENDS_OF_THE_BRAND', RULES_TIERS, uuid),
+  ...perSuffix('RULES_STORY', [...POINTS_TIERS, 'EMPLOYEE'], uuid),
+  ...perSuffix('RULES_STORY_JP', POINTS_TIERS, uuid),
+  ...perSuffix('RULES_STORY_FRIENDS_AND_FAMILY', POINTS_TIERS, uuid),
+  ...perSuffix('RULES_STORY_FRIENDS_OF_THE_BRAND', POINTS_TIERS, uuid),
   ...perSuffix('WISHLIST_STORY', ['M', 'F', 'NONE'], uuid),
 
   SEARCHANISE_URL: url,

@@ -5,13 +5,13 @@ import { createTestClock } from '@tests/harness/testClock';
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { WishlistKeyStore } from '@/backend/loyalty/wishlist/WishlistKeyStore';
 import { availableProductsQuery } from '@/commerce/products/queries/availability';
-import { productQuery, removeOutdatedPage } from '@/commerce/products/queries/fetchShopifyProduct';
+import { productQuery, removeOutdatedProduct } from '@/commerce/products/queries/fetchShopifyProduct';
 import { useMultiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { productIndexQuery, useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
 import { addToCart, destroyCart, fetchCart, refillCart } from '@/customer/cart/cart';
-import type { CorlaProduct, PageProduct } from '@/records/shop/CorlaProduct';
+import type { CorlaProduct, FullProduct } from '@/records/shop/CorlaProduct';
 import { fetchProduct } from '@/screens/discover/pageShop/pageProducts';
 import { getProductBadge } from '@/screens/product/badge/getProductBadge';
 import { type PDPData, usePDP } from '@/screens/product/PDP/usePDP';
@@ -36,11 +36,11 @@ const HANDLE = 'foley-zip-hoodie-black';
 const OTHER_COLOR_HANDLE = 'foley-zip-hoodie-navy';
 const SIZES = ['XS', 'S', 'M', 'L', 'XL', 'XXL'];
 
-let product: PageProduct;
-let otherColor: PageProduct;
+let product: FullProduct;
+let otherColor: FullProduct;
 const getVariantId = (size: string) => product.variants.find(({ title }) => title === size)?.id ?? '';
 
-async function fetchNow(handle: string): Promise<PageProduct> {
+async function fetchNow(handle: string): Promise<FullProduct> {
   const fetchedProduct = await time.finish(productQuery(handle).fetch());
   if (!fetchedProduct) throw new Error('The shop has no such product.');
   return fetchedProduct;
@@ -59,7 +59,7 @@ beforeEach(async () => {
 afterEach(async () => {
   await time.finish(destroyCart(dispatch));
   await services.reset();
-  await time.skip(2);
+  await time.skipMinutes(2);
 });
 
 /** Returns the details of a product that a tile or a page shows. */
@@ -129,14 +129,14 @@ const countRequests = async () =>
 /** The ways in which a shopper returns to a view. */
 const visits = {
   'for the first time': async () => queryClient.clear(),
-  'by a link, ten minutes later': () => time.skip(10),
+  'by a link, ten minutes later': () => time.skipMinutes(10),
   'from a tile of a reloaded list': async () => {
     const list = await time.finish(productIndexQuery({ categoryId: 'mens' }).fetch());
     const tile = list?.pages.flatMap((page) => page?.products ?? []).find(({ id }) => id === product.id);
-    if (tile) removeOutdatedPage(tile);
+    if (tile) removeOutdatedProduct(tile);
   },
   'back from its page': async () => {
-    await time.skip(2);
+    await time.skipMinutes(2);
     await openView('its page');
   },
   "back from its other color's page": () => time.finish(productQuery(OTHER_COLOR_HANDLE).prefetch()),
@@ -145,7 +145,7 @@ const visits = {
   },
   'after a refused addition': async () => {
     await time.finish(addToCart(dispatch, getVariantId('M'), product));
-    await time.skip(1);
+    await time.skipMinutes(1);
   },
   'after the notice "sold out and left your bag"': async () => {
     await time.finish(fetchCart(dispatch));
@@ -353,7 +353,7 @@ test.each(cases)(
     await openView('its page');
     await setShop(now);
     await visits[visit]();
-    if (isUnreachable) await services.intercept({ service: 'storefront', drop: true });
+    if (isUnreachable) await services.intercept({ service: 'storefront', dropsRequest: true });
     const requestsBefore = await countRequests();
     const details = await openView(view);
     if (atOnce) expect(details.atOnce).toMatchObject(atOnce);
@@ -388,7 +388,7 @@ test('a page with only the data of a tile shows no price of another currency', a
 
 test('a cached product opens immediately, even if its refetch is slow: the color of a tile, and a published page', async () => {
   await fetchNow(OTHER_COLOR_HANDLE);
-  await time.skip(2);
+  await time.skipMinutes(2);
   time.delayResponses(5);
   const tile = runHook(() => useSelectedColor(product));
   await time.finish(delay(100));

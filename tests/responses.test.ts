@@ -144,14 +144,14 @@ const rows: Row[] = [
   { situation: '500, once', trouble: once(busy(500)), checkout: done(0, 4) },
   {
     situation: 'response lost',
-    trouble: once({ lose: true }),
+    trouble: once({ dropsResponse: true }),
     plus: done(0, 5),
     add: done(0, 5),
     checkout: done(0, 4),
   },
   {
     situation: 'network error, once',
-    trouble: once({ drop: true }),
+    trouble: once({ dropsRequest: true }),
     plus: done(0, 5),
     add: done(0, 5),
     checkout: done(0, 4),
@@ -175,7 +175,7 @@ const rows: Row[] = [
   },
   {
     situation: 'no connection',
-    trouble: { drop: true },
+    trouble: { dropsRequest: true },
     plus: failsWith(NO_RESPONSE, between(0, 10)),
     add: failsWith(NO_RESPONSE, between(0, 10)),
     checkout: failsWith(expect.any(String), between(0, 10)),
@@ -192,7 +192,8 @@ async function startTrouble(trouble: Trouble): Promise<void> {
 async function endTrouble(trouble: Trouble): Promise<void> {
   if (typeof trouble === 'number') return;
   await services.reset();
-  if (trouble.drop && !trouble.times) for (const isOnline of [false, true]) onlineManager.setOnline(isOnline);
+  if (trouble.dropsRequest && !trouble.times)
+    for (const isOnline of [false, true]) onlineManager.setOnline(isOnline);
 }
 
 const presses = rows.flatMap(({ add: another, checkout, first = another, plus, situation, trouble }) =>
@@ -213,7 +214,7 @@ test.each(presses)('$situation: $name', async ({ after, before, outcome, trouble
     outcomes.push(await press(work));
   }
   time.delayResponses(0);
-  await time.skip(3);
+  await time.skipMinutes(3);
   const bag = await time.finish(fetchCart(dispatch));
   expect({ outcomes, pieces: bag?.itemCount }).toEqual({ outcomes: outcome, pieces: after });
 });
@@ -357,7 +358,11 @@ describe('a request that reaches the shop only after its press has ended', () =>
 
   test('is displayed, even if its response is lost', async () => {
     await fillBag(1);
-    await services.intercept({ service: 'storefront', match: 'cartApiLinesUpdate', ...once({ lose: true }) });
+    await services.intercept({
+      service: 'storefront',
+      match: 'cartApiLinesUpdate',
+      ...once({ dropsResponse: true }),
+    });
     await pressInVain(add);
     expect(await countLater()).toBe(2);
   });
@@ -373,9 +378,9 @@ describe('a request that reaches the shop only after its press has ended', () =>
 
 test('a failed addition doesn’t undo a newer one', async () => {
   await fillBag(1);
-  await startTrouble({ drop: true });
+  await startTrouble({ dropsRequest: true });
   expect(await press(add)).toMatchObject({ message: NO_RESPONSE });
-  await endTrouble({ drop: true });
+  await endTrouble({ dropsRequest: true });
   await press(() => add(2));
   await press(add);
   const bag = await time.finish(fetchCart(dispatch));
@@ -388,8 +393,8 @@ test('a change that fails after another request has ended is verified by a refet
   const reading = fetchCart(dispatch);
   await time.finish(delay(1000));
   time.delayResponses(0);
-  await services.intercept({ service: 'storefront', match: 'cartApiLinesRemove', lose: true });
-  await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+  await services.intercept({ service: 'storefront', match: 'cartApiLinesRemove', dropsResponse: true });
+  await services.intercept({ service: 'storefront', match: 'cartApiObjectById', dropsRequest: true });
   const removing = press(() => setQuantity(0));
   await time.finish(reading);
   expect(await removing).toMatchObject({ message: NO_RESPONSE });
@@ -427,7 +432,7 @@ test.each([
   await time.finish(fetchCart(dispatch));
   const bag = await returnRepeatedly();
   await services.reset();
-  await time.skip(5);
+  await time.skipMinutes(5);
   await fillBag(0);
   queryClient.clear();
   await startTrouble(trouble);
@@ -514,7 +519,7 @@ describe('a member', () => {
     const failOnce = () =>
       services.intercept({ service: 'identity', match: 'refresh_token', ...once(busy(503)) });
     const delayBoth = () => {
-      time.delayNext('refresh_token', { fromService: 3 });
+      time.delayNext('refresh_token', { responseSeconds: 3 });
       void delayCheckoutUntil(delay(3000));
     };
 
@@ -535,8 +540,8 @@ describe('a member', () => {
 
     test('pays for what they add while the token is refreshed', async () => {
       await prepare(4);
-      time.delayNext('refresh_token', { fromService: 3 });
-      time.delayNext('cartApiLinesUpdate', { fromService: 3 });
+      time.delayNext('refresh_token', { responseSeconds: 3 });
+      time.delayNext('cartApiLinesUpdate', { responseSeconds: 3 });
       const pressed = press(checkOut);
       await time.finish(delay(1000));
       expect(await Promise.all([pressed, press(() => setQuantity(2))])).toEqual([
@@ -567,7 +572,7 @@ describe('a member', () => {
       ['can pay at once', 7, done(4, 4)],
     ])('%s, if the refresh hangs with %d minutes left', async (_case, minutes, outcome) => {
       await prepare(minutes);
-      time.delayNext('refresh_token', { fromService: 28 });
+      time.delayNext('refresh_token', { responseSeconds: 28 });
       const outcomes = [await press(checkOut)];
       if (outcomes[0]?.message) outcomes.push(await press(checkOut));
       expect(outcomes).toEqual(outcome);
@@ -597,7 +602,7 @@ describe('a member', () => {
     test.each(['query drawing(', 'query cart('])('even if a query hangs: %s', async (match) => {
       const enter = await choose();
       await press(enter);
-      time.delayNext(match, { fromService: 28 });
+      time.delayNext(match, { responseSeconds: 28 });
       expect(await press(enter)).toEqual({ seconds: between(4, 6) });
     });
 
@@ -610,7 +615,7 @@ describe('a member', () => {
     test('while the entry in another one hangs, but gets no second cart for another size', async () => {
       const enter = await choose();
       const [enterOther, chooseOther] = [await open('401'), await open('402', 1)];
-      time.delayNext('mutation cartCreate', { fromService: 14 });
+      time.delayNext('mutation cartCreate', { responseSeconds: 14 });
       expect(await press(enter)).toMatchObject({ message: NO_RESPONSE });
       expect(await press(enterOther)).toEqual({ seconds: AT_ONCE });
       expect(await press(chooseOther)).toEqual({ seconds: between(2, 5) });

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { BlockComponent } from './blocks/registry';
-import type { CreateEnvironment } from './extensions/FontLoaderService';
+import type { AppBuilderEnvironment } from './extensions/FontLoaderService';
 import type { Story } from './records';
 import type { HandleError } from './service/TarvikError';
 import type { Attributes } from './service/TarvikService';
@@ -31,7 +31,7 @@ export type FeedConfig = {
   /** How long cached content stays fresh. By default, see `useHTTPCache`. */
   cacheTTLMinutes?: number;
   useHTTPCache?: boolean;
-  createEnvironment?: CreateEnvironment;
+  createEnvironment?: AppBuilderEnvironment;
   /** The property whose fonts are loaded if the service's settings don't contain one. */
   createAppId?: string;
   /** Maps the shopper's attributes to the profile that product recommendations are based on. */

@@ -34,7 +34,7 @@ afterEach(() => {
 
 const sendQuery = () => client.post('https://shop.test/api/graphql', '{"query":"\\n  query shop { name }"}');
 const sendMutation = () => client.post('https://shop.test/api/graphql', '{"query":"mutation add { id }"}');
-const sendReadOnlyPost = () => client.post('https://shop.test/api/feed', '{}', { onlyReads: true });
+const sendReadOnlyPost = () => client.post('https://shop.test/api/feed', '{}', { isIdempotent: true });
 
 /** Returns the status that a request ends with. */
 async function settle(request: Promise<{ status: number }>): Promise<number> {

@@ -16,7 +16,7 @@ const DEFAULT_WAIT_MS = 1000;
 declare module 'axios' {
   interface AxiosRequestConfig {
     /** Marks a POST request without side effects, which can be retried like a GET request. */
-    onlyReads?: boolean;
+    isIdempotent?: boolean;
   }
 }
 
@@ -39,8 +39,8 @@ export function bindMutationsToSession(capture: () => DuringSession): void {
 const toService = (url: string): string => url.match(/^[^?#]*?\/\/[^/?#]*(\/[^/?#]*)?/)?.[0] ?? url;
 
 /** Returns whether a request has no side effects. GraphQL queries are POST requests, too. */
-const hasNoSideEffects = ({ data, method, onlyReads }: InternalAxiosRequestConfig): boolean =>
-  onlyReads || method === 'get' || (typeof data === 'string' && /^{"query":"(\\n|\s)*query\b/.test(data));
+const hasNoSideEffects = ({ data, method, isIdempotent }: InternalAxiosRequestConfig): boolean =>
+  isIdempotent || method === 'get' || (typeof data === 'string' && /^{"query":"(\\n|\s)*query\b/.test(data));
 
 /** The services that were still busy at the last retry, and have not responded since. */
 const stillBusy = new Set<string>();

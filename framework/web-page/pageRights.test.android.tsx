@@ -1,6 +1,6 @@
 import { content, env } from '@framework/env/env';
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
-import { Layer } from '@framework/ui-kit/state/Layer';
+import { OverlayTracker } from '@framework/ui-kit/state/OverlayTracker';
 import { dismissCheckout, presentCheckout } from '@platform/vendors/checkoutSheet';
 import { render } from '@testing-library/react-native';
 import { externalLinks } from '@tests/phone/links';
@@ -35,9 +35,15 @@ async function tryActions(url: string, visibility: Visibility) {
   render(
     <WebPageActionsContext value={app}>
       <InViewContext value={visibility !== 'under another screen'}>
-        {visibility === 'in a sheet under another sheet' ? <Layer isOpen>{page}</Layer> : page}
+        {visibility === 'in a sheet under another sheet' ? (
+          <OverlayTracker isOpen>{page}</OverlayTracker>
+        ) : (
+          page
+        )}
       </InViewContext>
-      <Layer isOpen={visibility === 'under a sheet' || visibility === 'in a sheet under another sheet'} />
+      <OverlayTracker
+        isOpen={visibility === 'under a sheet' || visibility === 'in a sheet under another sheet'}
+      />
     </WebPageActionsContext>,
   );
   expect([`${foreignPage}next`, 'corla://shop', 'tel:123'].map(canFollow)).toEqual([true, false, false]);

@@ -1,5 +1,5 @@
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
-import { useIsCovered } from '@framework/ui-kit/state/Layer';
+import { useIsCovered } from '@framework/ui-kit/state/OverlayTracker';
 import { openInOtherApp } from '@platform/device/openInOtherApp';
 import { isCheckoutOpen } from '@platform/vendors/checkoutSheet';
 import { use } from 'react';

@@ -2,7 +2,7 @@ let transitionedAt = Number.NEGATIVE_INFINITY;
 let clickedAt = Number.NEGATIVE_INFINITY;
 
 /** Call this when a screen or a sheet has opened or closed. */
-export function recordTransition(): void {
+export function guardAgainstDoubleClick(): void {
   transitionedAt = performance.now();
 }
 

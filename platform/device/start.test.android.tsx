@@ -26,10 +26,10 @@ test('the app starts on a phone, and can be used as a guest', async () => {
   render(<App />);
   const guestButton = await screen.findByText('Continue As Guest');
   await waitFor(() => expect(marketing.isStarted).toBe(true));
-  expect(marketing.hasBrowser).toBe(false);
+  expect(marketing.areFormsAllowed).toBe(false);
   fireEvent.press(guestButton);
   await screen.findByText('SHOP');
-  await waitFor(() => expect(marketing.hasBrowser).toBe(true));
+  await waitFor(() => expect(marketing.areFormsAllowed).toBe(true));
   await waitFor(() => expect(registeredFonts).not.toEqual([]));
   await waitFor(() => expect(screenNames.at(-1)).toBe('HOME'));
 });

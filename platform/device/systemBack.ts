@@ -68,6 +68,6 @@ function ensureBackEntry(): void {
  * Pushes a new extra entry after a frame has closed. Pages in frames add history entries that would consume back
  * presses.
  */
-export function renewBackEntry(): void {
+export function renewHistoryEntry(): void {
   if (backEntry !== undefined && history.length > backEntryLength) pushBackEntry();
 }

@@ -1,4 +1,4 @@
-import { runExclusiveAcrossTabs } from '@platform/device/tabs';
+import { runExclusiveAcrossBrowserTabs } from '@platform/device/browserTabs';
 import { openBrowserDatabase } from './browserDatabase';
 import type { SecureStorage } from './secureStorage.types';
 
@@ -61,7 +61,7 @@ function getEncryptionKey(): Promise<CryptoKey> {
 
 /** Only one tab may create the key, which all tabs share. */
 const createEncryptionKey = () =>
-  runExclusiveAcrossTabs('corla-secure-key', async () => {
+  runExclusiveAcrossBrowserTabs('corla-secure-key', async () => {
     const stored = await readEncryptionKey();
     if (stored) return stored;
     const newKey = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [

@@ -7,7 +7,7 @@ const listeners: Listeners = {
   completed: new Set(),
   error: new Set(),
   link: new Set(),
-  ownLink: new Set(),
+  appLink: new Set(),
 };
 
 export function emitCheckoutEvent<E extends keyof CheckoutEvents>(

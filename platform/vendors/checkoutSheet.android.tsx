@@ -19,8 +19,8 @@ let sheetPromise: Promise<ShopifyCheckoutSheet> | undefined;
  * as links from outside.
  */
 async function openLink(link: string): Promise<void> {
-  const ownLink = await openInOtherApp(link);
-  if (ownLink) emitCheckoutEvent('ownLink', ownLink);
+  const appLink = await openInOtherApp(link);
+  if (appLink) emitCheckoutEvent('appLink', appLink);
 }
 
 async function loadSheet(): Promise<ShopifyCheckoutSheet> {

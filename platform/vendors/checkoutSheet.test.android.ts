@@ -24,7 +24,7 @@ test('opens one checkout at a time, follows its links to other apps, and reports
   onCheckoutEvent('completed', ({ orderDetails }) => events.push(orderDetails.id));
   onCheckoutEvent('error', ({ code, message, recoverable }) => events.push({ code, message, recoverable }));
   onCheckoutEvent('link', (link) => events.push(link));
-  onCheckoutEvent('ownLink', (link) => events.push(link));
+  onCheckoutEvent('appLink', (link) => events.push(link));
   await Promise.all([presentCheckout('https://shop.test/1'), presentCheckout('https://shop.test/2')]);
   await presentCheckout('');
   expect(openedCheckouts).toEqual(['https://shop.test/2']);

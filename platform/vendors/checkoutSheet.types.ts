@@ -11,7 +11,7 @@ export type CheckoutEvents = {
   /** The checkout has opened a link that leaves it, such as one to a bank's app. */
   link: string;
   /** The checkout has opened a link to a screen of this app. */
-  ownLink: string;
+  appLink: string;
 };
 
 export type CheckoutSheetProps = PropsWithChildren<{

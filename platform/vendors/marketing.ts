@@ -8,8 +8,8 @@ export async function startMarketing(siteId: string): Promise<void> {
 }
 
 /** Lets the service show its forms. A phone then loads its whole browser, which blocks the app for up to a second. */
-export async function allowForms(sessionSeconds: number): Promise<void> {
-  recordCall('marketing', 'allowForms', sessionSeconds);
+export async function allowForms(sessionTimeoutSeconds: number): Promise<void> {
+  recordCall('marketing', 'allowForms', sessionTimeoutSeconds);
 }
 
 export async function setProfile(profile: MarketingProfile): Promise<void> {

@@ -1,11 +1,11 @@
 import { drawAppIcons } from './appIcons/appIcons';
+import { drawBackgroundPattern } from './backgroundPattern';
 import { drawBenefits } from './benefits';
 import { drawBrandLogos } from './brands/drawBrandLogos';
 import { drawFlags } from './flags';
 import { subsetFonts } from './fonts';
 import { drawIcons } from './icons';
 import { drawLauncher } from './launcher';
-import { drawLining } from './lining';
 import { drawPictures } from './pictures';
 
 /**
@@ -17,7 +17,7 @@ const tasks: Record<string, () => unknown> = {
   icons: drawIcons,
   flags: drawFlags,
   pictures: drawPictures,
-  lining: drawLining,
+  lining: drawBackgroundPattern,
   moments: drawBenefits,
   launcher: drawLauncher,
   appIcons: drawAppIcons,

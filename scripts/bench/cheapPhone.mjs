@@ -21,7 +21,7 @@ const showsMenu = async () => {
     const isVisible = top < innerHeight - 100 && bottom > 0 && left < innerWidth && right > 0;
     return width > 80 && isVisible && image.checkVisibility();
   });
-  const areClear = await Promise.all(images.map(window.bench.isClear));
+  const areClear = await Promise.all(images.map(window.bench.isFullyVisible));
   return images.length > 1 && areClear.every(Boolean);
 };
 

@@ -27,7 +27,7 @@ const showsFavorites = async () => {
     (heart) => heart.checkVisibility() && heart.getBoundingClientRect().width === 35,
   );
   const image = cards[0]?.parentElement.querySelector('img');
-  return window.bench.isClear(image);
+  return window.bench.isFullyVisible(image);
 };
 
 async function openFavorites(browser, url, count) {

@@ -21,14 +21,14 @@ export const showsFirstPage = async () => {
     /^Linen, from/.test(textContent),
   );
   const image = [...document.images].find(({ width }) => width >= innerWidth);
-  return (await window.bench.isClear(title)) && window.bench.isClear(image);
+  return (await window.bench.isFullyVisible(title)) && window.bench.isFullyVisible(image);
 };
 export const showsFirstPost = () => {
   const text = [...document.querySelectorAll('[dir=auto]')].find(({ textContent }) =>
     /put aside for/.test(textContent),
   );
   const { left = -1 } = text?.getBoundingClientRect() ?? {};
-  return left >= 0 && left < innerWidth && window.bench.isClear(text);
+  return left >= 0 && left < innerWidth && window.bench.isFullyVisible(text);
 };
 
 const repeat = async (measure) => {

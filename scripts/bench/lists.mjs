@@ -23,7 +23,7 @@ export const showsProducts = async () => {
     const { bottom, width } = image.getBoundingClientRect();
     return width > 100 && image.checkVisibility() && bottom < innerHeight - 100;
   });
-  const areClear = await Promise.all(images.map(window.bench.isClear));
+  const areClear = await Promise.all(images.map(window.bench.isFullyVisible));
   return images.length >= 4 && areClear.every(Boolean);
 };
 export const getListHeight = () =>

@@ -4,7 +4,7 @@ function install() {
   const nextFrame = () => new Promise(requestAnimationFrame);
 
   /** Returns whether an element is completely visible: not faded, and not an image that is still being decoded. */
-  async function isClear(element) {
+  async function isFullyVisible(element) {
     if (!element) return false;
     if (element instanceof HTMLImageElement) {
       if (!element.complete || element.naturalWidth === 0) return false;
@@ -36,7 +36,7 @@ function install() {
     return (await whenPainted(condition)) - timeStamp;
   }
 
-  window.bench = { isClear, timePress, whenPainted };
+  window.bench = { isFullyVisible, timePress, whenPainted };
 }
 
 /** Adds `bench` to a page, for use in `page.evaluate`. */

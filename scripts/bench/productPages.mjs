@@ -25,7 +25,7 @@ const showsFirstScreen = async () => {
     find('button', ({ ariaLabel }) => /^\d+(\.5)?$/.test(ariaLabel), details),
     find('button', (element) => /^(add to bag|select a size)$/i.test(element.textContent) && isWide(element)),
   ];
-  return requiredElements.every(Boolean) && window.bench.isClear(find('img', isWide));
+  return requiredElements.every(Boolean) && window.bench.isFullyVisible(find('img', isWide));
 };
 
 /** Presses the tile, and returns the time until the page was rendered. */

@@ -14,12 +14,12 @@ const TARGET = 2;
 const hasText = () => document.getElementById('root')?.textContent !== '';
 const showsGate = async () => {
   const image = [...document.images].find(({ width }) => width >= innerWidth);
-  return (await window.bench.isClear(image)) && document.querySelectorAll('[role=button]').length > 3;
+  return (await window.bench.isFullyVisible(image)) && document.querySelectorAll('[role=button]').length > 3;
 };
 const showsTabs = () => {
   // Presses the guest button as soon as it appears.
   [...document.querySelectorAll('[role=button]')].find(({ ariaLabel }) => /guest/i.test(ariaLabel))?.click();
-  return window.bench.isClear(document.querySelector('[role=tab][aria-selected=true]'));
+  return window.bench.isFullyVisible(document.querySelector('[role=tab][aria-selected=true]'));
 };
 
 /** Each start has a new phone, except with `returns`. */

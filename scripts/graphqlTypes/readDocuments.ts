@@ -1,7 +1,7 @@
 import { type DefinitionNode, Kind, type OperationDefinitionNode, parse, visit } from 'graphql';
 import { type Api, findApi } from './apis';
 import { readDocumentFiles } from './documentFiles';
-import type { OperationSet } from './readOperationSet';
+import type { ClientOperations } from './readClientOperations';
 
 type TypedDocuments = {
   file: string;
@@ -9,25 +9,25 @@ type TypedDocuments = {
   /** The operations, by the names under which their source is exported. */
   exported: ReadonlyMap<string, OperationDefinitionNode>;
   /** The set of operations whose fragments the documents use. */
-  operationSet?: OperationSet;
+  operationSet?: ClientOperations;
 };
 
 export const getName = (node: DefinitionNode) => ('name' in node && node.name?.value) || '';
 
 /** Reads the definitions of a file. Fragments of the set of operations get the names that their types have. */
 export function readDefinitions(texts: readonly string[], prefix?: string): DefinitionNode[] {
-  const isSetFragment = (name: string) => prefix !== undefined && name.startsWith(prefix);
+  const isClientFragment = (name: string) => prefix !== undefined && name.startsWith(prefix);
   const definitions = texts.flatMap((text) => parse(text, { noLocation: true }).definitions);
   // Several documents may contain the same fragment.
   const definitionsByName = new Map(
     definitions
-      .filter((node) => getName(node) && !isSetFragment(getName(node)))
+      .filter((node) => getName(node) && !isClientFragment(getName(node)))
       .map((node) => [getName(node), node]),
   );
   return Array.from(definitionsByName.values(), (definition) =>
     visit(definition, {
       FragmentSpread: ({ name, ...spread }) =>
-        isSetFragment(name.value)
+        isClientFragment(name.value)
           ? { ...spread, name: { kind: Kind.NAME, value: name.value.slice(prefix?.length) } }
           : undefined,
     }),
@@ -39,7 +39,7 @@ const findOperation = (text: string) =>
 
 /** Reads the documents for a service; without one, those for the storefront. */
 export async function readDocuments(
-  operationSets: readonly OperationSet[],
+  operationSets: readonly ClientOperations[],
   api?: Api,
 ): Promise<TypedDocuments[]> {
   const files = await readDocumentFiles();

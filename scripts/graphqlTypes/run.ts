@@ -3,8 +3,8 @@ import { definitions as integration } from '@framework/commerce-integration/oper
 import type { DefinitionNode } from 'graphql';
 import { type Api, apis } from './apis';
 import { findNodeTypes } from './findNodeTypes';
+import { type ClientOperations, readOperationSet } from './readClientOperations';
 import { getName, readDefinitions, readDocuments } from './readDocuments';
-import { type OperationSet, readOperationSet } from './readOperationSet';
 import { createTypedSchema } from './typedSchema';
 import { writeTypes } from './writeTypes';
 
@@ -18,7 +18,7 @@ async function writeStorefrontTypes(): Promise<void> {
   ] as const;
   const [a, b] = operationSets;
   const isShared = (name: string) => a.printFragment(name) === b.printFragment(name);
-  const getOwnFragments = (operationSet: OperationSet) =>
+  const getOwnFragments = (operationSet: ClientOperations) =>
     operationSet.fragments.filter((node) => !isShared(node.name.value));
   const shared = a.fragments.filter((node) => isShared(node.name.value));
   const files = await readDocuments(operationSets);

@@ -48,16 +48,16 @@ async function applyInterception(
   if (interception.until && !(await awaitValue(getSessionId(headers), interception.until)))
     return void raw.socket.destroy();
   if (interception.delayMs) await wait(interception.delayMs);
-  if (interception.holdMs) delayResponse(response, interception.holdMs);
-  if (interception.drop) return void raw.socket.destroy();
+  if (interception.responseDelayMs) delayResponse(response, interception.responseDelayMs);
+  if (interception.dropsRequest) return void raw.socket.destroy();
   for (const [name, value] of Object.entries(interception.headers ?? {})) response.setHeader(name, value);
-  if (interception.quotes) {
+  if (interception.echoesRequest) {
     const error = { message: `Cannot read ${body}`, extensions: { url: url.href, headers } };
     return sendJson(response, { errors: [error] }, interception.status);
   }
   if (interception.status) return sendJson(response, interception.body ?? {}, interception.status);
   if (interception.repeat) await service.handle(serviceRequest, new ServerResponse(raw));
-  if (interception.lose) {
+  if (interception.dropsResponse) {
     await service.handle(serviceRequest, new ServerResponse(raw));
     return void raw.socket.destroy();
   }

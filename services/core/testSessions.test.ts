@@ -36,7 +36,7 @@ test('an interception can block a request until the test releases it or resets t
 });
 
 test('a delayed response does not contain later changes', async () => {
-  await services.intercept({ service: 'remoteConfig', holdMs: 300, times: 1 });
+  await services.intercept({ service: 'remoteConfig', responseDelayMs: 300, times: 1 });
   const { length } = await services.getReceivedRequests();
   const heldResponse = services.fetch(config());
   await waitFor(async () => expect(await services.getReceivedRequests()).toHaveLength(length + 1));
@@ -46,7 +46,7 @@ test('a delayed response does not contain later changes', async () => {
 });
 
 test('an interception can close the connection or never respond, without affecting other sessions', async () => {
-  await services.intercept({ service: 'remoteConfig', drop: true, times: 1 });
+  await services.intercept({ service: 'remoteConfig', dropsRequest: true, times: 1 });
   await expect(services.fetch(config())).rejects.toThrow();
 
   await services.intercept({ service: 'remoteConfig', hang: true, times: 1 });

@@ -22,17 +22,17 @@ export type Interception = {
   /** Delays the request until the session has a value of this name. */
   until?: string;
   /** Delays the response after the service has handled the request, so that it may be outdated. */
-  holdMs?: number;
+  responseDelayMs?: number;
   /** Responds with this status and body instead of calling the service. */
   status?: number;
   body?: unknown;
   /** Responds with an error that quotes the whole request, as some servers do. */
-  quotes?: boolean;
+  echoesRequest?: boolean;
   headers?: Record<string, string>;
   /** Closes the connection instead of responding. The service does not handle the request. */
-  drop?: boolean;
+  dropsRequest?: boolean;
   /** Handles the request, but closes the connection instead of responding. */
-  lose?: boolean;
+  dropsResponse?: boolean;
   /** Handles the request twice, as if the browser had repeated it. */
   repeat?: boolean;
   /** Doesn't respond. The connection is closed when the session is reset. */

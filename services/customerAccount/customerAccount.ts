@@ -24,11 +24,11 @@ export const createCustomerAccount = (
     const request = readGraphQLRequest(body);
     if (!request) return sendJson(response, { errors: [{ message: 'No query in the request body.' }] }, 400);
     const session = getSessionId(headers);
-    const confirmsByMail = getSession(session).values.get('confirmsByMail') === true;
+    const hasDoubleOptIn = getSession(session).values.get('confirmsByMail') === true;
     const result = await graphql({
       schema,
       source: request.query,
-      rootValue: createRoot(findAccount(session, customer), confirmsByMail),
+      rootValue: createRoot(findAccount(session, customer), hasDoubleOptIn),
       variableValues: request.variables,
       operationName: request.operationName,
       fieldResolver,

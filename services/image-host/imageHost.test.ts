@@ -72,7 +72,7 @@ test('every shape can be drawn in all its views', async () => {
 test('styles of one shape differ even in the same color, and a style looks the same in all its colors', async () => {
   const fronts = await Promise.all(
     allProducts
-      .filter(({ pieces }) => !pieces)
+      .filter(({ lookProducts }) => !lookProducts)
       .map(async (product) => {
         const appearances = getAppearances({ ...product, color: 'Sage' });
         const picture = await toSvg({ draw: (pen) => drawProduct(pen, appearances, 'front'), ratio: 1 }, 100);

@@ -1,5 +1,5 @@
 import { type Service, sendStatus } from '@services/core/service';
-import { type DrawnImage, findDrawnImage } from './findDrawnImage';
+import { type DrawnImage, findGeneratedImage } from './findGeneratedImage';
 import { getCachedImage } from './getCachedImage';
 import { type Format, rasterize, toSvg } from './render';
 
@@ -39,7 +39,7 @@ export const imageHost: Service = {
   hosts: ['cdn'],
   async handle({ url }, response) {
     const [, path, frameWidth, frameHeight, isCropped, format] = PATH.exec(url.pathname) ?? [];
-    const subject = path && findDrawnImage(path);
+    const subject = path && findGeneratedImage(path);
     if (!subject || !isFormat(format)) return sendStatus(response, 404);
     const [width, height] = measureCopy(subject, Number(frameWidth), Number(frameHeight), Boolean(isCropped));
     const svg = await toSvg(subject, width, height);

@@ -1,6 +1,6 @@
 import sharp from 'sharp';
 import { createPen } from './draw/pen';
-import type { DrawnImage } from './findDrawnImage';
+import type { DrawnImage } from './findGeneratedImage';
 
 export type Format = 'jpg' | 'png' | 'webp';
 

@@ -3,7 +3,7 @@ import type { ShapeName } from '@services/image-host/shapes/shapes';
 import { type Brand, brands, HOUSE } from './brands';
 import type { ColorName } from './data/colors.data';
 import { kinds } from './data/kinds.data';
-import { type Audience, houseShapes, type LineName, lines, linesByBrand } from './data/lines.data';
+import { type Audience, houseShapes, type LineName, linesByBrand, productLines } from './data/lines.data';
 import { models } from './data/models.data';
 import { palettes } from './data/palettes.data';
 import { reductions, tagRules } from './data/tagRules.data';
@@ -29,7 +29,7 @@ export type Product = {
   /** Whether the product is only announced, and not for sale yet. */
   isPlaceholder?: boolean;
   /** The products of an outfit. Set only on looks. */
-  pieces?: readonly Product[];
+  lookProducts?: readonly Product[];
 };
 
 type Style = { brand: Brand; audience: Audience; shape: ShapeName; model: string };
@@ -37,7 +37,7 @@ type Style = { brand: Brand; audience: Audience; shape: ShapeName; model: string
 const houseStyles = (brand: Brand): Omit<Style, 'model'>[] =>
   houseShapes.flatMap(([audience, shapes]) => shapes.map((shape) => ({ brand, audience, shape })));
 
-const lineNames = Object.keys(lines).filter((name): name is LineName => name !== 'eyewear');
+const lineNames = Object.keys(productLines).filter((name): name is LineName => name !== 'eyewear');
 
 /** Brands of one line get its shapes in turn, so that the shop has all of them. */
 const nextShape = new Map<LineName, number>();
@@ -45,7 +45,7 @@ const nextShape = new Map<LineName, number>();
 function stylesOf(brand: Brand, index: number): Omit<Style, 'model'>[] {
   if (brand.key === HOUSE) return houseStyles(brand);
   const line = linesByBrand[brand.key] ?? lineNames[index % lineNames.length] ?? 'street';
-  const { audience, shapes } = lines[line];
+  const { audience, shapes } = productLines[line];
   const count = 1 + (getHash(brand.key) % 3);
   const first = nextShape.get(line) ?? 0;
   nextShape.set(line, first + count);

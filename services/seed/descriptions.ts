@@ -11,8 +11,8 @@ import { type Language, localize } from './localizedText';
  * the color are translated.
  */
 export function getTitle(product: Product, language: Language): string {
-  const { style, color, shape, pieces } = product;
-  if (pieces) return style;
+  const { style, color, shape, lookProducts } = product;
+  if (lookProducts) return style;
   if (language === 'en') return `${style} - ${color}`;
   const { noun, japanese } = kinds[shape];
   return `${style.replace(noun, japanese).replace('Kids ', 'キッズ ').replace('Baby ', 'ベビー ')} - ${colors[color][3]}`;
@@ -20,9 +20,9 @@ export function getTitle(product: Product, language: Language): string {
 
 /** Returns a product's description and a list of details. */
 export function describeProduct(product: Product, language: Language): { text: string; details: string[] } {
-  const { brand, color, shape, pieces } = product;
-  if (pieces) {
-    const names = pieces.map((piece) => getTitle(piece, language));
+  const { brand, color, shape, lookProducts } = product;
+  if (lookProducts) {
+    const names = lookProducts.map((piece) => getTitle(piece, language));
     return {
       text: localize({ language }, [
         'An outfit from the shop floor, piece by piece.',

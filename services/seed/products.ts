@@ -15,11 +15,11 @@ const fitsAudience = (product: Product, audience: Product['audience']) =>
 /** Outfits, whose products are sold one by one. */
 const looks: Product[] = lookRows.flatMap(([name, audience, shapes, from], index) => {
   const rotated = [...catalog.slice(from), ...catalog.slice(0, from)];
-  const pieces = shapes.flatMap((shape) => {
+  const lookProducts = shapes.flatMap((shape) => {
     const candidates = rotated.filter((product) => product.shape === shape);
     return candidates.find((product) => fitsAudience(product, audience)) ?? candidates[0] ?? [];
   });
-  const [first] = pieces;
+  const [first] = lookProducts;
   if (!first) return [];
   return {
     ...first,
@@ -30,7 +30,7 @@ const looks: Product[] = lookRows.flatMap(([name, audience, shapes, from], index
     audience,
     tags: ['look', audience],
     isSoldOut: false,
-    pieces,
+    lookProducts,
   };
 });
 
@@ -58,8 +58,8 @@ const byHandle = new Map(allProducts.map((product) => [product.handle, product])
 
 export const findProduct = (handle: string) => byHandle.get(handle);
 
-export function getType({ shape, pieces, isPlaceholder }: Product): string {
-  if (pieces) return 'Look';
+export function getType({ shape, lookProducts, isPlaceholder }: Product): string {
+  if (lookProducts) return 'Look';
   return isPlaceholder ? 'Placeholder' : kinds[shape].type;
 }
 
@@ -74,8 +74,8 @@ const styleIndices = new Map(
 );
 
 /** Returns a product's appearance in images. For a look, returns that of each of its products. */
-export function getAppearances({ pieces, shape, color, print, style }: Product): ProductAppearance[] {
-  if (pieces) return pieces.flatMap(getAppearances);
+export function getAppearances({ lookProducts, shape, color, print, style }: Product): ProductAppearance[] {
+  if (lookProducts) return lookProducts.flatMap(getAppearances);
   const [main, second, accent] = colors[color];
   return [{ shape, paint: { main, second, accent, styleIndex: styleIndices.get(style) }, print }];
 }

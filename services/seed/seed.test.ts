@@ -23,7 +23,7 @@ test('every brand has a collection with products, and all handles are different'
 });
 
 test('the image of a look contains all its products', () => {
-  const looks = allProducts.filter(({ pieces }) => pieces);
+  const looks = allProducts.filter(({ lookProducts }) => lookProducts);
   expect(looks.length).toBeGreaterThan(0);
   expect(looks.filter((look) => getAppearances(look).length !== 4)).toEqual([]);
 });

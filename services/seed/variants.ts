@@ -2,7 +2,7 @@ import type { RegionCode } from '@framework/env/config';
 import type { Product } from './catalog';
 import { kinds } from './data/kinds.data';
 import type { Audience } from './data/lines.data';
-import { lengths, type ShoeSizing, shoeSizes, sizeNames, sizeRuns } from './data/sizes.data';
+import { lengths, type ShoeSizing, shoeSizes, sizeOptionNames, sizeRuns } from './data/sizes.data';
 import { getHash } from './hash';
 import type { LocalizedText } from './localizedText';
 
@@ -21,9 +21,9 @@ export type Variant = {
 
 const SIZING: Readonly<Record<RegionCode, ShoeSizing>> = { CA: 'us', EU: 'eu', GB: 'uk', JP: 'cm', US: 'us' };
 
-function getSizes({ shape, audience, pieces }: Product, region: RegionCode): readonly string[] {
+function getSizes({ shape, audience, lookProducts }: Product, region: RegionCode): readonly string[] {
   const { sizes } = kinds[shape];
-  if (pieces) return sizeRuns.one;
+  if (lookProducts) return sizeRuns.one;
   if (sizes === 'shoe') {
     const runs: Readonly<Record<Audience, readonly string[]>> = {
       mens: shoeSizes[SIZING[region]].shoe,
@@ -53,9 +53,12 @@ function stockOf(product: Product, size: string): number {
 }
 
 function getOptions(product: Product, region: RegionCode, lengthCount?: number): Variant['options'][] {
-  const run = product.pieces ? 'one' : kinds[product.shape].sizes;
-  const sizes = getSizes(product, region).map((value) => ({ name: sizeNames[run] ?? sizeNames.one, value }));
-  const length = product.pieces ? undefined : lengths[product.shape];
+  const run = product.lookProducts ? 'one' : kinds[product.shape].sizes;
+  const sizes = getSizes(product, region).map((value) => ({
+    name: sizeOptionNames[run] ?? sizeOptionNames.one,
+    value,
+  }));
+  const length = product.lookProducts ? undefined : lengths[product.shape];
   if (!length) return sizes.map((size) => [size]);
   const values = lengthCount
     ? Array.from({ length: lengthCount }, (_, index) => String(index + 1))

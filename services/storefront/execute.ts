@@ -16,7 +16,7 @@ import { metaobjectNode } from './nodes/metaobject';
 import { productNode } from './nodes/product';
 import { createRoot } from './root';
 import { schema } from './schema';
-import type { Scope } from './scope';
+import type { RequestContext } from './scope';
 
 const resolveField = createFieldResolver('storefront');
 
@@ -52,14 +52,14 @@ function readContext(document: DocumentNode, { operationName, variables }: Graph
 
 export async function executeRequest(
   request: GraphQLRequest,
-  base: Pick<Scope, 'store' | 'storeUrl' | 'websiteUrl' | 'session' | 'findAccount'>,
+  base: Pick<RequestContext, 'store' | 'storeUrl' | 'websiteUrl' | 'session' | 'findAccount'>,
 ): Promise<ExecutionResult> {
   const { document, errors } = validateDocument(request.query);
   if (!document) return { errors };
   const context = readContext(document, request);
   const country = getMarket(base.store, context.country);
   const language = context.language ?? (base.store.region === 'JP' ? 'JA' : 'EN');
-  const scope: Scope = {
+  const scope: RequestContext = {
     ...base,
     country,
     currency: getCurrency(country, base.store.currency),

@@ -1,15 +1,15 @@
 import type { Product } from '@services/seed/catalog';
-import { sizeNames, sizeRuns } from '@services/seed/data/sizes.data';
+import { sizeOptionNames, sizeRuns } from '@services/seed/data/sizes.data';
 import { localize } from '@services/seed/localizedText';
 import { convertPrice } from '@services/seed/prices';
 import { getType } from '@services/seed/products';
 import { isForSale, sizingTag, type Variant } from '@services/seed/variants';
 import type { ProductFilter } from '@shopify/hydrogen-react/storefront-api-types';
 import { variantsIn } from './nodes/product';
-import type { Scope } from './scope';
+import type { RequestContext } from './scope';
 
 /** The store, currency and language, on which sizes and prices depend. */
-export type Market = Pick<Scope, 'store' | 'currency' | 'language'>;
+export type Market = Pick<RequestContext, 'store' | 'currency' | 'language'>;
 
 /** The data of a product that filters use. It is computed once per request. */
 type FilterData = {
@@ -23,7 +23,7 @@ type FilterData = {
 };
 
 const getSizes = ({ options }: Variant): string[] =>
-  options.flatMap(({ name, value }) => (name === sizeNames.one ? value : []));
+  options.flatMap(({ name, value }) => (name === sizeOptionNames.one ? value : []));
 
 function toFilterData({ store, currency }: Market, product: Product): FilterData {
   const variants = variantsIn(store, product);

@@ -8,10 +8,10 @@ import { getAddressNumber, mailingAddressNode, readAddressId } from './nodes/mai
 import { orderNode } from './nodes/order';
 import { pageNode } from './nodes/page';
 import { findVariant, variantNode } from './nodes/product';
-import type { Scope } from './scope';
+import type { RequestContext } from './scope';
 import { findProductByNumber, readId } from './store';
 
-async function findAddress({ findAccount }: Scope, id: string): Promise<object | null> {
+async function findAddress({ findAccount }: RequestContext, id: string): Promise<object | null> {
   const { number, accessToken = '' } = readAddressId(id) ?? {};
   const account = await findAccount(accessToken);
   const address = account?.addresses.find((candidate) => getAddressNumber(candidate) === number);
@@ -19,7 +19,7 @@ async function findAddress({ findAccount }: Scope, id: string): Promise<object |
 }
 
 /** Finds any record of the store by its id. */
-export function findNode(scope: Scope, id: string): object | null {
+export function findNode(scope: RequestContext, id: string): object | null {
   const { store, nodes } = scope;
   if (id.startsWith('gid://shopify/MailingAddress/')) return findAddress(scope, id);
   if (id.startsWith('gid://shopify/Order/')) {

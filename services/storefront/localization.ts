@@ -2,7 +2,7 @@ import { getCurrency } from '@services/seed/prices';
 import { supportedEUCountries } from '@/core/countries/supportedEUCountries';
 import { supportedInternationalCountries } from '@/offered/supportedInternationalCountries';
 import { isCountryCode } from './schema';
-import type { Scope } from './scope';
+import type { RequestContext } from './scope';
 import type { Store } from './store';
 
 /** Returns the countries to which a store delivers. */
@@ -41,7 +41,7 @@ function countryNode(store: Store, isoCode: string) {
   };
 }
 
-export const localizationNode = ({ store, country, language }: Scope) => ({
+export const localizationNode = ({ store, country, language }: RequestContext) => ({
   availableCountries: getCountries(store).map((code) => countryNode(store, code)),
   availableLanguages: LANGUAGES,
   country: countryNode(store, country),

@@ -30,7 +30,7 @@ import { menuNode } from './nodes/menu';
 import { getTypeName } from './nodes/metaobject';
 import { pageNode } from './nodes/page';
 import { paymentSettings, shopNode } from './nodes/shop';
-import type { Scope } from './scope';
+import type { RequestContext } from './scope';
 import { sortProducts } from './sorting';
 import { findProductByNumber, getId, getListedProducts, readId, type Store } from './store';
 
@@ -46,7 +46,7 @@ function findStoreProduct(store: Store, handle: string): Product | undefined {
 }
 
 /** The queries and mutations of the storefront's schema. */
-export function createRoot(scope: Scope) {
+export function createRoot(scope: RequestContext) {
   const { store, nodes } = scope;
   const getProducts = () => getListedProducts(store);
 

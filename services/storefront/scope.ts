@@ -8,7 +8,7 @@ import { type Amount, convertPrice, formatAmount } from '@services/seed/prices';
 import type { Store } from './store';
 
 /** The settings of one request: its store, its customer's session, and the country and language of the response. */
-export type Scope = {
+export type RequestContext = {
   store: Store;
   country: string;
   currency: CurrencyName;
@@ -28,12 +28,13 @@ export type Scope = {
   };
 };
 
-export const money = ({ currency }: Scope, amount: Amount) => ({
+export const money = ({ currency }: RequestContext, amount: Amount) => ({
   amount: formatAmount(amount),
   currencyCode: currency,
 });
 
-export const price = (scope: Scope, dollars: number) => money(scope, convertPrice(scope.currency, dollars));
+export const price = (scope: RequestContext, dollars: number) =>
+  money(scope, convertPrice(scope.currency, dollars));
 
 /** The seed's current time. Dates are relative to it, so that responses do not change from day to day. */
 const PRESENT = Date.parse('2026-09-01T09:00:00Z');

@@ -7,9 +7,9 @@ import type {
   ProductCollectionSortKeys,
   ProductSortKeys,
 } from '@shopify/hydrogen-react/storefront-api-types';
-import type { Scope } from './scope';
+import type { RequestContext } from './scope';
 
-type Localized = Pick<Scope, 'language'>;
+type Localized = Pick<RequestContext, 'language'>;
 
 type SortKey = ProductCollectionSortKeys | ProductSortKeys;
 

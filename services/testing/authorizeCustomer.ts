@@ -2,7 +2,7 @@ import {
   finalizeCustomerAccountAuthorization,
   startCustomerAccountAuthorization,
 } from '@/commerce/customer-account/authorization';
-import type { CustomerAccountSession } from '@/commerce/customer-account/sessionStorage';
+import type { CustomerAccountSession } from '@/commerce/customer-account/storedSession';
 import type { TestServices } from './connectServices';
 import { walkThroughLogin } from './walkThroughLogin';
 

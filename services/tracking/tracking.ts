@@ -51,9 +51,9 @@ const toLineItem = ({ product, size, sku }: BoughtLine) => ({
 type Parcel = { lines: BoughtLine[]; shipping: Order['shipping'] };
 
 /** Returns an order's parcels: the lines in each, and its delivery state. */
-function getParcels({ isLastOut, isPartlySent, isSplit, lines, shipping }: Order): Parcel[] {
+function getParcels({ isLastInTransit, isPartlySent, isSplit, lines, shipping }: Order): Parcel[] {
   if (!isSplit) return [{ lines: isPartlySent ? lines.slice(0, 1) : lines, shipping }];
-  const isInTransit = (index: number) => isLastOut && index === lines.length - 1;
+  const isInTransit = (index: number) => isLastInTransit && index === lines.length - 1;
   return lines.map((line, index) => ({
     lines: [line],
     shipping: isInTransit(index) ? 'IN_TRANSIT' : shipping,

@@ -13,7 +13,7 @@ import { drawings } from './nodes/drawing';
 import { getOffers } from './nodes/offer';
 import { getOrders, getPoints } from './nodes/order';
 import { encode } from './nodes/product';
-import { imageAt, type Scope } from './scope';
+import { imageAt, type RequestContext } from './scope';
 
 type Activity = {
   id: string;
@@ -39,11 +39,11 @@ const linkedEventTypes: Readonly<Record<Exclude<OfferRow['kind'], 'LoyaltyCard'>
   Workshop: 'WORKSHOP_LINKED',
 };
 
-function offerActivities(scope: Scope): Activity[] {
+function offerActivities(scope: RequestContext): Activity[] {
   const { member, shop } = scope;
   return getOffers(scope).flatMap((row) => {
     // Offers from before the member joined do not appear.
-    if (row.kind === 'LoyaltyCard' || -row.created > member.enrolled) return [];
+    if (row.kind === 'LoyaltyCard' || -row.created > member.enrolledDaysAgo) return [];
     const product = row.kind === 'Gift' ? findReferencedProduct(row.product) : undefined;
     return {
       id: `offer-${row.id}`,
@@ -65,7 +65,7 @@ const outcomeEvents = {
   COLLECTED: ['DRAWING_ENTRY_WON', 'DRAWING_ENTRY_RESULT'],
 } as const;
 
-function entryActivities(scope: Scope): Activity[] {
+function entryActivities(scope: RequestContext): Activity[] {
   return scope.member.entries.flatMap((entry) => {
     const drawing = drawings.find(({ number }) => number === entry.drawing);
     if (!drawing) return [];
@@ -85,7 +85,7 @@ function entryActivities(scope: Scope): Activity[] {
   });
 }
 
-const orderActivities = (scope: Scope): Activity[] =>
+const orderActivities = (scope: RequestContext): Activity[] =>
   getOrders(scope).map((order) => ({
     id: `order-${order.id}`,
     eventAt: dateFromToday(-order.ageInDays, 14),
@@ -97,7 +97,7 @@ const orderActivities = (scope: Scope): Activity[] =>
     secondaryImageUrls: order.lines.map(({ product }) => getImage(product)),
   }));
 
-const momentActivities = (scope: Scope): Activity[] =>
+const momentActivities = (scope: RequestContext): Activity[] =>
   momentRows.flatMap(({ id, pictures, points, title }) => {
     const eventAt = scope.member.moments.get(id);
     if (!eventAt) return [];
@@ -113,7 +113,7 @@ const momentActivities = (scope: Scope): Activity[] =>
     };
   });
 
-const achievementActivities = (scope: Scope): Activity[] =>
+const achievementActivities = (scope: RequestContext): Activity[] =>
   achievements
     .filter((achievement) => isAchieved(scope, achievement))
     .map((achievement) => ({
@@ -127,10 +127,10 @@ const achievementActivities = (scope: Scope): Activity[] =>
     }));
 
 /** Returns points for a birthday, manual corrections of the points, and the tiers that the member has reached. */
-function pointActivities(scope: Scope): Activity[] {
+function pointActivities(scope: RequestContext): Activity[] {
   const { member } = scope;
   const points = (id: string, ago: number, rest: Partial<Activity>): Activity[] =>
-    ago > member.enrolled
+    ago > member.enrolledDaysAgo
       ? []
       : [
           {
@@ -160,7 +160,7 @@ function pointActivities(scope: Scope): Activity[] {
       loyaltyPoints: -35,
     }),
     ...reachedTiers.flatMap(({ handle, main, name }, index) =>
-      points(handle, Math.round(member.enrolled / (index * 2 + 2)), {
+      points(handle, Math.round(member.enrolledDaysAgo / (index * 2 + 2)), {
         eventType: 'TIER_UPDATED',
         source: { __typename: 'Tier', id: handle },
         title: localize(scope, name),
@@ -171,7 +171,7 @@ function pointActivities(scope: Scope): Activity[] {
 }
 
 /** Returns the member's points history, newest first. It combines orders, offers, moments and so on. */
-export const getActivities = (scope: Scope): Activity[] =>
+export const getActivities = (scope: RequestContext): Activity[] =>
   [
     offerActivities,
     entryActivities,

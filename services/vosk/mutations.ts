@@ -11,7 +11,7 @@ import { offerNode } from './nodes/offer';
 import { findProductById, productNode } from './nodes/product';
 import { findStore, findStoreById } from './nodes/store';
 import { refuse } from './refuse';
-import type { Scope } from './scope';
+import type { RequestContext } from './scope';
 
 const now = () => new Date().toISOString();
 
@@ -55,7 +55,7 @@ const notFound = () => refuse('RECORD_NOT_FOUND', 'Record Not Found');
 const wrongLocation = () => refuse('LOCATION_INVALID', 'Location invalid');
 
 /** The schema's mutations, for a signed-in customer. */
-export function createMutations(scope: Scope) {
+export function createMutations(scope: RequestContext) {
   const { member, position, shop } = scope;
   const customer = () => ({ customer: customerNode(scope) });
 

@@ -11,7 +11,7 @@ import { getOffers, getStatus, offerNode } from './nodes/offer';
 import { getOrders, orderNode } from './nodes/order';
 import { storeNode } from './nodes/store';
 import { refuse } from './refuse';
-import type { Scope } from './scope';
+import type { RequestContext } from './scope';
 import { type ConnectionArguments, toConnection } from './toConnection';
 
 const getRecordId = ({ id }: { id: string }) => id;
@@ -36,7 +36,7 @@ const isWithin = (date: string, min: string | null | undefined, max: string | nu
   (!min || Date.parse(date) >= Date.parse(min)) && (!max || Date.parse(date) <= Date.parse(max));
 
 /** The schema's queries, for a signed-in customer. */
-export const createQueries = (scope: Scope) => ({
+export const createQueries = (scope: RequestContext) => ({
   currentCustomer: () => customerNode(scope),
 
   customerOffer: ({ id }: IdArgument) =>

@@ -7,7 +7,7 @@ import type { Position } from './distance';
 import type { Member } from './members';
 
 /** The settings of one request: the member, their location, and the region's stores. */
-export type Scope = {
+export type RequestContext = {
   shop: Store;
   drawingStore: Store;
   /** The language of the response, except for achievements, which the app translates. */
@@ -18,22 +18,22 @@ export type Scope = {
   origin?: string;
   /** For long lists in tests: entries newer than the member's own, and the number of additional offers of each kind. */
   laterEntries?: MemberRow['entries'];
-  offersAhead?: number;
+  extraOfferCount?: number;
   /** The time at which all drawings end. Set by tests. */
   drawingsEnd?: string;
 };
 
-export const localMoney = ({ shop: { currency } }: Scope, amount: Amount) => ({
+export const localMoney = ({ shop: { currency } }: RequestContext, amount: Amount) => ({
   amount: formatAmount(amount),
   currencyCode: currency,
 });
 
-export const money = (scope: Scope, dollars: number) =>
+export const money = (scope: RequestContext, dollars: number) =>
   localMoney(scope, dollars && convertPrice(scope.shop.currency, dollars));
 
 /** Returns the URL of a file on the image host. In the data, images have no file extension. */
 export const imageAt = (path: string) => getUrl({ path: path.includes('.') ? `/${path}` : `/${path}.jpg` });
 
 /** Returns the URL of another local service, on the same port as the back-end. */
-export const serviceAt = ({ origin = 'http://vosk.localhost' }: Scope, host: string): string =>
+export const serviceAt = ({ origin = 'http://vosk.localhost' }: RequestContext, host: string): string =>
   origin.replace('//vosk.', `//${host}.`);

@@ -13,7 +13,7 @@ import { createMutations } from './mutations';
 import { createQueries } from './queries';
 import { toResponseError } from './refuse';
 import { currentSchema } from './schema';
-import type { Scope } from './scope';
+import type { RequestContext } from './scope';
 import { createTokenMutations, findCustomerByAccessToken } from './tokens';
 
 const API_PATH = '/api/graphql';
@@ -31,7 +31,7 @@ function readSettings(sessionId: string) {
 
 const isEntries = (value: unknown): value is MemberRow['entries'] => Array.isArray(value);
 
-type Changes = Pick<Scope, 'drawingsEnd' | 'laterEntries' | 'offersAhead'>;
+type Changes = Pick<RequestContext, 'drawingsEnd' | 'laterEntries' | 'extraOfferCount'>;
 
 /** Reads a test's changes to the data: more entries and offers, for several pages, and the end of drawings. */
 function readChanges(sessionId: string): Changes {
@@ -40,7 +40,7 @@ function readChanges(sessionId: string): Changes {
   return {
     drawingsEnd: typeof end === 'string' ? end : undefined,
     laterEntries: isEntries(entries) ? entries : [],
-    offersAhead: Number(values.get('offersAhead') ?? 0),
+    extraOfferCount: Number(values.get('offersAhead') ?? 0),
   };
 }
 
@@ -139,7 +139,7 @@ export const createVosk = (findCustomer: FindCustomer): Service => ({
     if (!customer) return refuse(401, 'UNAUTHORIZED');
     const member = findMember(sessionId, customer);
     applyDrawingOutcomes(sessionId, member);
-    const scope: Scope = {
+    const scope: RequestContext = {
       shop: regionStores.shop,
       drawingStore: regionStores.drawing,
       language: readLanguage(request, regionStores.shop),

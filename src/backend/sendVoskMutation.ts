@@ -1,9 +1,9 @@
 import { isRefusal } from '@framework/storefront-api/GraphQLClientError';
-import { confirmChange } from '@/core/changes/confirmChange';
 import { createRefusalTracker } from '@/core/changes/createRefusalTracker';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import type { WithinTimeout } from '@/core/changes/pressTimeout';
 import { queueLatestChange } from '@/core/changes/queueLatestChange';
+import { sendAndVerify } from '@/core/changes/sendAndVerify';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
@@ -15,11 +15,11 @@ export const PROPAGATION_DELAY_MS = ONE_SECOND_IN_MS;
 
 type Change<T> = {
   /** Names what is changed. Changes with the same name are sent one at a time, and the latest one wins. */
-  subject: string;
+  changeKey: string;
   /** Sends the change, and returns its outcome if the response has it. */
   send: () => Promise<T | undefined>;
   /** Reads the outcome from the back-end; returns undefined if the change isn't there. */
-  read: () => Promise<T | undefined>;
+  readOutcome: () => Promise<T | undefined>;
   /**
    * Set for changes that the back-end accepts only once. A refusal may then mean that an earlier attempt succeeded, so
    * its outcome is checked first.
@@ -43,9 +43,9 @@ class MissingOutcomeError extends Error {
 export function sendVoskMutation<T>({
   isOneTime = false,
   pressedAt,
-  read,
+  readOutcome,
   send,
-  subject,
+  changeKey,
   updateLocation = false,
   values,
 }: Change<T>): Promise<T> {
@@ -53,25 +53,25 @@ export function sendVoskMutation<T>({
   const change = async (withinTimeout: WithinTimeout) => {
     await renewToken(withinTimeout);
     let propagation: Promise<void> | undefined;
-    return confirmChange({
-      additionKey: isOneTime ? subject : undefined,
+    return sendAndVerify({
+      sentOnceKey: isOneTime ? changeKey : undefined,
       withinTimeout,
       async change() {
         const outcome = await send();
         if (outcome === undefined) throw new MissingOutcomeError();
         return outcome;
       },
-      async read() {
+      async readOutcome() {
         propagation ??= duringSession(delay(PROPAGATION_DELAY_MS));
         await propagation;
-        return read();
+        return readOutcome();
       },
       isUnknown: (error) => error instanceof MissingOutcomeError || isOutcomeUnknown(error),
       mayHaveSucceeded: refusalTracker.mayHaveSucceeded,
-      settingKey: isOneTime ? undefined : subject,
+      settingKey: isOneTime ? undefined : changeKey,
       values,
     });
   };
   const options = { pressedAt, ready: prefetchLocation(updateLocation) };
-  return refusalTracker.preferRefusal(queueLatestChange(`customer's ${subject}`, change, options));
+  return refusalTracker.preferRefusal(queueLatestChange(`customer's ${changeKey}`, change, options));
 }

@@ -7,7 +7,7 @@ import { logSentryError } from '@/core/logging/crashReports';
 import { appCheckInstance } from '@/core/network/appCheck';
 import { getExpirationStorageValues, setExpirationStorageValue } from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import type { FlagStore } from '@/core/store/flagStore';
+import type { AppReduxStore } from '@/core/store/flagStore';
 import { TimeoutError, withTimeout } from '@/core/utilities/timing';
 
 const KEY = AsyncStorageKeys.AppCheckToken;
@@ -20,7 +20,7 @@ const RETRY_AFTER_MS = 5 * ONE_MINUTE_IN_MS;
 /** Time of the last timeout, by `performance.now()`. */
 let timedOutAt = Number.NEGATIVE_INFINITY;
 
-type ConfigStore = Pick<FlagStore, 'getState'>;
+type ConfigStore = Pick<AppReduxStore, 'getState'>;
 
 let store: ConfigStore | undefined;
 

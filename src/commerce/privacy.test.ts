@@ -135,9 +135,9 @@ const faults: [when: string, fault: Omit<Interception, 'service'>, failures: str
     { status: 403, body: { errors: [{ message: 'Forbidden' }] } },
     FAILING_WITH_FAULTS,
   ],
-  ['while errors quote the request', { status: 200, quotes: true }, FAILING_WITH_FAULTS],
-  ['while a gateway quotes the request', { status: 502, quotes: true }, FAILING_WITH_FAULTS],
-  ['while connections break', { drop: true }, FAILING_WITH_FAULTS],
+  ['while errors quote the request', { status: 200, echoesRequest: true }, FAILING_WITH_FAULTS],
+  ['while a gateway quotes the request', { status: 502, echoesRequest: true }, FAILING_WITH_FAULTS],
+  ['while connections break', { dropsRequest: true }, FAILING_WITH_FAULTS],
 ];
 
 test.each(faults)('%s: logs and reports contain no secrets or personal data', async (...row) => {

@@ -5,13 +5,13 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { assetsImages } from '@/theme/images/assetsImages';
 
 type Props = {
-  isDark: boolean;
+  isOnDark: boolean;
   /** Removes the padding from the layout, but not from the touch area. */
   isSlim?: boolean;
 };
 
 /** The back arrow at the left of a header. */
-export function BackButton({ isDark, isSlim }: Props) {
+export function BackButton({ isOnDark, isSlim }: Props) {
   const { pop } = useNavigator();
   return (
     <Pressable
@@ -20,7 +20,7 @@ export function BackButton({ isDark, isSlim }: Props) {
       onPress={pop}
       style={[styles.area, isSlim && styles.slim]}
     >
-      <Image source={isDark ? assetsImages.arrowLeftWhite : assetsImages.arrowLeft} style={styles.arrow} />
+      <Image source={isOnDark ? assetsImages.arrowLeftWhite : assetsImages.arrowLeft} style={styles.arrow} />
     </Pressable>
   );
 }

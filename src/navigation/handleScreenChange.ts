@@ -1,4 +1,4 @@
-import { recordTransition } from '@platform/controls/pressGuard';
+import { guardAgainstDoubleClick } from '@platform/controls/pressGuard';
 import { triggerResume } from '@/core/query/resume';
 import { navigationRef } from './navigationRef';
 
@@ -9,6 +9,6 @@ export function handleScreenChange(): void {
   const key = navigationRef.getCurrentRoute()?.key;
   if (key === visibleKey) return;
   visibleKey = key;
-  recordTransition();
+  guardAgainstDoubleClick();
   setTimeout(triggerResume);
 }

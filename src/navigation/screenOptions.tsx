@@ -41,7 +41,7 @@ export function createTopBarScreenOptions(theme: PaletteName = 'lightMode'): Opt
     headerTintColor: textPrimary,
     headerTitleAlign: 'center',
     headerTitleStyle: { color: textPrimary, fontFamily: fonts.primary, fontSize: 16, fontWeight: '700' },
-    ...getHeaderOptions(() => <BackButton isDark={theme === 'darkMode'} />),
+    ...getHeaderOptions(() => <BackButton isOnDark={theme === 'darkMode'} />),
   };
 }
 

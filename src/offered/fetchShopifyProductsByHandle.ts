@@ -4,12 +4,12 @@ import { cacheProduct, getProductsKey } from '@/commerce/products/queries/produc
 import { fetchProductsByHandle } from '@/commerce/storefront/shop';
 import { watchChanges } from '@/core/changes/watchChanges';
 import { duringSession } from '@/core/session/session';
-import type { PageProduct } from '@/records/shop/CorlaProduct';
+import type { FullProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 
-const getHandle = ({ id, slug }: PageProduct) => slug || id;
+const getHandle = ({ id, slug }: FullProduct) => slug || id;
 
-async function fetchMissing(handles: string[]): Promise<PageProduct[]> {
+async function fetchMissing(handles: string[]): Promise<FullProduct[]> {
   const hasChanged = watchChanges();
   const products = await duringSession(fetchProductsByHandle(handles));
   for (const product of products) cacheProduct(product, hasChanged);

@@ -6,7 +6,7 @@ import {
   loadingAPIResult,
   successAPIResult,
 } from '@/core/store/apiResult';
-import { type AsyncReducers, createAsyncRows, type ReducerRow } from '@/core/store/reducerRows';
+import { type AsyncReducers, type CaseReducerEntry, createAsyncRows } from '@/core/store/reducerRows';
 
 /* Reducers for a property that holds a request's result for each id. An action sets the result for its own id. */
 
@@ -38,7 +38,7 @@ export const mappedAsyncReducer = <S extends ResultsById<K>, K extends string>(
   types: AsyncActionTypes,
   key: K,
   overrides?: Partial<AsyncReducers<NoInfer<S>>>,
-): ReducerRow<S>[] =>
+): CaseReducerEntry<S>[] =>
   createAsyncRows<S>(
     types,
     {

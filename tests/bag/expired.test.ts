@@ -63,11 +63,11 @@ async function restart(): Promise<string> {
 testCases([
   {
     name: 'an expired bag is reported at each start until the notice is dismissed, even if the app closed while restoring it',
-    before: 1,
+    initialTotes: 1,
     async play() {
       const refill = await expire();
       const messages = [await restart()];
-      time.delayNext('cartApiObjectCreate', { toService: 9 });
+      time.delayNext('cartApiObjectCreate', { requestSeconds: 9 });
       void startPress(refill);
       await wait(1);
       messages.push(await restart());
@@ -79,10 +79,10 @@ testCases([
   },
   {
     name: 'an expired bag is restored only once on a slow connection',
-    before: 2,
+    initialTotes: 2,
     async play() {
       const refill = await expire();
-      time.delayNext('cartApiObjectCreate', { fromService: 12 });
+      time.delayNext('cartApiObjectCreate', { responseSeconds: 12 });
       await press(refill);
       await wait(3);
       openBagPage();
@@ -93,7 +93,7 @@ testCases([
   },
   {
     name: 'an expired bag is restored only once, even if "Checkout" is pressed after the first attempt timed out',
-    before: 2,
+    initialTotes: 2,
     async play() {
       const refill = await expire();
       await press(addHoodie);
@@ -106,10 +106,10 @@ testCases([
   },
   {
     name: 'an expired bag is restored without waiting for a hanging request',
-    before: 2,
+    initialTotes: 2,
     async play() {
       const refill = await expire();
-      time.delayNext('cartApiObjectById', { fromService: 28 });
+      time.delayNext('cartApiObjectById', { responseSeconds: 28 });
       return [await press(refill)];
     },
     messages: ['done'],
@@ -117,7 +117,7 @@ testCases([
   },
   {
     name: 'one press restores an expired bag, even if one of its products was withdrawn',
-    before: 1,
+    initialTotes: 1,
     async play() {
       for (const handle of [HOODIE, ...MORE_LINES]) await press(() => getProduct(handle).add());
       await services.setValue('withdrawn', [HOODIE]);
@@ -133,7 +133,7 @@ testCases([
   },
   {
     name: 'a partly restored line is not reported as missing, unlike a sold-out one',
-    before: 3,
+    initialTotes: 3,
     async play() {
       await press(addHoodie);
       const refill = await expire();
@@ -146,7 +146,7 @@ testCases([
   },
   {
     name: '"+" and "Remove" in an expired bag show that it has ended, and don’t change the next bag',
-    before: 1,
+    initialTotes: 1,
     async play() {
       await services.setValue('expiredCarts', [getBag()?.id]);
       const messages = await Promise.all([5, 0].map((quantity) => press(() => setQuantity(quantity))));
@@ -157,9 +157,9 @@ testCases([
   },
   {
     name: 'a paid first item is not added again by an older request',
-    before: 0,
+    initialTotes: 0,
     async play() {
-      time.delayNext('cartApiObjectCreate', { toService: 20 });
+      time.delayNext('cartApiObjectCreate', { requestSeconds: 20 });
       const messages = await press(addTote);
       await endBag();
       await wait(20);
@@ -170,13 +170,13 @@ testCases([
   },
   {
     name: 'a paid item is not added again with another one, even if its first request arrives then',
-    before: 0,
+    initialTotes: 0,
     async play() {
-      time.delayNext('cartApiObjectCreate', { toService: 12 });
+      time.delayNext('cartApiObjectCreate', { requestSeconds: 12 });
       const messages = await press(addTote);
       await endBag();
       await wait(7);
-      time.delayNext('cartApiObjectCreate', { toService: 2 });
+      time.delayNext('cartApiObjectCreate', { requestSeconds: 2 });
       return [messages, await press(addHoodie), await countRequests('cartApiLinesRemove')];
     },
     messages: ['done', 'done', 'cartApiLinesRemove: 0'],
@@ -184,13 +184,13 @@ testCases([
   },
   {
     name: 'items that were paid for during a fetch are not added to the next bag',
-    before: 2,
+    initialTotes: 2,
     async play() {
-      time.delayNext('cartApiObjectById', { fromService: 3 });
+      time.delayNext('cartApiObjectById', { responseSeconds: 3 });
       void fetchCart(dispatch);
       await wait(0.5);
       await endBag();
-      time.delayNext('cartApiObjectCreate', { fromService: 4 });
+      time.delayNext('cartApiObjectCreate', { responseSeconds: 4 });
       return [await press(addTote), await countRequests('cartApiObjectCreate')];
     },
     messages: ['done', 'cartApiObjectCreate: 2'],
@@ -198,11 +198,11 @@ testCases([
   },
   {
     name: 'an item that was added during the removal of a late one is not added again after the payment',
-    before: 1,
+    initialTotes: 1,
     async play() {
-      time.delayNext('cartApiLinesAdd', { toService: 12 });
+      time.delayNext('cartApiLinesAdd', { requestSeconds: 12 });
       const messages = await press(addHoodie);
-      time.delayNext('cartApiLinesUpdate', { fromService: 2 });
+      time.delayNext('cartApiLinesUpdate', { responseSeconds: 2 });
       await wait(8);
       const second = await press(addHoodie);
       await endBag();
@@ -213,7 +213,7 @@ testCases([
   },
   {
     name: 'additions from before the sign-out are not added to a later bag',
-    before: 1,
+    initialTotes: 1,
     async play() {
       time.delayRequests(6);
       const pressed = startPress(addTote);
@@ -228,7 +228,7 @@ testCases([
   },
   {
     name: 'a bag that is being restored at the sign-out is not added to a later bag',
-    before: 1,
+    initialTotes: 1,
     async play() {
       for (const handle of [HOODIE, ...MORE_LINES]) await press(() => getProduct(handle).add());
       const refill = await expire();
@@ -248,13 +248,14 @@ testCases([
   },
   {
     name: 'an expired bag is restored up to the quantity limit, even if half of a line timed out',
-    before: 4,
+    initialTotes: 4,
     async play() {
       const refill = await expire();
       await press(addHoodie);
       await setLimit(TOTE, 3);
-      for (const fromService of [0, 28, 28, 28, 28]) {
-        for (const match of ['cartApiLinesAdd', 'cartApiObjectById']) time.delayNext(match, { fromService });
+      for (const responseSeconds of [0, 28, 28, 28, 28]) {
+        for (const match of ['cartApiLinesAdd', 'cartApiObjectById'])
+          time.delayNext(match, { responseSeconds });
       }
       await press(refill);
       await wait(60);
@@ -266,7 +267,7 @@ testCases([
   },
   {
     name: 'an expired bag can be restored from its notice, even if the addition that detected it fails',
-    before: 1,
+    initialTotes: 1,
     async play() {
       await services.setValue('expiredCarts', [getBag()?.id]);
       await services.intercept({

@@ -16,7 +16,7 @@ const {
   queryShop,
   checkOut,
   finishAll,
-  detectChange,
+  refreshBag,
   press,
   pressUntilTimeout,
   services,
@@ -31,12 +31,12 @@ const {
 testCases([
   {
     name: 'a product that is removed on another device is not restored by the late response to an older addition',
-    before: 1,
+    initialTotes: 1,
     async play() {
-      time.delayNext('cartApiLinesAdd', { fromService: 8 });
+      time.delayNext('cartApiLinesAdd', { responseSeconds: 8 });
       const messages = await press(addHoodie);
       await setOnOtherDevice(HOODIE, 0);
-      detectChange();
+      refreshBag();
       return [messages];
     },
     messages: ['done'],
@@ -44,14 +44,14 @@ testCases([
   },
   {
     name: 'a queued addition is added to one from another device',
-    before: 1,
+    initialTotes: 1,
     async play() {
-      time.delayNext('cartApiLinesAdd', { fromService: 2 });
+      time.delayNext('cartApiLinesAdd', { responseSeconds: 2 });
       const first = startPress(addHoodie);
       await wait(1);
       const second = startPress(addTote);
       await setOnOtherDevice(TOTE, 2);
-      detectChange();
+      refreshBag();
       return finishAll(first, second);
     },
     messages: ['done', 'done'],
@@ -59,12 +59,12 @@ testCases([
   },
   {
     name: 'a pending addition is made only once, even if the bag is refetched',
-    before: 1,
+    initialTotes: 1,
     async play() {
-      time.delayNext('cartApiLinesAdd', { fromService: 3 });
+      time.delayNext('cartApiLinesAdd', { responseSeconds: 3 });
       const messages = startPress(addHoodie);
       await wait(1);
-      detectChange();
+      refreshBag();
       return finishAll(messages);
     },
     messages: ['done'],
@@ -72,10 +72,10 @@ testCases([
   },
   {
     name: 'an addition that timed out still adds one item after a change on another device',
-    before: 1,
+    initialTotes: 1,
     async play() {
       const messages = await pressUntilTimeout(addHoodie);
-      detectChange();
+      refreshBag();
       return [messages, await press(addHoodie)];
     },
     messages: [NO_RESPONSE, 'done'],
@@ -83,13 +83,13 @@ testCases([
   },
   {
     name: 'items added on another device after an addition timed out are kept',
-    before: 1,
+    initialTotes: 1,
     async play() {
       time.delayResponses(28);
       const messages = await press(addHoodie);
       time.delayResponses(0);
       await addOnOtherDevice(HOODIE, 2);
-      detectChange();
+      refreshBag();
       return [messages];
     },
     messages: [NO_RESPONSE],
@@ -97,12 +97,12 @@ testCases([
   },
   {
     name: 'a late addition is kept, even if something else has changed',
-    before: 1,
+    initialTotes: 1,
     async play() {
       time.delayRequests(15);
       const messages = await press(addHoodie);
       time.delayRequests(0);
-      detectChange();
+      refreshBag();
       return [messages];
     },
     messages: [NO_RESPONSE],
@@ -110,11 +110,11 @@ testCases([
   },
   {
     name: 'a sold-out item from another device is reported before the checkout opens',
-    before: 1,
+    initialTotes: 1,
     async play() {
-      time.delayNext('cartApiObjectById', { fromService: 2 });
+      time.delayNext('cartApiObjectById', { responseSeconds: 2 });
       await addOnOtherDevice(HOODIE, 1);
-      detectChange();
+      refreshBag();
       await services.setValue('stock', { [HOODIE]: 0 });
       return [await press(checkOut), ...getNotices()];
     },
@@ -123,9 +123,9 @@ testCases([
   },
   {
     name: 'an addition fetches the bag only once before it is sent',
-    before: 1,
+    initialTotes: 1,
     async play() {
-      detectChange();
+      refreshBag();
       time.delayResponses(4.8);
       const messages = await press(addHoodie);
       time.delayResponses(0);
@@ -136,7 +136,7 @@ testCases([
   },
   {
     name: 'a "+" in a replaced bag is not reported as successful',
-    before: 1,
+    initialTotes: 1,
     async play() {
       const { cartCreate } = await queryShop('mutation create { cartCreate(input: {}) { cart { id } } }');
       await setBagId(cartCreate.cart.id);
@@ -147,7 +147,7 @@ testCases([
   },
   {
     name: 'a bag whose id was removed from the device opens no checkout',
-    before: 1,
+    initialTotes: 1,
     async play() {
       await services.setValue('expiredCarts', [getBag()?.id]);
       await clearAllStoredBags();
@@ -158,14 +158,14 @@ testCases([
   },
   {
     name: 'changes on another device don’t duplicate an addition',
-    before: 1,
+    initialTotes: 1,
     async play() {
       time.delayResponses(0.3);
       const messages = startPress(addTote);
       await wait(0.1);
-      detectChange();
+      refreshBag();
       await wait(0.4);
-      detectChange();
+      refreshBag();
       return finishAll(messages);
     },
     messages: ['done'],
@@ -173,12 +173,17 @@ testCases([
   },
   {
     name: 'an addition whose response is lost is made only once, even if the bag is refetched',
-    before: 1,
+    initialTotes: 1,
     async play() {
-      await services.intercept({ service: 'storefront', match: 'cartApiLinesAdd', lose: true, times: 1 });
+      await services.intercept({
+        service: 'storefront',
+        match: 'cartApiLinesAdd',
+        dropsResponse: true,
+        times: 1,
+      });
       const messages = startPress(addHoodie);
       await wait(0.5);
-      detectChange();
+      refreshBag();
       return finishAll(messages);
     },
     messages: ['done'],

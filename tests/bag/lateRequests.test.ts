@@ -27,9 +27,9 @@ const { dispatch } = store;
 testCases([
   {
     name: 'an addition whose request hangs is made only once',
-    before: 1,
+    initialTotes: 1,
     async play() {
-      time.delayNext('cartApiLinesAdd', { toService: 12 });
+      time.delayNext('cartApiLinesAdd', { requestSeconds: 12 });
       const messages = await press(addHoodie);
       await wait(8);
       return [messages, `${getBag()?.itemCount} pieces`, await press(checkOut)];
@@ -39,9 +39,9 @@ testCases([
   },
   {
     name: 'an addition after opening the bag’s page is made only once, even if its response is late',
-    before: 1,
+    initialTotes: 1,
     async play() {
-      time.delayNext('cartApiLinesAdd', { toService: 2, fromService: 8 });
+      time.delayNext('cartApiLinesAdd', { requestSeconds: 2, responseSeconds: 8 });
       const messages = startPress(addHoodie);
       await wait(1);
       await press(() => fetchCart(dispatch));
@@ -52,13 +52,13 @@ testCases([
   },
   {
     name: 'a late "+" is displayed together with a newer addition',
-    before: 1,
+    initialTotes: 1,
     async play() {
       time.delayRequests(12);
       const plus = await press(() => setQuantity(2));
       time.delayRequests(0);
       await wait(1);
-      time.delayNext('cartApiLinesAdd', { fromService: 6 });
+      time.delayNext('cartApiLinesAdd', { responseSeconds: 6 });
       return [plus, await press(addHoodie)];
     },
     messages: [NO_RESPONSE, 'done'],
@@ -66,13 +66,13 @@ testCases([
   },
   {
     name: 'a "+" succeeds while the bag is refetched after a late "−"',
-    before: 3,
+    initialTotes: 3,
     async play() {
-      time.delayNext('cartApiLinesUpdate', { toService: 12 });
+      time.delayNext('cartApiLinesUpdate', { requestSeconds: 12 });
       const messages = [await press(() => setQuantity(2)), await press(() => setQuantity(3))];
       time.delayResponses(0.3);
       await wait(7.6);
-      time.delayNext('cartApiLinesUpdate', { fromService: 4 });
+      time.delayNext('cartApiLinesUpdate', { responseSeconds: 4 });
       await wait(1);
       return [...messages, await press(() => setQuantity(4))];
     },
@@ -81,7 +81,7 @@ testCases([
   },
   {
     name: 'a "+" is kept when two lines differ only in their App Check tokens',
-    before: 1,
+    initialTotes: 1,
     async play() {
       const { variantId } = getProduct(HOODIE);
       for (const value of ['one', 'two'])
@@ -90,7 +90,7 @@ testCases([
       const [one, two] = getBag()?.items.filter(({ productId }) => productId === variantId) ?? [];
       const set = (line: typeof one, quantity: number) =>
         press(() => getCartOrThrow(updateCartItemQty(dispatch, line?.id ?? '', quantity)));
-      time.delayNext('cartApiLinesUpdate', { fromService: 25 });
+      time.delayNext('cartApiLinesUpdate', { responseSeconds: 25 });
       return [await set(one, 2), await set(two, 0), await set(one, 3)];
     },
     messages: ['done', 'done', 'done'],

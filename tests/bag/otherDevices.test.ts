@@ -24,15 +24,15 @@ const {
 const CHANGE_FAILED = expect.stringMatching('get through');
 const refetchBag = () => press(() => fetchCart(store.dispatch));
 const dropTwice = (match: string) =>
-  services.intercept({ service: 'storefront', match, drop: true, times: 2 });
+  services.intercept({ service: 'storefront', match, dropsRequest: true, times: 2 });
 
 testCases([
   ...[
-    { failure: { drop: true }, pieces: 5 },
+    { failure: { dropsRequest: true }, pieces: 5 },
     { failure: { body: {}, status: 400 }, pieces: 3 },
   ].map(({ failure, pieces }) => ({
     name: `items added on another device are kept if a "+" on their line fails: ${JSON.stringify(failure)}`,
-    before: 2,
+    initialTotes: 2,
     async play() {
       await setOnOtherDevice(TOTE, pieces);
       await services.intercept({ service: 'storefront', match: 'cartApiLinesUpdate', ...failure });
@@ -45,7 +45,7 @@ testCases([
   })),
   {
     name: 'an addition is added to the same product from another device',
-    before: 1,
+    initialTotes: 1,
     async play() {
       await addOnOtherDevice(HOODIE, 2);
       return [await press(addHoodie)];
@@ -55,10 +55,15 @@ testCases([
   },
   {
     name: 'an addition with a broken connection is added to the quantity from another device',
-    before: 1,
+    initialTotes: 1,
     async play() {
       await setOnOtherDevice(TOTE, 4);
-      await services.intercept({ service: 'storefront', match: 'cartApiLinesUpdate', drop: true, times: 1 });
+      await services.intercept({
+        service: 'storefront',
+        match: 'cartApiLinesUpdate',
+        dropsRequest: true,
+        times: 1,
+      });
       return [await press(addTote)];
     },
     messages: ['done'],
@@ -66,7 +71,7 @@ testCases([
   },
   {
     name: 'a failed "+" doesn’t undo a quantity set on another device',
-    before: 1,
+    initialTotes: 1,
     async play() {
       await setOnOtherDevice(TOTE, 2);
       await dropTwice('cartApiLinesUpdate');
@@ -77,7 +82,7 @@ testCases([
   },
   {
     name: 'a product removed on another device is not restored after a failed "Remove" here',
-    before: 2,
+    initialTotes: 2,
     async play() {
       await dropTwice('cartApiLinesRemove');
       const messages = await press(() => setQuantity(0));
@@ -91,9 +96,9 @@ testCases([
   },
   {
     name: 'a line removed on the checkout’s page is not restored by two pending "+"',
-    before: 1,
+    initialTotes: 1,
     async play() {
-      for (const fromService of [14, 14]) time.delayNext('cartApiLinesUpdate', { fromService });
+      for (const responseSeconds of [14, 14]) time.delayNext('cartApiLinesUpdate', { responseSeconds });
       const messages = [
         await press(() => setQuantity(2)),
         await press(() => setQuantity(3)),
@@ -107,9 +112,14 @@ testCases([
   },
   {
     name: 'an item added on another device an hour later is kept, even if the response to an addition was lost here',
-    before: 1,
+    initialTotes: 1,
     async play() {
-      await services.intercept({ service: 'storefront', match: 'cartApiLinesAdd', lose: true, times: 1 });
+      await services.intercept({
+        service: 'storefront',
+        match: 'cartApiLinesAdd',
+        dropsResponse: true,
+        times: 1,
+      });
       const messages = await press(addHoodie);
       focusManager.setFocused(false);
       await wait(3600);
@@ -122,9 +132,9 @@ testCases([
   },
   {
     name: 'a fetched change from another device is reported before a slow "Checkout" opens, and isn’t undone afterwards',
-    before: 1,
+    initialTotes: 1,
     async play() {
-      time.delayNext('cartApiBuyerIdentityUpdate', { fromService: 4 });
+      time.delayNext('cartApiBuyerIdentityUpdate', { responseSeconds: 4 });
       const opening = startPress(checkOut);
       await wait(1);
       await setOnOtherDevice(TOTE, 3);

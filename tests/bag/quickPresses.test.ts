@@ -9,21 +9,21 @@ const { addHoodie, addTote, checkOut, finishAll, press, setQuantity, startPress,
 testCases([
   {
     name: 'three quick presses of "+" all count',
-    before: 1,
+    initialTotes: 1,
     play: () => finishAll(...[2, 3, 4].map((quantity) => startPress(() => setQuantity(quantity)))),
     messages: ['done', 'done', 'done'],
     quantities: [4, 0],
   },
   {
     name: 'three quick additions all count',
-    before: 0,
+    initialTotes: 0,
     play: () => finishAll(startPress(addTote), startPress(addHoodie), startPress(addTote)),
     messages: ['done', 'done', 'done'],
     quantities: [2, 1],
   },
   {
     name: 'an addition right after a "+" counts',
-    before: 1,
+    initialTotes: 1,
     play: () =>
       finishAll(
         startPress(() => setQuantity(3)),
@@ -34,7 +34,7 @@ testCases([
   },
   {
     name: 'an addition right after a "Remove" counts',
-    before: 1,
+    initialTotes: 1,
     play: () =>
       finishAll(
         startPress(() => setQuantity(0)),
@@ -45,9 +45,9 @@ testCases([
   },
   {
     name: 'another product can be added while the first addition hangs',
-    before: 0,
+    initialTotes: 0,
     async play() {
-      time.delayNext('cartApiObjectCreate', { fromService: 28 });
+      time.delayNext('cartApiObjectCreate', { responseSeconds: 28 });
       const first = startPress(addTote);
       await wait(1);
       return [await press(addHoodie), await time.finish(first)];
@@ -57,9 +57,9 @@ testCases([
   },
   {
     name: 'a line whose "+" hangs can be removed',
-    before: 1,
+    initialTotes: 1,
     async play() {
-      time.delayNext('cartApiLinesUpdate', { fromService: 28 });
+      time.delayNext('cartApiLinesUpdate', { responseSeconds: 28 });
       return [await press(() => setQuantity(2)), await press(() => setQuantity(0))];
     },
     messages: ['done', 'done'],
@@ -67,10 +67,10 @@ testCases([
   },
   {
     name: 'adding a product again right away delays no other press',
-    before: 1,
+    initialTotes: 1,
     async play() {
-      time.delayNext('cartApiLinesAdd', { fromService: 5.3 });
-      time.delayNext('cartApiObjectById', { fromService: 6 });
+      time.delayNext('cartApiLinesAdd', { responseSeconds: 5.3 });
+      time.delayNext('cartApiObjectById', { responseSeconds: 6 });
       const first = startPress(addHoodie);
       await wait(1);
       const removal = startPress(() => setQuantity(0));
@@ -87,7 +87,7 @@ testCases([
   },
   {
     name: 'on a slow connection, every press succeeds, including those after the first item',
-    before: 0,
+    initialTotes: 0,
     async play() {
       time.delayResponses(8);
       const messages: string[] = [];
@@ -103,10 +103,10 @@ testCases([
   },
   {
     name: 'a new press is sent before the retry of a hanging one',
-    before: 1,
+    initialTotes: 1,
     async play() {
       time.delayResponses(0.5);
-      for (let index = 0; index < 2; index += 1) time.delayNext('cartApiLinesUpdate', { toService: 12 });
+      for (let index = 0; index < 2; index += 1) time.delayNext('cartApiLinesUpdate', { requestSeconds: 12 });
       const messages = await finishAll(
         startPress(() => setQuantity(2)),
         startPress(addHoodie, 0.2),

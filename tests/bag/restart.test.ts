@@ -3,7 +3,7 @@ import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { runWithoutScreens } from '@tests/harness/runWithoutScreens';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
-import { closeSession } from '@/core/session/session';
+import { endSessionForRestart } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { addToCart } from '@/customer/cart/cart';
@@ -25,7 +25,7 @@ test('a press during a restart of the app settles, and leaves no control busy', 
     // An endless loop would block all timers.
     return count > 100 ? new Promise(() => {}) : run(name, task);
   });
-  closeSession();
+  endSessionForRestart();
   await addToCart(store.dispatch, variantId, product);
   await delay(300);
   expect(count).toBe(1);

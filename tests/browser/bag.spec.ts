@@ -109,7 +109,7 @@ test('a product that sells out just before the checkout is not paid for, and the
 
 test('one press on a line adds one item, even if the browser repeats a request after a broken connection', async () => {
   const app = await fillBag(TOTE, MUG);
-  await app.intercept({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
+  await app.intercept({ service: 'storefront', match: 'cartLinesUpdate', dropsResponse: true, times: 1 });
   await add(app, TOTE, 3);
   const sent = (await app.getReceivedRequests()).filter(({ body }) =>
     body.includes('mutation cartApiLinesUpdate'),
@@ -122,7 +122,7 @@ test('the bag shows its real contents after the storefront has failed during a c
   const app = await fillBag(TOTE);
   const { page } = app;
   const quantity = page.getByLabel('Quantity', { exact: true });
-  await app.intercept({ service: 'storefront', match: 'cartLinesUpdate', drop: true });
+  await app.intercept({ service: 'storefront', match: 'cartLinesUpdate', dropsRequest: true });
   await getButton(app, 'Increase Button').click();
   expect(await quantity.textContent()).toBe('2');
   await page.getByText("This change didn't get through. Please try again.").waitFor();
@@ -130,7 +130,7 @@ test('the bag shows its real contents after the storefront has failed during a c
   expect(await quantity.textContent()).toBe('1');
 
   // The storefront makes the change, but its responses are lost, including the one to the browser's own retry.
-  await app.intercept({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 2 });
+  await app.intercept({ service: 'storefront', match: 'cartLinesUpdate', dropsResponse: true, times: 2 });
   await getButton(app, 'Increase Button').click();
   await waitForBag(app, 2);
   expect(await quantity.textContent()).toBe('2');
@@ -141,7 +141,7 @@ test("a paid bag is not ordered again, even if the shop's confirmation was lost"
   const { page } = app;
   await getButton(app, 'Checkout').click();
   const pay = page.frameLocator('iframe[title=Checkout]').getByRole('button', { name: 'Pay now' });
-  await app.intercept({ service: 'storefront', match: 'thank-you', lose: true });
+  await app.intercept({ service: 'storefront', match: 'thank-you', dropsResponse: true });
   const failure = page.waitForEvent('requestfailed', (request) => request.url().includes('thank-you'));
   await pay.press('Enter');
   await failure;
@@ -166,7 +166,7 @@ test('the tab bar shows the number of items as soon as the shop can be reached',
   const app = await fillBag(TOTE);
   const { page } = app;
   const tab = page.getByRole('tab', { name: 'BAG' });
-  await app.intercept({ service: 'storefront', drop: true });
+  await app.intercept({ service: 'storefront', dropsRequest: true });
   await page.reload();
   await enterAsGuest(app);
   await tab.getByText('…').waitFor();

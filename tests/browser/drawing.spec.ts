@@ -83,7 +83,7 @@ test('the confirmation stays until the shopper leaves it, even if the lists load
 
 test('a checkout that cannot be reached shows a notice, and can be opened again', async () => {
   const app = await openDrawing();
-  await app.intercept({ service: 'storefront', match: '/cart/c/', drop: true });
+  await app.intercept({ service: 'storefront', match: '/cart/c/', dropsRequest: true });
   await press(app, '9.5');
   await press(app, 'Enter Drawing');
   await waitForMessage(app, 'An error has occurred. Please try again later.');
@@ -125,7 +125,7 @@ test('a checkout that fails once is loaded again, and a payment there counts as 
 /** Pays, but the confirmation is lost. */
 async function payWithoutConfirmation(app: App): Promise<void> {
   await goToCheckout(app);
-  await app.intercept({ service: 'storefront', match: 'thank-you', lose: true, times: 2 });
+  await app.intercept({ service: 'storefront', match: 'thank-you', dropsResponse: true, times: 2 });
   const paid = app.page.waitForEvent('requestfailed', (request) => request.url().includes('thank-you'));
   await getCheckout(app).getByRole('button', { name: 'Pay now' }).press('Enter');
   await paid;
@@ -187,7 +187,7 @@ test('in a store one entry is made, even after several presses and lost response
   await press(app, '9.5');
   await page.getByRole('switch', { name: 'In Store' }).click();
   await page.getByRole('radio', { name: 'Harbor Street' }).click();
-  await app.intercept({ service: 'vosk', match: 'drawingEntryInStoreCreate', lose: true, times: 1 });
+  await app.intercept({ service: 'vosk', match: 'drawingEntryInStoreCreate', dropsResponse: true, times: 1 });
   await page.getByRole('button', { name: 'Enter Drawing' }).dblclick();
   await expectEntry(app);
 });

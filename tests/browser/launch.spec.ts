@@ -10,7 +10,7 @@ test('the start gate appears without an error', async () => {
 });
 
 test.each([
-  ['down', { drop: true }],
+  ['down', { dropsRequest: true }],
   ['refusing', { status: 503 }],
   ['hanging', { hang: true }],
 ])('the app starts with the engagement service %s', async (_name, failure) => {

@@ -46,7 +46,7 @@ test('opens a link’s screen after the sign-in', async () => {
 });
 
 test('the shop stays open while the back-end is down', async () => {
-  const { page } = await signIn((app) => app.intercept({ service: 'vosk', drop: true }));
+  const { page } = await signIn((app) => app.intercept({ service: 'vosk', dropsRequest: true }));
   await page.getByRole('tab', { name: 'SHOP' }).click();
   await waitForShop({ page });
 });

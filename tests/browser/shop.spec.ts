@@ -40,7 +40,13 @@ test('a storefront that is slow, and fails during an addition, adds the product 
   const app = await openRunner();
   const { page } = app;
   await chooseSize(app);
-  await app.intercept({ service: 'storefront', match: 'cartCreate', delayMs: 1500, lose: true, times: 1 });
+  await app.intercept({
+    service: 'storefront',
+    match: 'cartCreate',
+    delayMs: 1500,
+    dropsResponse: true,
+    times: 1,
+  });
   const button = getButton(app, 'Add to Bag');
   await button.click();
   await button.click({ force: true });

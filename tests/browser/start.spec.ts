@@ -202,7 +202,7 @@ test("the region can be changed to Japan and back, and the app then uses that re
 test('the start gate opens even if every service fails', async () => {
   const app = await createApp();
   for (const service of ['storefront', 'identity', 'pictures', 'engagement', 'remoteConfig', 'vosk']) {
-    await app.intercept({ service, drop: true });
+    await app.intercept({ service, dropsRequest: true });
   }
   await app.open('/');
   await getButton(app, 'Continue As Guest').click();

@@ -156,7 +156,7 @@ test('a screen reader announces that nothing was found', async () => {
 test('a screen reader announces that a page can’t be loaded, and again after a second try', async () => {
   const app = await createApp();
   await recordAnnouncements(app);
-  await app.intercept({ service: 'engagement', drop: true });
+  await app.intercept({ service: 'engagement', dropsRequest: true });
   await app.open('/discover/give-it-a-year');
   await enterAsGuest(app);
   await waitForAnnouncement(app, 'This page is currently unavailable');

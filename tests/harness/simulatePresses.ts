@@ -57,7 +57,7 @@ export function simulatePresses(...handles: readonly string[]) {
   afterEach(async () => {
     await services.reset();
     time.delayResponses(0);
-    await time.skip(5);
+    await time.skipMinutes(5);
     queryClient.clear();
   });
 

@@ -11,7 +11,7 @@ const MAX_MS = 3_600_000;
  * The delay of a request on its way to the service, and of its response on the way back, in seconds; or that the
  * connection is cut.
  */
-type Delay = { toService?: number; fromService?: number; isDisconnected?: boolean };
+type Delay = { requestSeconds?: number; responseSeconds?: number; isDisconnected?: boolean };
 
 /** How many turns of the event loop the app gets to process a response, for example to read from storage. */
 const EVENT_LOOP_TURNS = 20;
@@ -35,12 +35,12 @@ export function createTestClock() {
   const nextDelays: (Delay & { match: string })[] = [];
   const findDelay = ({ data }: InternalAxiosRequestConfig) => {
     const index = nextDelays.findIndex(({ match }) => String(data).includes(match));
-    const [{ fromService = 0, isDisconnected, toService = 0 } = {}] =
+    const [{ responseSeconds = 0, isDisconnected, requestSeconds = 0 } = {}] =
       index < 0 ? [] : nextDelays.splice(index, 1);
     return {
       isDisconnected,
-      responseDelay: Math.max(responseDelayMs, fromService * 1000),
-      requestDelay: Math.max(requestDelayMs, toService * 1000),
+      responseDelay: Math.max(responseDelayMs, responseSeconds * 1000),
+      requestDelay: Math.max(requestDelayMs, requestSeconds * 1000),
     };
   };
   const track = <T>(work: Promise<T>): Promise<T> => {
@@ -113,7 +113,7 @@ export function createTestClock() {
       nextDelays.push({ match, ...delay });
     },
     /** Lets minutes pass without checking anything. */
-    async skip(minutes: number): Promise<void> {
+    async skipMinutes(minutes: number): Promise<void> {
       await settle();
       for (let minute = 0; minute < minutes; minute += 1) await advance(60_000);
     },

@@ -1,12 +1,12 @@
 type Marketing = {
   isStarted: boolean;
   /** Whether the service has loaded the phone's browser, in which it shows its forms. */
-  hasBrowser: boolean;
+  areFormsAllowed: boolean;
   profile: object;
 };
 
 /** The state of the simulated marketing service, with its current profile. */
-export const marketing: Marketing = { isStarted: false, hasBrowser: false, profile: {} };
+export const marketing: Marketing = { isStarted: false, areFormsAllowed: false, profile: {} };
 
 /** A fake of the marketing service. Its names for common events come from the native side. */
 export const KlaviyoReactNativeSdk = {
@@ -25,7 +25,7 @@ export const KlaviyoReactNativeSdk = {
     marketing.isStarted = true;
   },
   registerForInAppForms() {
-    marketing.hasBrowser = true;
+    marketing.areFormsAllowed = true;
   },
   setProfile(profile: object) {
     marketing.profile = profile;

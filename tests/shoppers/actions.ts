@@ -78,10 +78,10 @@ export const actions: Record<ActionName, Action> = {
   },
   async move({ app, memory }, { productId, variantId }) {
     const [bag, list] = [memory.getLedger('bag line'), memory.getLedger('favorite')];
-    const [isWished, isRemoved] = await app.move(variantId, productId);
+    const [wishOutcome, removalOutcome] = await app.move(variantId, productId);
     return () => {
-      if (isWished) list.record(productId, 1, isWished);
-      return isRemoved ? bag.record(variantId, 0, isRemoved) : isWished;
+      if (wishOutcome) list.record(productId, 1, wishOutcome);
+      return removalOutcome ? bag.record(variantId, 0, removalOutcome) : wishOutcome;
     };
   },
   async pay({ app, problems, memory }, { handle, pick, index }) {
@@ -129,9 +129,9 @@ export const actions: Record<ActionName, Action> = {
     await app.changeShop('limits', { [handle]: { code, message: SALE_RULE, most: 1 + (index % 2) } });
     return undefined;
   },
-  async expire({ app, memory }) {
+  async expireBag({ app, memory }) {
     const bag = memory.getLedger('bag line');
-    const outcome = await app.expire();
+    const outcome = await app.expireBag();
     const products = await app.findProducts(memory.region);
     return () => {
       for (const { variantId } of products) bag.record(variantId, bag.get(variantId), outcome);
@@ -205,10 +205,10 @@ export const actions: Record<ActionName, Action> = {
     const outcome = await app.buyOnPage(variantId, productId, quantity);
     return () => bag.record(variantId, bag.get(variantId) + quantity, outcome);
   },
-  async writeLetter({ app, memory }, { index }) {
+  async sendFeedback({ app, memory }, { index }) {
     const letters = memory.getLedger('letter');
     const message = `letter ${index}`;
-    const outcome = await app.writeLetter(message);
+    const outcome = await app.sendFeedback(message);
     return () => letters.record(message, 1, outcome);
   },
 };

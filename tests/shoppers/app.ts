@@ -133,10 +133,11 @@ export async function openApp(services: TestServices, port: number) {
   const hasFailed = () => getBag().loading || Boolean(getBag().error);
 
   /** Whether the message for the shop's sale rule was missing. */
-  let hasHiddenRule = false;
+  let isSaleRuleMessageMissing = false;
   async function changeBag(change: ReturnType<typeof bag.addToCart>): Promise<Outcome> {
     const { data, error } = await change;
-    if (String(error).includes(SALE_RULE) && explainBagFailure(error) !== SALE_RULE) hasHiddenRule = true;
+    if (String(error).includes(SALE_RULE) && explainBagFailure(error) !== SALE_RULE)
+      isSaleRuleMessageMissing = true;
     return data ? 'done' : explain(error);
   }
   /** Whether another customer's bag was visible, even briefly. */
@@ -201,7 +202,7 @@ export async function openApp(services: TestServices, port: number) {
     /** Returns the quantity of each variant in the displayed bag. */
     getLines: () => new Map(getItems().map(({ productId, quantity }) => [productId, quantity])),
     hasShownOtherBag: () => hasShownOtherBag,
-    hasHiddenRule: () => hasHiddenRule,
+    isSaleRuleMessageMissing: () => isSaleRuleMessageMissing,
     /** Returns the variants for which the bag has shown a reduced quantity since the last call. */
     takeShortages(): string[] {
       const reducedVariants = [...shortages];
@@ -288,7 +289,7 @@ export async function openApp(services: TestServices, port: number) {
     },
 
     /** Makes the bag expire, and returns whether the app reports that its contents are in another one. */
-    async expire(): Promise<Outcome> {
+    async expireBag(): Promise<Outcome> {
       const expired = getBag().value;
       // A bag that must be refetched may have been paid for, which its checkout then shows.
       if (!expired?.items.length || hasFailed()) return 'done';

@@ -45,7 +45,7 @@ export async function openPages(services: TestServices) {
       // Any other message is the shop's reason.
       return failure === explainBagFailure(undefined) ? 'failed' : 'refused';
     },
-    async writeLetter(message: string): Promise<Outcome> {
+    async sendFeedback(message: string): Promise<Outcome> {
       const { env } = await import('@framework/env/env');
       const { bind } = await import('@framework/app-builder/offered/bind');
       const { FormProvider } = await import('@framework/app-builder/forms/FormProvider');

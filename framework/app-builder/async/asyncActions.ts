@@ -1,4 +1,4 @@
-import { type ActionCreator, createActionCreator, type Metadata, matches } from '../store/actions';
+import { type ActionCreator, createActionCreator, matches, type RecordIds } from '../store/actions';
 import { createLens, type Lens, withLens } from '../store/lenses';
 import { type ActionReducer, combineActionReducers, on, type Updater } from '../store/reducers';
 import {
@@ -11,7 +11,7 @@ import {
 } from './asyncState';
 
 /** Creates the six actions for the states of a fetched value. All of them have its key and metadata. */
-export function createAsyncActionCreators<P>(actionKey: string, source?: string, metadata?: Metadata) {
+export function createAsyncActionCreators<P>(actionKey: string, source?: string, metadata?: RecordIds) {
   const create = <T>(subtype: string): ActionCreator<[T], T> =>
     createActionCreator({ actionKey, subtype, source, metadata, callback: (payload: T) => payload });
   return {

@@ -1,5 +1,5 @@
 import { map } from 'rxjs';
-import type { Action, Metadata } from '../store/actions';
+import type { Action, RecordIds } from '../store/actions';
 import type { StoreEffect } from '../store/effects';
 import { createLens, type Lens } from '../store/lenses';
 import {
@@ -18,7 +18,7 @@ import { mapResult, type SuccessMapping } from './mapResult';
 /** The options of `createAsyncAdaptor`. */
 type AdaptorOptions<P, S> = ValueLocation<P, S> & {
   actionKey: string;
-  metadata?: Metadata;
+  metadata?: RecordIds;
   emitSource?: string;
 };
 

@@ -10,7 +10,7 @@ import {
 import type { AsyncState } from '../async/asyncState';
 import { createCallEffect } from '../async/createCallEffect';
 import { mapResult, type SuccessMapping } from '../async/mapResult';
-import type { Action, Metadata } from '../store/actions';
+import type { Action, RecordIds } from '../store/actions';
 import type { StoreEffect } from '../store/effects';
 import { createLens } from '../store/lenses';
 
@@ -38,7 +38,7 @@ export const withEnableLoadingMore = withField('enableLoadMore');
 
 export const asyncBuilderWithStructureLens = <L>(lens: L) => withStructureLens(lens)(asyncBuilder());
 
-type ActionConfig = { actionKey: string; metadata?: Metadata };
+type ActionConfig = { actionKey: string; metadata?: RecordIds };
 
 type EffectConfig<P, T, R> = ActionConfig & {
   triggerActionFilter: (action: Action) => action is Action<T>;

@@ -5,7 +5,7 @@ import { type ActionReducer, combineActionReducers } from './reducers';
 import { safely } from './safely';
 
 /** Called with every action after the reducers have handled it. */
-export type StoreHandler<S> = (action: Action, state: S) => void;
+export type ActionListener<S> = (action: Action, state: S) => void;
 
 /**
  * The state of a page or of a zone in it. The store handles one action at a time: first the reducers, then the effects
@@ -50,7 +50,7 @@ export class Store<S> {
     return combineEffects(effect)(this.#action$, this.state$).subscribe(this.dispatch);
   }
 
-  registerHandler(handler: StoreHandler<S>): Subscription {
+  registerHandler(handler: ActionListener<S>): Subscription {
     return this.#action$.subscribe((action) =>
       safely(`A handler of "${action.actionKey}"`, () => handler(action, this.state), undefined),
     );

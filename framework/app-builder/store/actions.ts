@@ -1,17 +1,17 @@
 import { filter, type OperatorFunction } from 'rxjs';
 
 /** The ids of the record to which an action applies, such as those of an instance and of an entry in it. */
-export type Metadata = Readonly<Record<string, string | number | null | undefined>>;
+export type RecordIds = Readonly<Record<string, string | number | null | undefined>>;
 
 export type Action<P = unknown> = {
   readonly actionKey: string;
   readonly subtype?: string;
   readonly source?: string;
   readonly payload: P;
-  readonly filterMetadata?: Metadata;
+  readonly filterMetadata?: RecordIds;
 };
 
-type ActionIdentity = Pick<Action, 'actionKey' | 'subtype' | 'source'> & { readonly metadata?: Metadata };
+type ActionIdentity = Pick<Action, 'actionKey' | 'subtype' | 'source'> & { readonly metadata?: RecordIds };
 
 export type ActionCreator<A extends readonly unknown[] = [], P = unknown> = ActionIdentity & {
   create(...args: A): Action<P>;
@@ -43,7 +43,7 @@ export function createActionCreator<A extends readonly unknown[], P>({
 }
 
 /** Returns whether two actions have the same ids. A page may set an id as a number that is a text in the store. */
-function hasSameIds(first: Metadata = {}, second: Metadata = {}): boolean {
+function hasSameIds(first: RecordIds = {}, second: RecordIds = {}): boolean {
   const keys = Object.keys(first);
   return (
     keys.length === Object.keys(second).length &&

@@ -26,13 +26,13 @@ const noStore: PageStore = new Store({});
 /** A store for the actions whose keys start with its tag. */
 type TaggedStore = { readonly store: PageStore; readonly tag: string };
 
-const toPageStore = (store: PageStore): TaggedStore => ({ store, tag: '' });
+const toTaggedStore = (store: PageStore): TaggedStore => ({ store, tag: '' });
 
 /** The stores available to a component, starting with the nearest zone. The last one is that of the whole page. */
-const StoresContext = createContext<readonly TaggedStore[]>([toPageStore(noStore)]);
+const StoresContext = createContext<readonly TaggedStore[]>([toTaggedStore(noStore)]);
 
 export const StoreProvider = ({ children, store }: { children?: ReactNode; store: PageStore }) => (
-  <StoresContext value={useMemo(() => [toPageStore(store)], [store])}>{children}</StoresContext>
+  <StoresContext value={useMemo(() => [toTaggedStore(store)], [store])}>{children}</StoresContext>
 );
 
 /**

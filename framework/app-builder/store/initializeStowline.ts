@@ -1,12 +1,12 @@
 import { combineEffects, type StoreEffect } from './effects';
 import { type ActionReducer, combineActionReducers } from './reducers';
-import { Store, type StoreHandler } from './Store';
+import { type ActionListener, Store } from './Store';
 
 type StoreConfig<S> = {
   initialState: S;
   reducers?: readonly ActionReducer<S>[];
   effects?: readonly StoreEffect<S>[];
-  handlers?: readonly StoreHandler<S>[];
+  handlers?: readonly ActionListener<S>[];
 };
 
 /** Creates the store of a page with its reducers, effects and handlers. */

@@ -2,11 +2,11 @@ import type { Base } from '../base/Base';
 import type { Constructor } from '../mixin';
 import { CartDiscountsMixin } from './CartDiscountsMixin';
 import { CartLinesMixin } from './CartLinesMixin';
-import { WebCheckoutMixin } from './WebCheckoutMixin';
+import { UnsupportedCheckoutMixin } from './UnsupportedCheckoutMixin';
 
 /** The storefront's newer cart API. Mixed into a data source, it replaces the older checkout. */
 export const CartApiMixin = <T extends Constructor<Base>>(Parent: T) =>
-  CartDiscountsMixin(CartLinesMixin(WebCheckoutMixin(Parent)));
+  CartDiscountsMixin(CartLinesMixin(UnsupportedCheckoutMixin(Parent)));
 
 /** A data source with this cart, for mixins that extend it. */
 export type CartDataSource = InstanceType<ReturnType<typeof CartApiMixin<typeof Base>>>;

@@ -6,10 +6,10 @@ import { shippingMethod } from './shippingMethods';
 /** Converts a checkout's shipment. Returns null until it has a complete address and a shipping method. */
 export function shipment(
   addressNode: AddressFragment | null,
-  line: ShippingRateFragment | null,
+  rate: ShippingRateFragment | null,
 ): LegacyShipment | null {
   const address = customerAddress(addressNode);
-  return address && line
-    ? { address, id: line.handle, shippingMethod: shippingMethod(line), gift: false }
+  return address && rate
+    ? { address, id: rate.handle, shippingMethod: shippingMethod(rate), gift: false }
     : null;
 }

@@ -2,7 +2,7 @@ import type { HasMetafieldsIdentifier } from '@framework/storefront-api/schema.g
 import { createStorage, type IntegrationStorage } from './storage';
 
 /** The variables shared by all operations: the shopper's country and language, and the optional parts to load. */
-type AccessScopes = {
+type SharedVariables = {
   country?: string;
   language?: string;
   metafieldsIdentifiers: readonly HasMetafieldsIdentifier[];
@@ -16,13 +16,13 @@ type AccessScopes = {
   includeStoreAvailability: boolean;
 };
 
-export type IntegrationConfig = Partial<AccessScopes> & { baseUrl: string; storefrontAccessToken: string };
+export type IntegrationConfig = Partial<SharedVariables> & { baseUrl: string; storefrontAccessToken: string };
 
 /** The state shared by all operations of one integration. */
 export type IntegrationStore = {
   /** The shop's base URL. Integrations of the same shop share its customer and cart. */
   shop: string;
-  state: { accessScopes: AccessScopes };
+  state: { accessScopes: SharedVariables };
   storage: IntegrationStorage;
 };
 

@@ -2,7 +2,7 @@ import { env } from '@framework/env/env';
 import { loadContentFonts } from './contentFonts';
 import type { GlobalAppSettingsService } from './GlobalAppSettingsService';
 
-export type CreateEnvironment = 'uat' | 'prod';
+export type AppBuilderEnvironment = 'uat' | 'prod';
 
 /** Loads the fonts of the content. */
 export class FontLoaderService {
@@ -13,7 +13,7 @@ export class FontLoaderService {
 
   constructor(
     settings: GlobalAppSettingsService,
-    environment: CreateEnvironment = 'prod',
+    environment: AppBuilderEnvironment = 'prod',
     legacyPropertyId?: string,
   ) {
     const { baseURL, testBaseURL } = env.engagement;

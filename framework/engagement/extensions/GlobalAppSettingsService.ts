@@ -1,5 +1,5 @@
 import { createHttpClient } from '@framework/http/createHttpClient';
-import { filterRecords } from '../service/filterRecords';
+import { filterObjects } from '../service/filterObjects';
 import { path } from '../service/http';
 
 type Setting = { settingKey: string; settingValue: string; dataType?: string };
@@ -34,7 +34,7 @@ export class GlobalAppSettingsService {
   async #load(): Promise<void> {
     const { data } = await this.#client.get<Setting[]>(path`/App/${this.#appId}/getGlobalAppSettings`);
     if (!Array.isArray(data)) throw new Error('The response contains no settings.');
-    for (const { dataType, settingKey, settingValue } of filterRecords(data)) {
+    for (const { dataType, settingKey, settingValue } of filterObjects(data)) {
       try {
         this.#settings.set(settingKey, dataTypeConverter(settingValue, dataType));
       } catch (error) {

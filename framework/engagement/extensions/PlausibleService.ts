@@ -2,7 +2,7 @@ import { appVersion, env } from '@framework/env/env';
 import { isObject } from '@framework/guards/isObject';
 import { createHttpClient } from '@framework/http/createHttpClient';
 import { getSystemVersion } from '@platform/device/device';
-import { isLocalPage } from '@platform/network/localPage';
+import { isLocalhost } from '@platform/network/localhost';
 import { removeForbiddenHeaders } from '@platform/network/requestHeaders';
 import type { GlobalAppSettingsService } from './GlobalAppSettingsService';
 
@@ -114,7 +114,7 @@ export class PlausibleService {
    * can't be loaded.
    */
   async trackEvent(name: string, { url = '', ...details }: Fields, revenue?: Fields): Promise<void> {
-    if (isLocalPage() && !this.#trackLocalHost) return;
+    if (isLocalhost() && !this.#trackLocalHost) return;
     // An event without a post is meaningless, unless it is a sale.
     if (name !== 'sales' && !(details.postId && details.postTitle)) return;
     const body = {

@@ -232,7 +232,7 @@ test.each([
 ])(
   'after a failure of %s, a feed requests only what is missing',
   async (match, contentRequests, settingsRequests) => {
-    await services.intercept({ service: 'engagement', match, drop: true, times: 1 });
+    await services.intercept({ service: 'engagement', match, dropsRequest: true, times: 1 });
     await serve([createPostResponse('1', text('At last'))]);
     await render(<TarvikFeed handleError={handleError} tags={match} />);
     await waitFor(() => expect(handleError).toHaveBeenCalled());
@@ -247,7 +247,7 @@ test.each([
 
 test.each([
   ['busy', { status: 503 }],
-  ['unreachable', { drop: true }],
+  ['unreachable', { dropsRequest: true }],
 ])(
   'a feed with an initial tag reloads automatically after its service was %s',
   async (condition, failure) => {
@@ -365,7 +365,7 @@ test('a feed shows its last posts at once, and keeps them until the connection i
   await render(<TarvikFeed tags="kept" />);
   await screen.findByText('Yesterday');
   await services.reset();
-  const fail = await services.hold({ service: 'engagement', drop: true });
+  const fail = await services.hold({ service: 'engagement', dropsRequest: true });
   await render(<TarvikFeed handleError={handleError} tags="kept" />);
   await screen.findByText('Yesterday');
   await fail();

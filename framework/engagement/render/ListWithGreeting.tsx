@@ -1,7 +1,7 @@
 import { Text } from '@platform/media/text';
 import { type ComponentProps, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
-import { filterRecords } from '../service/filterRecords';
+import { filterObjects } from '../service/filterObjects';
 import { PostList } from './PostList';
 import { translate } from './translations';
 
@@ -10,7 +10,7 @@ export function ListWithGreeting(props: ComponentProps<typeof PostList>) {
   const { headerName, json, renderHeader } = props;
   const [scrollY] = useState(() => new Animated.Value(0));
   const [slideOffset] = useState(() => new Animated.Value(-100));
-  const hasPosts = filterRecords(json.private_blocks).length > 0;
+  const hasPosts = filterObjects(json.private_blocks).length > 0;
   useEffect(() => {
     if (!hasPosts) return;
     const easing = Easing.out(Easing.cubic);

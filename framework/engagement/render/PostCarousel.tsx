@@ -3,7 +3,7 @@ import { Text } from '@platform/media/text';
 import { type ComponentProps, useEffect, useState } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { emit } from '../service/eventBus';
-import { filterRecords } from '../service/filterRecords';
+import { filterObjects } from '../service/filterObjects';
 import { EmptyMessage } from './EmptyMessage';
 import { FadingOverlay } from './FadingOverlay';
 import type { PostList } from './PostList';
@@ -18,7 +18,7 @@ export function PostCarousel(props: ComponentProps<typeof PostList>) {
   const [scrollEnabled, setScrollEnabled] = useState(true);
   const renderer = props.renderer.withProps({ AnimatedPageCounter: counterOpacity, setScrollEnabled });
   const isReady = useIsReady(json.private_type !== 'story');
-  const posts = filterRecords(json.private_blocks);
+  const posts = filterObjects(json.private_blocks);
   const handleActive = (index: number) => {
     const post = posts[index];
     if (post) emit('swipeCard', { id: post.id, position: index + 1, title: post.name });

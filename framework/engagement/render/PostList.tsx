@@ -5,7 +5,7 @@ import { Fragment, type ReactElement } from 'react';
 import { type ScrollViewProps, StyleSheet, View } from 'react-native';
 import type { PlausibleService } from '../extensions/PlausibleService';
 import type { EngagementBlock } from '../records';
-import { filterRecords } from '../service/filterRecords';
+import { filterObjects } from '../service/filterObjects';
 import { EmptyMessage } from './EmptyMessage';
 import { dataKeyExtractor, type PostRenderer } from './renderBlock';
 import type { Content, EngagementProps } from './rendererProps';
@@ -28,7 +28,7 @@ export function PostList(props: Props) {
   // Read one by one: values that depend on the whole props object would re-render every post when any prop changes,
   // such as `isLoading`.
   const { animateScroll, renderer, id, hasBackgrounds, json, refreshControl } = props;
-  const blocks = filterRecords(json.private_blocks);
+  const blocks = filterObjects(json.private_blocks);
   /** The blocks of a story passed by a screen have no ids, so their index identifies them. */
   const getKey = (block: EngagementBlock) => dataKeyExtractor(block, `${id}/${blocks.indexOf(block)}`);
   const message = <EmptyMessage empty={json.empty} />;

@@ -3,7 +3,7 @@ import { TabbedStory } from '@framework/engagement/containers/TabbedStory';
 import type { ImageSource } from '@platform/media/cachedImage.types';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { filterRecords } from '../service/filterRecords';
+import { filterObjects } from '../service/filterObjects';
 import { GradientStory } from './GradientStory';
 import { ListWithGreeting } from './ListWithGreeting';
 import { PostCarousel } from './PostCarousel';
@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
  */
 export function StoryBody(props: ComponentProps<typeof PostList>) {
   const { backButton, renderer, handleBackPress, json, noScrollView } = props;
-  const tabs = filterRecords(json.tabbedItems);
+  const tabs = filterObjects(json.tabbedItems);
   if (props.renderType === 'carousel') return <PostCarousel {...props} />;
   if (noScrollView) return <PostList {...props} />;
   if (json.fullScreenCardImage) return <ImageStory {...props} image={json.fullScreenCardImage} />;

@@ -3,7 +3,7 @@ import { FeedContext } from '@framework/engagement/containers/FeedContext';
 import { Pressable } from '@platform/controls/pressable';
 import { type ComponentProps, useContext } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { filterRecords } from '../service/filterRecords';
+import { filterObjects } from '../service/filterObjects';
 import type { PostList } from './PostList';
 import { StoryBody } from './StoryBody';
 import { translate } from './translations';
@@ -13,7 +13,7 @@ import { useSheet } from './useSheet';
 export function StorySheet(props: ComponentProps<typeof PostList>) {
   const { animateScroll = false, backButton, json, onBack, renderHeader, welcomeHeader } = props;
   const feed = useContext(FeedContext);
-  const hasTabs = filterRecords(json.tabbedItems).length > 0;
+  const hasTabs = filterObjects(json.tabbedItems).length > 0;
   /** Tabbed stories, and stories with a gradient at the top, are designed for the whole screen. */
   const isFullScreen = hasTabs || Boolean(backButton && json.storyGradient?.enabled);
   const sheetTop = animateScroll || isFullScreen ? 0 : 100;

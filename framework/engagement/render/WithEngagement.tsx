@@ -8,7 +8,7 @@ import { Text } from '@platform/media/text';
 import { type ComponentProps, type ComponentType, memo, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { FeedTag } from '../records';
-import { filterRecords } from '../service/filterRecords';
+import { filterObjects } from '../service/filterObjects';
 import { EngagementContext } from './contexts';
 import { FadingOverlay } from './FadingOverlay';
 import type { PostList } from './PostList';
@@ -119,7 +119,7 @@ function PostContent(props: ContentProps) {
     return (
       <StackableCards
         activeTag={props.activeTag}
-        pages={filterRecords(json.private_blocks).map((post) => toStackedPage(post, renderer))}
+        pages={filterObjects(json.private_blocks).map((post) => toStackedPage(post, renderer))}
         plausibleService={plausibleService}
       />
     );

@@ -1,10 +1,10 @@
 import { type ComponentType, createContext, useContext } from 'react';
-import type { CreateEnvironment } from '../extensions/FontLoaderService';
+import type { AppBuilderEnvironment } from '../extensions/FontLoaderService';
 import type { PlausibleService } from '../extensions/PlausibleService';
 import type { UserPreferencesService } from '../extensions/UserPreferencesService';
 import type { Story } from '../records';
 import type { EngagementService } from '../service/EngagementService';
-import type { Attributes, DynamicData } from '../service/TarvikService';
+import type { Attributes, PlaceholderValues } from '../service/TarvikService';
 
 /** The action of a pressed block. */
 export type EngagementAction = {
@@ -51,7 +51,7 @@ export type PostRequest = {
   tag?: string;
   /** The path and data of the feed that the post is opened from. */
   path?: string;
-  dynamicData?: DynamicData;
+  dynamicData?: PlaceholderValues;
 };
 
 export type FeedType = 'stacked-feed' | 'scrollable-feed';
@@ -66,7 +66,7 @@ export type EngagementContextValue = {
   language?: string;
   /** The post's position in its feed. */
   cardPosition?: number;
-  dynamicData?: DynamicData;
+  dynamicData?: PlaceholderValues;
   /** The feed's path, which is reported with the posts that are opened from it. */
   discoverPath?: string;
   contentType?: string;
@@ -75,7 +75,7 @@ export type EngagementContextValue = {
   /** Called with the id of the story that is closed. */
   handleBackPress?: (postId?: string) => void;
   handleDeepLink?: (request: LinkRequest) => void;
-  createEnvironment?: CreateEnvironment;
+  createEnvironment?: AppBuilderEnvironment;
   portalComponents?: Readonly<Record<string, ComponentType>>;
   plausibleService?: PlausibleService;
   userPreferencesService?: UserPreferencesService;

@@ -1,5 +1,5 @@
-import { filterRecords } from '../service/filterRecords';
-import type { DynamicData } from '../service/TarvikService';
+import { filterObjects } from '../service/filterObjects';
+import type { PlaceholderValues } from '../service/TarvikService';
 
 export type Localization = readonly { readonly language?: string; value?: string }[];
 
@@ -9,10 +9,10 @@ export const toText = (value: unknown): string =>
 
 /** Returns the text in the shopper's language, if available. */
 export const localize = (text: string, localization?: Localization, language?: string): string =>
-  toText(filterRecords(localization).find((entry) => entry.language === language)?.value ?? text);
+  toText(filterObjects(localization).find((entry) => entry.language === language)?.value ?? text);
 
 /** Replaces placeholders like "{{key}}" with the shopper's data. Removes unknown keys and other values than text. */
-export function fillText(text: string, values: DynamicData = {}): string {
+export function fillText(text: string, values: PlaceholderValues = {}): string {
   // No regular expression, which would search for the end of each of thousands of braces again.
   const parts = toText(text).split('}}');
   const rest = parts.pop() ?? '';

@@ -2,7 +2,7 @@ import type { ComponentType, ReactElement, ReactNode } from 'react';
 import type { CommonBlockProps } from '../blocks/defineBlock';
 import type { BlockComponent, BlockRegistry } from '../blocks/registry';
 import type { ContentRecord, EngagementBlock } from '../records';
-import { filterRecords } from '../service/filterRecords';
+import { filterObjects } from '../service/filterObjects';
 import { BlockBoundary } from './BlockBoundary';
 
 /** Returns the key of a block in a list. Blocks without an id are identified by their index. */
@@ -44,7 +44,7 @@ export const renderBlockList = (
   registry: BlockRegistry,
   blocks?: readonly EngagementBlock[],
   getProps?: GetProps,
-): ReactNode => filterRecords(blocks).map((block, index) => renderBlock(registry, block, getProps, index));
+): ReactNode => filterObjects(blocks).map((block, index) => renderBlock(registry, block, getProps, index));
 
 type PostInfo = { id?: string; name?: string };
 
@@ -56,7 +56,7 @@ function addPostInfo(block: EngagementBlock, postInfo: PostInfo): EngagementBloc
   return {
     ...block,
     ...post,
-    private_blocks: filterRecords(block.private_blocks).map((child) =>
+    private_blocks: filterObjects(block.private_blocks).map((child) =>
       addPostInfo({ ...post, ...child, ...card }, postInfo),
     ),
   };
@@ -80,7 +80,7 @@ export function createPostRenderer(
   return {
     renderOne: (block) => renderBlock(registry, addPostInfo(block, postInfo), getProps),
     renderAll(blocks, post = postInfo, bgPadding) {
-      const postBlocks = filterRecords(blocks).map((block) => addPostInfo({ ...block, bgPadding }, post));
+      const postBlocks = filterObjects(blocks).map((block) => addPostInfo({ ...block, bgPadding }, post));
       return renderBlockList(registry, postBlocks, getProps);
     },
     withProps: (props) => createPostRenderer(registry, postInfo, { ...shared, ...props }),

@@ -9,7 +9,7 @@ import { AxiosError, type AxiosInstance } from 'axios';
 import type { EngagementPost, FeedTag } from '../records';
 import { getLanguage } from '../render/translations';
 import { LAST_FETCH_KEY, readCachedValue, requestWithCache, saveFetchTime } from './contentCache';
-import { filterRecords } from './filterRecords';
+import { filterObjects } from './filterObjects';
 import { describeFailure, isInconclusiveError, path, READ_OPTIONS } from './http';
 import { type Interaction, Interactions } from './Interactions';
 import {
@@ -188,7 +188,7 @@ export class EngagementService {
       };
       const url = path`/App/${this.appId}/getProfile`;
       // The service returns the same profile for a device on every call, so this POST can be retried.
-      const { data } = await this.networkClient.post<Profile | null>(url, device, { onlyReads: true });
+      const { data } = await this.networkClient.post<Profile | null>(url, device, { isIdempotent: true });
       if (!data?.id) throw new Error('The response contains no profile.');
       this.profileId = data.id;
       this.profileData = data;
@@ -346,8 +346,8 @@ export class EngagementService {
     );
     this.#messagesFetchedAt = Date.now();
     return {
-      posts: filterRecords(response?.posts).map((post) => toListedPost(post, lastFetch)),
-      tags: filterRecords(response?.tags).map(toFeedTag),
+      posts: filterObjects(response?.posts).map((post) => toListedPost(post, lastFetch)),
+      tags: filterObjects(response?.tags).map(toFeedTag),
     };
   }
 

@@ -1,17 +1,17 @@
 import { isObject } from '@framework/guards/isObject';
 import type { FeedPost, Story } from '../records';
 import { emit, type Subscription } from './eventBus';
-import { filterRecords } from './filterRecords';
+import { filterObjects } from './filterObjects';
 
 type AttributeValue = string | number | boolean | readonly unknown[] | object | null;
 export type Attributes = Readonly<Record<string, AttributeValue>>;
 /** The values for placeholders like "{{key}}" in the feed's text. */
-export type DynamicData = Readonly<Record<string, string | readonly unknown[] | object>>;
+export type PlaceholderValues = Readonly<Record<string, string | readonly unknown[] | object>>;
 
 const toDynamic = (value: unknown) => (Array.isArray(value) || isObject(value) ? value : String(value));
 
 /** Merges changes into the values. Returns the same object if nothing changes, so that text is not rendered again. */
-function merge(stored: DynamicData, changes: Readonly<Record<string, unknown>>): DynamicData {
+function merge(stored: PlaceholderValues, changes: Readonly<Record<string, unknown>>): PlaceholderValues {
   const merged = { ...stored };
   for (const [key, value] of Object.entries(changes)) {
     if (value === null) delete merged[key];
@@ -39,7 +39,7 @@ function* findStories(content: unknown): Generator<Story> {
  */
 export class FeedService {
   #attributes: Attributes = {};
-  #dynamicData: DynamicData = {};
+  #dynamicData: PlaceholderValues = {};
   #userID = '';
   #subscriptions: Subscription[] = [];
   readonly #stories = new Map<string, Story>();
@@ -67,7 +67,7 @@ export class FeedService {
     for (const post of posts) {
       for (const story of findStories(post)) this.#stories.set(String(story.id), story);
       const { customids, deeplinkTag, story } = post;
-      const customKeys = [deeplinkTag, ...filterRecords(customids).map(({ slug }) => slug)];
+      const customKeys = [deeplinkTag, ...filterObjects(customids).map(({ slug }) => slug)];
       if (isObject(story)) for (const key of customKeys) if (key) this.#stories.set(String(key), story);
     }
   }
@@ -108,7 +108,7 @@ export class FeedService {
     this.localDynamicData = { ...this.#attributes, ...this.#dynamicData };
   }
 
-  get localDynamicData(): DynamicData {
+  get localDynamicData(): PlaceholderValues {
     return this.#dynamicData;
   }
 

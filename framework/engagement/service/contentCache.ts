@@ -4,7 +4,7 @@ import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/s
 import type { AxiosInstance } from 'axios';
 import type { FeedPost, FeedTag } from '../records';
 import { assignIds } from './blockIds';
-import { filterRecords } from './filterRecords';
+import { filterObjects } from './filterObjects';
 import { READ_OPTIONS } from './http';
 import type { PostResponse } from './posts';
 import type { Attributes } from './TarvikService';
@@ -160,7 +160,7 @@ export const cacheFeed = (saveToCache: Save, feed: CachedFeed, posts: readonly F
 async function readPosts(key: string): Promise<readonly FeedPost[]> {
   const posts = await readCachedValue(key);
   // An earlier version of the app cached posts without ids for their blocks.
-  return filterRecords<FeedPost>(Array.isArray(posts) ? posts : []).map(assignIds);
+  return filterObjects<FeedPost>(Array.isArray(posts) ? posts : []).map(assignIds);
 }
 
 /** Returns the posts that the feed showed last. */

@@ -1,5 +1,5 @@
-import { Layer } from '@framework/ui-kit/state/Layer';
-import { recordTransition } from '@platform/controls/pressGuard';
+import { OverlayTracker } from '@framework/ui-kit/state/OverlayTracker';
+import { guardAgainstDoubleClick } from '@platform/controls/pressGuard';
 import { styleSystemBars } from '@platform/controls/styleSystemBars';
 import type { ModalWindow } from '@platform/controls/styleSystemBars.types';
 import { useEffect, useRef } from 'react';
@@ -16,16 +16,16 @@ export function Modal({ isDark = false, onShow, ...props }: Props) {
   const window = useRef<ModalWindow>(null);
   useEffect(() => {
     if (!visible) return;
-    recordTransition();
-    return recordTransition;
+    guardAgainstDoubleClick();
+    return guardAgainstDoubleClick;
   }, [visible]);
   const handleShow: ModalProps['onShow'] = (event) => {
     styleSystemBars(window.current, { isDark, isTransparent });
     onShow?.(event);
   };
   return (
-    <Layer isOpen={visible}>
+    <OverlayTracker isOpen={visible}>
       <PlatformModal {...props} onShow={handleShow} ref={window} />
-    </Layer>
+    </OverlayTracker>
   );
 }

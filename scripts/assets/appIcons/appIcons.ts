@@ -1,4 +1,4 @@
-import { iconKeysByFileKey } from '@/theme/images/appIcons.data';
+import { offerKeysByIconName } from '@/theme/images/appIcons.data';
 import { save } from '../files';
 import { drawAppIcon } from './drawAppIcon';
 
@@ -7,7 +7,7 @@ const PIXELS = 512;
 
 export async function drawAppIcons(): Promise<void> {
   await Promise.all(
-    Object.keys(iconKeysByFileKey).map((fileKey) => {
+    Object.keys(offerKeysByIconName).map((fileKey) => {
       const content = drawAppIcon(fileKey);
       if (!content) throw new Error(`The app icon "${fileKey}" has no drawing`);
       const art = `<g transform="scale(${PIXELS / 100})">${content}</g>`;

@@ -60,7 +60,7 @@ const memberships: Record<string, string> = {
     disc(52, 63, 4.4, ember),
 };
 
-const houses: Record<string, string> = {
+const housePatterns: Record<string, string> = {
   housesunrise:
     backdrop('#FBE7CF') +
     area('M14 60A36 36 0 0 1 86 60Z', ember) +
@@ -116,5 +116,5 @@ const houses: Record<string, string> = {
 export function drawMark(fileKey: string): string | undefined {
   const [, name = '', tone] = /^corla(\w+?)(white|black)$/.exec(fileKey) ?? [];
   const mark = tone === 'white' ? marks[name]?.(white, ink) : marks[name]?.(ink, white);
-  return mark ?? memberships[fileKey] ?? houses[fileKey];
+  return mark ?? memberships[fileKey] ?? housePatterns[fileKey];
 }

@@ -1,7 +1,7 @@
 import { bind } from '@framework/app-builder/offered/bind';
 import { type BilingualText, bilingual } from '@services/engagement/bilingual';
 import { black, cream, gray, SCREEN_PADDING, textStyles } from '@services/engagement/magazine/styles';
-import { lengths, sizeNames } from '@services/seed/data/sizes.data';
+import { lengths, sizeOptionNames } from '@services/seed/data/sizes.data';
 import { component, type PageComponent } from '../component';
 import {
   bilingualBound,
@@ -110,7 +110,7 @@ const sizeOption = component(
 );
 
 /** The names of product options, which the shop translates. */
-const optionNames = [...Object.values(sizeNames), ...Object.values(lengths).map(({ name }) => name)];
+const optionNames = [...Object.values(sizeOptionNames), ...Object.values(lengths).map(({ name }) => name)];
 
 const sizes = optionNames.map(([en, ja]) => {
   const getValues = (name: string) => `{{ $(ProductZoneV2).options['${name}'].values }}`;

@@ -1,5 +1,5 @@
 import { localSettings } from '@config/local';
-import { RULES_TIERS } from '@config/settings';
+import { POINTS_TIERS } from '@config/settings';
 import { tiers } from '@services/seed/data/loyalty.data';
 import { type BilingualText, bilingual } from '../bilingual';
 import type { Post } from '../post';
@@ -73,7 +73,7 @@ const createRulesPosts = (
   group: '' | '_JP' | '_FRIENDS_AND_FAMILY' | '_FRIENDS_OF_THE_BRAND',
   program?: BilingualText,
 ) =>
-  RULES_TIERS.flatMap((tier) =>
+  POINTS_TIERS.flatMap((tier) =>
     createRulesPost(getStoryId(`RULES_STORY${group}_${tier}`), tier.toLowerCase(), program),
   );
 

@@ -3,7 +3,7 @@ import type { Pen } from '../draw/pen';
 import { isChestMotif, type Print, prints } from '../draw/print';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
-import { closure, label, pockets } from './closures';
+import { closure, label, pockets } from './garmentDetails';
 import { getNeck } from './necks';
 import type { Paint } from './paint';
 import { getTrimColor } from './trim';

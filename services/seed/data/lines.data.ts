@@ -3,7 +3,7 @@ import type { ShapeName } from '@services/image-host/shapes/shapes';
 export type Audience = 'mens' | 'wmns' | 'unisex' | 'kids' | 'baby';
 
 /** The lines of brands: each defines for whom a brand makes products, and which ones. */
-export const lines = {
+export const productLines = {
   sneakers: { audience: 'unisex', shapes: ['runner', 'court', 'highTop', 'runner', 'slide', 'socks'] },
   street: {
     audience: 'mens',
@@ -83,7 +83,7 @@ export const lines = {
   },
 } as const satisfies Record<string, { audience: Audience; shapes: readonly ShapeName[] }>;
 
-export type LineName = keyof typeof lines;
+export type LineName = keyof typeof productLines;
 
 /** The lines of brands whose names imply what they make. */
 export const linesByBrand: Readonly<Record<string, LineName | undefined>> = {

@@ -16,7 +16,7 @@ export const sizeRuns = {
 } as const;
 
 /** The name of the size option. */
-export const sizeNames: { one: LocalizedText } & Partial<Record<SizeRun, LocalizedText>> = {
+export const sizeOptionNames: { one: LocalizedText } & Partial<Record<SizeRun, LocalizedText>> = {
   one: ['Size', 'サイズ'],
   cushion: ['Dimensions', '寸法'],
 };

@@ -3,7 +3,7 @@ import { getTitle } from '@services/seed/descriptions';
 import { isForSale, isPreOrder } from '@services/seed/variants';
 import type { CartLineInput, CartLineUpdateInput } from '@shopify/hydrogen-react/storefront-api-types';
 import { findVariant } from '../nodes/product';
-import type { Scope } from '../scope';
+import type { RequestContext } from '../scope';
 import { readId } from '../store';
 import { type CartLine, CartRefusal, toAttributes, type Warning } from './cart';
 
@@ -20,12 +20,12 @@ const isSameLine = (first: Omit<CartLine, 'id' | 'quantity'>, second: Omit<CartL
 
 type FoundVariant = NonNullable<ReturnType<typeof findVariant>>;
 
-const getName = ({ language }: Scope, { product, variant }: FoundVariant) =>
+const getName = ({ language }: RequestContext, { product, variant }: FoundVariant) =>
   `${getTitle(product, language)} - ${variant.size}`;
 
 /** Reduces a line's quantity to the stock, with a warning. Sold-out lines stay, with a quantity of 0. */
 function limitToStock(
-  scope: Scope,
+  scope: RequestContext,
   foundVariant: FoundVariant,
   line: CartLine,
   warnings: Warning[],
@@ -49,7 +49,11 @@ function limitToStock(
 }
 
 /** Compares lines with the stock, which other shoppers may have bought. */
-export const limitAllToStock = (scope: Scope, lines: readonly CartLine[], warnings: Warning[]): CartLine[] =>
+export const limitAllToStock = (
+  scope: RequestContext,
+  lines: readonly CartLine[],
+  warnings: Warning[],
+): CartLine[] =>
   lines.map((line) => {
     const foundVariant = findVariant(scope, line.variant);
     return foundVariant ? limitToStock(scope, foundVariant, line, warnings) : line;
@@ -57,7 +61,7 @@ export const limitAllToStock = (scope: Scope, lines: readonly CartLine[], warnin
 
 /** Refuses a changed line if its product isn't sold or exceeds a limit. Otherwise reduces its quantity to the stock. */
 function applyLimits(
-  scope: Scope,
+  scope: RequestContext,
   lines: readonly CartLine[],
   changed: CartLine,
   lineIndex: string,
@@ -85,7 +89,7 @@ function applyLimits(
   return lines.map((line) => (line === changed ? limitToStock(scope, foundVariant, line, warnings) : line));
 }
 
-function readVariant({ store }: Scope, id: string, lineIndex: string): number {
+function readVariant({ store }: RequestContext, id: string, lineIndex: string): number {
   const { number, type } = readId(store, id) ?? {};
   if (number !== undefined && type === 'ProductVariant') return number;
   throw new CartRefusal(`The merchandise with id ${id} does not exist.`, [
@@ -95,7 +99,7 @@ function readVariant({ store }: Scope, id: string, lineIndex: string): number {
   ]);
 }
 
-function readPlan({ store }: Scope, id: string, lineIndex: string): string {
+function readPlan({ store }: RequestContext, id: string, lineIndex: string): string {
   if (readId(store, id)?.type === 'SellingPlan') return id;
   throw new CartRefusal(`The selling plan with id ${id} does not exist.`, [
     'lines',
@@ -110,7 +114,7 @@ function checkQuantity(quantity: number, lineIndex: string): void {
 }
 
 export function addLines(
-  scope: Scope,
+  scope: RequestContext,
   lines: readonly CartLine[],
   added: readonly CartLineInput[],
   warnings: Warning[],
@@ -139,7 +143,7 @@ export function addLines(
 }
 
 export function updateLines(
-  scope: Scope,
+  scope: RequestContext,
   lines: readonly CartLine[],
   updates: readonly CartLineUpdateInput[],
   warnings: Warning[],

@@ -9,7 +9,7 @@ import type {
   MutationCartNoteUpdateArgs,
 } from '@shopify/hydrogen-react/storefront-api-types';
 import { cartPayload } from '../nodes/cart';
-import type { Scope } from '../scope';
+import type { RequestContext } from '../scope';
 import {
   addCartLines,
   createCart,
@@ -22,7 +22,7 @@ import {
 } from './carts';
 
 /** The schema's mutations for carts. */
-export const createCartMutations = (scope: Scope) => ({
+export const createCartMutations = (scope: RequestContext) => ({
   cartCreate: async ({ input }: MutationCartCreateArgs) =>
     cartPayload(scope, await createCart(scope, input ?? {})),
   cartLinesAdd: async ({ cartId, lines }: MutationCartLinesAddArgs) =>

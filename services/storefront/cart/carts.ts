@@ -6,7 +6,7 @@ import type {
   CartLineInput,
   CartLineUpdateInput,
 } from '@shopify/hydrogen-react/storefront-api-types';
-import type { Scope } from '../scope';
+import type { RequestContext } from '../scope';
 import { type Cart, CartRefusal, type CartResult, toAttributes, type Warning } from './cart';
 import { addLines, limitAllToStock, updateLines } from './cartLines';
 
@@ -17,7 +17,7 @@ export const discounts: Readonly<Record<string, number | undefined>> = { WELCOME
 const carts = new Map<string, Cart>();
 
 async function readBuyer(
-  scope: Scope,
+  scope: RequestContext,
   identity: CartBuyerIdentityInput | null | undefined,
   current: Cart['buyer'],
 ): Promise<Cart['buyer']> {
@@ -62,14 +62,14 @@ async function runMutation(mutate: (warnings: Warning[]) => Promise<Cart>): Prom
   }
 }
 
-export function findCart({ store }: Pick<Scope, 'store'>, id: string): Cart | undefined {
+export function findCart({ store }: Pick<RequestContext, 'store'>, id: string): Cart | undefined {
   const cart = carts.get(id);
   return cart?.store.host === store.host && !store.expiredCarts?.includes(id) ? cart : undefined;
 }
 
 /** Removes a cart's buyer if their token has expired. */
 export async function clearExpiredBuyer(
-  scope: Pick<Scope, 'store' | 'findAccount'>,
+  scope: Pick<RequestContext, 'store' | 'findAccount'>,
   id: string,
 ): Promise<void> {
   const token = findCart(scope, id)?.buyer.customer?.accessToken;
@@ -92,7 +92,7 @@ export function closeCart({ id }: Cart): void {
 export const isPaid = (id: string): boolean => paidCartIds.has(id);
 
 const updateCart = (
-  scope: Scope,
+  scope: RequestContext,
   cartId: string,
   update: (cart: Cart, warnings: Warning[]) => Partial<Cart> | Promise<Partial<Cart>>,
 ) =>
@@ -108,7 +108,7 @@ const updateCart = (
     return { ...readCart(), ...changed };
   });
 
-export const createCart = (scope: Scope, input: CartInput) =>
+export const createCart = (scope: RequestContext, input: CartInput) =>
   runMutation(async (warnings) => {
     const token = randomUUID().replaceAll('-', '');
     const key = randomUUID().replaceAll('-', '');
@@ -129,13 +129,17 @@ export const createCart = (scope: Scope, input: CartInput) =>
     };
   });
 
-export const addCartLines = (scope: Scope, cartId: string, lines: readonly CartLineInput[]) =>
+export const addCartLines = (scope: RequestContext, cartId: string, lines: readonly CartLineInput[]) =>
   updateCart(scope, cartId, (cart, warnings) => ({ lines: addLines(scope, cart.lines, lines, warnings) }));
 
-export const updateCartLines = (scope: Scope, cartId: string, lines: readonly CartLineUpdateInput[]) =>
+export const updateCartLines = (
+  scope: RequestContext,
+  cartId: string,
+  lines: readonly CartLineUpdateInput[],
+) =>
   updateCart(scope, cartId, (cart, warnings) => ({ lines: updateLines(scope, cart.lines, lines, warnings) }));
 
-export const removeCartLines = (scope: Scope, cartId: string, lineIds: readonly string[]) =>
+export const removeCartLines = (scope: RequestContext, cartId: string, lineIds: readonly string[]) =>
   updateCart(scope, cartId, (cart, warnings) => ({
     lines: updateLines(
       scope,
@@ -145,7 +149,7 @@ export const removeCartLines = (scope: Scope, cartId: string, lineIds: readonly 
     ),
   }));
 
-export const updateCartBuyer = (scope: Scope, cartId: string, identity: CartBuyerIdentityInput) =>
+export const updateCartBuyer = (scope: RequestContext, cartId: string, identity: CartBuyerIdentityInput) =>
   updateCart(scope, cartId, async (cart, warnings) => {
     const buyer = await readBuyer(scope, identity, cart.buyer);
     // The lines may have changed while the buyer was checked.
@@ -153,11 +157,14 @@ export const updateCartBuyer = (scope: Scope, cartId: string, identity: CartBuye
     return { buyer, lines: limitAllToStock(scope, lines, warnings) };
   });
 
-export const updateCartCodes = (scope: Scope, cartId: string, codes: readonly string[]) =>
+export const updateCartCodes = (scope: RequestContext, cartId: string, codes: readonly string[]) =>
   updateCart(scope, cartId, (cart, warnings) => ({ discountCodes: checkCodes(codes, cart.id, warnings) }));
 
-export const updateCartNote = (scope: Scope, cartId: string, note: string) =>
+export const updateCartNote = (scope: RequestContext, cartId: string, note: string) =>
   updateCart(scope, cartId, () => ({ note }));
 
-export const updateCartAttributes = (scope: Scope, cartId: string, attributes: readonly AttributeInput[]) =>
-  updateCart(scope, cartId, () => ({ attributes: toAttributes(attributes) }));
+export const updateCartAttributes = (
+  scope: RequestContext,
+  cartId: string,
+  attributes: readonly AttributeInput[],
+) => updateCart(scope, cartId, () => ({ attributes: toAttributes(attributes) }));

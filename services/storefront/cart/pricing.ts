@@ -4,7 +4,7 @@ import type { Variant } from '@services/seed/variants';
 import { getMarket } from '../localization';
 import { memberPercentage } from '../memberDiscounts';
 import { findVariant } from '../nodes/product';
-import type { Scope } from '../scope';
+import type { RequestContext } from '../scope';
 import type { Store } from '../store';
 import type { Cart, CartLine } from './cart';
 import { discounts } from './carts';
@@ -26,7 +26,7 @@ const getPercent = ({ buyer, discountCodes }: Cart, product: Product) =>
   );
 
 /** Returns a cart's currency. It depends on the buyer's country, not on that of the request. */
-export const currencyOfCart = ({ buyer, store }: Cart): Scope['currency'] =>
+export const currencyOfCart = ({ buyer, store }: Cart): RequestContext['currency'] =>
   getCurrency(getMarket(store, buyer.countryCode), store.currency);
 
 /** Calculates the current prices of a cart's lines, including products that are no longer sold. */

@@ -7,7 +7,7 @@ import { isForSale } from '@services/seed/variants';
 import { reportCheckout } from '@services/vosk/checkouts';
 import { clearExpiredBuyer, closeCart, findCart, isPaid } from '../cart/carts';
 import { currencyOfCart, type PricedLine, priceLines } from '../cart/pricing';
-import type { Scope } from '../scope';
+import type { RequestContext } from '../scope';
 import type { Store } from '../store';
 import { checkoutPage, completedPage, expiredPage, soldOutPage, thankYouPage, unverifiedPage } from './pages';
 
@@ -24,7 +24,7 @@ const isSoldOut = (store: Store, { line, product, variant }: PricedLine) =>
 /** Serves the pages behind a cart's `checkoutUrl`. As in the real shop, the URL contains a key and needs no sign-in. */
 export async function serveCheckout(
   { headers, method, url }: ServiceRequest,
-  scope: Pick<Scope, 'store' | 'findAccount'>,
+  scope: Pick<RequestContext, 'store' | 'findAccount'>,
   response: ServerResponse,
 ) {
   const { store } = scope;

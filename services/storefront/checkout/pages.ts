@@ -6,10 +6,10 @@ import type { Amount } from '@services/seed/prices';
 import type { Cart } from '../cart/cart';
 import { getTotal, type PricedLine } from '../cart/pricing';
 import { variantNumber } from '../nodes/product';
-import type { Scope } from '../scope';
+import type { RequestContext } from '../scope';
 import { getId } from '../store';
 
-export type Checkout = Pick<Scope, 'store' | 'currency' | 'language'> & {
+export type Checkout = Pick<RequestContext, 'store' | 'currency' | 'language'> & {
   cart: Cart;
   lines: readonly PricedLine[];
 };
@@ -28,7 +28,7 @@ const strings = {
   back: ['Go back to your bag and try again.', 'バッグに戻って、もう一度お試しください。'],
 } as const satisfies Record<string, LocalizedText>;
 
-const getLabel = (name: keyof typeof strings, language: Scope['language']) =>
+const getLabel = (name: keyof typeof strings, language: RequestContext['language']) =>
   localize({ language }, strings[name]);
 
 const STYLE = `
@@ -91,7 +91,7 @@ function orderDetails({ cart, lines, store, currency }: Checkout) {
 const messagePage = (
   title: keyof typeof strings,
   line: keyof typeof strings,
-  language: Scope['language'],
+  language: RequestContext['language'],
   event: object,
 ) =>
   page(
@@ -108,7 +108,8 @@ export const thankYouPage = (checkout: Checkout) =>
 
 /** A page for a cart that cannot be paid. It makes the app close the checkout sheet. */
 const errorPage =
-  (title: keyof typeof strings, line: keyof typeof strings, code: string) => (language: Scope['language']) =>
+  (title: keyof typeof strings, line: keyof typeof strings, code: string) =>
+  (language: RequestContext['language']) =>
     messagePage(title, line, language, {
       type: 'error',
       details: { code, message: strings[title][0], recoverable: false },

@@ -15,7 +15,7 @@ import type {
 } from '@shopify/hydrogen-react/storefront-api-types';
 import { customerNode } from '../nodes/customer';
 import { getAddressNumber, mailingAddressNode } from '../nodes/mailingAddress';
-import type { Scope } from '../scope';
+import type { RequestContext } from '../scope';
 import { checkDetails } from './checkDetails';
 import { readAddress } from './readAddress';
 import { createToken, deleteToken, deleteTokensOf, renewToken } from './tokens';
@@ -44,7 +44,7 @@ function updateAccount(account: Account, details: CustomerUpdateInput | Customer
 }
 
 /** The schema's mutations for customers, their tokens and their addresses. */
-export function createCustomerMutations(scope: Scope) {
+export function createCustomerMutations(scope: RequestContext) {
   const { session } = scope;
   const findByEmail = (email: string) =>
     listAccounts(session).find((account) => account.email === email.trim().toLowerCase());

@@ -3,7 +3,7 @@ import { findCustomerById } from '@services/seed/customers';
 import { getHash } from '@services/seed/hash';
 import { findMember } from '@services/vosk/members';
 import { getOrders, type Order } from '@services/vosk/nodes/order';
-import type { Scope as VoskScope } from '@services/vosk/scope';
+import type { RequestContext as VoskScope } from '@services/vosk/scope';
 import { type Store, stores } from '../store';
 
 /** An order of the shop, with the data that the loyalty back-end needs to describe it. */

@@ -3,13 +3,13 @@ import type { Cart, CartResult } from '../cart/cart';
 import { discounts } from '../cart/carts';
 import { currencyOfCart, getTotal, type PricedLine, priceLines } from '../cart/pricing';
 import { emptyConnection, type PageArguments, paginate } from '../connection';
-import { money, type Scope } from '../scope';
+import { money, type RequestContext } from '../scope';
 import { customerNode } from './customer';
 import { variantNode } from './product';
 import { sellingPlan } from './sellingPlan';
 
 function lineNode(
-  scope: Scope,
+  scope: RequestContext,
   cart: Cart,
   { line, product, variant, unit, subtotal, discount }: PricedLine,
 ) {
@@ -54,7 +54,7 @@ function lineNode(
   };
 }
 
-export function cartNode(requested: Scope, cart: Cart) {
+export function cartNode(requested: RequestContext, cart: Cart) {
   const scope = { ...requested, currency: currencyOfCart(cart) };
   const lines = priceLines(cart, requested.store);
   const total = money(scope, getTotal(lines));
@@ -113,7 +113,7 @@ export function cartNode(requested: Scope, cart: Cart) {
   };
 }
 
-export const cartPayload = (scope: Scope, { cart, userErrors, warnings }: CartResult) => ({
+export const cartPayload = (scope: RequestContext, { cart, userErrors, warnings }: CartResult) => ({
   cart: cart && cartNode(scope, cart),
   userErrors: userErrors.map((error) => ({ __typename: 'CartUserError', ...error })),
   warnings,

@@ -5,14 +5,14 @@ import { metaobjects } from '@services/seed/metaobjects';
 import type { CollectionProductsArgs } from '@shopify/hydrogen-react/storefront-api-types';
 import { paginate } from '../connection';
 import { filterProducts, listFilters } from '../filters';
-import { daysAgo, type Scope } from '../scope';
+import { daysAgo, type RequestContext } from '../scope';
 import { sortProducts } from '../sorting';
 import { getId } from '../store';
 import { imageNode, mediaImageNode } from './image';
 import { createMetafieldResolvers, type Metafields } from './metafield';
 import { metaobjectId } from './metaobject';
 
-function collectionMetafields(scope: Scope, collection: Collection): Metafields {
+function collectionMetafields(scope: RequestContext, collection: Collection): Metafields {
   const { store } = scope;
   const record = (type: string) =>
     metaobjects.find((metaobject) => metaobject.type === type && metaobject.handle === collection.handle);
@@ -54,7 +54,7 @@ function collectionMetafields(scope: Scope, collection: Collection): Metafields 
   };
 }
 
-export function collectionNode(scope: Scope, collection: Collection) {
+export function collectionNode(scope: RequestContext, collection: Collection) {
   const { store, websiteUrl } = scope;
   const title = localize(scope, collection.title);
   const about = localize(scope, collection.about);

@@ -2,7 +2,7 @@ import type { Account } from '@services/accounts/accounts';
 import type { CustomerOrdersArgs } from '@shopify/hydrogen-react/storefront-api-types';
 import { type PageArguments, paginate } from '../connection';
 import { listOrders, type WebOrder } from '../customers/orders';
-import { daysAgo, type Scope } from '../scope';
+import { daysAgo, type RequestContext } from '../scope';
 import { mailingAddressNode } from './mailingAddress';
 import { createMetafieldResolvers } from './metafield';
 import { orderNode } from './order';
@@ -10,7 +10,7 @@ import { orderNode } from './order';
 const compareTotals = (first: WebOrder, second: WebOrder) => first.order.total - second.order.total;
 
 /** A customer in the storefront's schema. The ids of the addresses contain the access token. */
-export function customerNode(scope: Scope, account: Account, accessToken: string) {
+export function customerNode(scope: RequestContext, account: Account, accessToken: string) {
   const { id, email, firstName, lastName, tags, phone, addresses, defaultAddressId } = account;
   const getOrders = () => listOrders(scope.store, scope.session, account);
   const defaultAddress = addresses.find((address) => address.id === defaultAddressId);

@@ -1,13 +1,13 @@
 import type { Product } from '@services/seed/catalog';
 import { describeProduct } from '@services/seed/descriptions';
 import { localize } from '@services/seed/localizedText';
-import type { Scope } from '../scope';
+import type { RequestContext } from '../scope';
 
 /**
  * Returns a product's description as HTML, as real editors write it: with stray line breaks, empty paragraphs, and
  * links without a host.
  */
-export function describeInHtml(scope: Scope, product: Product): string {
+export function describeInHtml(scope: RequestContext, product: Product): string {
   const { text: opening, details } = describeProduct(product, scope.language);
   const list = details.map((line) => `<li>${line}</li>`).join('\n');
   const description = `<p>${opening}</p>\n<ul>\n${list}\n</ul>\n`;

@@ -1,7 +1,7 @@
 import { getHash } from '@services/seed/hash';
 import { getUrl, type SeedImage } from '@services/seed/images';
 import type { ImageTransformedSrcArgs, ImageUrlArgs } from '@shopify/hydrogen-react/storefront-api-types';
-import type { Scope } from '../scope';
+import type { RequestContext } from '../scope';
 import { getId } from '../store';
 
 type Size = { maxWidth?: number | null; maxHeight?: number | null; scale?: number | null };
@@ -15,7 +15,7 @@ function getSizedUrl(image: SeedImage, { maxWidth, maxHeight, scale }: Size = {}
   });
 }
 
-export function imageNode({ store }: Scope, image: SeedImage) {
+export function imageNode({ store }: RequestContext, image: SeedImage) {
   const url = getUrl(image);
   return {
     __typename: 'Image',
@@ -33,7 +33,7 @@ export function imageNode({ store }: Scope, image: SeedImage) {
 /** The heights in which a video is available, the largest first. */
 const VIDEO_HEIGHTS = [1080, 720, 480, 360];
 
-export const videoNode = (scope: Scope, video: SeedImage, thumbnail: SeedImage) => ({
+export const videoNode = (scope: RequestContext, video: SeedImage, thumbnail: SeedImage) => ({
   __typename: 'Video',
   id: getId(scope.store, 'Video', getHash(video.path) % 1_000_000),
   alt: video.alt,
@@ -48,7 +48,7 @@ export const videoNode = (scope: Scope, video: SeedImage, thumbnail: SeedImage) 
   })),
 });
 
-export function mediaImageNode(scope: Scope, image: SeedImage) {
+export function mediaImageNode(scope: RequestContext, image: SeedImage) {
   return {
     __typename: 'MediaImage',
     id: getId(scope.store, 'MediaImage', getHash(image.path) % 1_000_000),

@@ -4,11 +4,11 @@ import { localize } from '@services/seed/localizedText';
 import { menus } from '@services/seed/menus';
 import { pages } from '@services/seed/pages';
 import { findProduct } from '@services/seed/products';
-import type { Scope } from '../scope';
+import type { RequestContext } from '../scope';
 import { getId } from '../store';
 
 /** Returns the type and the id of a menu item's target, from its path on the web site. */
-function findTarget({ store }: Scope, path: string): { type: string; resourceId: string | null } {
+function findTarget({ store }: RequestContext, path: string): { type: string; resourceId: string | null } {
   const [folder, handle = ''] = path.split('/');
   switch (folder) {
     case 'collections': {
@@ -31,7 +31,7 @@ function findTarget({ store }: Scope, path: string): { type: string; resourceId:
   }
 }
 
-export function menuNode(scope: Scope, handle: string) {
+export function menuNode(scope: RequestContext, handle: string) {
   const rows = menus[handle];
   if (!rows) return null;
   const number = Object.keys(menus).indexOf(handle) + 1;

@@ -1,7 +1,7 @@
 import { getHash } from '@services/seed/hash';
 import type { HasMetafieldsIdentifier } from '@shopify/hydrogen-react/storefront-api-types';
 import { createConnection } from '../connection';
-import { daysAgo, type Scope } from '../scope';
+import { daysAgo, type RequestContext } from '../scope';
 import { getId } from '../store';
 
 type MetafieldValue = {
@@ -16,7 +16,11 @@ type MetafieldValue = {
 export type Metafields = Readonly<Record<string, MetafieldValue | undefined>>;
 
 /** Creates the resolvers of a record's metafields, whose ids are derived from `owner`, the record's name. */
-export function createMetafieldResolvers(scope: Scope, owner: string, readMetafields: () => Metafields) {
+export function createMetafieldResolvers(
+  scope: RequestContext,
+  owner: string,
+  readMetafields: () => Metafields,
+) {
   const find = ({ namespace, key }: HasMetafieldsIdentifier) => {
     const metafield = readMetafields()[`${namespace}.${key}`];
     if (!metafield) return null;

@@ -3,7 +3,7 @@ import { findCollection } from '@services/seed/collections';
 import { type LocalizedText, localize } from '@services/seed/localizedText';
 import { type Field, type Metaobject, metaobjects } from '@services/seed/metaobjects';
 import { findProduct } from '@services/seed/products';
-import { daysAgo, type Scope } from '../scope';
+import { daysAgo, type RequestContext } from '../scope';
 import { getId } from '../store';
 import { mediaImageNode } from './image';
 
@@ -12,12 +12,12 @@ const BACKEND_PREFIX = `app--${localSettings(0).VOSK_PLATFORM_APP_ID}--`;
 
 export const getTypeName = ({ type, isBackend }: Metaobject) => (isBackend ? BACKEND_PREFIX + type : type);
 
-export const metaobjectId = ({ store }: Scope, metaobject: Metaobject) =>
+export const metaobjectId = ({ store }: RequestContext, metaobject: Metaobject) =>
   getId(store, 'Metaobject', metaobjects.indexOf(metaobject) + 1);
 
 const isText = (field: Field): field is LocalizedText => Array.isArray(field);
 
-function fieldNode(scope: Scope, key: string, field: Field) {
+function fieldNode(scope: RequestContext, key: string, field: Field) {
   const referenceField = (type: string, node: { id: string } | undefined) => ({
     key,
     type,
@@ -46,7 +46,7 @@ function fieldNode(scope: Scope, key: string, field: Field) {
   );
 }
 
-export function metaobjectNode(scope: Scope, metaobject: Metaobject) {
+export function metaobjectNode(scope: RequestContext, metaobject: Metaobject) {
   const fields = Object.entries(metaobject.fields).map(([key, field]) => ({
     ...fieldNode(scope, key, field),
     references: null,

@@ -3,7 +3,7 @@ import { getVariants } from '@services/seed/variants';
 import { orderNode as loyaltyOrderNode } from '@services/vosk/nodes/order';
 import { createConnection, emptyConnection } from '../connection';
 import type { WebOrder } from '../customers/orders';
-import type { Scope } from '../scope';
+import type { RequestContext } from '../scope';
 import { mailingAddressNode } from './mailingAddress';
 import { createMetafieldResolvers } from './metafield';
 import { variantNode } from './product';
@@ -21,7 +21,7 @@ const MAX_AGE_DAYS = 400;
 /** The storefront's names for the loyalty back-end's delivery states. */
 const FULFILLMENT_STATUS: Record<string, string> = { FULFILLED: 'FULFILLED', PARTIAL: 'PARTIALLY_FULFILLED' };
 
-export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, account }: WebOrder) {
+export function orderNode(scope: RequestContext, { order, id, scope: loyaltyScope, account }: WebOrder) {
   const loyaltyOrder = loyaltyOrderNode(loyaltyScope, order);
   const {
     totalAmount: total,

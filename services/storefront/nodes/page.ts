@@ -1,10 +1,10 @@
 import { localize } from '@services/seed/localizedText';
 import type { Page } from '@services/seed/pages';
-import { daysAgo, type Scope } from '../scope';
+import { daysAgo, type RequestContext } from '../scope';
 import { getId } from '../store';
 import { createMetafieldResolvers } from './metafield';
 
-export function pageNode(scope: Scope, { number, handle, title, body }: Page) {
+export function pageNode(scope: RequestContext, { number, handle, title, body }: Page) {
   const content = localize(scope, body);
   return {
     __typename: 'Page',

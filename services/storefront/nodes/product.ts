@@ -8,7 +8,7 @@ import { getType } from '@services/seed/products';
 import { getVariants, isForSale, isPreOrder, sizingTag, type Variant } from '@services/seed/variants';
 import { GraphQLError } from 'graphql';
 import { createConnection, emptyConnection, type PageArguments, paginate } from '../connection';
-import { daysAgo, money, price, type Scope } from '../scope';
+import { daysAgo, money, price, type RequestContext } from '../scope';
 import { findProductByNumber, getId, type Store } from '../store';
 import { describeInHtml } from './descriptionHtml';
 import { imageNode, mediaImageNode, videoNode } from './image';
@@ -40,7 +40,7 @@ export const variantsIn = (store: Store, product: Product): Variant[] =>
 
 /** Finds the product and the size of a variant by its number. */
 export function findVariant(
-  { store }: Pick<Scope, 'store'>,
+  { store }: Pick<RequestContext, 'store'>,
   number: number,
 ): { product: Product; variant: Variant } | undefined {
   const product = findProductByNumber(store, Math.floor(number / SIZES_PER_PRODUCT));
@@ -50,7 +50,7 @@ export function findVariant(
   return variant && { product, variant };
 }
 
-export function variantNode(scope: Scope, product: Product, variant: Variant) {
+export function variantNode(scope: RequestContext, product: Product, variant: Variant) {
   const [image] = productImages(product);
   const unit = price(scope, variant.price);
   const compareAtPrice = variant.wasPrice ? price(scope, variant.wasPrice) : null;
@@ -91,7 +91,7 @@ export function variantNode(scope: Scope, product: Product, variant: Variant) {
   };
 }
 
-export function productNode(scope: Scope, product: Product) {
+export function productNode(scope: RequestContext, product: Product) {
   const { store, language, currency } = scope;
   const variants = variantsIn(store, product);
   const images = productImages(product);

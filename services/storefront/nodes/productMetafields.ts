@@ -8,7 +8,7 @@ import { getUrl, swatchImage } from '@services/seed/images';
 import { localize } from '@services/seed/localizedText';
 import { richText } from '@services/seed/metaobjects';
 import { describeDiscounts } from '../memberDiscounts';
-import type { Scope } from '../scope';
+import type { RequestContext } from '../scope';
 import { getId } from '../store';
 import type { Metafields } from './metafield';
 
@@ -67,7 +67,7 @@ function findOutfitProducts(product: Product): Product[] {
 
 const metafield = (value: string, type = 'single_line_text_field') => ({ type, value });
 
-export function productMetafields(scope: Scope, product: Product): Metafields {
+export function productMetafields(scope: RequestContext, product: Product): Metafields {
   const { store, language } = scope;
   const productList = (products: readonly Product[]) =>
     metafield(
@@ -76,10 +76,10 @@ export function productMetafields(scope: Scope, product: Product): Metafields {
     );
   const productReference = (other: Product | undefined) =>
     other ? metafield(getId(store, 'Product', other.number), 'product_reference') : undefined;
-  const { pieces, number, brand, style, color } = product;
-  const colorways = pieces ? [] : (productsByStyle.get(`${brand.key}/${style}`) ?? []);
-  const related = pieces ? [] : findRelated(product, RELATED_COUNT);
-  const complementary = pieces ?? findOutfitProducts(product);
+  const { lookProducts, number, brand, style, color } = product;
+  const colorways = lookProducts ? [] : (productsByStyle.get(`${brand.key}/${style}`) ?? []);
+  const related = lookProducts ? [] : findRelated(product, RELATED_COUNT);
+  const complementary = lookProducts ?? findOutfitProducts(product);
   const { family } = kinds[product.shape];
   const discounts = describeDiscounts(product);
   return {
@@ -135,10 +135,10 @@ export function productMetafields(scope: Scope, product: Product): Metafields {
           localize(scope, ['Ships when it arrives from the maker.', 'メーカーから入荷次第、発送します。']),
         )
       : undefined,
-    'seed.bundle_product_1': productReference(pieces?.[0]),
-    'seed.bundle_product_2': productReference(pieces?.[1]),
-    'seed.bundle_product_3': productReference(pieces?.[2]),
-    'seed.bundle_product_4': productReference(pieces?.[3]),
+    'seed.bundle_product_1': productReference(lookProducts?.[0]),
+    'seed.bundle_product_2': productReference(lookProducts?.[1]),
+    'seed.bundle_product_3': productReference(lookProducts?.[2]),
+    'seed.bundle_product_4': productReference(lookProducts?.[3]),
     // Half of the products list their recommendations in the older way, one by one.
     ...(number % 2 === 0
       ? {

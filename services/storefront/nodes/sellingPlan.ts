@@ -1,9 +1,9 @@
 import { createConnection } from '../connection';
-import type { Scope } from '../scope';
+import type { RequestContext } from '../scope';
 import { getId } from '../store';
 
 /** The selling plan for entries to a drawing. The shopper pays only after winning. */
-export function sellingPlan({ store }: Scope) {
+export function sellingPlan({ store }: RequestContext) {
   return {
     __typename: 'SellingPlan',
     id: getId(store, 'SellingPlan', 1),
@@ -19,7 +19,7 @@ export function sellingPlan({ store }: Scope) {
   };
 }
 
-export const sellingPlanGroup = (scope: Scope) => ({
+export const sellingPlanGroup = (scope: RequestContext) => ({
   name: 'Drawing entry',
   appName: null,
   options: [{ name: 'Payment', values: ['Pay when you win'] }],

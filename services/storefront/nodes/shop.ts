@@ -1,5 +1,5 @@
 import { getCountries } from '../localization';
-import type { Scope } from '../scope';
+import type { RequestContext } from '../scope';
 import { getId } from '../store';
 import { createMetafieldResolvers } from './metafield';
 
@@ -9,7 +9,7 @@ const filterGroups = {
   category: ['Footwear', 'Tees', 'Tops', 'Outerwear', 'Bottoms', 'Bags', 'Headwear'],
 };
 
-export const paymentSettings = ({ store: { country, currency }, storeUrl }: Scope) => ({
+export const paymentSettings = ({ store: { country, currency }, storeUrl }: RequestContext) => ({
   acceptedCardBrands: ['VISA', 'MASTERCARD', 'AMERICAN_EXPRESS'],
   cardVaultUrl: `${storeUrl}/sessions`,
   countryCode: country,
@@ -19,7 +19,7 @@ export const paymentSettings = ({ store: { country, currency }, storeUrl }: Scop
   supportedDigitalWallets: [],
 });
 
-export const shopNode = (scope: Scope) => ({
+export const shopNode = (scope: RequestContext) => ({
   __typename: 'Shop',
   id: getId(scope.store, 'Shop', 1),
   name: scope.store.kind === 'shop' ? 'Corla' : 'Corla Drawings',

@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs';
 import path from 'node:path';
-import { findDrawnImage } from '@services/image-host/findDrawnImage';
+import { findGeneratedImage } from '@services/image-host/findGeneratedImage';
 import { findCollection } from '@services/seed/collections';
 import { findReferencedProduct } from '../members';
 import { memberRows } from './members.data';
@@ -10,7 +10,7 @@ import { offerRows } from './offers.data';
 const exists = (image: string) =>
   image.includes('.')
     ? existsSync(path.join(__dirname, '../../image-host', image))
-    : findDrawnImage(`/${image}`) !== undefined;
+    : findGeneratedImage(`/${image}`) !== undefined;
 
 test('all images, collections and products of the loyalty program exist', () => {
   const images = [

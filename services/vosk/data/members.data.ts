@@ -31,7 +31,7 @@ export type OrderRow = {
   /** Whether each line has its own parcel. */
   isSplit?: true;
   /** Whether the last of these parcels is still on its way. */
-  isLastOut?: true;
+  isLastInTransit?: true;
   /** The reason for returning the first line. */
   returned?: string;
   /** Whether the returned product is still on its way. */
@@ -39,7 +39,7 @@ export type OrderRow = {
   /** Whether the returned product was exchanged, so that there was no refund. */
   isExchanged?: true;
   /** Whether the last line was added after the payment, and paid separately. */
-  hasGrown?: true;
+  hasAddedLine?: true;
   /** Whether the order was paid entirely with a gift card. */
   isByGiftCard?: true;
   /** Whether this is a product won in a drawing. The back-end has no lines for orders of the drawings store. */
@@ -52,7 +52,7 @@ export type MemberRow = {
   points: number;
   pending: number;
   /** The number of days since the member joined. */
-  enrolled: number;
+  enrolledDaysAgo: number;
   birthdate: string | null;
   hasTakenQuiz: boolean;
   clothingLines: readonly string[];
@@ -77,7 +77,7 @@ export type MemberRow = {
 export const newMember: MemberRow = {
   points: 0,
   pending: 0,
-  enrolled: 0,
+  enrolledDaysAgo: 0,
   birthdate: null,
   hasTakenQuiz: false,
   clothingLines: [],
@@ -97,7 +97,7 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
   'june@corla.test': {
     points: 6240,
     pending: 185,
-    enrolled: 1540,
+    enrolledDaysAgo: 1540,
     birthdate: '1991-04-17',
     hasTakenQuiz: true,
     clothingLines: ['womenswear', 'menswear'],
@@ -177,7 +177,7 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
   'theo@corla.test': {
     points: 340,
     pending: 0,
-    enrolled: 95,
+    enrolledDaysAgo: 95,
     birthdate: null,
     hasTakenQuiz: true,
     clothingLines: ['menswear'],
@@ -198,7 +198,7 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
   'aiko@corla.test': {
     points: 2115,
     pending: 60,
-    enrolled: 620,
+    enrolledDaysAgo: 620,
     birthdate: '1998-11-02',
     hasTakenQuiz: true,
     clothingLines: ['womenswear'],
@@ -226,7 +226,7 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
   'sam@corla.test': {
     points: 18_400,
     pending: 900,
-    enrolled: 2600,
+    enrolledDaysAgo: 2600,
     birthdate: '1984-08-29',
     hasTakenQuiz: true,
     clothingLines: ['menswear', 'kidswear'],
@@ -262,7 +262,7 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
   'noor@corla.test': {
     points: 1280,
     pending: 0,
-    enrolled: 410,
+    enrolledDaysAgo: 410,
     birthdate: '1995-01-12',
     hasTakenQuiz: false,
     clothingLines: [],
@@ -279,7 +279,7 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
         ],
         shipping: 'DELIVERED',
         isSplit: true,
-        isLastOut: true,
+        isLastInTransit: true,
       },
       { ageInDays: 20, store: 'harbor-street', items: [['corla-baby', 0]] },
       { ageInDays: 35, items: [['gifts', 3]], shipping: 'DELIVERED', isByGiftCard: true },
@@ -290,7 +290,7 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
           ['candles', 1],
         ],
         shipping: 'DELIVERED',
-        hasGrown: true,
+        hasAddedLine: true,
       },
       {
         ageInDays: 72,

@@ -2,7 +2,7 @@ import { cardImage, getUrl, stampImage } from '@services/seed/images';
 import { formatAmount } from '@services/seed/prices';
 import { dateFromToday } from '../days';
 import type { Member } from '../members';
-import { money, type Scope } from '../scope';
+import { money, type RequestContext } from '../scope';
 import { type ConnectionArguments, toConnection } from '../toConnection';
 import { findProductById, productNode } from './product';
 import { tierNode } from './tier';
@@ -29,7 +29,7 @@ const featureNode = ({ feature, scope }: Member['features'][number]) => ({
     feature === 'BUDDY' ? { maximum_buddies: BUDDIES, end_date: dateFromToday(24).slice(0, 10) } : {},
 });
 
-function quarterlyDiscount(scope: Scope) {
+function quarterlyDiscount(scope: RequestContext) {
   const { allowance } = scope.member;
   if (!allowance) return null;
   const [spentAmount, totalAmount] = allowance;
@@ -43,7 +43,7 @@ function quarterlyDiscount(scope: Scope) {
 
 type WishlistArguments = ConnectionArguments & { productIds?: readonly string[] | null };
 
-export function customerNode(scope: Scope) {
+export function customerNode(scope: RequestContext) {
   const { member, shop } = scope;
   const { customer, merge } = member;
   return {

@@ -6,7 +6,7 @@ import { getId } from '@services/storefront/store';
 import { drawingRows } from '../data/drawings.data';
 import { dateFromToday } from '../days';
 import type { Entry } from '../members';
-import { type Scope, serviceAt } from '../scope';
+import { type RequestContext, serviceAt } from '../scope';
 import { encode, productNode, variantNode } from './product';
 import { findStore, findStoreById, storeNode } from './store';
 import { tierNode } from './tier';
@@ -20,9 +20,9 @@ export const drawings = drawingRows.flatMap((row, index) => {
 export type Drawing = (typeof drawings)[number];
 
 export const getStart = ({ from }: Drawing) => dateFromToday(from);
-export const getEnd = ({ drawingsEnd }: Scope, { to }: Drawing) => drawingsEnd ?? dateFromToday(to);
+export const getEnd = ({ drawingsEnd }: RequestContext, { to }: Drawing) => drawingsEnd ?? dateFromToday(to);
 
-export const getEntries = ({ laterEntries = [], member }: Scope): Entry[] => [
+export const getEntries = ({ laterEntries = [], member }: RequestContext): Entry[] => [
   ...member.entries,
   ...laterEntries.map(([drawing, status], index) => ({
     id: `8${member.id}${index}`,
@@ -32,14 +32,14 @@ export const getEntries = ({ laterEntries = [], member }: Scope): Entry[] => [
   })),
 ];
 
-const findVariant = ({ drawingStore }: Scope, { product }: Drawing, id: string | undefined) => {
+const findVariant = ({ drawingStore }: RequestContext, { product }: Drawing, id: string | undefined) => {
   const variants = getVariants(product, drawingStore.region).map((variant) =>
     variantNode(drawingStore, product, variant),
   );
   return variants.find((variant) => variant.id === id) ?? variants[Math.floor(variants.length / 2)];
 };
 
-export function entryNode(scope: Scope, drawing: Drawing, entry: Entry): object {
+export function entryNode(scope: RequestContext, drawing: Drawing, entry: Entry): object {
   const store = findStoreById(entry.storeId ?? '') ?? findStore(drawing.stores?.[0] ?? 'online');
   const isPickup = entry.status === 'WON' && store?.type === 'RETAIL';
   return {
@@ -59,10 +59,14 @@ export function entryNode(scope: Scope, drawing: Drawing, entry: Entry): object 
   };
 }
 
-const findEntry = ({ member }: Scope, { number }: Drawing) =>
+const findEntry = ({ member }: RequestContext, { number }: Drawing) =>
   member.entries.find(({ drawing }) => drawing === number);
 
-export function drawingNode(scope: Scope, drawing: Drawing, entry = findEntry(scope, drawing)): object {
+export function drawingNode(
+  scope: RequestContext,
+  drawing: Drawing,
+  entry = findEntry(scope, drawing),
+): object {
   const { drawingStore } = scope;
   const stores = (drawing.stores ?? []).flatMap((handle) => findStore(handle) ?? []).map(storeNode);
   return {

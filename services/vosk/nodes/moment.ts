@@ -2,22 +2,22 @@ import { localize } from '@services/seed/localizedText';
 import type { Address, MomentRow } from '../data/moments.data';
 import { dateFromToday } from '../days';
 import { KM_PER_MILE, milesBetween, NEAR_MILES } from '../distance';
-import { imageAt, type Scope } from '../scope';
+import { imageAt, type RequestContext } from '../scope';
 import { findStore } from './store';
 
 const getPlace = ({ at }: MomentRow): Address | null =>
   typeof at === 'string' ? (findStore(at)?.address ?? null) : at;
 
 /** Returns the distance to a moment, or undefined if the member's location is unknown. */
-export function distanceTo({ position }: Scope, moment: MomentRow): number | undefined {
+export function distanceTo({ position }: RequestContext, moment: MomentRow): number | undefined {
   const place = getPlace(moment);
   return position && place ? milesBetween(position, place) : undefined;
 }
 
-export const isNear = (scope: Scope, moment: MomentRow) =>
+export const isNear = (scope: RequestContext, moment: MomentRow) =>
   (distanceTo(scope, moment) ?? Number.POSITIVE_INFINITY) <= NEAR_MILES;
 
-export function momentNode(scope: Scope, moment: MomentRow) {
+export function momentNode(scope: RequestContext, moment: MomentRow) {
   const { id, about, cover, isSecret, pictures, points, title } = moment;
   const miles = distanceTo(scope, moment);
   const isMetric = scope.shop.region !== 'US' && scope.shop.region !== 'GB';

@@ -6,7 +6,7 @@ import { getId } from '@services/storefront/store';
 import { type OfferRow, offerRows } from '../data/offers.data';
 import { dateFromToday } from '../days';
 import { findReferencedProduct, type Member } from '../members';
-import { imageAt, type Scope } from '../scope';
+import { imageAt, type RequestContext } from '../scope';
 import { encode, productNode } from './product';
 
 const canBuy = ({ tags }: Member['customer'], tag: string) =>
@@ -15,9 +15,9 @@ const canBuy = ({ tags }: Member['customer'], tag: string) =>
 const ACCESS = ['CleanOut', 'EarlyAccess', 'ExclusiveAccess'] as const;
 
 /** The offers that a test adds. They are older than all others, and so come first. */
-const addedOffers = ({ offersAhead = 0 }: Scope): OfferRow[] =>
+const addedOffers = ({ extraOfferCount = 0 }: RequestContext): OfferRow[] =>
   ACCESS.flatMap((kind, group) =>
-    Array.from({ length: offersAhead }, (_, index) => ({
+    Array.from({ length: extraOfferCount }, (_, index) => ({
       kind,
       id: `3${group}${index}`,
       title: [`Offer ${index + 1}`, `オファー${index + 1}`],
@@ -30,7 +30,7 @@ const addedOffers = ({ offersAhead = 0 }: Scope): OfferRow[] =>
   );
 
 /** Returns the offers for the member's tier, for products that they may buy, and for scanned codes. */
-export const getOffers = (scope: Scope): OfferRow[] => [
+export const getOffers = (scope: RequestContext): OfferRow[] => [
   ...addedOffers(scope),
   ...offerRows.filter(
     ({ code, tag, tiers }) =>
@@ -40,7 +40,7 @@ export const getOffers = (scope: Scope): OfferRow[] => [
   ),
 ];
 
-export function getStatus({ member }: Scope, { code, expires, status }: OfferRow) {
+export function getStatus({ member }: RequestContext, { code, expires, status }: OfferRow) {
   if (code && member.redeemed.has(code)) return 'CLAIMED';
   return status ?? (expires !== undefined && expires < 0 ? 'EXPIRED' : 'UNCLAIMED');
 }
@@ -48,7 +48,7 @@ export function getStatus({ member }: Scope, { code, expires, status }: OfferRow
 const urlOfAsset = (asset: string | undefined) =>
   asset && !asset.startsWith('https:') ? imageAt(asset) : asset;
 
-function getContent(scope: Scope, row: OfferRow): object {
+function getContent(scope: RequestContext, row: OfferRow): object {
   const { shop } = scope;
   const common = {
     __typename: row.kind,
@@ -101,7 +101,7 @@ function getContent(scope: Scope, row: OfferRow): object {
   }
 }
 
-export const offerNode = (scope: Scope, row: OfferRow) => ({
+export const offerNode = (scope: RequestContext, row: OfferRow) => ({
   __typename: 'CustomerOffer',
   id: row.id,
   createdAt: dateFromToday(row.created),

@@ -7,7 +7,7 @@ import type { BoughtLine, OrderRow } from '../data/members.data';
 import { dateFromToday } from '../days';
 import { findReferencedProduct } from '../members';
 import { orderPageUrl } from '../orderPages';
-import { localMoney, money, type Scope } from '../scope';
+import { localMoney, money, type RequestContext } from '../scope';
 import { productNode } from './product';
 import { findStore, storeNode } from './store';
 
@@ -24,7 +24,7 @@ const TAX = 0.08;
 
 /** Creates a line of a past order. The product has the member's size, or else its first one. */
 function readLine(
-  { member, shop }: Scope,
+  { member, shop }: RequestContext,
   [collection, index, quantity = 1]: OrderRow['items'][number],
 ): BoughtLine[] {
   const product = findReferencedProduct([collection, index]);
@@ -39,7 +39,7 @@ function readLine(
   return [{ product, price: variant.price, quantity, size: variant.size, sku: variant.sku }];
 }
 
-export const getOrders = (scope: Scope): Order[] =>
+export const getOrders = (scope: RequestContext): Order[] =>
   scope.member.orders.map((row) => {
     const lines = [...(row.bought ?? []), ...row.items.flatMap((item) => readLine(scope, item))];
     const number = 100_000 + (getHash(`${scope.member.id}/${row.cart ?? row.ageInDays}`) % 900_000);
@@ -56,10 +56,10 @@ export const getOrders = (scope: Scope): Order[] =>
 export const getPoints = ({ total, isVoided }: Order) => (isVoided ? 0 : total);
 
 /** Returns the price of a line in the shop's currency. Each price is converted separately, so that the sum is exact. */
-const getCost = ({ shop }: Scope, { price, quantity }: BoughtLine): Amount =>
+const getCost = ({ shop }: RequestContext, { price, quantity }: BoughtLine): Amount =>
   convertPrice(shop.currency, price) * quantity;
 
-const lineNode = (scope: Scope, line: BoughtLine, refundedQuantity: number) => ({
+const lineNode = (scope: RequestContext, line: BoughtLine, refundedQuantity: number) => ({
   handle: line.product.handle,
   imageUrl: getImage(line.product),
   netAmount: localMoney(scope, getCost(scope, line)),
@@ -74,10 +74,10 @@ const lineNode = (scope: Scope, line: BoughtLine, refundedQuantity: number) => (
 
 const isSent = (shipping: Order['shipping']) => shipping !== undefined && shipping !== 'CONFIRMED';
 
-const getTrackingUrl = (scope: Scope, { number, shipping }: Order) =>
+const getTrackingUrl = (scope: RequestContext, { number, shipping }: Order) =>
   isSent(shipping) ? orderPageUrl(scope, 'parcels', number) : null;
 
-function returnNode(scope: Scope, order: Order, { price, product, sku }: BoughtLine) {
+function returnNode(scope: RequestContext, order: Order, { price, product, sku }: BoughtLine) {
   const { ageInDays, isExchanged, isReturning, number, returned } = order;
   const refundMethod = isReturning ? 'GIFT_CARD' : 'ORIGINAL_PAYMENT';
   return {
@@ -116,8 +116,8 @@ function fulfillmentOf({ isPartlySent, isVoided, shipping, store }: Order): stri
   return isPartlySent ? 'PARTIAL' : 'FULFILLED';
 }
 
-export function orderNode(scope: Scope, order: Order) {
-  const { hasGrown, isByGiftCard, isExchanged, isReturning, isVoided, lines, returned, shipping, total } =
+export function orderNode(scope: RequestContext, order: Order) {
+  const { hasAddedLine, isByGiftCard, isExchanged, isReturning, isVoided, lines, returned, shipping, total } =
     order;
   const [first] = lines;
   const last = lines.at(-1);
@@ -128,7 +128,7 @@ export function orderNode(scope: Scope, order: Order) {
   const paid = cost + tax + shippingCost;
   const returnedLine = returned ? first : undefined;
   const refunded = returnedLine && !isReturning && !isExchanged ? getCost(scope, returnedLine) : 0;
-  const addedCost = hasGrown && last ? getCost(scope, last) : 0;
+  const addedCost = hasAddedLine && last ? getCost(scope, last) : 0;
   return {
     __typename: 'Order',
     id: order.id,

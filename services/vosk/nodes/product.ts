@@ -5,7 +5,7 @@ import { convertPrice, formatAmount } from '@services/seed/prices';
 import { getVariants, type Variant } from '@services/seed/variants';
 import { variantNumber } from '@services/storefront/nodes/product';
 import { findProductByNumber, getId, readId, type Store } from '@services/storefront/store';
-import type { Scope } from '../scope';
+import type { RequestContext } from '../scope';
 
 export const encode = (id: string) => Buffer.from(id).toString('base64');
 
@@ -23,7 +23,7 @@ export const variantNode = (store: Store, product: Product, variant: Variant) =>
 });
 
 /** A product in the back-end's schema, with the id that it has in the region's shop or drawings store. */
-export function productNode({ language }: Pick<Scope, 'language'>, store: Store, product: Product) {
+export function productNode({ language }: Pick<RequestContext, 'language'>, store: Store, product: Product) {
   const images = productImages(product).map((image) => ({ src: getUrl(image) }));
   return {
     id: encode(getId(store, 'Product', product.number)),

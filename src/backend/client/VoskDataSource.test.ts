@@ -6,7 +6,7 @@ import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { waitFor } from '@tests/harness/waitFor';
 import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
-import { getCustomerAccountSession } from '@/commerce/customer-account/sessionStorage';
+import { getCustomerAccountSession } from '@/commerce/customer-account/storedSession';
 import { ONE_DAY_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
@@ -193,7 +193,7 @@ test.each<[string, () => Promise<unknown>]>([
 test.each([
   ['accessTokenRefresh', { status: 503 }, () => signIn(0)],
   ['accessTokenRefresh', { status: 429, headers: { 'retry-after': '60' } }, () => signIn(0)],
-  ['accessTokenRefresh', { drop: true }, () => signIn(0)],
+  ['accessTokenRefresh', { dropsRequest: true }, () => signIn(0)],
   ['accessTokenRefresh', { status: 200, body: { data: { accessTokenRefresh: null } } }, () => signIn(0)],
   ['accessTokenCreateV2', { status: 503 }, () => setVoskAccessToken({})],
 ])(

@@ -1,10 +1,10 @@
-import type { FlagStore } from '@/core/store/flagStore';
+import type { AppReduxStore } from '@/core/store/flagStore';
 
-let store: FlagStore | undefined;
+let store: AppReduxStore | undefined;
 
 /** Sets the Redux store for the code in `src/backend`. Called on launch. */
-export function injectStoreToVoskDataSource(appStore: FlagStore): void {
+export function injectStoreToVoskDataSource(appStore: AppReduxStore): void {
   store = appStore;
 }
 
-export const getReduxStore = (): FlagStore | undefined => store;
+export const getReduxStore = (): AppReduxStore | undefined => store;

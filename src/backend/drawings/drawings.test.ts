@@ -208,15 +208,15 @@ test('an entry is made only once, and its outcome is returned even if the respon
       'none',
       attestationToken,
     );
-  const dropResponse = () =>
-    services.intercept({ service: 'vosk', match: 'drawingEntryInStoreCreate', times: 1, drop: true });
-  await dropResponse();
+  const dropRequest = () =>
+    services.intercept({ service: 'vosk', match: 'drawingEntryInStoreCreate', times: 1, dropsRequest: true });
+  await dropRequest();
   await expect(enter()).rejects.toThrow();
 
   const [first, second] = await Promise.all([enter(), enter()]);
   expect(first).toMatchObject({ drawingEntryInStoreCreate: { drawingEntry: { status: 'REGISTERED' } } });
   expect(second).toEqual(first);
-  await dropResponse();
+  await dropRequest();
   expect(await enter()).toEqual(first);
 });
 

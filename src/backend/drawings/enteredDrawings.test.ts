@@ -82,9 +82,9 @@ test('a cart counts as an entry only when it is paid for, and cannot be paid for
 });
 
 test('an entry counts even if the member was signed out during the payment', async () => {
-  const { removeEntryCarts, saveEntryCart, markEntryPaid, list } = await openApp();
+  const { removeEntryCartsExcept, saveEntryCart, markEntryPaid, list } = await openApp();
   await saveEntryCart(owner, cart, endAt);
-  await removeEntryCarts();
+  await removeEntryCartsExcept();
   await markEntryPaid(owner);
   expect(await list('june')).toEqual(['shoes']);
 });
@@ -99,7 +99,7 @@ test('only the paid entries stay on the device after a sign-out, in every region
   const japaneseApp = await enter('JP');
   await japaneseApp.addEnteredDrawing('june', 'coat', '');
   await japaneseApp.saveEntryCart(owner, cart, endAt);
-  await japaneseApp.removeEntryCarts();
+  await japaneseApp.removeEntryCartsExcept();
   expect(await japaneseApp.list('june')).toEqual(['coat']);
   expect(await (await enter('US')).getEntryCart(owner)).toBeUndefined();
 });

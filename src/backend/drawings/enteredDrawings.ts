@@ -18,7 +18,7 @@ import { invalidateQueries } from '@/state/query/invalidateQueries';
  * since the drawing may be extended.
  */
 
-export type EntryOwner = { voskCustomerId: string; drawingId: string };
+export type EntryKey = { voskCustomerId: string; drawingId: string };
 
 const isCart = g.object({ id: g.string(), checkoutUrl: g.string() });
 
@@ -81,11 +81,11 @@ async function changeRecords(edit: (records: Records) => Records, region?: REGIO
 }
 
 const belongsTo =
-  ({ drawingId, voskCustomerId }: EntryOwner) =>
-  (record: EntryOwner) =>
+  ({ drawingId, voskCustomerId }: EntryKey) =>
+  (record: EntryKey) =>
     record.drawingId === drawingId && record.voskCustomerId === voskCustomerId;
 
-const withoutRecord = (records: Records, owner: EntryOwner) =>
+const withoutRecord = (records: Records, owner: EntryKey) =>
   records.filter((record) => !belongsTo(owner)(record));
 
 const saveRecord = (record: EnteredDrawingRecord) =>
@@ -121,7 +121,7 @@ export const getEnteredDrawingStatus = async (
   (await getEnteredDrawings(voskCustomerId)).some(({ drawingId }) => drawingId === id);
 
 /** Returns the cart of the last checkout for an entry, unless it was paid for. */
-export const getEntryCart = async (owner: EntryOwner): Promise<EntryCart | undefined> =>
+export const getEntryCart = async (owner: EntryKey): Promise<EntryCart | undefined> =>
   (await readRecords()).find(belongsTo(owner))?.cart;
 
 /** How long after its checkout a cart can't have expired: if the store no longer has it, it was paid for. */
@@ -147,7 +147,7 @@ export const getUnpaidEntries = (): Promise<UnpaidEntry[]> =>
     return entries;
   });
 
-export const saveEntryCart = (owner: EntryOwner, cart: EntryCart, endAt: string | null): Promise<void> =>
+export const saveEntryCart = (owner: EntryKey, cart: EntryCart, endAt: string | null): Promise<void> =>
   saveRecord({
     ...owner,
     sizeName: '',
@@ -169,7 +169,7 @@ export async function updateEndDates(drawings: readonly DrawingEnd[]): Promise<v
   if ((await readRecords()).some(hasNewEndDate)) await changeRecords((records) => records.map(update));
 }
 
-const createPaidRecord = ({ drawingId, voskCustomerId }: EntryOwner): EnteredDrawingRecord => ({
+const createPaidRecord = ({ drawingId, voskCustomerId }: EntryKey): EnteredDrawingRecord => ({
   drawingId,
   voskCustomerId,
   sizeName: '',
@@ -180,7 +180,7 @@ const createPaidRecord = ({ drawingId, voskCustomerId }: EntryOwner): EnteredDra
  * Marks an entry as paid for, even if a sign-out has removed its cart's record. Changes nothing after the drawing's
  * end: then only the back-end can decide whether the payment was in time.
  */
-export const markEntryPaid = (owner: EntryOwner): Promise<void> =>
+export const markEntryPaid = (owner: EntryKey): Promise<void> =>
   changeRecords((records) => {
     const existing = records.find(belongsTo(owner));
     return existing?.cart && !isActive(existing)
@@ -199,7 +199,7 @@ export const markCartPaid = ({ cartId, region }: UnpaidEntry): Promise<void> =>
  * Removes the carts of unpaid entries in all regions at sign-out, since anybody with a checkout's URL can open it.
  * Keeps the given carts, which may have been paid for.
  */
-export const removeEntryCarts = (uncertainCartIds: ReadonlySet<string> = new Set()): Promise<void> =>
+export const removeEntryCartsExcept = (uncertainCartIds: ReadonlySet<string> = new Set()): Promise<void> =>
   runExclusive(EnteredDrawings, async () => {
     for (const key of Object.values(REGION).map(toKey)) {
       const records = await read(key);

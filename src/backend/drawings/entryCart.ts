@@ -5,7 +5,7 @@ import { ExplainedError } from '@/core/changes/ExplainedError';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { i18n, keys } from '@/i18n/i18n';
 import type { DrawingCartResponse } from '@/records/loyalty/drawings';
-import { type EntryCart, type EntryOwner, getEntryCart, saveEntryCart } from './enteredDrawings';
+import { type EntryCart, type EntryKey, getEntryCart, saveEntryCart } from './enteredDrawings';
 import { createDrawingCart } from './thunks';
 
 /*
@@ -16,18 +16,18 @@ import { createDrawingCart } from './thunks';
 type Entry = [email: string, merchandiseId: string, productTitle: string, sellingPlanId?: string];
 
 /** A member's cart at the drawings store; without `lineId` while it is empty. */
-type OpenCart = EntryCart & { isMissing: boolean; lineId?: string };
+type OpenCart = EntryCart & { isPaidOrExpired: boolean; lineId?: string };
 
 /** Returns a cart at the drawings store, or undefined if it was paid for or has expired. */
 export const findOpenCart = async (id: string) =>
   (await drawingsShopifyDataSourcePromise()).findDrawingCart(id);
 
 /** Returns the member's cart. A missing one was paid for or has expired, which its checkout then shows. */
-export async function findEntryCart(owner: EntryOwner): Promise<OpenCart | undefined> {
+export async function findEntryCart(owner: EntryKey): Promise<OpenCart | undefined> {
   const cart = await getEntryCart(owner);
   if (!cart) return undefined;
   const storeCart = await findOpenCart(cart.id);
-  return { ...cart, isMissing: !storeCart, lineId: storeCart?.lines.nodes[0]?.id };
+  return { ...cart, isPaidOrExpired: !storeCart, lineId: storeCart?.lines.nodes[0]?.id };
 }
 
 /** The store also returns a cart if it could not add the size, which is then sold out. */
@@ -44,7 +44,7 @@ function requireEntry(response: DrawingCartResponse | undefined, merchandiseId: 
 /** Puts an entry into the member's cart, or into a new one. Returns the URL of the checkout. */
 export async function fillEntryCart(
   dispatch: Dispatch,
-  { endAt, ...owner }: EntryOwner & { endAt: string | null },
+  { endAt, ...owner }: EntryKey & { endAt: string | null },
   existingCart: OpenCart | undefined,
   ...entry: Entry
 ): Promise<string> {

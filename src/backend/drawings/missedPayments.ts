@@ -19,7 +19,7 @@ async function checkEntry(entry: UnpaidEntry): Promise<void> {
  * Finds entries that were paid for while the app was closed, or whose confirmation page was lost. Their carts no longer
  * exist at the store. Returns the ids of the carts that could not be checked.
  */
-export async function recordMissedPayments(): Promise<ReadonlySet<string>> {
+export async function recordUnnoticedPayments(): Promise<ReadonlySet<string>> {
   const entries = await getUnpaidEntries();
   const uncertainCartIds = new Set(entries.map(({ cartId }) => cartId));
   const checks = entries.map((entry) =>

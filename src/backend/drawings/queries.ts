@@ -11,7 +11,7 @@ import { delayedInvalidateQueries, invalidateQueries } from '@/state/query/inval
 import { convertDrawingsResponse, convertMyDrawingsResponse } from './convertResponses';
 import { drawingDataSourcePromise } from './drawingDataSource';
 import { getEnteredDrawings, removeEnteredDrawing, updateEndDates } from './enteredDrawings';
-import { recordMissedPayments } from './missedPayments';
+import { recordUnnoticedPayments } from './missedPayments';
 import { listMyDrawings, mapDrawings, mapMyDrawings } from './pages';
 import { type DrawingDetails, requestDrawing } from './requestDrawing';
 import { createPriceMapper } from './storePrices';
@@ -38,7 +38,7 @@ const getStatus = (drawing: MaybeDrawing) => drawing?.drawingEntry?.status;
 /** Updates the end dates of these drawings, and records payments that the app has missed. */
 async function recordPayments(drawings: readonly MaybeDrawing[]): Promise<void> {
   await updateEndDates(drawings);
-  await recordMissedPayments();
+  await recordUnnoticedPayments();
 }
 
 /**
@@ -132,13 +132,13 @@ const readFromList = (drawingId: string) =>
 
 /** A drawing with all details. `read` replaces the function that loads it. */
 export const drawingQuery = defineQuery(
-  (drawingId?: string, read: typeof requestDrawing = requestDrawing) => ({
+  (drawingId?: string, request: typeof requestDrawing = requestDrawing) => ({
     key: ['vosk', 'drawings', drawingId],
     async fetch(): Promise<DrawingDetails | undefined> {
       if (!drawingId) return undefined;
       const cached = drawingQuery(drawingId).read();
       const requestedAt = performance.now();
-      const drawing = await read(drawingId);
+      const drawing = await request(drawingId);
       removeListedRecord(drawing).catch(logError);
       const status = getStatus(drawing);
       // The code for picking up a win is shown at a counter, where there may be no reception.

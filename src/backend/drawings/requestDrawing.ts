@@ -1,5 +1,5 @@
 import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
-import type { EnteredDrawing } from '@/records/loyalty/drawings';
+import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import type { VoskVariant } from '@/records/loyalty/records.generated';
 import { normalizeVariant } from './conversions';
 import { drawingDataSourcePromise } from './drawingDataSource';
@@ -21,7 +21,7 @@ export async function requestDrawing(id: string, send = <T>(read: () => Promise<
   ]);
   const convert = (record: VoskVariant) =>
     normalizeVariant({ ...record, price: findPrice(record.id, record.price) });
-  const drawingEntry: EnteredDrawing | null = entry && {
+  const drawingEntry: PartialDrawingEntry | null = entry && {
     ...entry,
     variant: entry.variant && convert(entry.variant),
   };

@@ -69,7 +69,7 @@ function enterInStore(
     return entry;
   };
   return sendVoskMutation({
-    subject: `entry in drawing ${drawingId}`,
+    changeKey: `entry in drawing ${drawingId}`,
     isOneTime: true,
     updateLocation: true,
     async send() {
@@ -77,7 +77,7 @@ function enterInStore(
       const response = await source.createInStoreDrawingEntry(drawingId, storeId, variantId, token);
       return convertAndShow(response?.drawingEntryInStoreCreate?.drawingEntry);
     },
-    async read() {
+    async readOutcome() {
       const { data } = await (await drawingDataSourcePromise).getDrawing(drawingId);
       return convertAndShow(data?.drawingEntry);
     },

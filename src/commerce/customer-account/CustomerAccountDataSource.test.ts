@@ -148,6 +148,6 @@ test('a token that the service has revoked early is renewed once, also for a mut
 
 test('a request is retried after a lost connection', async () => {
   await authorizeCustomer(services, 'june@corla.test');
-  await services.intercept({ service: 'customerAccount', drop: true, times: 1 });
+  await services.intercept({ service: 'customerAccount', dropsRequest: true, times: 1 });
   expect((await source.fetchCustomer()).customer.firstName).toBe('June');
 });

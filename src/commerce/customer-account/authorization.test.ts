@@ -19,7 +19,7 @@ import {
   getValidCustomerAccountAccessToken,
   hydrateCustomerAccountSession,
 } from './session';
-import { getCustomerAccountSession, getPendingLogout, getPkceTransaction } from './sessionStorage';
+import { getCustomerAccountSession, getPendingLogout, getPkceTransaction } from './storedSession';
 
 const { oauthClientId, oauthRedirectUri } = env.dataSource.shopifyCustomerAccount.US;
 

@@ -13,7 +13,7 @@ import {
   removePendingLogout,
   removePkceTransaction,
   setPkceTransaction,
-} from './sessionStorage';
+} from './storedSession';
 import { type AuthorizationCode, exchangeAuthorizationCode } from './tokens';
 
 type AuthorizationRequest = { requestId: string; url: string };

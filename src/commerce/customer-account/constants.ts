@@ -10,7 +10,7 @@ export const TOKEN_REFRESH_BUFFER_MS = 5 * ONE_MINUTE_IN_MS;
 export const PAYMENT_BUFFER_MS = 10 * ONE_MINUTE_IN_MS;
 
 /** How long a bag and its payment wait for a new token: a failing identity service must not stop a sale. */
-export const SALE_TIMEOUT_MS = 4 * ONE_SECOND_IN_MS;
+export const PURCHASE_TOKEN_TIMEOUT_MS = 4 * ONE_SECOND_IN_MS;
 
 export const DEFAULT_CUSTOMER_ACCOUNT_SCOPES = ['openid', 'email', 'customer-account-api:full'] as const;
 

@@ -2,7 +2,7 @@ import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { queryClient } from '@/core/query/queryClient';
 import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
-import { customerTagsQuery, fetchCustomerTags, fetchFilterTags } from './fetchCustomerTags';
+import { customerTagsQuery, fetchCustomerTags, fetchCustomerTagsOrCached } from './fetchCustomerTags';
 
 const services = connectApp();
 afterEach(async () => {
@@ -40,15 +40,15 @@ test('products for everybody are shown while the tags cannot be loaded, and memb
   await authorizeCustomer(services, 'june@corla.test');
   const failure = { service: 'customerAccount', match: 'tags', status: 500 } as const;
   await services.intercept(failure);
-  expect(await fetchFilterTags()).toEqual([]);
+  expect(await fetchCustomerTagsOrCached()).toEqual([]);
   queryClient.setQueryData(listKey, 'list without member products');
 
   await services.reset();
-  const tags = await fetchFilterTags();
+  const tags = await fetchCustomerTagsOrCached();
   expect(tags).toContain('ll-archive-access');
   expect(isListStale()).toBe(true);
 
   await services.intercept(failure);
   await customerTagsQuery().invalidate();
-  expect(await fetchFilterTags()).toEqual(tags);
+  expect(await fetchCustomerTagsOrCached()).toEqual(tags);
 });

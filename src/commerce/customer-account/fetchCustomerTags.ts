@@ -43,7 +43,7 @@ export function fetchCustomerTags(options?: { refetch?: RefetchMode }) {
  * Returns the tags that filter product lists. While they are refetched, or if that fails, returns the cached ones, so
  * that the shop stays open. If the tags have changed, the lists are refetched.
  */
-export async function fetchFilterTags() {
+export async function fetchCustomerTagsOrCached() {
   const { queryKey, read } = customerTagsQuery();
   const cached = read();
   if (cached && queryClient.getQueryState(queryKey)?.fetchStatus === 'fetching') return cached;

@@ -4,9 +4,9 @@ import { withTimeout } from '@/core/utilities/timing';
 import { getCustomerAccountConfig } from './config';
 import { CUSTOMER_ACCOUNT_LOGOUT_TIMEOUT_MS } from './constants';
 import { discoveryService } from './discoveryService';
-import { requestAsPage } from './request';
+import { requestWithLoginPageCookies } from './request';
 import { clearCustomerAccountSessionState } from './session';
-import { getPendingLogout, removePendingLogout } from './sessionStorage';
+import { getPendingLogout, removePendingLogout } from './storedSession';
 
 async function endSession(region: RegionCode, idToken: string): Promise<void> {
   const { postLogoutRedirectUri, shopDomain } = await getCustomerAccountConfig(region);
@@ -15,7 +15,7 @@ async function endSession(region: RegionCode, idToken: string): Promise<void> {
   const url = new URL(end_session_endpoint);
   url.searchParams.append('id_token_hint', idToken);
   if (postLogoutRedirectUri) url.searchParams.append('post_logout_redirect_uri', postLogoutRedirectUri);
-  const { status } = await requestAsPage({ method: 'GET', url: url.href });
+  const { status } = await requestWithLoginPageCookies({ method: 'GET', url: url.href });
   // The service may redirect to the app's own scheme, which a request can't follow.
   if (status >= 400) throw new Error(`The identity service has not ended the session: ${status}`);
 }

@@ -3,7 +3,7 @@ import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { getRandomBytes } from '@platform/device/randomBytes';
 import { bytesToBase64Url } from './base64Url';
 import { CUSTOMER_ACCOUNT_TRANSACTION_TTL_MS } from './constants';
-import type { PkceTransaction } from './sessionStorage';
+import type { PkceTransaction } from './storedSession';
 
 const ALPHANUMERICS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 

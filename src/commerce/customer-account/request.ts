@@ -8,7 +8,7 @@ import {
 import { isNetworkError } from '@/core/changes/isOutcomeUnknown';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
-import { awaitResume } from '@/core/query/resume';
+import { delayUntilResume } from '@/core/query/resume';
 import { duringSession } from '@/core/session/session';
 import { TOKENS_TIMEOUT_MS } from './constants';
 
@@ -37,10 +37,10 @@ export async function requestWithRetries(config: AxiosRequestConfig): Promise<Re
   for (let wait = ONE_SECOND_IN_MS; ; wait *= 2) {
     const timeout = Math.max(deadline - performance.now(), ONE_SECOND_IN_MS);
     try {
-      return await request({ ...config, onlyReads: true, timeout });
+      return await request({ ...config, isIdempotent: true, timeout });
     } catch (error) {
       if (!isNetworkError(error) || performance.now() + wait >= deadline) throw error;
-      await duringSession(awaitResume(wait));
+      await duringSession(delayUntilResume(wait));
     }
   }
 }
@@ -48,7 +48,7 @@ export async function requestWithRetries(config: AxiosRequestConfig): Promise<Re
 /**
  * Sends a request as the login page would: on a phone with the web views' cookies, which contain the page's session.
  */
-export const requestAsPage = (config: AxiosRequestConfig): Promise<Response> =>
+export const requestWithLoginPageCookies = (config: AxiosRequestConfig): Promise<Response> =>
   send(createClient({ withCredentials: undefined }), config);
 
 async function send(sender: AxiosInstance, config: AxiosRequestConfig): Promise<Response> {

@@ -22,7 +22,7 @@ import {
   getCustomerAccountSession,
   getPkceTransaction,
   setCustomerAccountSession,
-} from './sessionStorage';
+} from './storedSession';
 
 const { id } = findOrAddCustomer('june@corla.test');
 
@@ -130,7 +130,7 @@ test('a temporary failure of a renewal reaches every caller, but does not end th
 
 test('the error of a renewal without a response does not contain the request', async () => {
   const { refreshToken } = await signInFor(0);
-  await services.intercept({ service: 'identity', match: '/token', drop: true });
+  await services.intercept({ service: 'identity', match: '/token', dropsRequest: true });
   const failure = await getValidCustomerAccountAccessToken().catch((error: Error) => error);
   expect(failure).toMatchObject({ code: 'TOKEN_REFRESH_FAILED', cause: { config: { method: 'POST' } } });
   const { cause } = failure instanceof Error ? failure : {};
@@ -164,7 +164,7 @@ test('the session continues after a renewal whose response can’t be verified, 
 
 test('an app that was closed during a renewal is still signed in at the next start', async () => {
   await signInFor(0);
-  await services.intercept({ service: 'identity', match: 'refresh_token', lose: true, times: 1 });
+  await services.intercept({ service: 'identity', match: 'refresh_token', dropsResponse: true, times: 1 });
   await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
   restart();
   expect(await getValidCustomerAccountAccessToken()).toEqual(expect.any(String));
@@ -221,7 +221,7 @@ test('signing out also ends the session at the identity service', async () => {
   expect(await getPkceTransaction()).toBeUndefined();
 });
 
-test.each([{ status: 500 }, { status: 429 }, { drop: true }])(
+test.each([{ status: 500 }, { status: 429 }, { dropsRequest: true }])(
   'the next customer has to log in, even if the identity service responds to the sign-out with %j',
   async (response) => {
     const cookies = new Map<string, string>();

@@ -1,4 +1,4 @@
-import { runExclusiveAcrossTabs } from '@platform/device/tabs';
+import { runExclusiveAcrossBrowserTabs } from '@platform/device/browserTabs';
 import { RENEWAL_GAP_MS } from '@/core/constants';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { g } from '@/core/guards/g';
@@ -18,7 +18,7 @@ import { getCustomerAccountConfig } from './config';
 import {
   IDENTITY_TIMEOUT_MS,
   PAYMENT_BUFFER_MS,
-  SALE_TIMEOUT_MS,
+  PURCHASE_TOKEN_TIMEOUT_MS,
   TOKEN_REFRESH_BUFFER_MS,
 } from './constants';
 import {
@@ -26,7 +26,7 @@ import {
   getCustomerAccountSession,
   removeAllSessions,
   setCustomerAccountSession,
-} from './sessionStorage';
+} from './storedSession';
 import { parseBase64UrlJson } from './tokenPart';
 
 /** The current sessions by shop. Copies are in the device's secure storage. */
@@ -101,7 +101,8 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
 
 const getRenewal = perSession(() =>
   ensureSingleFlight(
-    () => duringSession(runExclusiveAcrossTabs('customer-account-renewal', refreshCustomerAccountSession)),
+    () =>
+      duringSession(runExclusiveAcrossBrowserTabs('customer-account-renewal', refreshCustomerAccountSession)),
     {
       gapMs: RENEWAL_GAP_MS,
     },
@@ -141,7 +142,7 @@ export async function renewForPayment(): Promise<void> {
   const renew = getRenewal();
   const expiresTooSoon = (renewed: CustomerAccountSession) => shouldRefresh(renewed, PAYMENT_BUFFER_MS);
   const renewal = renew().then((renewed) => (expiresTooSoon(renewed) ? renew({ force: true }) : renewed));
-  await awaitRenewal(session, renewal, SALE_TIMEOUT_MS);
+  await awaitRenewal(session, renewal, PURCHASE_TOKEN_TIMEOUT_MS);
 }
 
 /** Returns whether the token is valid, but about to expire. */

@@ -16,7 +16,7 @@ import {
   removePkceTransaction,
   setCustomerAccountSession,
   setPendingLogout,
-} from './sessionStorage';
+} from './storedSession';
 import { validateIdToken } from './validateIdToken';
 
 const isTokenResponse = g.object({

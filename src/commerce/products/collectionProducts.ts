@@ -12,7 +12,7 @@ import {
   parseProductMetafieldNode,
   parseSwatches,
 } from './parseMetafields';
-import { hidePrices, readPrices } from './priceRange';
+import { readPrices, removeHiddenPrices } from './priceRange';
 import { readProductType } from './productMiddleware';
 import { splitTitle } from './titles';
 
@@ -59,7 +59,7 @@ export function toCollectionProducts(
     const options = markSelectable(product.options, variants);
     const metafields = metafieldFragmentsToMetafieldNode(node?.metafields);
     const { productType, tags, vendor } = details.get(product.id) ?? {};
-    return hidePrices({
+    return removeHiddenPrices({
       ...product,
       ...parseProductMetafieldNode(metafields),
       ...splitTitle(product.title),

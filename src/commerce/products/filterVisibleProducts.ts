@@ -1,4 +1,4 @@
-import { fetchFilterTags } from '@/commerce/customer-account/fetchCustomerTags';
+import { fetchCustomerTagsOrCached } from '@/commerce/customer-account/fetchCustomerTags';
 import { filterProductsByTags, shouldShowProduct } from './visibility';
 
 /**
@@ -9,5 +9,5 @@ export async function filterVisibleProducts<T extends { tags?: string[] }>(
   products: readonly T[],
 ): Promise<T[]> {
   const isForAll = products.every((product) => shouldShowProduct(product));
-  return filterProductsByTags(products, isForAll ? [] : await fetchFilterTags());
+  return filterProductsByTags(products, isForAll ? [] : await fetchCustomerTagsOrCached());
 }

@@ -15,7 +15,7 @@ export const hidesPrice = ({ tags }: Tagged): boolean =>
 const NO_PRICES = { maxPrice: undefined, minPrice: undefined, originalPrice: undefined, price: undefined };
 
 /** Removes the prices of a product and its sizes if the shop hides them. */
-export const hidePrices = <P extends Tagged & { variants?: readonly object[] }>(product: P): P =>
+export const removeHiddenPrices = <P extends Tagged & { variants?: readonly object[] }>(product: P): P =>
   hidesPrice(product)
     ? {
         ...product,

@@ -10,12 +10,12 @@ import { enumGuard } from '@/core/guards/guards';
 import { validate } from '@/core/guards/validate';
 import { applyIfValid } from '@/core/utilities/applyIfValid';
 import { cleanText } from '@/core/utilities/text';
-import type { ListProduct, PageProduct, ProductOption, Variant } from '@/records/shop/CorlaProduct';
+import type { FullProduct, ListProduct, ProductOption, Variant } from '@/records/shop/CorlaProduct';
 import type { MetafieldFragment } from '@/records/shop/Metafield';
 import { normalizeBasicVariant, type RawProduct, type RawVariant } from './normalizers';
 import { getVariantTitle, markSelectable } from './options';
 import { metafieldFragmentsToMetafieldNode, omitMissingMetafields, parseSwatches } from './parseMetafields';
-import { hidePrices, readPrices } from './priceRange';
+import { readPrices, removeHiddenPrices } from './priceRange';
 import { splitTitle } from './titles';
 
 type Normalized = Omit<CommerceProduct, 'variants'> & { variants?: Variant[]; rawResponse?: object };
@@ -71,7 +71,7 @@ function getMetafieldData({ metafields, variants }: RawProduct, options: readonl
 /** Returns the data that both lists and product pages have. */
 function getSharedFields(rawProduct: RawProduct, normalized: Normalized) {
   const options = markSelectable(normalized.options, normalized.variants);
-  return hidePrices({
+  return removeHiddenPrices({
     ...normalized,
     ...splitTitle(rawProduct.title),
     ...readPrices(rawProduct, normalized.variants),
@@ -102,7 +102,7 @@ function findVideo({ media }: ProductFragment): string | undefined {
 function toFull(
   rawProduct: ProductFragment,
   normalized: FullCommerceProduct & { rawResponse?: object },
-): PageProduct {
+): FullProduct {
   const { variants = normalized.variants, ...product } = getSharedFields(rawProduct, normalized);
   return {
     ...product,

@@ -3,7 +3,7 @@ import type {
   ProductQuery,
   ProductsByIdsQuery,
 } from '@framework/commerce-integration/operations/responses.generated';
-import { fetchFilterTags } from '@/commerce/customer-account/fetchCustomerTags';
+import { fetchCustomerTagsOrCached } from '@/commerce/customer-account/fetchCustomerTags';
 import { normalizeBasicProduct, normalizeProduct } from './normalizers';
 import { ProductNotFoundError } from './ProductNotFoundError';
 import { buildCommonProductMiddleware, buildProductMiddleware } from './productMiddleware';
@@ -20,7 +20,7 @@ async function allProductsOutput({ nodes }: ProductsByIdsQuery) {
   const products = nodes.flatMap((node) =>
     node?.__typename === 'Product' ? middleware(node, normalizeBasicProduct(node)) : [],
   );
-  return ok(filterProductsByTags(products, await fetchFilterTags()));
+  return ok(filterProductsByTags(products, await fetchCustomerTagsOrCached()));
 }
 
 /** Converts the data source's products into the app's own. */

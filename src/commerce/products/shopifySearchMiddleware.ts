@@ -9,7 +9,7 @@ import type {
   ProductIndexQuery as ProductIndexResponse,
   SearchQuery,
 } from '@framework/commerce-integration/operations/responses.generated';
-import { fetchFilterTags } from '@/commerce/customer-account/fetchCustomerTags';
+import { fetchCustomerTagsOrCached } from '@/commerce/customer-account/fetchCustomerTags';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import {
   AVAILABILITY_FILTER,
@@ -31,7 +31,7 @@ const SOLD_OUT = '{"available":false}';
 /** Removes products that this customer may not see. */
 async function filterVisible(products: ListProduct[]) {
   if (!products.some(({ tags }) => hasLoyaltyTag(tags))) return { products };
-  const customerTags = await fetchFilterTags();
+  const customerTags = await fetchCustomerTagsOrCached();
   const visible = filterProductsByTags(products, customerTags);
   if (visible.length) return { products: visible };
   if (!customerTags) return { products: visible, requiresLogin: true };
@@ -81,7 +81,7 @@ async function productResultsOutput({ products }: SearchQuery, query: ProductRes
   const results = products.edges.map(({ node }) => middleware(node, normalizeProduct(node)));
   return ok({
     ...normalizeProductResults(products, query),
-    products: filterProductsByTags(results, await fetchFilterTags()),
+    products: filterProductsByTags(results, await fetchCustomerTagsOrCached()),
   });
 }
 

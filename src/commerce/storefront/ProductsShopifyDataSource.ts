@@ -13,7 +13,7 @@ import { metafieldToRefinements } from '@/commerce/products/metafieldToRefinemen
 import { summarizePrices } from '@/commerce/products/priceRange';
 import { buildProductMiddleware } from '@/commerce/products/productMiddleware';
 import { getTagsQuery, shopQuery } from '@/commerce/products/shop.documents';
-import type { PageProduct } from '@/records/shop/CorlaProduct';
+import type { FullProduct } from '@/records/shop/CorlaProduct';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { logRejection } from './logRejection';
 import { metafieldsIdentifiers, SHOP_FILTERS_METAFIELD } from './metafields';
@@ -44,7 +44,7 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
   }
 
   /** Loads products with all details by handle, in the given order, without missing ones. */
-  async fetchProductsByHandle(handles: readonly string[]): Promise<PageProduct[]> {
+  async fetchProductsByHandle(handles: readonly string[]): Promise<FullProduct[]> {
     if (!handles.length) return [];
     const variables = {
       ...(await getRequestContext()),
@@ -52,7 +52,7 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
       metafieldsIdentifiers,
     };
     const middleware = await buildProductMiddleware();
-    const products: PageProduct[] = [];
+    const products: FullProduct[] = [];
     for (let start = 0; start < handles.length; start += HANDLES_PER_REQUEST) {
       const batch = handles.slice(start, start + HANDLES_PER_REQUEST);
       const response = await this.client.request(buildProductsByHandlesQuery(batch.length), {

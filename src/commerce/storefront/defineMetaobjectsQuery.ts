@@ -11,7 +11,7 @@ type Definition = {
   type: string;
   pageSize?: number;
   /** Whether the type belongs to the loyalty back-end, and therefore has a prefix at the shop. True by default. */
-  hasBackendPrefix?: boolean;
+  isVoskType?: boolean;
   /** Set for content that all regions share. */
   isWorldwide?: boolean;
   access?: 'everybody';
@@ -22,7 +22,7 @@ type Definition = {
 
 /** Defines a query for the shop's metaobjects of one type, page by page. Read its records with `readMetaobjects`. */
 export const defineMetaobjectsQuery = ({
-  hasBackendPrefix = true,
+  isVoskType = true,
   isWorldwide = false,
   name,
   pageSize: defaultPageSize = 10,
@@ -35,7 +35,7 @@ export const defineMetaobjectsQuery = ({
       const getDataSource = isWorldwide
         ? wwMetaobjectsShopifyDataSourcePromise
         : metaobjectsShopifyDataSourcePromise;
-      return (await getDataSource()).fetchMetaobjects(type, pageSize, hasBackendPrefix, cursor);
+      return (await getDataSource()).fetchMetaobjects(type, pageSize, isVoskType, cursor);
     },
     getNext: (last) => getNextCursor(last?.metaobjects),
     pageSize,

@@ -1,4 +1,4 @@
-import { createStateService } from '@/core/externalState/createExternalState';
+import { createObservableValue } from '@/core/externalState/createExternalState';
 
 /** Counts the stores' responses. Code that waits for a connection can subscribe to it. */
-export const storefrontResponseCount = createStateService(0);
+export const storefrontResponseCount = createObservableValue(0);

@@ -1,7 +1,7 @@
 import { focusTextField } from '@platform/controls/focusTextField';
 import type { TextInput } from 'react-native';
 import { ExplainedError } from '@/core/changes/ExplainedError';
-import { createStateService } from '@/core/externalState/createExternalState';
+import { createObservableValue } from '@/core/externalState/createExternalState';
 import { attempt } from '@/core/utilities/attempt';
 import { deepEqual } from '@/core/utilities/records';
 import type { FieldElement } from './field/useFieldRef';
@@ -14,14 +14,14 @@ type FormValues<Name extends string> = Record<Name, string>;
  * Awaits a request with the form's values, and returns whether the service accepted them. Shows field errors at their
  * fields, and throws any other error.
  */
-export type Accepts = (request: Promise<unknown>) => Promise<boolean>;
+export type IsAccepted = (request: Promise<unknown>) => Promise<boolean>;
 
 export type FormOptions<Name extends string> = {
   /** A value for each field, in the order of the fields on an English screen. */
   initialValues: FormValues<Name>;
   schema?: Schema<NoInfer<Name>>;
   /** Called with values that pass the schema, and not again before its promise is done. A failure is logged. */
-  onSubmit: (values: FormValues<Name>, accepts: Accepts) => unknown;
+  onSubmit: (values: FormValues<Name>, isAccepted: IsAccepted) => unknown;
   /** Shows no errors before the first submission. */
   validatesOnSubmit?: boolean;
   /** Updates the fields when the initial values change, except those that the shopper has edited or submitted. */
@@ -33,7 +33,7 @@ type FormState<Name extends string> = {
   errors: ReadonlyMap<Name, string>;
   touched: ReadonlySet<Name>;
   /** The invalid field that has been focused. Its message stays until the shopper changes the field. */
-  invalidField?: Name;
+  focusedInvalidField?: Name;
   isSubmitting: boolean;
 };
 
@@ -56,7 +56,7 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
   const serverErrors = new Map<Name, string>();
   /** The fields that were submitted with changed values. */
   const submittedFields = new Set<Name>();
-  const { getState, setState, subscribe } = createStateService<FormState<Name>>({
+  const { getState, setState, subscribe } = createObservableValue<FormState<Name>>({
     values: options.initialValues,
     errors: new Map(),
     touched: new Set(),
@@ -73,10 +73,10 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
 
   const focusFirstInvalidField = (): void => {
     const { errors } = getState();
-    const invalidField = names.find((name) => errors.has(name) && elements.has(name));
-    const element = invalidField && elements.get(invalidField);
+    const focusedInvalidField = names.find((name) => errors.has(name) && elements.has(name));
+    const element = focusedInvalidField && elements.get(focusedInvalidField);
     if (!element) return;
-    change({ invalidField });
+    change({ focusedInvalidField });
     for (const listener of invalidListeners) listener(element);
     if (isTextInput(element)) focusTextField(element);
     else element.focus();
@@ -94,7 +94,7 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     change({ touched: new Set([...touched].filter((name) => !updated.includes(name))), values: next });
   };
 
-  const accepts: Accepts = async (request) => {
+  const isAccepted: IsAccepted = async (request) => {
     try {
       await request;
       return true;
@@ -121,7 +121,7 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     }
     for (const name of names) if (values[name] !== options.initialValues[name]) submittedFields.add(name);
     change({ isSubmitting: true });
-    await attempt(() => options.onSubmit(normalizeValues(options.schema ?? {}, values), accepts));
+    await attempt(() => options.onSubmit(normalizeValues(options.schema ?? {}, values), isAccepted));
     change({ isSubmitting: false });
   };
 
@@ -145,10 +145,10 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
 
     setValue(name: Name, value: string, shouldValidate?: boolean): void {
       serverErrors.delete(name);
-      const { invalidField, values } = getState();
+      const { focusedInvalidField, values } = getState();
       change(
         {
-          invalidField: invalidField === name ? undefined : invalidField,
+          focusedInvalidField: focusedInvalidField === name ? undefined : focusedInvalidField,
           values: { ...values, [name]: value },
         },
         shouldValidate,

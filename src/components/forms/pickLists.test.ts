@@ -1,6 +1,6 @@
 import { REGION } from '@/core/enums/regions';
 import { buildLocale } from '@/core/locale/buildLocale';
-import { injectStoreToLocaleHelpers } from '@/core/locale/stateNamesStore';
+import { injectStoreToLocaleHelpers } from '@/core/locale/prefectureLanguage';
 import { initialFlags } from '@/core/store/flags';
 import { countriesArray, stateArray } from './pickLists';
 

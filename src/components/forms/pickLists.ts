@@ -1,5 +1,5 @@
 import type { Choice } from '@platform/controls/choicePicker.types';
-import { usesJapaneseNames } from '@/core/locale/stateNamesStore';
+import { usesJapaneseNames } from '@/core/locale/prefectureLanguage';
 import { getStateNamesFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
 import { compareStrings } from '@/core/utilities/lists';
 

@@ -14,8 +14,8 @@ export type Form<Name extends string> = ReturnType<typeof useForm<Name>>;
  * Manages a form's values and validates them. Spread the form's props into each field; an unknown field name does not
  * compile.
  *
- *     const save = useAction('save-email', async ({ email }: Record<'email', string>, accepts: Accepts) => {
- *       if (await accepts(saveEmail(email))) pop();
+ *     const save = useAction('save-email', async ({ email }: Record<'email', string>, isAccepted: IsAccepted) => {
+ *       if (await isAccepted(saveEmail(email))) pop();
  *     });
  *     const schema = { email: regexSchemaPresets().email };
  *     const form = useForm({ initialValues: { email: '' }, schema, onSubmit: save.handleOnPress });
@@ -25,7 +25,7 @@ export type Form<Name extends string> = ReturnType<typeof useForm<Name>>;
 export function useForm<Name extends string>(options: FormOptions<Name>) {
   const [form] = useState(() => createForm(options));
   useLayoutEffect(() => form.updateOptions(options));
-  const { errors, invalidField, touched, values } = useSyncExternalStore(
+  const { errors, focusedInvalidField, touched, values } = useSyncExternalStore(
     form.subscribe,
     form.getState,
     form.getState,
@@ -55,7 +55,7 @@ export function useForm<Name extends string>(options: FormOptions<Name>) {
     text: (name: Name) => ({
       ...getInputProps(name),
       ...getField(name),
-      disabledValidateOnTouch: options.validatesOnSubmit || name === invalidField,
+      disabledValidateOnTouch: options.validatesOnSubmit || name === focusedInvalidField,
       onSubmitEditing: () => form.submitField(name),
       returnKeyType: form.names.at(-1) === name ? ('done' as const) : ('next' as const),
       submitBehavior: 'submit' as const,

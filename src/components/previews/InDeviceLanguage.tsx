@@ -2,11 +2,11 @@ import { type PropsWithChildren, useEffect, useState } from 'react';
 import { REGION } from '@/core/enums/regions';
 import { buildLocale } from '@/core/locale/buildLocale';
 import { findLanguage } from '@/core/locale/fetchLocale';
-import { injectStoreToLocaleHelpers } from '@/core/locale/stateNamesStore';
+import { injectStoreToLocaleHelpers } from '@/core/locale/prefectureLanguage';
 import { initialFlags } from '@/core/store/flags';
 import { loadTranslations, updateTranslations } from '@/i18n/i18n';
 
-async function setJapaneseLocale(): Promise<void> {
+async function setRegionToJapan(): Promise<void> {
   const region = REGION.JP;
   const language = findLanguage(region);
   const locale = buildLocale({ currencyCountry: 'JP', geolocationCountry: 'JP', language, region });
@@ -19,7 +19,7 @@ async function setJapaneseLocale(): Promise<void> {
 export function InDeviceLanguage({ children }: PropsWithChildren) {
   const [isReady, setReady] = useState(false);
   useEffect(() => {
-    setJapaneseLocale().then(() => setReady(true));
+    setRegionToJapan().then(() => setReady(true));
   }, []);
   return isReady && children;
 }

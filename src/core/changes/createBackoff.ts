@@ -1,5 +1,5 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { awaitResume } from '@/core/query/resume';
+import { delayUntilResume } from '@/core/query/resume';
 
 const MAX_WAIT_MS = 4 * ONE_SECOND_IN_MS;
 
@@ -12,6 +12,6 @@ export function createBackoff(): () => Promise<void> {
   return () => {
     const wait = next;
     next = Math.min(2 * wait, MAX_WAIT_MS);
-    return awaitResume(wait);
+    return delayUntilResume(wait);
   };
 }

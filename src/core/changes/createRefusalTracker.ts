@@ -1,7 +1,7 @@
 import { NoResponseError } from './NoResponseError';
 
 /**
- * For changes that a service refuses the second time: `confirmChange` then checks whether an earlier attempt has
+ * For changes that a service refuses the second time: `sendAndVerify` then checks whether an earlier attempt has
  * succeeded. If that check times out, `preferRefusal` rejects with the refusal instead of `NoResponseError`.
  */
 export function createRefusalTracker(isRefusal: (error: unknown) => boolean) {

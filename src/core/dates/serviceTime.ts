@@ -1,5 +1,5 @@
 import { RESPONSE_TIMEOUT_MS } from '@platform/network/responseTimeout';
-import { createStateService } from '@/core/externalState/createExternalState';
+import { createObservableValue } from '@/core/externalState/createExternalState';
 
 /*
  * The current time by the clock of the shop and the loyalty back-end, for comparisons with their dates. The phone's
@@ -7,7 +7,7 @@ import { createStateService } from '@/core/externalState/createExternalState';
  */
 
 /** The services' time minus the phone's, in milliseconds. */
-export const serviceClockOffset = createStateService(0);
+export const serviceClockOffset = createObservableValue(0);
 
 export const getServiceTime = (): number => Date.now() + serviceClockOffset.getState();
 

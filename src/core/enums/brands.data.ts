@@ -7,7 +7,7 @@ export type BrandRow = { key: string; handle: string; name: string };
 const toKey = (name: string) => name.toLowerCase().replace(/[^a-z0-9]/g, '');
 const toHandle = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, '-');
 
-const single = [
+const oneWordNames = [
   'Aldra',
   'Alvane',
   'Amberlo',
@@ -90,7 +90,7 @@ const single = [
   'Zephyra',
 ];
 
-const several = [
+const multiWordNames = [
   '4 Corners',
   '7 Harbour',
   '19 North',
@@ -194,6 +194,6 @@ const otherwise: [name: string, handle: string][] = [
 ];
 
 export const brandRows: readonly BrandRow[] = [
-  ...[...single, ...several].map((name) => ({ key: toKey(name), handle: toHandle(name), name })),
+  ...[...oneWordNames, ...multiWordNames].map((name) => ({ key: toKey(name), handle: toHandle(name), name })),
   ...otherwise.map(([name, handle]) => ({ key: toKey(name), handle, name })),
 ].sort((a, b) => (a.key < b.key ? -1 : 1));

@@ -10,7 +10,7 @@ export type StateService<T> = {
 
 type SourceStore<S> = { subscribe: (listener: () => void) => unknown; getState: () => S };
 
-export function createStateService<T>(initialValue: T): StateService<T> {
+export function createObservableValue<T>(initialValue: T): StateService<T> {
   let current = initialValue;
   const listeners = new Set<() => void>();
   return {
@@ -36,7 +36,7 @@ export function createExternalState<T, S = unknown>(
   store?: SourceStore<S>,
   selector?: (state: S) => T,
 ): [useValue: () => T, service: StateService<T>] {
-  const service = createStateService(initialValue);
+  const service = createObservableValue(initialValue);
   if (store && selector) store.subscribe(() => service.setState(selector(store.getState())));
   // biome-ignore lint/correctness/noComponentHookFactories: each value has its hook, created once when its module loads.
   const useValue = () => useSyncExternalStore(service.subscribe, service.getState, service.getState);

@@ -1,7 +1,7 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
-import type { FlagStore } from '@/core/store/flagStore';
+import type { AppReduxStore } from '@/core/store/flagStore';
 import { setStoreFlag } from '@/core/store/flags';
 import { withTimeout } from '@/core/utilities/timing';
 import { loadTranslations, updateTranslations } from '@/i18n/i18n';
@@ -10,9 +10,9 @@ import type { Locale } from './locale';
 
 const TRANSLATIONS_TIMEOUT_MS = 2 * ONE_SECOND_IN_MS;
 
-let store: FlagStore | undefined;
+let store: AppReduxStore | undefined;
 
-export function injectStoreToGetLocale(flagStore: FlagStore): void {
+export function injectStoreToGetLocale(flagStore: AppReduxStore): void {
   store = flagStore;
 }
 

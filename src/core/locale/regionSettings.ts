@@ -11,7 +11,7 @@ export type RegionSettings = {
   /** The countries whose phones start in this region. The region with an empty list is the default. */
   readonly countries: readonly string[];
   /** The country whose prices are requested while the shopper's own is unknown. */
-  readonly shopCountry: string;
+  readonly defaultPricingCountry: string;
   /** The countries whose prices include all taxes. Elsewhere, import taxes may be added. */
   readonly taxInclusiveCountries: readonly string[];
   /** The country of phone numbers without a country code, if neither the phone nor the shopper specifies another. */
@@ -22,8 +22,8 @@ export type RegionSettings = {
   readonly smsSender: string | undefined;
   /** The time zone in which sales start. */
   readonly saleTimeZone: 'CET' | 'ET';
-  /** Final-sale products can't be returned at all ("final"), or not after they were opened ("opened"). */
-  readonly returnLimit: 'final' | 'opened';
+  /** Final-sale products can't be returned ("final"), or only unopened ("unopenedOnly"). */
+  readonly finalSaleRule: 'final' | 'unopenedOnly';
   /** The currency in which members see the cap of their discounts, next to dollars. */
   readonly discountCapCurrency: string | undefined;
 };
@@ -35,58 +35,58 @@ const EU_TAX_COUNTRIES =
 export const regionSettings: Readonly<Record<REGION, RegionSettings>> = {
   CA: {
     countries: ['CA'],
-    shopCountry: 'CA',
+    defaultPricingCountry: 'CA',
     taxInclusiveCountries: [],
     phoneCountry: 'CA',
     languages: ['en'],
     smsSender: 'Corla US',
     saleTimeZone: 'ET',
-    returnLimit: 'final',
+    finalSaleRule: 'final',
     discountCapCurrency: 'CAD',
   },
   EU: {
     // The store's list also has British addresses.
     countries: supportedEUCountries.filter((country) => country !== 'GB'),
-    shopCountry: 'DE',
+    defaultPricingCountry: 'DE',
     taxInclusiveCountries: EU_TAX_COUNTRIES,
     phoneCountry: undefined,
     languages: ['en'],
     smsSender: 'Corla US',
     saleTimeZone: 'CET',
-    returnLimit: 'opened',
+    finalSaleRule: 'unopenedOnly',
     discountCapCurrency: 'EUR',
   },
   GB: {
     countries: ['GB'],
-    shopCountry: 'GB',
+    defaultPricingCountry: 'GB',
     taxInclusiveCountries: ['GB'],
     phoneCountry: 'GB',
     languages: ['en'],
     smsSender: 'Corla US',
     saleTimeZone: 'CET',
-    returnLimit: 'final',
+    finalSaleRule: 'final',
     discountCapCurrency: undefined,
   },
   JP: {
     countries: ['JP'],
-    shopCountry: 'JP',
+    defaultPricingCountry: 'JP',
     taxInclusiveCountries: ['JP'],
     phoneCountry: 'JP',
     languages: ['en', 'ja'],
     smsSender: undefined,
     saleTimeZone: 'ET',
-    returnLimit: 'final',
+    finalSaleRule: 'final',
     discountCapCurrency: undefined,
   },
   US: {
     countries: [],
-    shopCountry: 'US',
+    defaultPricingCountry: 'US',
     taxInclusiveCountries: [],
     phoneCountry: 'US',
     languages: ['en'],
     smsSender: 'Corla US',
     saleTimeZone: 'ET',
-    returnLimit: 'final',
+    finalSaleRule: 'final',
     discountCapCurrency: undefined,
   },
 };

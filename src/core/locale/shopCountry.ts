@@ -7,6 +7,6 @@ import type { Locale } from './locale';
  */
 export const getShopCountry = ({
   currencyCountry,
-  shopCountry,
-}: Pick<Locale, 'currencyCountry' | 'shopCountry'>): string =>
-  isCountryCode(currencyCountry) ? currencyCountry : shopCountry;
+  defaultPricingCountry,
+}: Pick<Locale, 'currencyCountry' | 'defaultPricingCountry'>): string =>
+  isCountryCode(currencyCountry) ? currencyCountry : defaultPricingCountry;

@@ -1,6 +1,6 @@
 import { initialFlags } from '@/core/store/flags';
 import { fetchLocale } from './fetchLocale';
-import { injectStoreToLocaleHelpers } from './stateNamesStore';
+import { injectStoreToLocaleHelpers } from './prefectureLanguage';
 import {
   getStateCode,
   getStateCodeFromCountryCode,

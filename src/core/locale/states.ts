@@ -1,7 +1,7 @@
 import { type ShopifyCountry, shopifyCountries } from '@/core/countries/shopifyCountries';
 import { usStateNames } from '@/core/countries/usStateNames';
 import { usStates } from '@/core/countries/usStates';
-import { usesJapaneseNames } from './stateNamesStore';
+import { usesJapaneseNames } from './prefectureLanguage';
 
 /* The states and provinces of countries. The tables are large: import them only where addresses are shown. */
 

@@ -2,7 +2,7 @@ import type { Breadcrumb, CrashEvent, EventHint } from '@platform/vendors/crashR
 import { g } from '@/core/guards/g';
 import { isStringArray } from '@/core/guards/guards';
 import { parseJSON } from '@/core/guards/validate';
-import type { FlagStore } from '@/core/store/flagStore';
+import type { AppReduxStore } from '@/core/store/flagStore';
 import { omitKeys } from '@/core/utilities/records';
 import { isRecord } from './breadcrumbs';
 import { logDev, logInfo } from './console';
@@ -15,7 +15,7 @@ import {
 import { redact } from './redact';
 import { redactText } from './redactText';
 
-type ConfigStore = Pick<FlagStore, 'getState'>;
+type ConfigStore = Pick<AppReduxStore, 'getState'>;
 
 let store: ConfigStore | undefined;
 

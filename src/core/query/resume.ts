@@ -30,7 +30,7 @@ export const watchResume = (onResume: () => void): (() => void) =>
   });
 
 /** Waits for the next resume, at most for the given time. */
-export async function awaitResume(timeoutMs: number): Promise<void> {
+export async function delayUntilResume(timeoutMs: number): Promise<void> {
   let unsubscribe = () => {};
   const resumed = new Promise<void>((resolve) => {
     unsubscribe = watchResume(resolve);

@@ -24,7 +24,7 @@ test.each([
 
 test.each([
   ['is busy', { status: 503, body: {} }],
-  ['can’t be reached', { drop: true }],
+  ['can’t be reached', { dropsRequest: true }],
 ])('a screen loads automatically even if the service for its token %s at first', async (_state, failure) => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(Math, 'random').mockReturnValue(0.01);

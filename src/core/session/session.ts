@@ -45,7 +45,7 @@ export function startNewSession(): void {
 }
 
 /** Ends the session for good, before the app restarts for another customer: no new work can start. */
-export function closeSession(): void {
+export function endSessionForRestart(): void {
   startNewSession();
   session.end();
 }

@@ -2,4 +2,4 @@ import type { Dispatch } from './actionTypes';
 import type { StoreFlags } from './flags';
 
 /** The subset of the global store that code outside of components uses. */
-export type FlagStore = { getState: () => { flags: StoreFlags }; dispatch: Dispatch };
+export type AppReduxStore = { getState: () => { flags: StoreFlags }; dispatch: Dispatch };

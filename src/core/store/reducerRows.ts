@@ -4,7 +4,7 @@ import type { Action, AsyncActionTypes } from './actionTypes';
 export type Reducer<S> = { reduce(state: S, action: Action): S }['reduce'];
 
 /** An action type with the reducer that handles it. */
-export type ReducerRow<S> = readonly [type: string, reducer: Reducer<S>];
+export type CaseReducerEntry<S> = readonly [type: string, reducer: Reducer<S>];
 
 export type AsyncReducers<S> = { loading: Reducer<S>; success: Reducer<S>; error: Reducer<S> };
 
@@ -13,7 +13,7 @@ export const createAsyncRows = <S>(
   types: AsyncActionTypes,
   defaults: AsyncReducers<S>,
   overrides: Partial<AsyncReducers<S>> = {},
-): ReducerRow<S>[] => [
+): CaseReducerEntry<S>[] => [
   [types.start, overrides.loading ?? defaults.loading],
   [types.done, overrides.success ?? defaults.success],
   [types.fail, overrides.error ?? defaults.error],

@@ -7,7 +7,7 @@ import {
   loadingAPIResult,
   successAPIResult,
 } from './apiResult';
-import { type AsyncReducers, createAsyncRows, type Reducer, type ReducerRow } from './reducerRows';
+import { type AsyncReducers, type CaseReducerEntry, createAsyncRows, type Reducer } from './reducerRows';
 
 /* The reducers that the store's slices consist of. They never mutate the state. */
 
@@ -64,7 +64,7 @@ export const initializeReducer =
     state;
 
 /** Returns the row for actions that name the property they set. */
-export const keyValueReducer = <S extends object>(type: string): ReducerRow<S> => [
+export const keyValueReducer = <S extends object>(type: string): CaseReducerEntry<S> => [
   type,
   (state, { key, value }) => (key === undefined ? state : { ...state, [key]: value }),
 ];
@@ -74,7 +74,7 @@ export const asyncReducer = <S extends ResultFields<K>, K extends string>(
   types: AsyncActionTypes,
   key: K,
   overrides?: Partial<AsyncReducers<NoInfer<S>>>,
-): ReducerRow<S>[] =>
+): CaseReducerEntry<S>[] =>
   createAsyncRows<S>(
     types,
     { loading: loadingReducer(key), success: successReducer(key), error: errorReducer(key) },
@@ -85,7 +85,7 @@ export const asyncReducer = <S extends ResultFields<K>, K extends string>(
 export const asyncKeylessReducer = <S>(
   types: AsyncActionTypes,
   overrides?: Partial<AsyncReducers<NoInfer<S>>>,
-): ReducerRow<S>[] =>
+): CaseReducerEntry<S>[] =>
   createAsyncRows<S>(types, { loading: returnState, success: returnState, error: returnState }, overrides);
 
 /** Creates a slice's reducer from a table of action types. */
@@ -94,7 +94,7 @@ export function mapReducers<S>(table: Readonly<Record<string, Reducer<S>>>, init
   return (state: S = initialState, action: Action): S => reducers.get(action.type)?.(state, action) ?? state;
 }
 
-const isRow = <S>(item: ReducerRow<S> | ReducerRow<S>[]): item is ReducerRow<S> =>
+const isRow = <S>(item: CaseReducerEntry<S> | CaseReducerEntry<S>[]): item is CaseReducerEntry<S> =>
   typeof item[0] === 'string';
 
 /**
@@ -102,7 +102,7 @@ const isRow = <S>(item: ReducerRow<S> | ReducerRow<S>[]): item is ReducerRow<S> 
  * slice's state at the call: the rows are then checked against it.
  */
 export const mapReducersArray = <S>(
-  rows: readonly (ReducerRow<S> | ReducerRow<S>[])[] | undefined,
+  rows: readonly (CaseReducerEntry<S> | CaseReducerEntry<S>[])[] | undefined,
   initialState: S,
 ) =>
   mapReducers<S>(

@@ -233,7 +233,12 @@ test('a list that was requested before a change neither restores nor removes an 
   const save = (address1: string) =>
     saveCustomerAddress(dispatch, { id: '', address1, countryCode: 'CA', stateCode: 'ON' });
   const holdList = () =>
-    services.intercept({ service: 'customerAccount', match: 'FetchSavedAddresses', holdMs: 500, times: 1 });
+    services.intercept({
+      service: 'customerAccount',
+      match: 'FetchSavedAddresses',
+      responseDelayMs: 500,
+      times: 1,
+    });
   const [first, second] = [await save('9 Lake Road'), await save('10 Lake Road')];
   await holdList();
   const deletion = deleteSavedAddress(dispatch, first.id ?? '');
@@ -259,7 +264,12 @@ test('a change of an address whose response is lost is made once', async () => {
     phone: '+14165550101',
   };
   const loseResponse = () =>
-    services.intercept({ service: 'customerAccount', match: 'customerAddressCreate', times: 1, drop: true });
+    services.intercept({
+      service: 'customerAccount',
+      match: 'customerAddressCreate',
+      times: 1,
+      dropsRequest: true,
+    });
   await loseResponse();
   await expect(saveCustomerAddress(dispatch, cabin)).rejects.toThrow();
   await saveCustomerAddress(dispatch, cabin);
@@ -270,9 +280,9 @@ test('a change of an address whose response is lost is made once', async () => {
 
   const update = { service: 'customerAccount', match: 'customerAddressUpdate' };
   const changePhone = (phone: string) => updateAccountAddress(dispatch, saved.id, { ...saved, phone });
-  await services.intercept({ ...update, times: 2, drop: true });
+  await services.intercept({ ...update, times: 2, dropsRequest: true });
   await expect(changePhone('+14165550102')).rejects.toThrow();
-  await services.intercept({ ...update, times: 2, lose: true });
+  await services.intercept({ ...update, times: 2, dropsResponse: true });
   await changePhone('+14165550102');
 });
 
@@ -327,7 +337,7 @@ test('a changed address with a company counts as saved, although the response is
     service: 'customerAccount',
     match: 'customerAddressUpdate',
     times: 2,
-    lose: true,
+    dropsResponse: true,
   });
   // The form has no field for the company.
   await updateAccountAddress(dispatch, office.id, { ...omitKeys(office, ['company']), city: 'Troy' });
@@ -346,12 +356,12 @@ test('an address that another device has made the default one can be changed', a
 
 test.each([false, true])(
   'a request that arrives twice saves an address once (response lost: %s)',
-  async (lose) => {
+  async (dropsResponse) => {
     await signIn('theo@corla.test');
     await fetchSavedAddresses(dispatch);
     const cabin = { id: '', address1: '9 Lake Road', countryCode: 'CA', stateCode: 'ON', preferred: true };
     const match = { service: 'customerAccount', match: 'customerAddressCreate' };
-    await services.intercept({ ...match, times: 1, repeat: true, lose });
+    await services.intercept({ ...match, times: 1, repeat: true, dropsResponse });
     await saveCustomerAddress(dispatch, cabin);
     await expectAddresses(['51 Queen Street West', false], ['9 Lake Road', true]);
     const home = store.getState().account.addresses.value?.[0];
@@ -410,7 +420,12 @@ test('a new name and the choice about e-mails are saved at the shop', async () =
   const updatedAccount = { ...account, ...names };
   expect(await updateCustomerProfile(dispatch, updatedAccount)).toEqual(updatedAccount);
   // The response is lost, and the shop refuses a second subscription.
-  await services.intercept({ service: 'customerAccount', match: 'MarketingSubscribe', lose: true, times: 1 });
+  await services.intercept({
+    service: 'customerAccount',
+    match: 'MarketingSubscribe',
+    dropsResponse: true,
+    times: 1,
+  });
   await updateEmailMarketingSubscription(dispatch, true);
   expect(getAccount().value).toMatchObject({
     ...names,

@@ -1,6 +1,6 @@
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
-import { getPendingValues } from '@/core/changes/confirmChange';
 import { ExplainedError } from '@/core/changes/ExplainedError';
+import { getPendingValues } from '@/core/changes/sendAndVerify';
 import { recordChange, watchChanges } from '@/core/changes/watchChanges';
 import { logError } from '@/core/logging/console';
 import { STALE_AFTER_MS } from '@/core/query/resume';
@@ -106,11 +106,11 @@ const createAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<Corla
     return saved;
   };
   return changeAccount({
-    subject: ADDRESS_BOOK,
+    changeKey: ADDRESS_BOOK,
     values: address,
     isAddition: true,
     // If the member has deleted the address since, it has to be added again.
-    isCurrent: async (saved) =>
+    stillExists: async (saved) =>
       store.getState().account.addresses.value?.some((other) => isSameAddress(other, saved)) ?? true,
     async send(source) {
       const { customerAddress } = await source
@@ -123,7 +123,7 @@ const createAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<Corla
       const defaultId = address.preferred ? customerAddress.id : undefined;
       return finish(source, mapCustomerAccountAddressToCorlaAddress(customerAddress, defaultId));
     },
-    async read(source) {
+    async readOutcome(source) {
       // A new address has no company, since the form has no field for it.
       const added = { company: '', phone: '', ...address };
       const isAddedAddress = (other: CorlaAddress) => isSavedAs(other, added) && hasSamePhone(other, added);
@@ -167,7 +167,7 @@ const applyChange = (addresses: CorlaAddress[], { addressId, newValues }: Change
 async function changeAddress(dispatch: Dispatch, change: Change): Promise<void> {
   const { addressId, send, newValues } = change;
   await changeAccount({
-    subject: ADDRESS_BOOK,
+    changeKey: ADDRESS_BOOK,
     values: { addressId, ...newValues },
     async send(source) {
       await send(source).catch(rethrowWithFormFields);
@@ -178,7 +178,7 @@ async function changeAddress(dispatch: Dispatch, change: Change): Promise<void> 
       void fetchSavedAddresses(dispatch);
       return true;
     },
-    async read() {
+    async readOutcome() {
       const saved = (await refetchAddressBook(dispatch)).find(({ id }) => id === addressId);
       if (!newValues) return saved ? undefined : true;
       if (!saved) throw new ExplainedError(i18n.string(keys.addressBookComponent.addressGone));

@@ -1,6 +1,6 @@
 import { getCustomerId } from '@/backend/client/secureItems';
 import { getCustomerSubject } from '@/commerce/customer-account/session';
-import { getCachedCustomer, setCachedCustomer } from '@/commerce/customer-account/sessionStorage';
+import { getCachedCustomer, setCachedCustomer } from '@/commerce/customer-account/storedSession';
 import { duringSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';

@@ -4,29 +4,29 @@ import {
   type openCustomerAccount,
 } from '@/commerce/customer-account/openCustomerAccount';
 import { retryWhileThrottled } from '@/commerce/customer-account/throttling';
-import { confirmChange } from '@/core/changes/confirmChange';
 import { createRefusalTracker } from '@/core/changes/createRefusalTracker';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import type { WithinTimeout } from '@/core/changes/pressTimeout';
 import { queueChange } from '@/core/changes/queueChange';
+import { sendAndVerify } from '@/core/changes/sendAndVerify';
 
 /** The client of the customer's account at the shop. */
 export type AccountDataSource = Awaited<ReturnType<typeof openCustomerAccount>>;
 
 type Change<T> = {
   /** Names what is changed. Changes with the same name run one at a time, in the order of the presses. */
-  subject: string;
+  changeKey: string;
   /** The new values. */
   values: object;
   /** Sends the change, and shows its response, which may arrive after the caller has stopped waiting. */
   send: (source: AccountDataSource) => Promise<T>;
   /** Reads the outcome from the shop; returns undefined if the change was not made. */
-  read: (source: AccountDataSource) => Promise<T | undefined>;
+  readOutcome: (source: AccountDataSource) => Promise<T | undefined>;
   /** For a change that would be duplicated by a retry. */
   isAddition?: boolean;
   /** Returns whether a late addition still counts when the same is added again. */
-  isCurrent?: (outcome: T) => Promise<boolean>;
+  stillExists?: (outcome: T) => Promise<boolean>;
   pressedAt?: number;
 };
 
@@ -37,27 +37,27 @@ const hasNoFieldErrors = (error: unknown): boolean =>
 /** Sends a change of the signed-in customer's account to the shop. */
 export function changeAccount<T>({
   isAddition,
-  isCurrent,
+  stillExists,
   pressedAt,
-  read,
+  readOutcome,
   send,
-  subject,
+  changeKey,
   values,
 }: Change<T>): Promise<T> {
   const refusalTracker = createRefusalTracker(hasNoFieldErrors);
   const change = async (withinTimeout: WithinTimeout) => {
     const source = await openAccountForMutation(withinTimeout);
-    return confirmChange({
-      additionKey: isAddition ? `${subject} ${JSON.stringify(values)}` : undefined,
+    return sendAndVerify({
+      sentOnceKey: isAddition ? `${changeKey} ${JSON.stringify(values)}` : undefined,
       change: () => retryWhileThrottled(() => send(source), withinTimeout),
       withinTimeout,
-      isCurrent,
+      stillExists,
       isUnknown: (error) => error instanceof UnclearResponseError || isOutcomeUnknown(error),
       mayHaveSucceeded: refusalTracker.mayHaveSucceeded,
-      read: () => read(source),
-      settingKey: subject,
+      readOutcome: () => readOutcome(source),
+      settingKey: changeKey,
       values,
     });
   };
-  return refusalTracker.preferRefusal(queueChange(`account's ${subject}`, change, undefined, pressedAt));
+  return refusalTracker.preferRefusal(queueChange(`account's ${changeKey}`, change, undefined, pressedAt));
 }

@@ -1,10 +1,10 @@
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
-import { getPendingValues } from '@/core/changes/confirmChange';
+import { getPendingValues } from '@/core/changes/sendAndVerify';
 import { recordChange, watchChanges } from '@/core/changes/watchChanges';
 import { duringSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { throwingAsyncAction } from '@/core/store/asyncActions';
-import { isContactSynced, setSmsMarketingOverride } from '@/customer/loyalty/loyalty';
+import { hasShopReceivedSmsContact, setSmsMarketingOverride } from '@/customer/loyalty/loyalty';
 import { type CustomerAccount, hasMarketingConsent } from '@/records/shop/CustomerAccount';
 import { accountActions } from '@/state/slices/accountActions';
 import { changeAccount } from './changeAccount';
@@ -22,7 +22,7 @@ export async function refetchAccount(dispatch: Dispatch): Promise<CustomerAccoun
   const hasChanged = watchChanges();
   const { customer } = await duringSession((await openCustomerAccount()).fetchCustomer());
   const { id, phoneNumber, ...rest } = customer;
-  const isSynced = isContactSynced();
+  const isSynced = hasShopReceivedSmsContact();
   if (isSynced) setSmsMarketingOverride(dispatch);
   // Changes that were made since the request are newer than this response.
   const value = { id, ...(!hasChanged(KEY) && rest), ...(isSynced && { phoneNumber }) };
@@ -33,7 +33,7 @@ export async function refetchAccount(dispatch: Dispatch): Promise<CustomerAccoun
 function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<CustomerAccount> {
   const { firstName, lastName } = account;
   return changeAccount({
-    subject: NAMES,
+    changeKey: NAMES,
     values: { firstName, lastName },
     async send(source) {
       await source.customerUpdate({ firstName, lastName });
@@ -41,7 +41,7 @@ function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<Custom
       dispatch({ type: accountActions.updateCustomerProfile.done, value: account });
       return account;
     },
-    async read() {
+    async readOutcome() {
       const customer = await refetchAccount(dispatch);
       const isSaved =
         (firstName ?? customer.firstName) === customer.firstName &&
@@ -73,7 +73,7 @@ const sendSubscription = (
   pressedAt?: number,
 ): Promise<Pick<CustomerAccount, 'emailAddress'>> =>
   changeAccount({
-    subject: NEWSLETTER,
+    changeKey: NEWSLETTER,
     values: { shouldSubscribe },
     pressedAt,
     async send(source) {
@@ -85,7 +85,7 @@ const sendSubscription = (
       return { emailAddress };
     },
     // The shop refuses a second subscription, even if the first one was made on the web site.
-    async read() {
+    async readOutcome() {
       const { emailAddress } = await refetchAccount(dispatch);
       return hasMarketingConsent(emailAddress) === shouldSubscribe ? { emailAddress } : undefined;
     },

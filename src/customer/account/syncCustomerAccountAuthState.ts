@@ -14,14 +14,14 @@ import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
 import { setAuthStatus } from './authStatus';
 import { showCachedCustomer } from './cachedCustomer';
-import { clearLostCustomer } from './clearLostCustomer';
+import { clearPreviousCustomer } from './clearPreviousCustomer';
 import { fetchAccount } from './fetchAccount';
 
 /**
  * Starts a guest's session. The previous customer is removed first, since screens render and are reported from here on.
  */
 export async function startGuestSession(dispatch: Dispatch): Promise<void> {
-  await attempt(clearLostCustomer);
+  await attempt(clearPreviousCustomer);
   setAuthStatus(dispatch, 'unauthenticated');
 }
 

@@ -11,7 +11,7 @@ import {
   clearCustomerAccountSessionState,
   setCustomerAccountSessionState,
 } from '@/commerce/customer-account/session';
-import { getCustomerAccountSession } from '@/commerce/customer-account/sessionStorage';
+import { getCustomerAccountSession } from '@/commerce/customer-account/storedSession';
 import { invalidateAndRefreshBag } from '@/commerce/storefront/cart/bagCache';
 import { writeCartId } from '@/commerce/storefront/cart/ownBag';
 import { markBagSeen } from '@/commerce/storefront/cart/presses';
@@ -691,13 +691,18 @@ describe('on a bad network', () => {
   test.each(changes)('%s fails only if it was not made', async (_name, match, change, quantities) => {
     const filled = await fill(2);
     // A change that was not made is retried once.
-    await services.intercept({ service: 'storefront', match, drop: true, times: 2 });
+    await services.intercept({ service: 'storefront', match, dropsRequest: true, times: 2 });
     await change(filled);
     expect(getBag()).toMatchObject({ error: expect.any(Error), value: { itemCount: 2 } });
 
-    await services.intercept({ service: 'storefront', match, lose: true, times: 1 });
+    await services.intercept({ service: 'storefront', match, dropsResponse: true, times: 1 });
     // The bag can't be loaded at once either.
-    await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true, times: 2 });
+    await services.intercept({
+      service: 'storefront',
+      match: 'cartApiObjectById',
+      dropsRequest: true,
+      times: 2,
+    });
     await change(filled);
     expect(getBag().error).toBeUndefined();
     expect(getBag().value?.items.map(({ quantity }) => quantity)).toEqual(quantities);
@@ -732,15 +737,20 @@ describe('on a bad network', () => {
   test('a refusal shows its reason, even if the outcome of an earlier attempt is unknown', async () => {
     await fill(1);
     const { product, variant } = await openProduct('limit-quantity');
-    await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+    await services.intercept({ service: 'storefront', match: 'cartApiObjectById', dropsRequest: true });
     expect(await addToCart(dispatch, variant, product, 2)).toMatchObject({ reason: 'limit' });
     await services.reset();
   });
 
   test('after seeing an addition in the bag, the shopper can add another one', async () => {
     const { product, variant } = await fill(1);
-    await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
-    await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+    await services.intercept({
+      service: 'storefront',
+      match: 'cartLinesUpdate',
+      dropsResponse: true,
+      times: 1,
+    });
+    await services.intercept({ service: 'storefront', match: 'cartApiObjectById', dropsRequest: true });
     const { error } = await runUntilTimeout(() => addToCart(dispatch, variant, product));
     expect(error).toBeInstanceOf(NoResponseError);
     await services.reset();
@@ -754,8 +764,13 @@ describe('on a bad network', () => {
     const { product, variant } = await fill(1);
     const other = await openProduct('online-only');
     const add = () => addToCart(dispatch, variant, product);
-    await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
-    await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+    await services.intercept({
+      service: 'storefront',
+      match: 'cartLinesUpdate',
+      dropsResponse: true,
+      times: 1,
+    });
+    await services.intercept({ service: 'storefront', match: 'cartApiObjectById', dropsRequest: true });
     expect((await runUntilTimeout(add)).error).toBeInstanceOf(NoResponseError);
     await services.reset();
     // Other additions in between make no difference.
@@ -766,8 +781,13 @@ describe('on a bad network', () => {
 
   test('after an addition whose response was lost, an addition of another quantity is made completely', async () => {
     const { product, variant } = await fill(1);
-    await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
-    await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+    await services.intercept({
+      service: 'storefront',
+      match: 'cartLinesUpdate',
+      dropsResponse: true,
+      times: 1,
+    });
+    await services.intercept({ service: 'storefront', match: 'cartApiObjectById', dropsRequest: true });
     const { error } = await runUntilTimeout(() => addToCart(dispatch, variant, product));
     expect(error).toBeInstanceOf(NoResponseError);
     await services.reset();
@@ -780,8 +800,8 @@ describe('on a bad network', () => {
   ] as const)('%s whose response was lost counts for the next addition', async (...row) => {
     const [, match, change, count] = row;
     const { line, product, variant } = await fill(2);
-    await services.intercept({ service: 'storefront', match, lose: true, times: 1 });
-    await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+    await services.intercept({ service: 'storefront', match, dropsResponse: true, times: 1 });
+    await services.intercept({ service: 'storefront', match: 'cartApiObjectById', dropsRequest: true });
     expect((await runUntilTimeout(() => change(line))).error).toBeInstanceOf(NoResponseError);
     await services.reset();
     expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: { itemCount: count } });

@@ -103,7 +103,7 @@ test.each([
   ['the quiz', () => updateVoskCustomerPreferences(dispatch, quiz, true)],
   ['a phone number', () => updateVoskCustomerSmsContact(dispatch, '+12025550102', 'UNSUBSCRIBED')],
 ])('%s is saved even if the response is lost', async (_name, update) => {
-  await services.intercept({ service: 'vosk', match: 'customerUpdate', lose: true, times: 1 });
+  await services.intercept({ service: 'vosk', match: 'customerUpdate', dropsResponse: true, times: 1 });
   expect(await update()).toMatchObject({ customerUpdate: { customer: { email: 'june@corla.test' } } });
 });
 

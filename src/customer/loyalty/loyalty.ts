@@ -1,7 +1,7 @@
 import { changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteBrands';
 import { updateCustomer } from '@/backend/loyalty/customer/updateCustomer';
 import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
-import { getPendingValues } from '@/core/changes/confirmChange';
+import { getPendingValues } from '@/core/changes/sendAndVerify';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { perSession } from '@/core/session/session';
@@ -89,7 +89,7 @@ export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string,
     'updateCustomerBirthday',
     { birthday },
     updateCustomer({
-      subject: 'birthday',
+      changeKey: 'birthday',
       values: { birthday },
       pressedAt,
       send: (source) => source.updateCustomerBirthday(birthday),
@@ -138,7 +138,7 @@ const CONTACT_DELAY_MS = ONE_MINUTE_IN_MS;
 const getContactState = perSession(() => ({ savedAt: 0 }));
 
 /** Returns whether the shop already has the back-end's phone number and consent. */
-export const isContactSynced = (): boolean => getAge(getContactState().savedAt) > CONTACT_DELAY_MS;
+export const hasShopReceivedSmsContact = (): boolean => getAge(getContactState().savedAt) > CONTACT_DELAY_MS;
 
 /** Shows the contact that the back-end has saved. */
 function cacheContact(dispatch: Dispatch, phoneNumber: string | null, consent?: Consent): void {
@@ -177,7 +177,7 @@ export const updateVoskCustomerSmsContact = (
     'updateVoskCustomerSmsContact',
     { phoneNumber, smsMarketingConsentState },
     updateCustomer({
-      subject: SMS_CONTACT,
+      changeKey: SMS_CONTACT,
       values: { phoneNumber, smsMarketingConsentState },
       pressedAt,
       async send(source) {

@@ -2,11 +2,11 @@ import { getCoordinates } from '@/backend/client/getCoordinates';
 import { renewToken } from '@/backend/client/renewToken';
 import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
 import { PROPAGATION_DELAY_MS } from '@/backend/sendVoskMutation';
-import { confirmChange } from '@/core/changes/confirmChange';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoResponseError } from '@/core/changes/NoResponseError';
 import type { WithinTimeout } from '@/core/changes/pressTimeout';
 import { queueChange } from '@/core/changes/queueChange';
+import { sendAndVerify } from '@/core/changes/sendAndVerify';
 import { logError } from '@/core/logging/console';
 import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 
@@ -44,10 +44,10 @@ export async function sendRedemptionCode(code: string) {
     response = await send(code);
     return response;
   };
-  const read = async () => response;
+  const readOutcome = async () => response;
   const redeem = async (withinTimeout: WithinTimeout) => {
     await renewToken(withinTimeout);
-    return confirmChange({ additionKey: `code ${code}`, change, withinTimeout, read });
+    return sendAndVerify({ sentOnceKey: `code ${code}`, change, withinTimeout, readOutcome });
   };
   try {
     return await queueChange('code', redeem, getCoordinates(true).catch(logError));

@@ -130,7 +130,7 @@ test.each<[string, () => unknown, string[], Error | undefined]>([
   // The device stores which session has yet to be ended.
   [
     'the identity service',
-    () => testServices.intercept({ service: 'identity', drop: true }),
+    () => testServices.intercept({ service: 'identity', dropsRequest: true }),
     ['device'],
     undefined,
   ],
@@ -318,7 +318,7 @@ test('an entry that may have been paid for is checked again after a sign-out wit
   const owner = { voskCustomerId: JUNE_ID, drawingId: '402' };
   const cart = { id: 'gid://shopify/Cart/402', checkoutUrl: '' };
   await saveEntryCart(owner, cart, null);
-  await testServices.intercept({ service: 'storefront', match: cart.id, drop: true });
+  await testServices.intercept({ service: 'storefront', match: cart.id, dropsRequest: true });
   await logout(dispatch);
   expect(await getEntryCart(owner)).toEqual(cart);
   await testServices.reset();

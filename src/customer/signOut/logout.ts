@@ -1,6 +1,6 @@
 import { clearWebPageData } from '@platform/media/webPageData';
-import { removeEntryCarts } from '@/backend/drawings/enteredDrawings';
-import { recordMissedPayments } from '@/backend/drawings/missedPayments';
+import { removeEntryCartsExcept } from '@/backend/drawings/enteredDrawings';
+import { recordUnnoticedPayments } from '@/backend/drawings/missedPayments';
 import { clearVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
 import { logoutCustomerAccount } from '@/commerce/customer-account/logoutCustomerAccount';
@@ -47,7 +47,7 @@ async function clearLoyaltyCard(): Promise<void> {
  * doesn't respond, a cart stays, and is checked when its member comes back.
  */
 async function clearEntryCheckouts(): Promise<void> {
-  await removeEntryCarts(await recordMissedPayments());
+  await removeEntryCartsExcept(await recordUnnoticedPayments());
 }
 
 /** Shows the shopper that they may be signed in again at the next start. */

@@ -138,7 +138,7 @@ const failures = [
   { delayMs: 150 },
   { status: 500 },
   { delayMs: 100, status: 500 },
-  { delayMs: 150, drop: true },
+  { delayMs: 150, dropsRequest: true },
 ];
 
 const actions: ((name: string) => unknown)[] = [

@@ -100,7 +100,7 @@ test('closing a checkout without a connection requests no review', async () => {
   const { services, settle, store } = await openScreen('/cart');
   const openedBag = await fillBag(store.dispatch, 1);
   await presentCheckout('https://shop.test/checkout', undefined, openedBag);
-  await services.intercept({ service: 'storefront', drop: true });
+  await services.intercept({ service: 'storefront', dropsRequest: true });
   emitCheckoutEvent('close', undefined);
   await waitFor(() => expect(store.getState().cart.data.error).toBeDefined());
   await settle();

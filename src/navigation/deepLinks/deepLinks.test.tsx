@@ -211,7 +211,7 @@ test('a link on the thank-you page opens its screen, but no other checkout', asy
   emitCheckoutEvent('completed', {} as CheckoutEvents['completed']);
   const paths = [`app/checkout?checkoutUrl=${checkout}`, `drawings/checkout?uri=${checkout}`, 'products/tee'];
   for (const path of paths) {
-    emitCheckoutEvent('ownLink', `corla://${path}`);
+    emitCheckoutEvent('appLink', `corla://${path}`);
     await wait(2100);
   }
   expect([getCalls('checkoutSheet'), getStacks().tab]).toEqual([[[ownCheckout], []], 'ShopHome ShopPDP']);

@@ -100,7 +100,7 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
       listener = onInternalUrl;
       const unsubscribers = [
         onLink((link) => void follow(link, onInternalUrl).catch(logError)),
-        onCheckoutEvent('ownLink', followPageLink),
+        onCheckoutEvent('appLink', followPageLink),
       ];
       checkPendingDeepLink();
       return () => {

@@ -4,7 +4,7 @@ import { type RouteOptions, withRouteTitle, withTopBarTitle } from '@/navigation
 /* Options for a screen's title and header. The title is looked up each time, since the language may change. */
 
 /** For a screen without the app's header. */
-export const withTitle =
+export const withTitleOnly =
   (getKey: () => string): RouteOptions =>
   () =>
     withRouteTitle(i18n.string(getKey()));

@@ -1,4 +1,4 @@
-import { createStateService } from '@/core/externalState/createExternalState';
+import { createObservableValue } from '@/core/externalState/createExternalState';
 
 /** `sequence` numbers the screens in the order of their first registration. */
 type Controller = { sequence: number; visible: boolean };
@@ -16,7 +16,7 @@ export type VisibilityController = {
 
 export function createVisibilityRegistry(): VisibilityController {
   const controllers = new Map<string, Controller>();
-  const { getState, setState, subscribe } = createStateService(true);
+  const { getState, setState, subscribe } = createObservableValue(true);
   let lastSequence = 0;
   let activeId: string | undefined;
 

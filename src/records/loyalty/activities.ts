@@ -14,19 +14,19 @@ export const mapActivityTypeToActivitySourceType = (activityType: string): ACTIV
 export const mapActivityTypeToOfferType = (activityType: string): OFFER_TYPE | undefined =>
   isOfferType(activityType) ? activityType : undefined;
 
-const createSuffix = (types: readonly string[]) => (types.length ? `_${types.join('')}` : '');
+const createPrefix = (types: readonly string[]) => (types.length ? `_${types.join('')}` : '');
 
 /** Only the ids of offers are needed, so the query omits all other sources. */
 function sourceFragment(activityTypes: readonly ActivityFilter[]) {
   const sources = activityTypes.map(mapActivityTypeToActivitySourceType);
   if (sources.length && !sources.includes(ACTIVITY_TYPE.CustomerOffer)) return undefined;
-  const name = `${createSuffix(activityTypes.filter(isOfferType))}CustomerOfferActivity`;
+  const name = `${createPrefix(activityTypes.filter(isOfferType))}CustomerOfferActivity`;
   return { name, text: `fragment ${name} on CustomerOffer {\n  id\n}` };
 }
 
 /** Returns the name of the fragment for a filter, which queries include. */
 export const getActivityFragmentName = (activityTypes: readonly ActivityFilter[] = []): string =>
-  `${createSuffix(activityTypes)}UserActivity`;
+  `${createPrefix(activityTypes)}UserActivity`;
 
 export function activityFragment(activityTypes: readonly ActivityFilter[] = []): string {
   const source = sourceFragment(activityTypes);

@@ -101,7 +101,7 @@ export type ListProduct = AnyProduct &
   Without<PageFields> & { type: typeof PRODUCT_TYPE.REDUCED };
 
 /** A product with all details, for its own page. */
-export type PageProduct = AnyProduct &
+export type FullProduct = AnyProduct &
   ShopFields &
   PageFields &
   Without<ListFields> & {
@@ -120,4 +120,4 @@ export type BagProduct = AnyProduct &
   Without<Omit<ShopFields, 'available'> & ListFields & PageFields> & { type?: undefined };
 
 /** A product from any source. `type` distinguishes complete ones from those in lists; in the bag, it is missing. */
-export type CorlaProduct = ListProduct | PageProduct | SearchProduct | BagProduct;
+export type CorlaProduct = ListProduct | FullProduct | SearchProduct | BagProduct;

@@ -91,11 +91,11 @@ test('does not save an address twice if the response is lost', async () => {
   await services.intercept({
     service: 'customerAccount',
     match: 'customerAddressCreate',
-    lose: true,
+    dropsResponse: true,
     times: 1,
   });
   // The app loads the addresses to find out whether the new one was saved. These requests fail, too.
-  await services.intercept({ service: 'customerAccount', match: 'addresses', drop: true, times: 8 });
+  await services.intercept({ service: 'customerAccount', match: 'addresses', dropsRequest: true, times: 8 });
   await press('Done');
   await screen.findByText('There is no answer. Please check your connection and try again.');
 
@@ -228,7 +228,12 @@ test('turning the newsletter off after a sign-up without a response unsubscribes
   const { getRoute, services } = await openScreen('/account/app-settings', 'june');
   const pressSwitch = async () => fireEvent.press(await screen.findByLabelText('Newsletter Opt-In'));
   await pressSwitch();
-  await services.intercept({ service: 'customerAccount', match: 'MarketingSubscribe', drop: true, times: 2 });
+  await services.intercept({
+    service: 'customerAccount',
+    match: 'MarketingSubscribe',
+    dropsRequest: true,
+    times: 2,
+  });
   await press('Update');
   await screen.findByText('There is no answer. Please check your connection and try again.');
   await pressSwitch();
@@ -246,7 +251,7 @@ test('changing an address back after a change without a response sends the previ
   fireEvent.press((await screen.findAllByLabelText('Edit'))[0] ?? screen.root);
   await type('City', 'Troy');
   const match = 'customerAddressUpdate';
-  await services.intercept({ service: 'customerAccount', match, drop: true, times: 2 });
+  await services.intercept({ service: 'customerAccount', match, dropsRequest: true, times: 2 });
   await press('Done');
   await screen.findByText('There is no answer. Please check your connection and try again.');
   await type('City', 'Brooklyn');

@@ -223,7 +223,7 @@ test('keeps changes from another device when an address is corrected', async () 
     service: 'customerAccount',
     match: 'customerAddressUpdate',
     times: 2,
-    lose: true,
+    dropsResponse: true,
   });
   await press('Done');
   await waitFor(() => expect(getRoute()?.name).toBe('AddressBook'));

@@ -11,7 +11,7 @@ import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
 import { useRedeemMomentMutation } from '@/backend/loyalty/queries/moments';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
-import { getCustomerAccountSession } from '@/commerce/customer-account/sessionStorage';
+import { getCustomerAccountSession } from '@/commerce/customer-account/storedSession';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { RENEWAL_GAP_MS } from '@/core/constants';
@@ -83,7 +83,7 @@ beforeEach(() => time.finish(signIn()));
 afterEach(async () => {
   await services.reset();
   time.delayResponses(0);
-  await time.skip(3);
+  await time.skipMinutes(3);
   await time.finish(logout(dispatch));
 });
 
@@ -151,8 +151,8 @@ const rows = [
   { fault: once({ status: 502 }), edit: [0], address: [0, 0], phone: [1] },
   { fault: once({ status: 503 }), edit: [0], address: [0, 0], phone: [1] },
   { fault: once({ status: 504 }), edit: [0], address: [0, 0], phone: [1] },
-  { fault: once({ drop: true }), edit: [0], address: [1, 0], phone: [1] },
-  { fault: once({ lose: true }), edit: [0], address: [0], phone: [1] },
+  { fault: once({ dropsRequest: true }), edit: [0], address: [1, 0], phone: [1] },
+  { fault: once({ dropsResponse: true }), edit: [0], address: [0], phone: [1] },
   { fault: 4, edit: [4], address: [4], phone: [8] },
   { fault: 5.5, edit: [6], address: [6], phone: [10, 1] },
   { fault: 12, edit: [10, 2], address: [10, 2], phone: [10, 10, 4] },
@@ -177,7 +177,7 @@ test.each(cases)('$name is saved after $fault', async ({ durations, edit, fault 
   expect({ attempts, isSaved: edit.isSaved() }).toEqual({ attempts: durations, isSaved: true });
   // The services have the change, too.
   time.delayResponses(0);
-  await time.skip(2);
+  await time.skipMinutes(2);
   await time.finish(Promise.all([refetchAccount(dispatch), fetchSavedAddresses(dispatch)]));
   expect(edit.isSaved()).toBe(true);
 });
@@ -231,7 +231,7 @@ test.each(
   [
     { minutes: 0, fault: once({ status: 502 }), maxSeconds: 2 },
     { minutes: 0, fault: once({ status: 503 }), maxSeconds: 2 },
-    { minutes: 0, fault: once({ drop: true }), maxSeconds: 2 },
+    { minutes: 0, fault: once({ dropsRequest: true }), maxSeconds: 2 },
     { minutes: 4, fault: { status: 503 }, maxSeconds: 2 },
     { minutes: 4, fault: 20, maxSeconds: 1 },
   ].flatMap((row) =>
@@ -248,7 +248,7 @@ test.each(
   async (row) => {
     await time.finish(expireTokens(row.minutes));
     for (const renewal of renewals) {
-      if (typeof row.fault === 'number') time.delayNext(renewal.match, { toService: row.fault });
+      if (typeof row.fault === 'number') time.delayNext(renewal.match, { requestSeconds: row.fault });
       else await services.intercept({ ...renewal, ...row.fault });
     }
     const { error, seconds } = await measure(row.edit.save);
@@ -289,7 +289,8 @@ test.each([
 test.each(Object.entries({ ...edits, address, phone }))(
   'without a connection, the member gets an error message: %s',
   async (_name, edit) => {
-    for (const service of ['customerAccount', 'vosk']) await services.intercept({ service, drop: true });
+    for (const service of ['customerAccount', 'vosk'])
+      await services.intercept({ service, dropsRequest: true });
     expect((await measure(edit.save)).error).toContain('There is no answer');
   },
 );
@@ -397,7 +398,7 @@ async function saveWithRetries(save: () => Promise<unknown>): Promise<void> {
 /** Returns the shop's record once all late requests have arrived. */
 async function readShop() {
   time.delayResponses(0);
-  await time.skip(2);
+  await time.skipMinutes(2);
   const account = await time.finish(refetchAccount(dispatch));
   return { ...account, addresses: await time.finish(fetchSavedAddresses(dispatch)) };
 }
@@ -426,10 +427,10 @@ test.each(
 const contactRequest = { service: 'vosk', match: 'customerUpdate(' };
 
 test.each([0, 2])('a number whose response was lost can be cleared %i minutes later', async (minutes) => {
-  await services.intercept({ ...contactRequest, lose: true, times: 2 });
+  await services.intercept({ ...contactRequest, dropsResponse: true, times: 2 });
   expect((await measure(() => savePhone(NUMBER, true))).error).toBeTruthy();
   // The shop doesn't return the number yet.
-  await time.skip(minutes);
+  await time.skipMinutes(minutes);
   await saveWithRetries(() => savePhone('', false));
   expect((await getSentContacts()).slice(-2)).toEqual([
     [NUMBER, 'UNSUBSCRIBED'],
@@ -454,7 +455,7 @@ test('a number is sent at most twice to a busy back-end', async () => {
 });
 
 test('saves a number while the previous request hangs', async () => {
-  time.delayNext('FetchCustomer {', { fromService: 28 });
+  time.delayNext('FetchCustomer {', { responseSeconds: 28 });
   expect(await measure(phone.save)).toEqual({ seconds: 5 });
   expect(phone.isSaved()).toBe(true);
 });
@@ -490,7 +491,7 @@ const saveOnOtherDevice = async (number: string) =>
 
 test.each([
   ['was late', 12],
-  ['was lost', { ...contactRequest, drop: true }],
+  ['was lost', { ...contactRequest, dropsRequest: true }],
 ])('a number from another device is not replaced by one whose response %s', async (_how, fault) => {
   if (typeof fault === 'number') time.delayResponses(fault);
   else await services.intercept(fault);
@@ -501,7 +502,7 @@ test.each([
   await services.reset();
   const unchanged = createChange({});
   await time.finish(saveOnOtherDevice(SECOND));
-  await time.skip(2);
+  await time.skipMinutes(2);
   await measure(() => saveDetails(dispatch, unchanged));
   expect(await readShop()).toMatchObject({ phoneNumber: { phoneNumber: SECOND } });
   const currentValues = createChange({});
@@ -512,7 +513,7 @@ test.each([
 
 test('a name that another device has saved is not replaced by an earlier one that had no response', async () => {
   const app = runHook(useCurrentAccount);
-  await services.intercept({ service: 'customerAccount', drop: true });
+  await services.intercept({ service: 'customerAccount', dropsRequest: true });
   expect((await measure(() => saveName('Juno'))).error).toContain('There is no answer');
   await services.reset();
   await time.finish(openCustomerAccount().then((account) => account.customerUpdate({ firstName: 'Zoe' })));
@@ -554,7 +555,7 @@ test.each([
 );
 
 test('a brand whose request is still pending is kept when another one is added', async () => {
-  time.delayNext('customerUpdate(', { toService: 15 });
+  time.delayNext('customerUpdate(', { requestSeconds: 15 });
   expect((await measure(() => addBrand('halden'))).error).toContain('There is no answer');
   await saveWithRetries(() => addBrand('mossember'));
   expect(await readRecord()).toMatchObject({ preferredBrands: ['halden', 'mossember'] });
@@ -562,7 +563,7 @@ test('a brand whose request is still pending is kept when another one is added',
 
 test('replaces a size whose response is late with the one that the quiz shows', async () => {
   await measure(() => saveSize('M'));
-  time.delayNext('customerUpdate(', { fromService: 12 });
+  time.delayNext('customerUpdate(', { responseSeconds: 12 });
   expect((await measure(() => saveSize('XL'))).error).toContain('There is no answer');
   await saveWithRetries(() => saveSize('M'));
   expect(await readRecord()).toMatchObject({ preferredApparelSize: 'M' });

@@ -119,7 +119,12 @@ test('requests the bag when its screen opens, even before "Retry-After" has pass
 test('keeps a line whose removal fails, and can undo a removal', async () => {
   const app = await openScreen('/cart');
   await addProduct(app, 'online-only', 2);
-  await app.services.intercept({ service: 'storefront', match: 'cartLinesRemove', drop: true, times: 2 });
+  await app.services.intercept({
+    service: 'storefront',
+    match: 'cartLinesRemove',
+    dropsRequest: true,
+    times: 2,
+  });
   await press('Remove');
   await screen.findByText(/didn't get through/);
   expect(screen.queryByText('Undo')).toBeNull();

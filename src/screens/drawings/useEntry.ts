@@ -1,11 +1,11 @@
 import { enteredOnDeviceQuery } from '@/backend/drawings/enteredDrawings';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
-import type { EnteredDrawing } from '@/records/loyalty/drawings';
+import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
 /** A placeholder for an entry that the back-end doesn't list yet. */
-const unlistedEntry: EnteredDrawing = { id: '', status: DRAWING_ENTRY_STATUS.registered };
+const unlistedEntry: PartialDrawingEntry = { id: '', status: DRAWING_ENTRY_STATUS.registered };
 
 /**
  * Returns the drawings entered on this device, which the back-end may not list yet. `undefined` until they have loaded.

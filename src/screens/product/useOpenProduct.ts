@@ -1,7 +1,7 @@
 import {
   getHandleOrId,
   productQuery,
-  removeOutdatedPage,
+  removeOutdatedProduct,
 } from '@/commerce/products/queries/fetchShopifyProduct';
 import { type NavigatorParams, useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
@@ -17,7 +17,7 @@ export const prefetchProduct = (product: CorlaProduct): Promise<void> =>
 export function useOpenProduct() {
   const { push } = useNavigator();
   return (product: CorlaProduct, params?: NavigatorParams & { categoryId?: string }): void => {
-    removeOutdatedPage(product);
+    removeOutdatedProduct(product);
     push(`/shop/PDP/${encodeURIComponent(getHandleOrId(product))}`, params);
   };
 }

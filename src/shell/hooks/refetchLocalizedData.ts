@@ -3,7 +3,7 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { resetShopClients } from '@/customer/cart/resetShopClients';
 import { getExclusiveContent } from '@/customer/loyalty/loyalty';
 import { remountScreens } from '@/navigation/container/remountScreens';
-import { reportRegion } from '@/screens/discover/feed-config/deviceAttributes';
+import { reportLocale } from '@/screens/discover/feed-config/deviceAttributes';
 import { removeQueries } from '@/state/query/removeQueries';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
 import { store } from '@/state/store';
@@ -28,7 +28,7 @@ export async function refetchLocalizedData(dispatch: Dispatch): Promise<void> {
     if (store.getState().loyalty.exclusiveContent.value) getExclusiveContent(dispatch);
     // The offer's screen reloads it after the remount.
     dispatch({ type: loyaltyActions.getOffer.done, value: {} });
-    await reportRegion();
+    await reportLocale();
     await resetShopClients(dispatch);
   } finally {
     remountScreens();

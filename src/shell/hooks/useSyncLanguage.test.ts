@@ -50,7 +50,7 @@ test('the member code stays available after a language change without a connecti
   await authorizeCustomer(services, 'june@corla.test');
   await syncCustomerAccountAuthState(store.dispatch);
   await Promise.all([fetchVoskCustomer(), momentQuery('102').fetch()]);
-  await services.intercept({ service: 'vosk', drop: true });
+  await services.intercept({ service: 'vosk', dropsRequest: true });
   setLanguage('ja-JP');
   triggerResume();
   await waitFor(() => expect(momentQuery('102').read()).toBeUndefined());

@@ -2,7 +2,7 @@ import { injectStoreToVoskDataSource } from '@/backend/client/reduxStore';
 import { injectStoreToAppCheck } from '@/commerce/appCheckToken';
 import { injectStoreToCustomCartApiMixin } from '@/commerce/storefront/cart/storedBags';
 import { injectStoreToGetLocale } from '@/core/locale/getLocale';
-import { injectStoreToLocaleHelpers } from '@/core/locale/stateNamesStore';
+import { injectStoreToLocaleHelpers } from '@/core/locale/prefectureLanguage';
 import { logError } from '@/core/logging/console';
 import { injectStoreToLogging } from '@/core/logging/crashReports';
 import { injectStoreToSentry } from '@/core/logging/filters';

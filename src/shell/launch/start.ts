@@ -1,5 +1,5 @@
 // Starts the app. The modules run in the order of these imports.
-import './installDatePatch';
+import './applyDatePatch';
 import './splash';
 // Stores links that arrive before the navigation is ready.
 import '@platform/device/links';

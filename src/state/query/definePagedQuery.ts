@@ -17,7 +17,7 @@ import { createLoginGate } from './loginGate';
 import { logQueryFn } from './logQueryFn';
 import type { Result } from './queryResponse';
 import { extendState, useQueryOptions, useScreenQueryState } from './screenQuery';
-import { fillQuery, setQueryData, type TypedKey } from './setQueryData';
+import { setQueryData, type TypedKey, writeUnlessChanged } from './setQueryData';
 
 type Definition<T, P> = Omit<
   PagedScreenOptions<T, P | undefined>,
@@ -78,7 +78,7 @@ export const definePagedQuery =
       prefetch: (): Promise<void> => attempt(() => load(options)),
       read: (): Pages | undefined => queryClient.getQueryData(queryKey),
       write: (pages: Pages) => setQueryData(queryKey, pages),
-      fill: (pages: Pages, hasChanged: HasChanged) => fillQuery(queryKey, pages, hasChanged),
+      fill: (pages: Pages, hasChanged: HasChanged) => writeUnlessChanged(queryKey, pages, hasChanged),
       invalidate: () => invalidateQueries(queryKey),
     };
   };

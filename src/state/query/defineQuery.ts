@@ -14,7 +14,7 @@ import { createLoginGate } from './loginGate';
 import { logQueryFn } from './logQueryFn';
 import type { Result } from './queryResponse';
 import { extendState, useQueryOptions, useScreenQueryState } from './screenQuery';
-import { fillQuery, setQueryData, type TypedKey } from './setQueryData';
+import { setQueryData, type TypedKey, writeUnlessChanged } from './setQueryData';
 
 /** The shoppers who may read a query. */
 export type Access = 'customer' | 'everybody';
@@ -73,7 +73,7 @@ export const defineQuery =
       write: (data: T | null) => setQueryData(queryKey, data),
       /** Writes data from another query's response, unless it is stale; see `watchChanges`. */
       fill: (data: T | null, hasChanged: HasChanged, dataOptions?: SetDataOptions) =>
-        fillQuery(queryKey, data, hasChanged, dataOptions),
+        writeUnlessChanged(queryKey, data, hasChanged, dataOptions),
       /** Marks the data as stale; visible screens refetch it. */
       invalidate: () => invalidateQueries(queryKey),
     };

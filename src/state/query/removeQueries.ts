@@ -1,9 +1,9 @@
 import type { Query, QueryKey } from '@tanstack/react-query';
 import { recordChange } from '@/core/changes/watchChanges';
-import { createStateService } from '@/core/externalState/createExternalState';
+import { createObservableValue } from '@/core/externalState/createExternalState';
 import { queryClient } from '@/core/query/queryClient';
 
-const removed = createStateService<readonly QueryKey[]>([]);
+const removed = createObservableValue<readonly QueryKey[]>([]);
 
 const isObserved = (query: Query): boolean => query.getObserversCount() > 0;
 

@@ -36,7 +36,7 @@ export function setQueryData<K extends QueryKey>(queryKey: K, queryData: DataOf<
 /**
  * Writes data from another query's response to the cache, unless it has changed since that request; see `watchChanges`.
  */
-export function fillQuery<K extends QueryKey>(
+export function writeUnlessChanged<K extends QueryKey>(
   queryKey: K,
   queryData: DataOf<K>,
   hasChanged: HasChanged,

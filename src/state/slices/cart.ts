@@ -11,7 +11,7 @@ import {
 } from '@/core/store/reducers';
 import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
 import { cartActions } from './cartActions';
-import { persistentReducer } from './persistentReducer';
+import { keepValueReducer } from './keepValueReducer';
 
 export type CartState = {
   data: APIResult<CorlaCart>;
@@ -62,10 +62,10 @@ export const cart = mapReducersArray<CartState>(
       error: persistentError('data'),
     }),
     [cartActions.dismissNotices, valueReducer('notices')],
-    persistentReducer(cartActions.setEmail, 'data'),
-    persistentReducer(cartActions.updateShippingAddress, 'data'),
-    persistentReducer(cartActions.setShippingMethod, 'data'),
-    persistentReducer(cartActions.getShippingMethods, 'shippingMethods'),
+    keepValueReducer(cartActions.setEmail, 'data'),
+    keepValueReducer(cartActions.updateShippingAddress, 'data'),
+    keepValueReducer(cartActions.setShippingMethod, 'data'),
+    keepValueReducer(cartActions.getShippingMethods, 'shippingMethods'),
   ],
   initialState,
 );

@@ -2,7 +2,7 @@
  * The app icons that members can select: the file key of each, with the key of its offer at the loyalty back-end. Icons
  * without an offer are built in, but can't be selected yet.
  */
-export const iconKeysByFileKey: Readonly<Record<string, string | undefined>> = {
+export const offerKeysByIconName: Readonly<Record<string, string | undefined>> = {
   corlaboxlogowhite: 'corla__original',
   corlawordmarkwhite: 'corla__wordmark_V2',
   corladiscwhite: 'corla__disc',

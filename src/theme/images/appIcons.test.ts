@@ -1,9 +1,9 @@
 import { readdirSync } from 'node:fs';
 import { appIcons, iconKeyToFileKey } from './appIcons';
-import { iconKeysByFileKey } from './appIcons.data';
+import { offerKeysByIconName } from './appIcons.data';
 
-const fileKeys = Object.keys(iconKeysByFileKey);
-const iconKeys = Object.values(iconKeysByFileKey).filter((key) => key !== undefined);
+const fileKeys = Object.keys(offerKeysByIconName);
+const iconKeys = Object.values(offerKeysByIconName).filter((key) => key !== undefined);
 
 test.each([
   ['corla__original', 'corlaboxlogowhite'],

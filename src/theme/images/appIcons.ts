@@ -1,9 +1,9 @@
 import { getImage } from '@platform/media/images';
 import type { ImageSourcePropType } from 'react-native';
-import { iconKeysByFileKey } from './appIcons.data';
+import { offerKeysByIconName } from './appIcons.data';
 
 const fileKeys = new Map(
-  Object.entries(iconKeysByFileKey).flatMap(([fileKey, iconKey]) =>
+  Object.entries(offerKeysByIconName).flatMap(([fileKey, iconKey]) =>
     iconKey === undefined ? [] : [[iconKey, fileKey] as const],
   ),
 );
@@ -13,4 +13,4 @@ export const iconKeyToFileKey = (iconKey?: string): string | undefined =>
   iconKey === undefined ? undefined : fileKeys.get(iconKey);
 
 export const appIcons = (fileKey?: string): ImageSourcePropType | undefined =>
-  fileKey && Object.hasOwn(iconKeysByFileKey, fileKey) ? getImage('app-icons', fileKey) : undefined;
+  fileKey && Object.hasOwn(offerKeysByIconName, fileKey) ? getImage('app-icons', fileKey) : undefined;

@@ -89,7 +89,7 @@ test('a closed banner stays closed, also without a connection', async () => {
   await (await scrollToButton(app, 'Rust')).tap();
   await getSelected(app, 'Rust').waitFor();
 
-  await app.intercept({ service: 'engagement', drop: true });
+  await app.intercept({ service: 'engagement', dropsRequest: true });
   await page.reload();
   await enterAsGuest(app);
   await page.getByRole('tab', { name: 'For You' }).tap();

@@ -58,7 +58,7 @@ test('pull-to-refresh also reloads a widget that has failed', async () => {
 test('a story that was opened by a link without a connection can be loaded again', async () => {
   const app = await createApp();
   const { page } = app;
-  await app.intercept({ service: 'engagement', drop: true });
+  await app.intercept({ service: 'engagement', dropsRequest: true });
   await app.open('/discover/give-it-a-year');
   await enterAsGuest(app);
   await waitForVisibleText(app, 'Retry');

@@ -5,7 +5,7 @@ import { useProduct, useProductData } from '@framework/app-builder/integrations/
 import { createProductState } from '@framework/app-builder/repeaters/productStore';
 import { NestedStoreProvider, useGlobalStore } from '@framework/app-builder/store/hooks';
 import { Store } from '@framework/app-builder/store/Store';
-import { useEntry } from '@framework/app-builder/zones/shared/useEntry';
+import { useLoadedEntry } from '@framework/app-builder/zones/shared/useLoadedEntry';
 import type { CommerceVariant } from '@framework/commerce-integration/product/CommerceProduct';
 import { type PropsWithChildren, useEffect } from 'react';
 import { AnchorView } from '../AnchorView';
@@ -73,7 +73,7 @@ const describeSelection = (variant: CommerceVariant) => ({
 function ProductProviderV2({ children, instanceId, productId }: PropsWithChildren<ProductIds>) {
   const instance = useProduct().getProductInstance(instanceId);
   const data = productId ? instance?.getProductData(productId) : undefined;
-  useEntry({
+  useLoadedEntry({
     id: productId,
     value: data?.product,
     add: instance && productId ? () => instance.addProductData(productId) : undefined,

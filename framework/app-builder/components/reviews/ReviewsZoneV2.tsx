@@ -1,7 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useReviewInstance, useReviewList } from '@framework/app-builder/integrations/review/reviewHooks';
 import { useGlobalActionCreator } from '@framework/app-builder/store/hooks';
-import { useEntry } from '@framework/app-builder/zones/shared/useEntry';
+import { useLoadedEntry } from '@framework/app-builder/zones/shared/useLoadedEntry';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import type { PropsWithChildren } from 'react';
 import { AnchorView } from '../AnchorView';
@@ -23,7 +23,7 @@ function ReviewsV2Provider({
   const list = useReviewList({ instanceId, reviewListId });
   const addList = useGlobalActionCreator(instance?.actionCreators.addReviewListData);
   const fetchList = useGlobalActionCreator(list?.actionCreators.fetchReviewList);
-  useEntry({
+  useLoadedEntry({
     id: reviewListId,
     value: list?.reviewListData,
     add: instance && reviewListId ? () => addList(reviewListId) : undefined,

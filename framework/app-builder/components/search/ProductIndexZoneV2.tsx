@@ -6,7 +6,7 @@ import {
   useSearch,
 } from '@framework/app-builder/integrations/search/searchHooks';
 import { getZoneId } from '@framework/app-builder/zones/shared/getZoneId';
-import { useEntry } from '@framework/app-builder/zones/shared/useEntry';
+import { useLoadedEntry } from '@framework/app-builder/zones/shared/useLoadedEntry';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import type { PropsWithChildren } from 'react';
 import { AnchorView } from '../AnchorView';
@@ -41,7 +41,7 @@ function ProductIndexProvider({
   const instance = useSearch().getSearchInstance(instanceId);
   const facade = instance?.getProductIndex(productIndexId);
 
-  useEntry({
+  useLoadedEntry({
     id: productIndexId,
     // Without an id, the zone shows the first index, which another zone fetches.
     value: productIndexId ? facade?.productIndex : undefined,

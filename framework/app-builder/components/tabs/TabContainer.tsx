@@ -13,7 +13,7 @@ function BaseTabContainer(props: Props) {
   const { accessibilityHint, accessibilityLabel, accessibilityRole, accessible, children, nativeID } = props;
   const { currentTab, oneTabWidth, setOneTabWidth, tabCount } = useTabContext();
   const strip = useRef<View>(null);
-  const [changeCount, countChange] = useReducer((count: number) => count + 1, 0);
+  const [tabListVersion, onTabsChange] = useReducer((count: number) => count + 1, 0);
   return (
     <AnchorView
       accessibilityHint={accessibilityHint}
@@ -31,7 +31,7 @@ function BaseTabContainer(props: Props) {
           { right: (currentTab - 1) * oneTabWidth, width: oneTabWidth * tabCount || `${100 * tabCount}%` },
         ]}
       >
-        <StripContext value={{ changeCount, countChange, view: strip }}>{children}</StripContext>
+        <StripContext value={{ tabListVersion, onTabsChange, view: strip }}>{children}</StripContext>
       </View>
     </AnchorView>
   );

@@ -10,7 +10,7 @@ import { StripContext } from './strip';
 /** The content of a tab, as wide as its container. */
 function BaseTabView({ children, ...view }: ComponentProps<typeof AnchorView>) {
   const { currentTab, oneTabWidth: width, tabCount } = useTabContext();
-  const { changeCount, countChange, view: strip } = useContext(StripContext) ?? {};
+  const { tabListVersion, onTabsChange, view: strip } = useContext(StripContext) ?? {};
   // Tabs before this one may be hidden by a condition, and it may be nested in components with padding: only its
   // measured position shows whether it is visible.
   const [left, setLeft] = useState(0);
@@ -18,13 +18,13 @@ function BaseTabView({ children, ...view }: ComponentProps<typeof AnchorView>) {
   const inertProps = useInertUnless(isShown);
   const isInView = useContext(InViewContext) && isShown;
   useEffect(() => {
-    countChange?.();
-    return countChange;
-  }, [countChange]);
+    onTabsChange?.();
+    return onTabsChange;
+  }, [onTabsChange]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may move the tab.
   useEffect(() => {
     if (strip?.current) inertProps.ref.current?.measureLayout(strip.current, setLeft);
-  }, [changeCount, currentTab, width]);
+  }, [tabListVersion, currentTab, width]);
   return (
     <AnchorView {...view} style={{ width: width || `${100 / tabCount}%` }}>
       <View {...inertProps} style={styles.content}>

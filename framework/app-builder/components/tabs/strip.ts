@@ -5,8 +5,8 @@ import type { View } from 'react-native';
 type Strip = {
   readonly view: RefObject<View | null>;
   /** How many times a tab was added or removed, which moves those after it. */
-  readonly changeCount: number;
-  countChange(): void;
+  readonly tabListVersion: number;
+  onTabsChange(): void;
 };
 
 export const StripContext = createContext<Strip | undefined>(undefined);

@@ -50,7 +50,7 @@ type Bindings<P> = {
   /**
    * Like `text`, but a single expression that fails returns "!error", too. For components that must detect the failure.
    */
-  readonly markedText?: Names<P>;
+  readonly textOrError?: Names<P>;
   readonly number?: Names<P>;
   readonly boolean?: Names<P>;
   readonly unknown?: Names<P>;
@@ -121,7 +121,7 @@ export function bindComponent(Base: PageComponent, bindings: Bindings<PageProps>
   const byName = Object.fromEntries([
     ...bindAll(bindText(), COMMON_TEXT_PROPS),
     ...bindAll(bindText(''), bindings.text),
-    ...bindAll(bindText('!error'), bindings.markedText),
+    ...bindAll(bindText('!error'), bindings.textOrError),
     ...bindAll(numberBinding, bindings.number),
     ...bindAll(booleanBinding, bindings.boolean),
     ...bindAll(unknownBinding, bindings.unknown),

@@ -32,7 +32,7 @@ function Base(props: Props) {
 const Bound = bindComponent(Base, {
   array: { list: { guard: Array.isArray } },
   boolean: ['flag'],
-  markedText: ['marked'],
+  textOrError: ['marked'],
   multiArray: { labels: isText },
   number: ['rating'],
   record: { body: { title: isText } },

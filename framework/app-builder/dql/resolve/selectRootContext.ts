@@ -21,7 +21,7 @@ function findPosition(scope: Scope, { contexts, tags = [] }: ResolverContext): n
     case TAGGED_INDEXED_SCOPE_TAG: {
       const { index = 0, tag } = scope.value;
       let nearer = 0;
-      return tags.findIndex((published) => published.includes(tag) && nearer++ === index);
+      return tags.findIndex((valueTags) => valueTags.includes(tag) && nearer++ === index);
     }
     default:
       // No values are published for the other scopes.

@@ -1,5 +1,5 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
-import type { Action, Metadata } from '@framework/app-builder/store/actions';
+import type { Action, RecordIds } from '@framework/app-builder/store/actions';
 import { createLens } from '@framework/app-builder/store/lenses';
 import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
 import type { CommerceAccount } from '@framework/commerce-integration/account/CommerceAccount';
@@ -22,7 +22,7 @@ function operation<Input>(name: keyof AccountSource) {
   type Payload = InstanceArguments<AccountSource> & { input: Input };
   return {
     ...action,
-    isFor: (ids: Metadata) => {
+    isFor: (ids: RecordIds) => {
       const matchesAction = action.isFor(ids);
       return (sent: Action): sent is Action<Payload> =>
         matchesAction(sent) && hasOperation(sent.payload.instance, name);
@@ -57,10 +57,10 @@ const data = asyncValue({
 
 /** Calls an operation whose response is the current account. */
 const updateAccountOn = <T>(when: ActionMatcher<T>, call: (payload: T) => Account | Promise<Account>) =>
-  data.callOn({ when, call, toPayload: (account) => account, droppedBy: customerLeft });
+  data.callOn({ when, call, toPayload: (account) => account, canceledBy: customerLeft });
 
 const callOperationOn = <T>(when: ActionMatcher<T>, call: (payload: T) => unknown) =>
-  data.callOn({ when, call, toPayload: (_response, current) => current, droppedBy: customerLeft });
+  data.callOn({ when, call, toPayload: (_response, current) => current, canceledBy: customerLeft });
 
 type Source = InstanceArguments<AccountSource>;
 
@@ -84,7 +84,7 @@ export const accountBehaviors: readonly Behavior<AsyncState<Account>>[] = [
   callOperationOn(actions.updatePassword, ({ input, instance }) => instance.updatePassword(input)),
   endSessionOn(actions.destroy, ({ instance }) => instance.destroy()),
   endSessionOn(actions.logout, ({ instance }) => instance.logout()),
-  // A login that overlaps with the logout of another customer still counts, so it has no `droppedBy`.
+  // A login that overlaps with the logout of another customer still counts, so it has no `canceledBy`.
   data.callOn({
     when: actions.login,
     call: ({ input, instance }) => instance.login(input),

@@ -29,14 +29,16 @@ export const createAddressesState = (args: InstanceArguments<AddressesSource>): 
   data: createIdleState(EMPTY_ENTITY_STATE),
 });
 
-const { addOn, common, removeOn } = collectionValue<CommerceAddress>('account:instance:addresss:data.async');
+const { addRecordsOn, common, removeRecordOn } = collectionValue<CommerceAddress>(
+  'account:instance:addresss:data.async',
+);
 
 export const addressesBehaviors: readonly Behavior<AsyncState<Addresses>>[] = [
   ...common,
-  addOn(actions.fetchMany, ({ input, instance }) => instance.fetchMany(input)),
-  addOn(actions.create, async ({ input, instance }) => [await instance.create(input)]),
-  addOn(actions.update, async ({ input, instance }) => [await instance.update(input)]),
-  removeOn(actions.destroy, async ({ input, instance }) => {
+  addRecordsOn(actions.fetchMany, ({ input, instance }) => instance.fetchMany(input)),
+  addRecordsOn(actions.create, async ({ input, instance }) => [await instance.create(input)]),
+  addRecordsOn(actions.update, async ({ input, instance }) => [await instance.update(input)]),
+  removeRecordOn(actions.destroy, async ({ input, instance }) => {
     await instance.destroy(input);
     return input;
   }),

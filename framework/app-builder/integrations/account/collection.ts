@@ -33,7 +33,7 @@ export function collectionValue<E extends Identified>(actionKey: string) {
     /** Updates the value with the actions of its calls, and empties it when the customer leaves. */
     common: [value.stateUpdates, emptyWhenCustomerLeaves],
     /** Adds the records of the response, which replace those with the same ids. */
-    addOn: <T>(when: ActionMatcher<T>, call: (payload: T) => readonly E[] | Promise<readonly E[]>) =>
+    addRecordsOn: <T>(when: ActionMatcher<T>, call: (payload: T) => readonly E[] | Promise<readonly E[]>) =>
       value.callOn({
         when,
         call,
@@ -41,7 +41,7 @@ export function collectionValue<E extends Identified>(actionKey: string) {
           setMany(elements.map((element) => ({ id: element.id, item: createIdleState(element) })))(current),
       }),
     /** Removes the record whose id the response contains. */
-    removeOn: <T>(when: ActionMatcher<T>, call: (payload: T) => Identified | Promise<Identified>) =>
+    removeRecordOn: <T>(when: ActionMatcher<T>, call: (payload: T) => Identified | Promise<Identified>) =>
       value.callOn({ when, call, toPayload: ({ id }, current) => removeOne(id)(current) }),
   };
 }

@@ -26,10 +26,10 @@ export const createOrdersState = (args: InstanceArguments<OrdersSource>): Orders
   data: createIdleState(EMPTY_ENTITY_STATE),
 });
 
-const { addOn, common } = collectionValue<CommerceOrder>('account:instance:orders:data.async');
+const { addRecordsOn, common } = collectionValue<CommerceOrder>('account:instance:orders:data.async');
 
 export const ordersBehaviors: readonly Behavior<AsyncState<Orders>>[] = [
   ...common,
-  addOn(actions.fetchMany, ({ input, instance }) => instance.fetchMany(input)),
-  addOn(actions.fetch, async ({ input, instance }) => [await instance.fetch(input)]),
+  addRecordsOn(actions.fetchMany, ({ input, instance }) => instance.fetchMany(input)),
+  addRecordsOn(actions.fetch, async ({ input, instance }) => [await instance.fetch(input)]),
 ];

@@ -28,13 +28,13 @@ export const createPaymentMethodsState = (
   data: createIdleState(EMPTY_ENTITY_STATE),
 });
 
-const { addOn, common, removeOn } = collectionValue<PaymentMethod>(
+const { addRecordsOn, common, removeRecordOn } = collectionValue<PaymentMethod>(
   'account:instance:paymentMethods:data.async',
 );
 
 export const paymentMethodsBehaviors: readonly Behavior<AsyncState<PaymentMethods>>[] = [
   ...common,
-  addOn(actions.fetchMany, ({ input, instance }) => instance.fetchMany(input)),
-  addOn(actions.create, async ({ input, instance }) => [await instance.create(input)]),
-  removeOn(actions.destroy, ({ input, instance }) => instance.destroy(input)),
+  addRecordsOn(actions.fetchMany, ({ input, instance }) => instance.fetchMany(input)),
+  addRecordsOn(actions.create, async ({ input, instance }) => [await instance.create(input)]),
+  removeRecordOn(actions.destroy, ({ input, instance }) => instance.destroy(input)),
 ];

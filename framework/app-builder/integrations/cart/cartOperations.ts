@@ -100,7 +100,7 @@ export const cartBehaviors: readonly Behavior<AsyncState<Cart>>[] = [
   reduceOn(destroyCartData, () => () => createIdleState<Cart>(undefined)),
   // Each response is the whole cart, so without a queue a late response would undo newer changes.
   queueCalls(cart.creatorsOf, operations, {
-    droppedBy: destroyCartData,
+    canceledBy: destroyCartData,
     // Not every page displays the error itself.
     onRefusal: (reason) => reason && findPageShop()?.showMessage(reason),
   }),

@@ -27,7 +27,7 @@ function start() {
         call: respond,
         toPayload: (more, current) => [...current, ...more],
         isLoadingMore: true,
-        droppedBy: fetchBooks,
+        canceledBy: fetchBooks,
       })
       .effect(shelf),
   );

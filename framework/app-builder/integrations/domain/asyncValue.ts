@@ -2,7 +2,7 @@ import { createAsyncActionCreators, createCombinedReducer } from '@framework/app
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import { createCallEffect } from '@framework/app-builder/async/createCallEffect';
 import { getFailureMessage } from '@framework/app-builder/async/getFailureMessage';
-import { type Action, type Metadata, matches } from '@framework/app-builder/store/actions';
+import { type Action, matches, type RecordIds } from '@framework/app-builder/store/actions';
 import { restartedBy, type StoreEffect } from '@framework/app-builder/store/effects';
 import type { Lens } from '@framework/app-builder/store/lenses';
 import { map } from 'rxjs';
@@ -19,7 +19,7 @@ type CallOptions<P, T, R> = {
   toPayload: (response: R, current: P) => P;
   isLoadingMore?: boolean;
   /** Responses to calls that started before this action are ignored. The value's `init` has the same effect. */
-  droppedBy?: ActionMatcher<unknown>;
+  canceledBy?: ActionMatcher<unknown>;
   /** Actions to dispatch after a successful call. */
   followedBy?: (response: R, payload: T) => readonly Action[];
 };
@@ -29,17 +29,17 @@ type CallOptions<P, T, R> = {
  * the last value.
  */
 export function asyncValue<R, P>({ actionKey, lens }: { actionKey: string; lens: Lens<R, AsyncState<P>> }) {
-  const creatorsOf = (ids: Metadata) => createAsyncActionCreators<P>(actionKey, undefined, ids);
+  const creatorsOf = (ids: RecordIds) => createAsyncActionCreators<P>(actionKey, undefined, ids);
 
   const callOn = <T, A>({
     call,
-    droppedBy,
+    canceledBy,
     followedBy,
     isLoadingMore,
     toPayload,
     when,
   }: CallOptions<P, T, A>) => ({
-    effect(ids: Metadata): StoreEffect<R> {
+    effect(ids: RecordIds): StoreEffect<R> {
       const creators = creatorsOf(ids);
       const calls = createCallEffect(creators, {
         isTrigger: when.isFor(ids),
@@ -51,16 +51,16 @@ export function asyncValue<R, P>({ actionKey, lens }: { actionKey: string; lens:
       });
       const run: StoreEffect<R> = (action$, state$) => calls(action$, state$.pipe(map(lens.get)));
       const isRestarted = matches(creators.init);
-      const isDropped = droppedBy?.isFor(ids);
+      const isDropped = canceledBy?.isFor(ids);
       return restartedBy((action) => isRestarted(action) || isDropped?.(action) === true, run);
     },
   });
 
   return {
     creatorsOf,
-    succeeded: { isFor: (ids: Metadata) => matches(creatorsOf(ids).succeed) },
+    succeeded: { isFor: (ids: RecordIds) => matches(creatorsOf(ids).succeed) },
     /** Updates the value with the actions of its calls. */
-    stateUpdates: { reducer: (ids: Metadata) => createCombinedReducer(creatorsOf(ids), lens) },
+    stateUpdates: { reducer: (ids: RecordIds) => createCombinedReducer(creatorsOf(ids), lens) },
     callOn,
     /** Replaces the value by the response. */
     fetchOn: <T>(when: ActionMatcher<T>, call: (payload: T) => P | Promise<P>) =>

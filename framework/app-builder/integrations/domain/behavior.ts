@@ -1,4 +1,4 @@
-import type { Metadata } from '@framework/app-builder/store/actions';
+import type { RecordIds } from '@framework/app-builder/store/actions';
 import { combineEffects, forEachId, type StoreEffect, startedBy } from '@framework/app-builder/store/effects';
 import type { EntityState } from '@framework/app-builder/store/entities';
 import { type Lens, withLens } from '@framework/app-builder/store/lenses';
@@ -17,8 +17,8 @@ import type { ActionMatcher } from './recordActions';
  * the record.
  */
 export type Behavior<R> = {
-  readonly reducer?: (ids: Metadata) => ActionReducer<R>;
-  readonly effect?: (ids: Metadata) => StoreEffect<R>;
+  readonly reducer?: (ids: RecordIds) => ActionReducer<R>;
+  readonly effect?: (ids: RecordIds) => StoreEffect<R>;
 };
 
 /** Changes the record when the action is dispatched. */
@@ -29,10 +29,10 @@ export const reduceOn = <R, P>(
   reducer: (ids) => on(action.isFor(ids), ({ payload }) => handler(payload)),
 });
 
-const joinReducers = <R>(behaviors: readonly Behavior<R>[], ids: Metadata): ActionReducer<R> =>
+const joinReducers = <R>(behaviors: readonly Behavior<R>[], ids: RecordIds): ActionReducer<R> =>
   combineActionReducers(...behaviors.flatMap(({ reducer }) => (reducer ? [reducer(ids)] : [])));
 
-const joinEffects = <R>(behaviors: readonly Behavior<R>[], ids: Metadata): StoreEffect<R> =>
+const joinEffects = <R>(behaviors: readonly Behavior<R>[], ids: RecordIds): StoreEffect<R> =>
   combineEffects(...behaviors.flatMap(({ effect }) => (effect ? [effect(ids)] : [])));
 
 /** Applies behaviors to a field of a record. They have access only to that field. */

@@ -2,7 +2,7 @@ import type { AsyncActionCreators } from '@framework/app-builder/async/asyncActi
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import { isLoaded, settle } from '@framework/app-builder/async/createCallEffect';
 import { getFailureMessage } from '@framework/app-builder/async/getFailureMessage';
-import type { Action, Metadata } from '@framework/app-builder/store/actions';
+import type { Action, RecordIds } from '@framework/app-builder/store/actions';
 import { restartedBy } from '@framework/app-builder/store/effects';
 import { isOk } from '@framework/results/results';
 import { concat, concatMap, filter, map, merge, type Observable, take, withLatestFrom } from 'rxjs';
@@ -17,7 +17,7 @@ type QueuedCall<P> = {
   /** Dispatched after the call, whether it succeeded or not. */
   readonly followedBy?: readonly Action[];
 };
-type CallSource<P> = (ids: Metadata, action$: Observable<Action>) => Observable<QueuedCall<P>>;
+type CallSource<P> = (ids: RecordIds, action$: Observable<Action>) => Observable<QueuedCall<P>>;
 
 type CallOptions<T> = Partial<Pick<QueuedCall<unknown>, 'kind'>> & {
   followedBy?: (payload: T) => readonly Action[];
@@ -39,16 +39,16 @@ export const callsFor =
 /**
  * Runs all calls on a value one after another, in the order of their requests. The existing value stays visible until
  * they respond. The error message of a refused change stays visible until the next request that is not a sync, and
- * is passed to `onRefusal`. The action `droppedBy` cancels all earlier calls.
+ * is passed to `onRefusal`. The action `canceledBy` cancels all earlier calls.
  */
 export const queueCalls = <P>(
-  creatorsOf: (ids: Metadata) => AsyncActionCreators<P>,
+  creatorsOf: (ids: RecordIds) => AsyncActionCreators<P>,
   operations: readonly CallSource<P>[],
-  { droppedBy, onRefusal }: { droppedBy: ActionMatcher<unknown>; onRefusal: (reason: string) => void },
+  { canceledBy, onRefusal }: { canceledBy: ActionMatcher<unknown>; onRefusal: (reason: string) => void },
 ): Behavior<AsyncState<P>> => ({
   effect(ids) {
     const { fail, load, loadMore, revert, succeed } = creatorsOf(ids);
-    return restartedBy(droppedBy.isFor(ids), (action$, state$) => {
+    return restartedBy(canceledBy.isFor(ids), (action$, state$) => {
       let isRefused = false;
       const sync = ({ call }: QueuedCall<P>) =>
         settle(call).pipe(

@@ -1,4 +1,4 @@
-import type { Action, Metadata } from '@framework/app-builder/store/actions';
+import type { Action, RecordIds } from '@framework/app-builder/store/actions';
 import { concatMap, filter, withLatestFrom } from 'rxjs';
 import type { Behavior } from './behavior';
 import type { ActionMatcher } from './recordActions';
@@ -6,7 +6,7 @@ import type { ActionMatcher } from './recordActions';
 /** Dispatches further actions after an action, created from the record as the reducers have left it. */
 export const dispatchAfter = <R, P>(
   action: ActionMatcher<P>,
-  next: (payload: P, record: R, ids: Metadata) => readonly Action[],
+  next: (payload: P, record: R, ids: RecordIds) => readonly Action[],
 ): Behavior<R> => ({
   effect: (ids) => (action$, state$) =>
     action$.pipe(

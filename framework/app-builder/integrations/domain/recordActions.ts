@@ -2,13 +2,13 @@ import {
   type Action,
   type ActionCreator,
   createActionCreator,
-  type Metadata,
   matches,
+  type RecordIds,
 } from '@framework/app-builder/store/actions';
 
 /** Matches the actions of a record by its ids. */
 export type ActionMatcher<P> = {
-  isFor(ids: Metadata): (action: Action) => action is Action<P>;
+  isFor(ids: RecordIds): (action: Action) => action is Action<P>;
 };
 
 /** An action on a record, such as an instance of a domain or an entry of an instance. `A` is the caller's input. */
@@ -19,7 +19,7 @@ type RecordAction<R, A extends readonly unknown[], P> = ActionMatcher<P> & {
 
 /** Creates the actions for one kind of record. `getIds` returns the ids that distinguish such records. */
 export const createActionFactory =
-  <R>(getIds: (record: R) => Metadata) =>
+  <R>(getIds: (record: R) => RecordIds) =>
   <A extends readonly unknown[], P>(
     actionKey: string,
     createPayload: (record: R, ...input: A) => P,

@@ -24,7 +24,7 @@ const actions = {
   ),
   submitReview: action(
     'review:submitReview',
-    (reviews, reviewInput: ReviewInput) => [{ ...reviews, reviewInput }] as const,
+    (args, reviewInput: ReviewInput) => [{ ...args, reviewInput }] as const,
   ),
 };
 

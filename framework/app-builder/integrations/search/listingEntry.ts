@@ -1,4 +1,4 @@
-import type { Action, Metadata } from '@framework/app-builder/store/actions';
+import type { Action, RecordIds } from '@framework/app-builder/store/actions';
 import { type Lens, withLens } from '@framework/app-builder/store/lenses';
 import type { SelectedRefinements } from '@framework/commerce-integration/search/CommerceProductIndex';
 import { isObject } from '@framework/guards/isObject';
@@ -37,7 +37,7 @@ type Fetching = { readonly willFetch?: boolean };
 /**
  * Creates the actions that filter and sort the listing of a record. Each kind of record has its own prefix for them.
  */
-export const createListingActions = <R extends object>(getIds: (record: R) => Metadata, prefix: string) => {
+export const createListingActions = <R extends object>(getIds: (record: R) => RecordIds, prefix: string) => {
   const action = createActionFactory(getIds);
   return {
     toggleRefinement: action(
@@ -58,13 +58,13 @@ export const createListingActions = <R extends object>(getIds: (record: R) => Me
 
 /** Creates the actions that follow a changed selection. */
 export const createSelectionActions = (prefix: string) => {
-  const action = createActionFactory((ids: Metadata) => ids);
+  const action = createActionFactory((ids: RecordIds) => ids);
   return {
-    setSelectedRefinements: action(`${prefix}:setSelectedRefinements`, (ids, willFetch?: boolean) => ({
+    refinementsChanged: action(`${prefix}:setSelectedRefinements`, (ids, willFetch?: boolean) => ({
       ...ids,
       willFetch,
     })),
-    setSelectedSort: action(`${prefix}:setSelectedSort`, (ids, willFetch?: boolean) => ({
+    sortChanged: action(`${prefix}:setSelectedSort`, (ids, willFetch?: boolean) => ({
       ...ids,
       willFetch,
     })),
@@ -148,7 +148,7 @@ export const listingBehaviors = <R extends ListingEntry>({
   lens,
   refetch,
   succeeded,
-  selectionActions: { setSelectedRefinements, setSelectedSort },
+  selectionActions: { refinementsChanged, sortChanged },
 }: ListingBehaviorOptions<R>): readonly Behavior<R>[] => {
   const fetchAgain = ({ willFetch }: Fetching, record: R) =>
     willFetch && record.lastInput ? refetch(record) : [];
@@ -192,12 +192,12 @@ export const listingBehaviors = <R extends ListingEntry>({
         }),
     ),
     dispatchAfter(actions.toggleRefinement, ({ willFetch }, _record, ids) => [
-      setSelectedRefinements.bind(ids).create(willFetch),
+      refinementsChanged.bind(ids).create(willFetch),
     ]),
     dispatchAfter(actions.selectSortOption, ({ willFetch }, _record, ids) => [
-      setSelectedSort.bind(ids).create(willFetch),
+      sortChanged.bind(ids).create(willFetch),
     ]),
-    dispatchAfter(setSelectedRefinements, fetchAgain),
-    dispatchAfter(setSelectedSort, fetchAgain),
+    dispatchAfter(refinementsChanged, fetchAgain),
+    dispatchAfter(sortChanged, fetchAgain),
   ];
 };

@@ -61,7 +61,7 @@ export const productIndexBehaviors: readonly Behavior<SearchProductIndexState>[]
     call: fetch,
     toPayload: appendProducts,
     isLoadingMore: true,
-    droppedBy: actions.replaceProductIndex,
+    canceledBy: actions.replaceProductIndex,
   }),
   productIndex.fetchOn(actions.replaceProductIndex, (request) => fetch(request)),
   ...listingBehaviors({

@@ -1,5 +1,5 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
-import type { Metadata } from '@framework/app-builder/store/actions';
+import type { RecordIds } from '@framework/app-builder/store/actions';
 import { EMPTY_ENTITY_STATE, type EntityState } from '@framework/app-builder/store/entities';
 import { createLens } from '@framework/app-builder/store/lenses';
 import { asyncValue } from '../domain/asyncValue';
@@ -58,7 +58,7 @@ const actions = {
   ...createListingActions(getIds, PREFIX),
 };
 
-const setSearchTerm = createActionFactory((ids: Metadata) => ids)(
+const setSearchTerm = createActionFactory((ids: RecordIds) => ids)(
   `${PREFIX}:setSearchTerm`,
   (ids, searchTerm?: string) => ({ ...ids, searchTerm }),
 );
@@ -110,7 +110,7 @@ const results = asyncValue({
 const storeTerm = (
   { searchTerm }: { searchTerm?: string },
   _component: SearchComponentState,
-  ids: Metadata,
+  ids: RecordIds,
 ) => [setSearchTerm.bind(ids).create(searchTerm)];
 
 export const searchComponentBehaviors: readonly Behavior<SearchComponentState>[] = [
@@ -140,7 +140,7 @@ export const searchComponentBehaviors: readonly Behavior<SearchComponentState>[]
       fetchListing(input, (request) => instance.fetchProductResults(request), current),
     toPayload: appendProducts,
     isLoadingMore: true,
-    droppedBy: actions.fetchProductResults,
+    canceledBy: actions.fetchProductResults,
   }),
   reduceOn(actions.resetResults, () => (entry) => ({ ...entry, lastInput: undefined })),
   dispatchAfter(actions.resetResults, (_payload, _component, ids) => [

@@ -8,7 +8,7 @@ export const provideShop = (overrides: Partial<PageShop>) =>
   Injector.provide({
     provide: PAGE_SHOP,
     useValue: {
-      getPrivateHosts: async () => [],
+      getSensitiveHosts: async () => [],
       mayRead: () => true,
       recordOrder() {},
       onBagChange: subscribe,

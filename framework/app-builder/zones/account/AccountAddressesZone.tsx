@@ -1,11 +1,11 @@
 import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useAccountAddressesInstance } from '@framework/app-builder/integrations/account/accountHooks';
-import { type AccountZoneProps, type ProviderProps, PublishedAccount } from './PublishedAccount';
+import { AccountDataProvider, type AccountZoneProps, type ProviderProps } from './AccountDataProvider';
 
 export function AccountAddressesProvider({ children, instanceId }: ProviderProps) {
   const { data: addresses, status } = useAccountAddressesInstance(instanceId);
-  return <PublishedAccount value={{ addresses, instanceId, status }}>{children}</PublishedAccount>;
+  return <AccountDataProvider value={{ addresses, instanceId, status }}>{children}</AccountDataProvider>;
 }
 
 const BaseAccountAddressesZone = ({ children, instanceId, ...view }: AccountZoneProps) => (

@@ -2,13 +2,13 @@ import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useAccountOrdersInstance } from '@framework/app-builder/integrations/account/accountHooks';
 import { IterableProvider } from '../shared/iterableContext';
-import { type AccountZoneProps, type ProviderProps, PublishedAccount } from './PublishedAccount';
+import { AccountDataProvider, type AccountZoneProps, type ProviderProps } from './AccountDataProvider';
 
 export function AccountOrdersProvider({ children, instanceId }: ProviderProps) {
   const { data: orders, status } = useAccountOrdersInstance(instanceId);
   return (
     <IterableProvider value={orders}>
-      <PublishedAccount value={{ orders, instanceId, status }}>{children}</PublishedAccount>
+      <AccountDataProvider value={{ orders, instanceId, status }}>{children}</AccountDataProvider>
     </IterableProvider>
   );
 }

@@ -2,13 +2,13 @@ import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useAccountPaymentMethodsInstance } from '@framework/app-builder/integrations/account/accountHooks';
 import { IterableProvider } from '../shared/iterableContext';
-import { type AccountZoneProps, type ProviderProps, PublishedAccount } from './PublishedAccount';
+import { AccountDataProvider, type AccountZoneProps, type ProviderProps } from './AccountDataProvider';
 
 export function AccountPaymentMethodsProvider({ children, instanceId }: ProviderProps) {
   const { data: paymentMethods, status } = useAccountPaymentMethodsInstance(instanceId);
   return (
     <IterableProvider value={paymentMethods}>
-      <PublishedAccount value={{ paymentMethods, instanceId, status }}>{children}</PublishedAccount>
+      <AccountDataProvider value={{ paymentMethods, instanceId, status }}>{children}</AccountDataProvider>
     </IterableProvider>
   );
 }

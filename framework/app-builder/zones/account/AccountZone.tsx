@@ -1,11 +1,11 @@
 import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useAccountInstance } from '@framework/app-builder/integrations/account/accountHooks';
-import { type AccountZoneProps, type ProviderProps, PublishedAccount } from './PublishedAccount';
+import { AccountDataProvider, type AccountZoneProps, type ProviderProps } from './AccountDataProvider';
 
 export function AccountProvider({ children, instanceId }: ProviderProps) {
   const { data: account, status } = useAccountInstance(instanceId);
-  return <PublishedAccount value={{ account, instanceId, status }}>{children}</PublishedAccount>;
+  return <AccountDataProvider value={{ account, instanceId, status }}>{children}</AccountDataProvider>;
 }
 
 const BaseAccountZone = ({ children, instanceId, ...view }: AccountZoneProps) => (

@@ -5,7 +5,7 @@ import type { CategoryQuery } from '@framework/app-builder/integrations/product/
 import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
 import type { PropsWithChildren } from 'react';
 import { getZoneId } from '../shared/getZoneId';
-import { useEntry } from '../shared/useEntry';
+import { useLoadedEntry } from '../shared/useLoadedEntry';
 import { ZoneContent } from '../shared/ZoneContent';
 
 // The tags by which expressions find the category. The second one is always "success", since the state only determines
@@ -25,7 +25,7 @@ function CategoryProvider({
 }: PropsWithChildren<CategoryIds & CategoryQuery>) {
   const instance = useProduct().getProductInstance(instanceId);
   const data = instance?.getCategoryData(categoryId);
-  useEntry({
+  useLoadedEntry({
     id: categoryId,
     value: data?.category,
     add: instance && (() => instance.addCategory(categoryId)),

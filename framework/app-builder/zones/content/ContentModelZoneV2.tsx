@@ -5,7 +5,7 @@ import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/con
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import { useContent } from '@framework/app-builder/integrations/content/contentHooks';
 import type { PropsWithChildren } from 'react';
-import { useEntry } from '../shared/useEntry';
+import { useLoadedEntry } from '../shared/useLoadedEntry';
 
 // The tags by which expressions find the content. The second one is always "success", since the state only determines
 // which children are shown.
@@ -17,7 +17,7 @@ function ContentProvider({ children, contentEntryId, instanceId }: PropsWithChil
   const instance = useContent().getContentInstance(instanceId);
   const entry = contentEntryId ? instance?.getContentEntry(contentEntryId) : undefined;
   const status = entry?.contentEntry.status;
-  useEntry({
+  useLoadedEntry({
     id: contentEntryId,
     value: entry?.contentEntry,
     add: instance && contentEntryId ? () => instance.addContentEntry(contentEntryId) : undefined,

@@ -10,7 +10,7 @@ import { renderBlockList } from '@framework/engagement/render/renderBlock';
 import { translate } from '@framework/engagement/render/translations';
 import { usePostInfo, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { emit } from '@framework/engagement/service/eventBus';
-import { filterRecords } from '@framework/engagement/service/filterRecords';
+import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { readNumber, readText } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
 import { getAllKeys, multiSet } from '@platform/storage/storage';
@@ -70,7 +70,7 @@ export const DismissibleBanner = defineBlock(
     const closeOpacity = usePressedOpacity(isLink ? undefined : activeOpacity);
     if (!isVisible) return null;
 
-    const blocks = filterRecords(items);
+    const blocks = filterObjects(items);
     const cardContainerStyle = addInsets(containerStyle, props.cardContainerStyle);
     const box = blocks.length > 0 && (
       <Box {...props}>{renderBlockList(bannerBlocks, blocks, () => ({ cardContainerStyle }))}</Box>

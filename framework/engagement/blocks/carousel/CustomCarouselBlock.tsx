@@ -2,7 +2,7 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
 import { renderBlock } from '@framework/engagement/render/renderBlock';
-import { filterRecords } from '@framework/engagement/service/filterRecords';
+import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { memo } from 'react';
 import { BlockCarousel } from './BlockCarousel';
 import { carouselFields } from './CarouselRecord';
@@ -26,7 +26,7 @@ export const CustomCarouselBlock = defineBlock(
         renderSlide={(block, _index, { slideWidth }) =>
           renderBlock(customCarouselBlocks, block, (_, fields) => ({ parentWidth: slideWidth, ...fields }))
         }
-        slides={filterRecords(items)}
+        slides={filterObjects(items)}
       />
     );
   }),

@@ -1,6 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
-import { filterRecords } from '@framework/engagement/service/filterRecords';
+import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { memo } from 'react';
 import { BlockCarousel } from './BlockCarousel';
 import { carouselFields } from './CarouselRecord';
@@ -20,7 +20,7 @@ export const ImageCarouselV2 = defineBlock(
           <CarouselSlide fixedRatio={Boolean(fixedRatio)} index={index} item={item} width={slideWidth} />
         )}
         slides={addViewMoreSlide(items, viewMore)}
-        totalItems={filterRecords(items).length}
+        totalItems={filterObjects(items).length}
       />
     );
   }),

@@ -1,6 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
-import { filterRecords } from '@framework/engagement/service/filterRecords';
+import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { BlockCarousel } from './BlockCarousel';
@@ -43,7 +43,7 @@ export const StackedImageCarousel = defineBlock(
             </View>
           );
         }}
-        slides={toColumns(filterRecords(items))}
+        slides={toColumns(filterObjects(items))}
       />
     );
   }),

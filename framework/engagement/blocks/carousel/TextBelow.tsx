@@ -1,7 +1,7 @@
 import { blocks } from '@framework/engagement/blocks/fields';
 import type { ContentRecord } from '@framework/engagement/records';
 import { toNumber } from '@framework/engagement/render/insets';
-import { filterRecords } from '@framework/engagement/service/filterRecords';
+import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { fieldsOf, type Read, readBoolean, readNumber, readText } from '@framework/guards/readers';
 import { View } from 'react-native';
 import { renderSlide } from './renderSlide';
@@ -15,7 +15,7 @@ export const textBelow = fieldsOf({
 type TextBelowRecord = Read<typeof textBelow>;
 
 export const hasTextBelow = ({ enabled, items }: TextBelowRecord = {}): boolean =>
-  Boolean(enabled) && filterRecords(items).length > 0;
+  Boolean(enabled) && filterObjects(items).length > 0;
 
 /** The blocks below a slide's main block. */
 export const TextBelow = ({
@@ -24,6 +24,6 @@ export const TextBelow = ({
   options,
 }: TextBelowRecord & { blockProps: ContentRecord }) => (
   <View style={{ backgroundColor: options?.backgroundColor, padding: toNumber(options?.padding) }}>
-    {filterRecords(items).map((block, index) => renderSlide(block, blockProps, index))}
+    {filterObjects(items).map((block, index) => renderSlide(block, blockProps, index))}
   </View>
 );

@@ -2,7 +2,7 @@
 
 export type GroupColors = { chip: string; progress: string };
 
-const velm = {
+const defaultScheme = {
   groups: [
     { chip: '#ffddf0', progress: '#ff40aa' },
     { chip: '#ffe9c7', progress: '#ffb33b' },
@@ -12,7 +12,7 @@ const velm = {
   link: '#006af4',
 };
 
-const quista: typeof velm = {
+const quista: typeof defaultScheme = {
   groups: [
     { chip: '#dacfea', progress: '#7e56b6' },
     { chip: '#ffe9c7', progress: '#e1b400' },
@@ -22,8 +22,9 @@ const quista: typeof velm = {
   link: '#004275',
 };
 
-export type ColorScheme = typeof velm;
+export type ColorScheme = typeof defaultScheme;
 
-export const getColorScheme = (styleType?: string): ColorScheme => (styleType === 'quista' ? quista : velm);
+export const getColorScheme = (styleType?: string): ColorScheme =>
+  styleType === 'quista' ? quista : defaultScheme;
 
 export const GREY = '#d9d9d9';

@@ -1,5 +1,5 @@
-import { filterRecords } from '@framework/engagement/service/filterRecords';
-import type { DynamicData } from '@framework/engagement/service/TarvikService';
+import { filterObjects } from '@framework/engagement/service/filterObjects';
+import type { PlaceholderValues } from '@framework/engagement/service/TarvikService';
 import { isObject } from '@framework/guards/isObject';
 import { getNow } from '@framework/time/now';
 import type { DashboardContents, DashboardGroup, DashboardItem } from './contents';
@@ -26,7 +26,7 @@ const findValue = (path: string, data: unknown): unknown =>
     .split('.')
     .reduce((value, name) => (isObject(value) && Object.hasOwn(value, name) ? value[name] : undefined), data);
 
-function getState(item: DashboardItem, statusById: StatusById, data: DynamicData): ItemState {
+function getState(item: DashboardItem, statusById: StatusById, data: PlaceholderValues): ItemState {
   const { list, path = '', value } = item.match ?? {};
   const matches = (entry: unknown) => {
     const actual = findValue(path, entry);
@@ -54,10 +54,10 @@ export type GroupProgress = {
 export function getProgress(
   { first, second, third }: DashboardContents,
   statusById: StatusById,
-  data: DynamicData,
+  data: PlaceholderValues,
 ): { groups: GroupProgress[]; percentage: number } {
   const groups = [first, second, third].map((group?: DashboardGroup) => {
-    const items = filterRecords(group?.items)
+    const items = filterObjects(group?.items)
       .filter(({ isHidden }) => !isHidden)
       .map((item) => getState(item, statusById, data));
     const isDismissed = ({ status }: ItemState) => Number(status === 'hidden');

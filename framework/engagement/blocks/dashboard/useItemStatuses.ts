@@ -1,6 +1,6 @@
 import type { UserPreferencesService } from '@framework/engagement/extensions/UserPreferencesService';
 import { subscribe } from '@framework/engagement/service/eventBus';
-import { filterRecords } from '@framework/engagement/service/filterRecords';
+import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { type Status, type StatusById, toStatus } from './progress';
 
@@ -11,7 +11,7 @@ const statusByChoice = new Map<string, Status>([
 
 const parsePreferences = (response: unknown): StatusById =>
   new Map(
-    filterRecords(Array.isArray(response) ? response : []).map(({ categoryId, status }) => [
+    filterObjects(Array.isArray(response) ? response : []).map(({ categoryId, status }) => [
       categoryId,
       toStatus(status),
     ]),

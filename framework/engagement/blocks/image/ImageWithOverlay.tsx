@@ -2,7 +2,7 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { link, videoField } from '@framework/engagement/blocks/fields';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
-import { filterRecords } from '@framework/engagement/service/filterRecords';
+import { filterObjects } from '@framework/engagement/service/filterObjects';
 import type { Read } from '@framework/guards/readers';
 import { fieldsOf, readNumber, readText } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
@@ -63,7 +63,7 @@ export const ImageWithOverlay = defineBlock(
 
       const { height, ...rest } = getImageStyle(record);
       const label = accessibilityLabel || altText;
-      const hasOverlay = textOverlay?.enabled && filterRecords(textOverlay.items).length > 0;
+      const hasOverlay = textOverlay?.enabled && filterObjects(textOverlay.items).length > 0;
       const press = () => {
         if (openModal && typeof target === 'object' && target.source?.src) openModal(target);
         else follow();

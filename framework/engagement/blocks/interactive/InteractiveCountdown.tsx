@@ -6,7 +6,7 @@ import { toText } from '@framework/engagement/render/fillText';
 import { FULL_WIDTH, MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
 import { renderBlock } from '@framework/engagement/render/renderBlock';
 import { translate } from '@framework/engagement/render/translations';
-import { filterRecords } from '@framework/engagement/service/filterRecords';
+import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { fieldsOf, readNumberOrText, readText } from '@framework/guards/readers';
 import { readBoxStyle, readTextStyle } from '@framework/guards/viewProps';
 import { useClockOffset } from '@framework/time/now';
@@ -59,7 +59,7 @@ type Props = ComponentProps<typeof InteractiveCountdown>;
 function Countdown(props: Props) {
   const { containerStyle, endDate, items } = props;
   const { isOver, timeLeft } = useCountdown(endDate);
-  const [next] = filterRecords(items);
+  const [next] = filterObjects(items);
   const replacement = isOver && next && renderBlock(overlayBlocks, next);
   const clock = <Clock {...props} timeLeft={timeLeft} />;
   return (

@@ -9,10 +9,10 @@ import * as storage from '@platform/storage/storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { AppState, StyleSheet } from 'react-native';
 import { InteractiveCountdown } from './InteractiveCountdown';
-import { deleteOldAnswers, registerAppKeys, removeAnswers } from './storedAnswers';
+import { deleteOldAnswers, removeAnswers, reserveStorageKeys } from './storedAnswers';
 import { getTimeLeft } from './timeLeft';
 
-registerAppKeys(['region', 'cartId']);
+reserveStorageKeys(['region', 'cartId']);
 const like = (segmentationKey?: string) => ({
   private_type: 'InteractiveLike',
   likeData: { segmentationKey },

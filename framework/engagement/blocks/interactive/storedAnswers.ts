@@ -8,7 +8,7 @@ import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/s
 let appKeys: readonly string[] = [];
 
 /** Sets the storage keys used by the app. They also reserve all keys that continue them after a hyphen. */
-export function registerAppKeys(keys: readonly string[]): void {
+export function reserveStorageKeys(keys: readonly string[]): void {
   appKeys = keys;
 }
 

@@ -8,7 +8,7 @@ import type { EngagementBlock } from '@framework/engagement/records';
 import { toText } from '@framework/engagement/render/fillText';
 import { FULL_WIDTH, growFromText, toFlexAlignment } from '@framework/engagement/render/placement';
 import { renderBlock, renderBlockList } from '@framework/engagement/render/renderBlock';
-import { filterRecords } from '@framework/engagement/service/filterRecords';
+import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { fieldsOf, readBoolean, readText } from '@framework/guards/readers';
 import { readBoxStyle, resolveBorderRadius } from '@framework/guards/viewProps';
 import { HorizontalList } from '@platform/controls/horizontalList';
@@ -28,7 +28,7 @@ export const rowBlocks = onlyBlocks(
 
 /** Returns whether a block in a nested row can shrink. */
 function canShrink(block: EngagementBlock): boolean {
-  if (block.private_type === 'ComponentRow') return filterRecords(blocks(block.items)).some(canShrink);
+  if (block.private_type === 'ComponentRow') return filterObjects(blocks(block.items)).some(canShrink);
   if (block.private_type === 'Image') return !hasOwnWidth(ImageBlock.read(block) ?? {});
   if (block.private_type === 'CTA') return isStretched(CTABlock.read(block));
   return canWrap(toText(block.text));
@@ -54,9 +54,9 @@ export const ComponentRow = defineBlock(
       alignItems: toFlexAlignment(verticalAlignment),
       justifyContent: toFlexAlignment(horizontalAlignment),
     };
-    const shrinkStyle = isInRow(props) && (filterRecords(items).some(canShrink) ? SHRINK_FIRST : SHRINK_LAST);
+    const shrinkStyle = isInRow(props) && (filterObjects(items).some(canShrink) ? SHRINK_FIRST : SHRINK_LAST);
     // Several growing blocks are equally wide. A single one starts with the width of its text.
-    const sharesWidth = filterRecords(items).filter(grows).length > 1;
+    const sharesWidth = filterObjects(items).filter(grows).length > 1;
     const getProps = (_block: EngagementBlock, { containerStyle }: CommonBlockProps) => ({
       ...getNestedProps(props),
       containerStyle: sharesWidth ? containerStyle : growFromText(containerStyle),
@@ -73,7 +73,7 @@ export const ComponentRow = defineBlock(
     return (
       <HorizontalList
         contentContainerStyle={[styles.list, alignment]}
-        data={filterRecords(items)}
+        data={filterObjects(items)}
         keyExtractor={(_item, index) => String(index)}
         renderItem={({ item }) => renderBlock(rowBlocks, item, getProps)}
         showsHorizontalScrollIndicator={false}

@@ -4,13 +4,13 @@ import { action } from '@framework/engagement/blocks/fields';
 import type { Story } from '@framework/engagement/records';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
-import { filterRecords } from '@framework/engagement/service/filterRecords';
+import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { memo, useContext } from 'react';
 import { RecipeBlock } from './RecipeBlock';
 
 /** Returns the product ids of a story's first ingredient list as URL parameters, or an empty string. */
 function getProductParameters(story?: Story): string {
-  const recipe = filterRecords(story?.private_blocks).find(
+  const recipe = filterObjects(story?.private_blocks).find(
     ({ private_type }) => private_type === 'RecipeList',
   );
   if (!recipe) return '';

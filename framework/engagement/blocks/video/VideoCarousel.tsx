@@ -5,7 +5,7 @@ import { addViewMoreSlide, viewMore } from '@framework/engagement/blocks/carouse
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { EngagementContext, type VideoLink } from '@framework/engagement/render/contexts';
-import { filterRecords } from '@framework/engagement/service/filterRecords';
+import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { readBoolean } from '@framework/guards/readers';
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { memo, use, useState } from 'react';
@@ -40,7 +40,7 @@ export const VideoCarousel = defineBlock(
             />
           )}
           slides={addViewMoreSlide(items, viewMore)}
-          totalItems={filterRecords(items).length}
+          totalItems={filterObjects(items).length}
         />
       </>
     );

@@ -1,10 +1,10 @@
 import { renewToken } from '@/backend/client/renewToken';
 import type { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
 import { PROPAGATION_DELAY_MS } from '@/backend/sendVoskMutation';
-import { getPendingValues } from '@/core/changes/confirmChange';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
 import { queueChange } from '@/core/changes/queueChange';
+import { getPendingValues } from '@/core/changes/sendAndVerify';
 import { perSession, SessionOverError } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
@@ -82,7 +82,7 @@ export const changeFavoriteBrands = (
     if (!getPendingValues(BRANDS) && isSavedIn(current) && isSavedIn(voskCustomerQuery().read()))
       return current;
     const changed = await updateCustomer({
-      subject: BRANDS,
+      changeKey: BRANDS,
       values: { ...values, brands },
       pressedAt,
       send: (source) => trackChange(change, save(source, brands)),

@@ -8,7 +8,7 @@ import { act, createElement } from 'react';
 import { Provider as StoreProvider } from 'react-redux';
 import { create, type ReactTestRenderer } from 'react-test-renderer';
 import { getVoskCustomerId } from '@/backend/client/secureItems';
-import { initialDiscoverQuery } from '@/backend/loyalty/queries/initialDiscover';
+import { homeCustomerQuery } from '@/backend/loyalty/queries/initialDiscover';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import { setStoreFlag } from '@/core/store/flags';
 import { delay } from '@/core/utilities/timing';
@@ -144,7 +144,7 @@ test('Home reuses a member record that another screen has loaded, and does not r
   await expectIdentified(await fetchVoskCustomer());
   recordedCalls.length = 0;
   setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', false);
-  await initialDiscoverQuery().fetch();
+  await homeCustomerQuery().fetch();
   await delay(50);
   expect(
     (await services.getReceivedRequests()).filter(({ body }) => body.includes('query initialDiscover')),

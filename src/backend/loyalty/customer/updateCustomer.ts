@@ -9,7 +9,7 @@ import { updateCachedCustomer } from './updateCachedCustomer';
 type DataSource = Awaited<ReturnType<typeof getLoyaltyDataSource>>;
 
 type Update = {
-  subject: string;
+  changeKey: string;
   send: (source: DataSource) => ReturnType<DataSource['updateCustomer']>;
   /** Returns whether the member's record shows the change. Omitted if it never does. */
   isSavedIn?: (customer: VoskCustomer) => boolean;
@@ -30,7 +30,7 @@ export function updateCustomer({ isSavedIn, send, ...change }: Update): Promise<
       // If the response lacks the record, `undefined` makes `read` check the outcome, where that is possible.
       return isSavedIn ? (updated ?? undefined) : updated;
     },
-    async read() {
+    async readOutcome() {
       const hasChanged = watchChanges();
       const current = await requestCustomer();
       updateCachedCustomer(current, hasChanged).catch(logError);

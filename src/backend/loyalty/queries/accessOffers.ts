@@ -5,7 +5,7 @@ import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 import type { OfferFilter, SortedOfferFilter } from '../source/OffersMixin';
 import { type OfferConnection, withoutExpired } from '../withoutExpired';
-import { initialLoyalty1Query } from './startUp';
+import { initialAccessOffersQuery } from './startUp';
 
 /* The member's offers that give access to a collection: open, expired or redeemed ones. */
 
@@ -34,7 +34,7 @@ async function requireOffers<L extends OfferConnection>(
 /** Refetches the loyalty tab's start-up query after the first page, since it contains these offers, too. */
 async function refetchStartUpAfter<T>(page: Promise<T>, cursor: string | undefined): Promise<T> {
   const offers = await page;
-  if (!cursor) void initialLoyalty1Query().invalidate();
+  if (!cursor) void initialAccessOffersQuery().invalidate();
   return offers;
 }
 

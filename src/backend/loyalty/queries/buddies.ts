@@ -31,9 +31,9 @@ const change = (
   send: (source: Awaited<typeof loyaltyDataSourcePromise>) => Promise<Response>,
 ): Promise<readonly Buddy[]> =>
   sendVoskMutation({
-    subject: `buddy ${email}`,
+    changeKey: `buddy ${email}`,
     send: async () => (await send(await loyaltyDataSourcePromise))?.customer?.buddies?.nodes ?? undefined,
-    async read() {
+    async readOutcome() {
       const list = await fetchBuddies();
       return Boolean(findByEmail(list, email)) === isAdded ? list : undefined;
     },

@@ -16,13 +16,13 @@ export const useFavoriteBrandsSetMutation = () =>
 
 const requestAccountLink = (secondaryEmail: string) =>
   sendVoskMutation<VoskCustomer>({
-    subject: `link to ${secondaryEmail}`,
+    changeKey: `link to ${secondaryEmail}`,
     isOneTime: true,
     async send() {
       const response = await (await loyaltyDataSourcePromise).requestAccountLink(secondaryEmail);
       return response?.mergeRequest?.customer ?? undefined;
     },
-    async read() {
+    async readOutcome() {
       const customer = await requestCustomer();
       const requests = customer.mergeRequests?.edges ?? [];
       const isRequested = requests.some(({ node }) => node?.mergedAccountEmail === secondaryEmail);

@@ -19,7 +19,7 @@ async function requestCustomerWithLocation(): Promise<VoskCustomer> {
  * The initial data of Home: the member's record, which another screen may have loaded before, and whether the member is
  * in a store.
  */
-export const initialDiscoverQuery = defineQuery(() => ({
+export const homeCustomerQuery = defineQuery(() => ({
   key: ['vosk', 'initial-discover'],
   async fetch() {
     const isInZone = await restoreZone(getReduxStore()?.dispatch);

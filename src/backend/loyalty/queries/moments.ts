@@ -34,7 +34,7 @@ export const momentsQuery = definePagedQuery((pageSize: number = 10) => ({
   staleTime: STALE_AFTER_MS,
 }));
 
-/** The nearest moments, for the loyalty tab. `initialLoyalty2Query` loads the first response. */
+/** The nearest moments, for the loyalty tab. `loyaltyTabQuery` loads the first response. */
 export const nearestMomentsQuery = defineQuery(() => ({
   key: ['vosk', 'moments', 'nearest'],
   fetch: async (): Promise<QueryResponse<NonNullable<InitialLoyalty2Query['moments']>>> =>
@@ -62,11 +62,11 @@ async function sendCheckIn(momentId: string): Promise<Moment | undefined> {
 
 const redeem = (momentId: string) =>
   sendVoskMutation({
-    subject: `moment ${momentId}`,
+    changeKey: `moment ${momentId}`,
     isOneTime: true,
     updateLocation: true,
     send: () => sendCheckIn(momentId),
-    async read() {
+    async readOutcome() {
       const { data } = await (await loyaltyDataSourcePromise).getMoment(momentId);
       return data?.unlocked ? data : undefined;
     },

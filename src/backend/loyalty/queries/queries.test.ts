@@ -127,8 +127,8 @@ test.each([
   ['cleanOut', Redeemed, { sortKey: 'MANUAL', status: 'CLAIMED' }],
 ] as const)('the query for %s offers in the group %s', async (kind, group, filter) => {
   const query = access[`${kind}Query`]({ group });
-  await startUp.initialLoyalty1Query().fetch();
-  const isStale = () => queryClient.getQueryState(startUp.initialLoyalty1Query().queryKey)?.isInvalidated;
+  await startUp.initialAccessOffersQuery().fetch();
+  const isStale = () => queryClient.getQueryState(startUp.initialAccessOffersQuery().queryKey)?.isInvalidated;
   const list = await query.fetch();
   expect(await getOfferVariables()).toEqual({ first: 10, ...filter });
   const ends = list?.pages[0]?.edges?.map(({ node }) => Date.parse(node?.expiresAt ?? '')) ?? [];
@@ -139,7 +139,7 @@ test.each([
 
 test('the second start-up query also seeds those for cards and features, and starts geofencing near a store', async () => {
   recordedCalls.length = 0;
-  const response = await startUp.initialLoyalty2Query().fetch();
+  const response = await startUp.loyaltyTabQuery().fetch();
   expect(response?.customerExtra?.activePunchCard?.currentStampsCount).toBe(7);
   const cards = offers.loyaltyCardsQuery().read();
   expect(cards?.pages[0]?.edges?.[0]?.node?.offer).toMatchObject({ hexColor: expect.any(String) });
@@ -155,7 +155,7 @@ test('the second start-up query also seeds those for cards and features, and sta
 test('the loyalty tab loads even if the analytics service fails', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(service, 'setUserProperties').mockRejectedValueOnce(new Error('Analytics is down.'));
-  expect(await startUp.initialLoyalty2Query().fetch()).toMatchObject({ customerExtra: expect.any(Object) });
+  expect(await startUp.loyaltyTabQuery().fetch()).toMatchObject({ customerExtra: expect.any(Object) });
 });
 
 test('a member checks in at a moment once, even if the response is lost', async () => {
@@ -168,7 +168,7 @@ test('a member checks in at a moment once, even if the response is lost', async 
   });
   Object.assign(position, { latitude: 41.8832, longitude: -87.6472 });
   expect(await checkIn()).toMatchObject({ id: '102', unlocked: true });
-  await services.intercept({ service: 'vosk', match: 'momentRedemption', times: 1, drop: true });
+  await services.intercept({ service: 'vosk', match: 'momentRedemption', times: 1, dropsRequest: true });
   expect(await checkIn()).toMatchObject({ id: '102', unlocked: true });
   hook.close();
 });
@@ -278,14 +278,19 @@ test('adding a favorite brand preserves those added on another device, or since 
   await fetchVoskCustomer();
   await source.updateFavoriteBrands(['reed']);
   await add('rowan');
-  await services.intercept({ service: 'vosk', match: 'query currentCustomer', holdMs: 500, times: 1 });
+  await services.intercept({
+    service: 'vosk',
+    match: 'query currentCustomer',
+    responseDelayMs: 500,
+    times: 1,
+  });
   const pendingFetch = fetchVoskCustomer({ refetch: 'force' });
   await add('rush');
   expect(await pendingFetch).toMatchObject(havingBrands('reed', 'rowan', 'rush'));
-  await services.intercept({ service: 'vosk', match: '"birthdate"', holdMs: 500, times: 1 });
+  await services.intercept({ service: 'vosk', match: '"birthdate"', responseDelayMs: 500, times: 1 });
   const birthday = updateCustomer({
-    subject: 'birthday',
-    send: (program) => program.updateCustomerBirthday('1990-05-05'),
+    changeKey: 'birthday',
+    send: (dataSource) => dataSource.updateCustomerBirthday('1990-05-05'),
   });
   await delay(100);
   await add('rye');

@@ -14,7 +14,7 @@ import { loyaltyCardsQuery } from './offers';
 
 /* The two requests that the loyalty tab starts with: the open offers, and everything else on its first screen. */
 
-export const initialLoyalty1Query = defineQuery(() => ({
+export const initialAccessOffersQuery = defineQuery(() => ({
   key: ['vosk', 'initial-loyalty-1'],
   async fetch() {
     const { data } = await (await loyaltyDataSourcePromise).getInitialLoyalty1();
@@ -36,7 +36,7 @@ const isNear = ({ unit, value }: Distance): boolean =>
  * Also seeds the query cache for two other screens and the nearest moments, and starts geofencing if the member is in a
  * store or near one.
  */
-export const initialLoyalty2Query = defineQuery(() => ({
+export const loyaltyTabQuery = defineQuery(() => ({
   key: ['vosk', 'initial-loyalty-2'],
   async fetch() {
     const isInZone = await restoreZone(getReduxStore()?.dispatch);

@@ -36,10 +36,10 @@ export const useShopifyAchievementTranslationsQuery = (options?: Options) =>
 export const useShopifyIconTranslationsQuery = (options?: Options) => useTranslations(iconsQuery, options);
 
 /** The offers whose card designs are old: they are the last ones in the selection. */
-export const loyaltyLegacyCampaignIdsQuery = defineMetaobjectsQuery({
+export const oldCardOfferIdsQuery = defineMetaobjectsQuery({
   name: 'loyalty-legacy-campaign-ids',
   type: 'legacy_loyalty_card_offer_ids',
-  hasBackendPrefix: false,
+  isVoskType: false,
   isWorldwide: true,
   pageSize: 50,
   refetchOnMount: true,

@@ -60,7 +60,12 @@ test('all hearts that a guest presses are filled, even if an older list arrives 
       runHook(() => ({ isFilled: useIsInWishlist(productId), ...useSetInWishlist({ productId }) })),
     );
   for (const heart of hearts) await heart.until(({ isFilled }) => isFilled === false);
-  await services.intercept({ service: 'storefront', match: 'query productsByIds', holdMs: 500, times: 1 });
+  await services.intercept({
+    service: 'storefront',
+    match: 'query productsByIds',
+    responseDelayMs: 500,
+    times: 1,
+  });
   for (const heart of hearts) {
     void heart.getCurrent().setInWishlist('add');
     await delay(100);

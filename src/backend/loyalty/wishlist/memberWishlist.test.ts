@@ -179,7 +179,7 @@ describe('a change of the wishlist', () => {
     jest.spyOn(console, 'error').mockImplementation();
     const { setInWishlist } = wishlist.getCurrent();
     const dropResponse = (match: string) =>
-      services.intercept({ service: 'vosk', match, times: 1, drop: true });
+      services.intercept({ service: 'vosk', match, times: 1, dropsRequest: true });
     await setInWishlist('add', id);
     await dropResponse('wishlistAdd');
     await expect(setInWishlist('add', id)).resolves.toBeUndefined();

@@ -88,7 +88,7 @@ export function showInVoskWishlist(id: string, isListed: boolean): void {
 /** Adds or removes a product, and returns whether it is on the list in the end: a newer press may have changed that. */
 export const setInVoskWishlist = (id: string, isWanted: boolean): Promise<boolean> =>
   sendVoskMutation({
-    subject: `favorite ${encodeId(id)}`,
+    changeKey: `favorite ${encodeId(id)}`,
     async send() {
       const source = await loyaltyDataSourcePromise;
       const isDone = isWanted
@@ -96,7 +96,7 @@ export const setInVoskWishlist = (id: string, isWanted: boolean): Promise<boolea
         : (await source.removeFromWishlist(id))?.wishlistRemoveProduct;
       return isDone ? isWanted : undefined;
     },
-    async read() {
+    async readOutcome() {
       const { data } = await read(1, undefined, [id]);
       return data.edges.length > 0 === isWanted ? isWanted : undefined;
     },

@@ -5,7 +5,7 @@ import { request } from '@/commerce/storefront/shop';
 import { logError } from '@/core/logging/console';
 import { queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
-import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
+import type { FullProduct, ListProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery } from '@/state/query/defineQuery';
 import { buildAvailabilityQuery } from '../availability.documents';
 
@@ -68,7 +68,7 @@ export function updateColorAvailability({
   available,
   id,
   slug,
-}: Pick<PageProduct, 'available' | 'id' | 'slug'>): void {
+}: Pick<FullProduct, 'available' | 'id' | 'slug'>): void {
   const isSameProduct = (idOrHandle: unknown) => idOrHandle === id || idOrHandle === slug;
   queryClient.setQueriesData<string[]>(
     { queryKey: KEY, predicate: ({ queryKey }) => queryKey.some(isSameProduct) },

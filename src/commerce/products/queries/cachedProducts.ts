@@ -1,9 +1,9 @@
 import { markSelectable } from '@/commerce/products/options';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { queryClient } from '@/core/query/queryClient';
-import type { CorlaProduct, ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
+import type { CorlaProduct, FullProduct, ListProduct } from '@/records/shop/CorlaProduct';
 
-type CachedProduct = ListProduct | PageProduct;
+type CachedProduct = ListProduct | FullProduct;
 
 const isProduct = (node: object): node is CachedProduct =>
   'type' in node && (node.type === PRODUCT_TYPE.REDUCED || node.type === PRODUCT_TYPE.FULL);

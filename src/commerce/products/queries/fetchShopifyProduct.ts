@@ -5,7 +5,7 @@ import { watchChanges } from '@/core/changes/watchChanges';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { duringSession } from '@/core/session/session';
-import type { CorlaProduct, PageProduct } from '@/records/shop/CorlaProduct';
+import type { CorlaProduct, FullProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { removeQueries } from '@/state/query/removeQueries';
 import { updateColorAvailability } from './availability';
@@ -15,7 +15,7 @@ import { loadProduct } from './renamedProducts';
 import { retryOptions } from './retryOptions';
 
 /** Loads a product by its id or handle. If the shop has withdrawn it, lists show it as sold out. */
-async function fetchOrMarkSoldOut(idOrHandle: string): Promise<PageProduct> {
+async function fetchOrMarkSoldOut(idOrHandle: string): Promise<FullProduct> {
   try {
     return await loadProduct(idOrHandle);
   } catch (error) {
@@ -65,7 +65,7 @@ const getFingerprintWithoutSizes = (product: CorlaProduct): string =>
   getProductFingerprint({ ...product, variants: undefined });
 
 /** Removes a cached page that differs from its tile: it then opens with the tile's data. */
-export function removeOutdatedPage(tile: CorlaProduct): void {
+export function removeOutdatedProduct(tile: CorlaProduct): void {
   const { queryKey, read } = productQuery(getHandleOrId(tile));
   const page = tile.type === PRODUCT_TYPE.REDUCED && read();
   if (page && getFingerprintWithoutSizes(page) !== getFingerprintWithoutSizes(tile))

@@ -1,16 +1,16 @@
-import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
+import type { FullProduct, ListProduct } from '@/records/shop/CorlaProduct';
 import { productQuery } from './fetchShopifyProduct';
 
 /**
  * Returns products by id or handle, in the given order, without missing ones. Loads all that are not cached in one
  * request.
  */
-export async function loadProducts<P extends ListProduct | PageProduct>(
+export async function loadProducts<P extends ListProduct | FullProduct>(
   idsOrHandles: readonly string[],
-  getIdOrHandle: (product: P | PageProduct) => string,
+  getIdOrHandle: (product: P | FullProduct) => string,
   fetchMissing: (idsOrHandles: string[]) => Promise<P[]>,
-): Promise<(P | PageProduct)[]> {
-  const toMap = (products: readonly (P | PageProduct)[]) =>
+): Promise<(P | FullProduct)[]> {
+  const toMap = (products: readonly (P | FullProduct)[]) =>
     new Map(products.map((product) => [getIdOrHandle(product), product]));
   const cached = toMap(idsOrHandles.flatMap((idOrHandle) => productQuery(idOrHandle).read() ?? []));
   const missing = idsOrHandles.filter((idOrHandle) => !cached.has(idOrHandle));

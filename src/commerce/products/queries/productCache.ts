@@ -1,6 +1,6 @@
 import type { HasChanged } from '@/core/changes/watchChanges';
-import type { PageProduct } from '@/records/shop/CorlaProduct';
-import { fillQuery } from '@/state/query/setQueryData';
+import type { FullProduct } from '@/records/shop/CorlaProduct';
+import { writeUnlessChanged } from '@/state/query/setQueryData';
 import { updateColorAvailability } from './availability';
 import { updateCachedProduct } from './cachedProducts';
 
@@ -14,7 +14,7 @@ export const getProductKey = (id: string) => ['shopify', 'product', id] as const
 export const getProductsKey = (ids: readonly string[]) => ['shopify', 'products', ...ids] as const;
 
 /** Caches a complete product, unless the shopper has changed the currency since the request. */
-export function cacheProduct(product: PageProduct, hasChanged: HasChanged): void {
+export function cacheProduct(product: FullProduct, hasChanged: HasChanged): void {
   if (hasChanged(['shopify'])) return;
   // Lists then match the product's page.
   const { available, maxPrice, minPrice, options, originalPrice, price, tags, variants } = product;
@@ -22,6 +22,6 @@ export function cacheProduct(product: PageProduct, hasChanged: HasChanged): void
   updateCachedProduct(product.id, () => changes);
   updateColorAvailability(product);
   for (const id of [product.id, product.slug].filter(Boolean)) {
-    fillQuery(getProductKey(id), product, hasChanged);
+    writeUnlessChanged(getProductKey(id), product, hasChanged);
   }
 }

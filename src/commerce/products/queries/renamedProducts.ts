@@ -5,7 +5,7 @@ import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
 import { redirectsQuery } from '@/commerce/products/shop.documents';
 import { fetchProduct, fetchProductIndex, request } from '@/commerce/storefront/shop';
 import { logError } from '@/core/logging/console';
-import type { PageProduct } from '@/records/shop/CorlaProduct';
+import type { FullProduct } from '@/records/shop/CorlaProduct';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 
 /* Finds products and collections whose handle has changed, since lists and links still have the previous one. */
@@ -30,7 +30,7 @@ export async function findNewHandle(
 }
 
 /** Loads a product by its id, numeric id or handle. If it isn't found, looks for a new handle. */
-export async function loadProduct(idOrHandle: string): Promise<PageProduct> {
+export async function loadProduct(idOrHandle: string): Promise<FullProduct> {
   try {
     return await fetchProduct(idOrHandle);
   } catch (error) {

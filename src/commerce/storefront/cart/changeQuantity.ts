@@ -28,7 +28,6 @@ import { addStockNotices, findShortages } from './bagNotices';
 import { handleMissingBag } from './missingBag';
 import { getBagId, isPricedForShopper, setBagId } from './ownBag';
 import {
-  continueRepeated,
   fail,
   getPresses,
   isPending,
@@ -39,6 +38,7 @@ import {
   refuse,
   resolveBagPresses,
   resolveLinePresses,
+  resumeTimedOutPress,
 } from './presses';
 import { getCurrentBag, receiveBag, type Shop } from './readBag';
 import { ShopifyError } from './ShopifyError';
@@ -61,7 +61,7 @@ import { removeSoldOut } from './soldOutLines';
 /** Changes the quantity of a line, and returns the changed bag. */
 export async function changeQuantity(change: QuantityChange): Promise<Cart | undefined> {
   const press: Press = { ...change, batch: change.batch ?? {}, failures: 0, reject() {}, resolve() {} };
-  continueRepeated(press);
+  resumeTimedOutPress(press);
   const end = new Promise<void>((resolve, reject) => Object.assign(press, { reject, resolve }));
   getPresses().add(press);
   void takeTurns(press);

@@ -2,7 +2,7 @@ import { duringSession } from '@/core/session/session';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { clearCachedBag, getLastBag, requestBagRefresh } from './bagCache';
 import { addNotice } from './bagNotices';
-import { type BagContent, getBuyerType, hideMissingBag, readStoredBag } from './storedBags';
+import { type BagContent, getBuyerType, markBagMissing, readStoredBag } from './storedBags';
 
 /** Creates a bag from what is stored on the device, without prices. */
 const toPreviousBag = (id: string, { checkoutUrl, codes, lines }: BagContent): CorlaCart => ({
@@ -29,7 +29,7 @@ export async function handleMissingBag(cartId: string): Promise<void> {
     addNotice({ reason: 'gone', lineId: cartId, bag: toPreviousBag(cartId, stored.content) });
   }
   if (getLastBag()?.id === cartId) clearCachedBag();
-  hideMissingBag(cartId);
+  markBagMissing(cartId);
   // A press that fails dispatches no bag, and so no notice.
   requestBagRefresh();
 }

@@ -148,7 +148,7 @@ const getLastPresses = perSession(() => new Map<string, Press>());
  * Continues the previous press if it timed out without a response, and the shopper repeats it without having seen the
  * changed bag. The repeated press then succeeds if the previous one took effect.
  */
-export function continueRepeated(press: Press): void {
+export function resumeTimedOutPress(press: Press): void {
   const presses = getLastPresses();
   // To set a quantity, the shopper must have seen the bag.
   if (press.kind === 'set') for (const earlier of presses.values()) earlier.hasNoResponse = false;

@@ -96,7 +96,7 @@ const runInOrder = <T>(access: () => Promise<T>) => runExclusive('cartSlots', ac
  * since the next start shows it again.
  */
 const getMissingBagIds = perSession(() => new Set<string>());
-export const hideMissingBag = (cartId: string): unknown => getMissingBagIds().add(cartId);
+export const markBagMissing = (cartId: string): unknown => getMissingBagIds().add(cartId);
 
 export async function clearMissingBags(): Promise<void> {
   for (const cartId of getMissingBagIds()) await clearStoredBag(cartId);

@@ -13,7 +13,7 @@ import { Loader } from '@/components/ui/Loader/Loader';
 import { SpinnerType } from '@/components/ui/Loader/SpinnerType';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
-import { trackPressedButton } from '@/components/ui/showToast/toastPosition';
+import { rememberPressedButton } from '@/components/ui/showToast/toastPosition';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';
 import { promiseGuard } from '@/core/guards/guards';
@@ -84,7 +84,7 @@ export function CTAButtonInner({
   useImperativeHandle<View | null, View | null>(buttonRef, () => button.current);
 
   const press = async () => {
-    trackPressedButton(button);
+    rememberPressedButton(button);
     const haptic = await runPress(handleOnPress);
     if (useHaptics && haptic) playHaptic(haptic);
   };

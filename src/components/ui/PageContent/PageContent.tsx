@@ -5,15 +5,15 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 
 /** True for pages deep in the stack, which unmount their content. */
-export const ContentUnmountedContext = createContext(false);
+export const DeepInStackContext = createContext(false);
 
 const SavedValues = createContext<Map<string, unknown> | undefined>(undefined);
 
 /**
  * Returns the saved value of a selection, such as a gallery's index, and the function that saves it. It persists while
- * the page's content is unmounted. Saving doesn't rerender; for that, use `useSavedState`.
+ * the page's content is unmounted. Saving doesn't rerender; for that, use `useRetainedState`.
  */
-export function useSavedValue<T>(name: string, initial: T): [initialValue: T, save: (value: T) => void] {
+export function useRetainedValue<T>(name: string, initial: T): [initialValue: T, save: (value: T) => void] {
   const savedValues = use(SavedValues);
   // A name is always used for the same type of value.
   const [first] = useState(() => (savedValues?.has(name) ? (savedValues.get(name) as T) : initial));
@@ -21,8 +21,8 @@ export function useSavedValue<T>(name: string, initial: T): [initialValue: T, sa
 }
 
 /** A `useState` whose value persists while the page's content is unmounted. */
-export function useSavedState<T>(name: string, initial: T): [value: T, setValue: (value: T) => void] {
-  const [first, save] = useSavedValue(name, initial);
+export function useRetainedState<T>(name: string, initial: T): [value: T, setValue: (value: T) => void] {
+  const [first, save] = useRetainedValue(name, initial);
   const [value, setValue] = useState(first);
   const change = (next: T) => {
     save(next);
@@ -42,17 +42,17 @@ function HeightReservation({ onEnd }: { onEnd: () => void }) {
 }
 
 /** Shares saved values among several `PageContent` components. */
-export function SharedSavedValues({ children }: PropsWithChildren) {
+export function RetainedValuesProvider({ children }: PropsWithChildren) {
   const [savedValues] = useState(() => new Map<string, unknown>());
   return <SavedValues value={savedValues}>{children}</SavedValues>;
 }
 
 /**
  * The scrolling content of a page. It is unmounted while the page is deep in the stack, with its height reserved to
- * preserve the scroll position. Put state that must persist in the parent, or in `useSavedState`.
+ * preserve the scroll position. Put state that must persist in the parent, or in `useRetainedState`.
  */
 export function PageContent({ children }: PropsWithChildren) {
-  const isUnmounted = use(ContentUnmountedContext);
+  const isUnmounted = use(DeepInStackContext);
   const sharedValues = use(SavedValues);
   const [ownValues] = useState(() => new Map<string, unknown>());
   const [height, setHeight] = useState(0);

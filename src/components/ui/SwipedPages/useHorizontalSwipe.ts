@@ -1,4 +1,4 @@
-import { recordTransition } from '@platform/controls/pressGuard';
+import { guardAgainstDoubleClick } from '@platform/controls/pressGuard';
 import { Gesture } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -39,6 +39,6 @@ export function useHorizontalSwipe({ hasLists = false } = {}) {
       if (horizontal <= vertical) return state.fail();
       state.activate();
       // With a mouse, the release would press what is under it.
-      scheduleOnRN(recordTransition);
+      scheduleOnRN(guardAgainstDoubleClick);
     });
 }

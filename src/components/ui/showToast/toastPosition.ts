@@ -7,7 +7,7 @@ type Button = RefObject<View | null>;
 /** The last pressed button. Toasts are often about it, and may be a reason to press it again. */
 let lastPressedButton: Button | undefined;
 
-export function trackPressedButton(button: Button): void {
+export function rememberPressedButton(button: Button): void {
   lastPressedButton = button;
 }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { createStateService } from '@/core/externalState/createExternalState';
+import { createObservableValue } from '@/core/externalState/createExternalState';
 import { delay } from '@/core/utilities/timing';
 
 const INTERVAL_MS = 30 * ONE_SECOND_IN_MS;
@@ -19,7 +19,7 @@ type Options = {
 export function useMinimumDelay(interval = INTERVAL_MS, { noInitialDelay = false, subject }: Options = {}) {
   // Not a React state, since a run changes nothing visible, and rendering could disturb scrolling.
   const [lastRun] = useState(() =>
-    createStateService({ at: noInitialDelay ? Number.NEGATIVE_INFINITY : performance.now(), subject }),
+    createObservableValue({ at: noInitialDelay ? Number.NEGATIVE_INFINITY : performance.now(), subject }),
   );
   const getRemainingTime = () => {
     const last = lastRun.getState();

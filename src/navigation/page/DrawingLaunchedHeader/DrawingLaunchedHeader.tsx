@@ -9,7 +9,7 @@ export function DrawingLaunchedHeader() {
   const isDark = useTheme() === 'dark';
   return (
     <View style={styles.bar}>
-      <BackButton isDark={isDark} isSlim />
+      <BackButton isOnDark={isDark} isSlim />
       <Image source={isDark ? assetsImages.corlaWhiteLogo : assetsImages.logo} />
       {/* As wide as the arrow, to center the logo. */}
       <Gap width={15} />

@@ -1,5 +1,5 @@
 import { Text } from '@/components/ui/Text/Text';
-import { usesJapaneseNames } from '@/core/locale/stateNamesStore';
+import { usesJapaneseNames } from '@/core/locale/prefectureLanguage';
 import { getStateNamesFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { getStateValue, normalizePostalCode } from '../addressForm/addressValues';

@@ -1,7 +1,7 @@
 import { useInertUnless } from '@platform/controls/useInertUnless';
 import { Fragment, type PropsWithChildren, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Accepts } from '@/components/forms/createForm';
+import type { IsAccepted } from '@/components/forms/createForm';
 import { FormPicker } from '@/components/forms/FormPicker/FormPicker';
 import { FormScrollView } from '@/components/forms/FormScrollView';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
@@ -40,10 +40,10 @@ type Props = {
 export function AddressForm({ address, onDone, onSave }: Props) {
   const [showsSecondLine, setShowsSecondLine] = useState(Boolean(address?.address2));
 
-  const save = useAction('save-address', async (values: AddressValues, accepts: Accepts) => {
+  const save = useAction('save-address', async (values: AddressValues, isAccepted: IsAccepted) => {
     const changes = address ? getAddressChanges(values, address) : toAddress(values);
     const isUnchanged = Object.keys(changes).length === 0;
-    if (isUnchanged || (await accepts(onSave({ id: address?.id ?? '', ...changes })))) onDone();
+    if (isUnchanged || (await isAccepted(onSave({ id: address?.id ?? '', ...changes })))) onDone();
   });
   const form = useForm<AddressField>({
     initialValues: toFormValues(address),

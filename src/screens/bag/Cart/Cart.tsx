@@ -11,7 +11,7 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { dismissCartNotices } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
-import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
+import { useHasBeenFocused } from '@/navigation/useHasBeenFocused';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { useCheckout } from '@/screens/bag/checkout/useCheckout';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
@@ -21,7 +21,7 @@ import { CartContext, splitByAvailability } from './CartContext';
 import { CartFooter } from './CartFooter';
 import { CartItemList } from './CartItemList';
 import { CartNotices } from './CartNotices';
-import { useCartRecovery } from './useCartRecovery';
+import { useCartRetry } from './useCartRetry';
 
 /**
  * Dismisses the bag's notices when the shopper leaves, so that the next visit doesn't show them again. Notices that
@@ -48,8 +48,8 @@ const UNAVAILABLE_HEIGHT = 264;
 export default function Cart() {
   const bag = useSelector(getData);
   const isMember = useSelector(isAuthenticatedSelector);
-  const hasBeenSeen = useHasBeenSeen();
-  const { hasFailed, recover } = useCartRecovery(hasBeenSeen);
+  const hasBeenSeen = useHasBeenFocused();
+  const { hasFailed, recover } = useCartRetry(hasBeenSeen);
   useNoticeDismissal();
   const query = {
     data: hasBeenSeen ? bag : undefined,

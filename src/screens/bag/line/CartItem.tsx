@@ -41,8 +41,8 @@ function LineWarning({ lineId, refusal }: { lineId: string; refusal?: string }) 
 /** The shop's notes on a product that the shopper must read before paying. */
 function Disclaimers({ item }: { item: CorlaCartItem }) {
   const { palette, styles } = useStyles(stylesFactory);
-  const returnLimit = useLocale()?.returnLimit;
-  return getDisclaimers(item, returnLimit).map((text) => (
+  const finalSaleRule = useLocale()?.finalSaleRule;
+  return getDisclaimers(item, finalSaleRule).map((text) => (
     <View key={text} style={styles.banner}>
       <Text color={palette.textBanner} type="proxima-regular-xs">
         {text}

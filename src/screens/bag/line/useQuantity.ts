@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { useDispatch } from 'react-redux';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { createStateService } from '@/core/externalState/createExternalState';
+import { createObservableValue } from '@/core/externalState/createExternalState';
 import { updateCartItemQty } from '@/customer/cart/cart';
 import { explainBagFailure } from '@/customer/cart/getCartOrThrow';
 import { i18n, keys } from '@/i18n/i18n';
@@ -17,7 +17,7 @@ type OptimisticQuantity = {
 };
 
 /** Stored by line ID outside the components, since a long bag unmounts lines that are scrolled away. */
-const optimisticQuantities = createStateService<ReadonlyMap<string, OptimisticQuantity>>(new Map());
+const optimisticQuantities = createObservableValue<ReadonlyMap<string, OptimisticQuantity>>(new Map());
 
 const getOptimisticQuantity = (id: string): OptimisticQuantity | undefined =>
   optimisticQuantities.getState().get(id);

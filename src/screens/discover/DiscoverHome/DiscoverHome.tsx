@@ -7,7 +7,7 @@ import {
 } from '@react-navigation/native';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { initialDiscoverQuery } from '@/backend/loyalty/queries/initialDiscover';
+import { homeCustomerQuery } from '@/backend/loyalty/queries/initialDiscover';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
 import { usePageTransition } from '@/components/ui/SwipedPages/usePagePosition';
@@ -19,7 +19,7 @@ import { getFeedIndex } from '@/navigation/feedIndex';
 import { useRouteParams } from '@/navigation/navigator/useRouteParams';
 import { TarvikStacked } from '@/screens/discover/feed-config/feed';
 import { useFeedKey } from '@/screens/discover/useFeedKey';
-import { useRestoreIcon } from '@/screens/id/appIcons/useRestoreIcon';
+import { useLoadActiveIcon } from '@/screens/id/appIcons/useLoadActiveIcon';
 import { PostAuthOnboardingCoordinator } from '@/screens/start/onboarding/PostAuthOnboardingCoordinator';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { DiscoverTabs } from './DiscoverTabs';
@@ -37,8 +37,8 @@ TarvikStacked.prefetch().catch(logError);
  * the device.
  */
 export default function DiscoverHome() {
-  useDefinedQuery(initialDiscoverQuery());
-  useRestoreIcon();
+  useDefinedQuery(homeCustomerQuery());
+  useLoadActiveIcon();
   const hasSentAttributes = useReportDeviceAttributes();
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.discover)}>

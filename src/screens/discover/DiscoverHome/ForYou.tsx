@@ -10,7 +10,7 @@ import { ScrollableFeed } from '@/screens/discover/lists/ScrollableFeed';
 import { DISCOVER_TABS_HEIGHT } from '@/screens/discover/lists/tabsHeight';
 import { useFeedNavigation } from '@/screens/discover/useFeedNavigation';
 import { palette } from '@/theme/palettes';
-import { refetchWidgets } from './refetchWidgets';
+import { refetchPortals } from './refetchPortals';
 import { useTabPressCount } from './useTabPressCount';
 
 // Loaded right away, since the first posts need their heights.
@@ -37,7 +37,7 @@ export function ForYou({ shouldRender, isVisible }: Props) {
         <TarvikFeed
           {...navigation}
           isVisible={isVisible}
-          onRefresh={() => refetchWidgets().catch(logError)}
+          onRefresh={() => refetchPortals().catch(logError)}
           renderGhost={() => <EngagementCompGhost />}
           renderFeed={(feed) =>
             shouldRender ? <ScrollableFeed {...feed} isVisible={isVisible} /> : <EngagementCompGhost />

@@ -5,7 +5,7 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { delay, getAge } from '@/core/utilities/timing';
 import { refreshDiscover, TarvikService } from '@/screens/discover/feed-config/feed';
-import { refetchWidgets } from './refetchWidgets';
+import { refetchPortals } from './refetchPortals';
 
 const STALE_AFTER_MS = 300 * ONE_SECOND_IN_MS;
 
@@ -16,7 +16,7 @@ function createRefreshActions() {
     refreshIfStale(): void {
       if (getAge(refreshedAt) <= STALE_AFTER_MS) return;
       refreshDiscover();
-      refetchWidgets().catch(logError);
+      refetchPortals().catch(logError);
       refreshedAt = Date.now();
     },
     async reload(): Promise<void> {

@@ -43,7 +43,7 @@ async function getPermissionAttributes(): Promise<UserAttributes> {
 }
 
 /** Reports the shopper's region and the app's language to the feed's service. */
-export const reportRegion = async (): Promise<void> =>
+export const reportLocale = async (): Promise<void> =>
   updateTarvikUserAttributes(await getRegionAttributes());
 
 /** Reports the current permissions to the feed's service. */

@@ -1,5 +1,5 @@
 import Tarvik from '@framework/engagement';
-import { registerAppKeys } from '@framework/engagement/blocks/interactive/storedAnswers';
+import { reserveStorageKeys } from '@framework/engagement/blocks/interactive/storedAnswers';
 import { portalComponents } from '@framework/engagement/portals';
 import { registerTranslations } from '@framework/engagement/render/translations';
 import { registerZoomView } from '@framework/engagement/render/zoomView';
@@ -27,7 +27,7 @@ export const { TarvikFeed, TarvikService, TarvikStacked, TarvikStory } = Tarvik(
   portalComponents,
 });
 
-registerAppKeys(Object.values(AsyncStorageKeys));
+reserveStorageKeys(Object.values(AsyncStorageKeys));
 
 registerTranslations({
   getLanguage: () => i18n.currentLocale(),

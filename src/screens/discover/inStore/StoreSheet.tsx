@@ -1,5 +1,5 @@
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
-import { Layer } from '@framework/ui-kit/state/Layer';
+import { OverlayTracker } from '@framework/ui-kit/state/OverlayTracker';
 import { useInertUnless } from '@platform/controls/useInertUnless';
 import { use } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
@@ -26,11 +26,11 @@ type Props = {
  */
 export const StoreSheet = (props: Props) => (
   // Under a modal, the sheet covers nothing, since it is part of the home screen.
-  <Layer isOpen={props.isOpen && use(InViewContext)}>
+  <OverlayTracker isOpen={props.isOpen && use(InViewContext)}>
     <ThemeProvider themeName="light">
       <Sheet {...props} />
     </ThemeProvider>
-  </Layer>
+  </OverlayTracker>
 );
 
 function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {

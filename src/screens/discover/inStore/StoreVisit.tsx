@@ -1,4 +1,4 @@
-import { recordTransition } from '@platform/controls/pressGuard';
+import { guardAgainstDoubleClick } from '@platform/controls/pressGuard';
 import { onSystemBack } from '@platform/device/systemBack';
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
@@ -40,7 +40,7 @@ export function StoreVisit() {
   }, [isOpen]);
 
   const moveSheet = (isOpening: boolean) => {
-    recordTransition();
+    guardAgainstDoubleClick();
     setOpen(isOpening);
   };
   if (!hasPosts || !storeHandle) return null;

@@ -71,9 +71,9 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
               // Without the key, a recycled row would keep the state of its previous post.
               <StablePost
                 id={id}
-                isWidget={postsWithPage.has(item)}
+                containsPage={postsWithPage.has(item)}
                 key={id}
-                onUse={() => postsWithPage.has(item) && markUsed(id)}
+                onInteraction={() => postsWithPage.has(item) && markUsed(id)}
                 index={index}
               >
                 {renderItem({ index, item })}

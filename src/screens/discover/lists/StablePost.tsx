@@ -41,8 +41,8 @@ export function HiddenPostsProvider({ children }: PropsWithChildren) {
 type Props = PropsWithChildren<{
   id: string;
   /** Whether the post contains a published page, which loads after the post. */
-  isWidget: boolean;
-  onUse: () => void;
+  containsPage: boolean;
+  onInteraction: () => void;
   /** The post's index in the feed. */
   index: number;
 }>;
@@ -51,10 +51,10 @@ type Props = PropsWithChildren<{
  * A post that loads without layout shifts. If it was seen before, its previous height is reserved until it has rendered
  * completely. A widget that was never seen shows a skeleton until it has loaded, and so do the posts below it.
  */
-export function StablePost({ children, id, isWidget, onUse, index }: Props) {
+export function StablePost({ children, id, containsPage, onInteraction, index }: Props) {
   const list = useFlashListContext();
   const [reservedHeight, setReservedHeight] = useState(() => getHeight(id));
-  const [isNew, setNew] = useState(isWidget && reservedHeight === undefined);
+  const [isNew, setNew] = useState(containsPage && reservedHeight === undefined);
   const [isEmpty, setEmpty] = useState(true);
   const isLate = useIsTrueFor(true, LATE_AFTER_MS);
   const { hasLoaded, registerLoading } = useDescendantsLoading();
@@ -82,12 +82,12 @@ export function StablePost({ children, id, isWidget, onUse, index }: Props) {
   };
   return (
     <View
-      {...getInteractionProps(onUse)}
+      {...getInteractionProps(onInteraction)}
       onLayout={measure}
       style={isNew ? styles.skeleton : !isLate && { minHeight: reservedHeight }}
     >
       {isNew && index <= firstHidden && <WidgetGhost count={SKELETON_COUNT} height={SKELETON_HEIGHT} />}
-      {isWidget && isEmpty && reservedHeight && !isLate ? <WidgetGhost height={reservedHeight} /> : null}
+      {containsPage && isEmpty && reservedHeight && !isLate ? <WidgetGhost height={reservedHeight} /> : null}
       <View
         {...useInertUnless(isVisible)}
         onLayout={measureContent}

@@ -6,7 +6,7 @@ import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyA
 import { filterVisibleProducts } from '@/commerce/products/filterVisibleProducts';
 import { isSizeOption } from '@/commerce/products/options';
 import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
-import { hidePrices } from '@/commerce/products/priceRange';
+import { removeHiddenPrices } from '@/commerce/products/priceRange';
 import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
 import { findNewHandle } from '@/commerce/products/queries/renamedProducts';
 import { legacyShop } from '@/commerce/storefront/shop';
@@ -38,7 +38,7 @@ export async function fetchProduct(id: string): Promise<LegacyProduct> {
       isSizeOption({ id: option.name }) ? { ...option, alias: SIZE_ALIAS } : option,
     ),
   }));
-  return markAvailability(hidePrices({ ...visibleProduct, variants }));
+  return markAvailability(removeHiddenPrices({ ...visibleProduct, variants }));
 }
 
 /** Loads a page of a collection, whose handle may have changed. */
@@ -62,7 +62,7 @@ export async function fetchProductIndex(query: ProductQuery): Promise<LegacyProd
       ...cursors,
     });
     const visibleProducts = await filterVisibleProducts(index.products);
-    return { pageData: index, products: visibleProducts.map(hidePrices) };
+    return { pageData: index, products: visibleProducts.map(removeHiddenPrices) };
   });
   return { ...pageData, products: products.map(markAvailability) };
 }

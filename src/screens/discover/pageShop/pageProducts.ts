@@ -4,14 +4,14 @@ import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
 import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { i18n, keys } from '@/i18n/i18n';
-import type { PageProduct } from '@/records/shop/CorlaProduct';
+import type { FullProduct } from '@/records/shop/CorlaProduct';
 import type { RefetchMode } from '@/state/query/defineQuery';
 
 /** The name under which pages find the size option in every region. */
 export const SIZE_ALIAS = 'Size';
 
 /** Returns a cached product, or loads it. Throws if this customer may not see it. */
-export async function fetchVisibleProduct(productId: string, refetch?: RefetchMode): Promise<PageProduct> {
+export async function fetchVisibleProduct(productId: string, refetch?: RefetchMode): Promise<FullProduct> {
   const product = await fetchShopifyProduct({ productId, refetch }).catch((error) => {
     if (!(error instanceof ProductNotFoundError)) throw error;
   });

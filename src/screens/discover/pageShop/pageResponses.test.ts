@@ -1,7 +1,7 @@
 import { NO_RESPONSE, simulatePresses } from '@tests/harness/simulatePresses';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { queryClient } from '@/core/query/queryClient';
-import { pageBag } from './pageBag';
+import { bagForPages } from './bagForPages';
 
 const HANDLES = ['cove-tote-olive', 'foley-zip-hoodie-black'] as const;
 const { getProduct, press, time } = simulatePresses(...HANDLES);
@@ -10,7 +10,7 @@ const { getProduct, press, time } = simulatePresses(...HANDLES);
 const add = (index: number) =>
   press(() => {
     queryClient.clear();
-    return pageBag
+    return bagForPages
       .addCartItem({ productId: HANDLES[index], variantId: getProduct(index).variantId })
       .catch(({ errors: [{ message }] }) => Promise.reject(new ExplainedError(message)));
   });
@@ -23,8 +23,8 @@ test('times out after ten seconds in total, including the request for the produc
 });
 
 test('adds a product to the bag while the request for another one hangs', async () => {
-  time.delayNext(HANDLES[0], { toService: 25 });
-  const hanging = pageBag.addCartItem({ productId: HANDLES[0] }).catch(() => undefined);
+  time.delayNext(HANDLES[0], { requestSeconds: 25 });
+  const hanging = bagForPages.addCartItem({ productId: HANDLES[0] }).catch(() => undefined);
   const { seconds, message } = await add(1);
   expect([message, seconds]).toEqual([undefined, expect.any(Number)]);
   expect(seconds).toBeLessThan(2);

@@ -122,7 +122,7 @@ test('shows on a page why a product was not added to the bag', async () => {
     withMessage('Select a Size'),
   );
   await expect(shop.addCartItem({ productId: '' })).rejects.toEqual(withMessage(NOT_AVAILABLE));
-  await services.intercept({ service: 'storefront', drop: true, times: 1 });
+  await services.intercept({ service: 'storefront', dropsRequest: true, times: 1 });
   await expect(shop.addCartItem({ productId: 'never-seen' })).rejects.toEqual(
     withMessage("This change didn't get through. Please try again."),
   );
@@ -223,7 +223,7 @@ test('a guest who presses “Sign out” on a page keeps the bag', async () => {
 test('does not return an empty bag to a page if the bag fails to load', async () => {
   await shop.addCartItem(await findProduct('footwear'));
   dispatch({ type: cartActions.destroy.done });
-  await services.intercept({ service: 'storefront', drop: true, times: 1 });
+  await services.intercept({ service: 'storefront', dropsRequest: true, times: 1 });
   await expect(shop.fetchCart()).rejects.toEqual(withMessage(expect.stringMatching(/check your connection/)));
 });
 

@@ -2,7 +2,7 @@ import type { Implementation } from '@framework/app-builder/integrations/domain/
 import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
 import { lazySource } from '@framework/app-builder/loader/lazySource';
 
-const loadBag = async () => (await import('./pageBag')).pageBag;
+const loadBag = async () => (await import('./bagForPages')).bagForPages;
 const loadAccount = async () => (await import('./pageAccount')).pageAccount;
 
 /**

@@ -1,4 +1,4 @@
-import './servePages';
+import './connectPagesToApp';
 import { registerPortalComponent } from '@framework/engagement/portals';
 import { bindProps } from '@framework/engagement/render/bindProps';
 import { registerImageResizer } from '@framework/engagement/render/imageResizer';

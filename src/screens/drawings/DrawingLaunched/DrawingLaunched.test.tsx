@@ -421,7 +421,7 @@ test('shows the pickup code offline, even long after it was last shown', async (
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/drawingsLaunched/409', 'june');
   await screen.findByLabelText(/Present this code/);
-  await services.intercept({ service: 'vosk', drop: true });
+  await services.intercept({ service: 'vosk', dropsRequest: true });
   jest.useFakeTimers();
   screen.unmount();
   jest.advanceTimersByTime(10 * ONE_MINUTE_IN_MS);

@@ -9,7 +9,7 @@ import { logError } from '@/core/logging/console';
 import { getFootwearSizeMessage } from '@/core/utilities/footwear';
 import { i18n, keys } from '@/i18n/i18n';
 import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
-import type { EnteredDrawing } from '@/records/loyalty/drawings';
+import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import { getDrawingName, getSizePrice } from '@/screens/drawings/drawingFormatters';
 import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
 import { GuideLinks } from '@/screens/drawings/guide/GuideLinks';
@@ -95,7 +95,7 @@ function getUnavailableReason(drawing: DrawingDetails): string | undefined {
 }
 
 /** The code and the instructions for a winner who picks the product up in a store. */
-function Pickup({ entry }: { entry: EnteredDrawing }) {
+function Pickup({ entry }: { entry: PartialDrawingEntry }) {
   const { showTerms } = useDrawingGuide();
   const { code, hasCode } = usePickupCode(entry);
   return (

@@ -19,7 +19,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { getLeafRoute } from '@/navigation/linking/navigatorState';
 import { getRootState } from '@/navigation/navigationRef';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
-import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
+import { useHasBeenFocused } from '@/navigation/useHasBeenFocused';
 import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
 import { DrawingsSignIn } from '@/screens/drawings/panels/DrawingsSignIn';
 import { useEntryPrefetch } from '@/screens/drawings/useEntry';
@@ -61,7 +61,7 @@ function useFirstVisitGuide(): boolean {
 
 /** The first screen of the Drawings tab. */
 export default function Drawings({ params }: { params: { initialStep?: unknown } }) {
-  const hasBeenSeen = useHasBeenSeen();
+  const hasBeenSeen = useHasBeenFocused();
   return (
     <MembersOnly guest={<DrawingsSignIn />}>{hasBeenSeen && <DrawingsComponent {...params} />}</MembersOnly>
   );

@@ -4,13 +4,13 @@ import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Text } from '@/components/ui/Text/Text';
 import { addressToString, launchMap } from '@/core/utilities/addresses';
 import { i18n, keys } from '@/i18n/i18n';
-import type { EnteredDrawing } from '@/records/loyalty/drawings';
+import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import type { Drawing } from '@/records/loyalty/records.generated';
 import { PickupInstructions } from './PickupInstructions';
 
 type Props = {
   drawing: Pick<Drawing, 'stores'>;
-  entry: EnteredDrawing;
+  entry: PartialDrawingEntry;
   hasCode: boolean;
   onShowTerms: () => void;
 };

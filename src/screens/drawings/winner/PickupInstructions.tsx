@@ -3,12 +3,12 @@ import { BulletLine } from '@/components/ui/BulletLine/BulletLine';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
-import type { EnteredDrawing } from '@/records/loyalty/drawings';
+import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import { formatPickupDay } from '@/screens/drawings/drawingFormatters';
 
 const strings = keys.drawing.entryReceived;
 
-type Props = { entry: EnteredDrawing; hasCode: boolean; onShowTerms: () => void };
+type Props = { entry: PartialDrawingEntry; hasCode: boolean; onShowTerms: () => void };
 
 export function PickupInstructions({ entry, hasCode, onShowTerms }: Props) {
   const { pickupDate, pickupTimeWindow, store } = entry;

@@ -10,7 +10,7 @@ import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
-import type { EnteredDrawing } from '@/records/loyalty/drawings';
+import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import { getDrawingName } from '@/screens/drawings/drawingFormatters';
 import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
@@ -24,7 +24,7 @@ const strings = keys.getYourWinNotification;
 
 type Props = {
   drawing: DrawingDetails;
-  entry: EnteredDrawing;
+  entry: PartialDrawingEntry;
   onClose: () => void;
   onOpenProduct: () => void;
   onShop: () => void;

@@ -1,4 +1,4 @@
-import type { EnteredDrawing } from '@/records/loyalty/drawings';
+import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import type { Drawing } from '@/records/loyalty/records.generated';
 import { isPickup } from './isPickup';
 
@@ -13,6 +13,6 @@ test.each<[string, object, object, boolean]>([
   ['a lost entry', {}, { status: 'LOST', store: { id: '1', type: 'RETAIL' } }, false],
 ])('whether %s is picked up in a store', (_, drawing, entry, expected) => {
   const fullDrawing = { availabilityType: 'RETAIL', stores: null, ...drawing } as Drawing;
-  const won = { id: '1', status: 'WON', ...entry } as EnteredDrawing;
+  const won = { id: '1', status: 'WON', ...entry } as PartialDrawingEntry;
   expect(isPickup(fullDrawing, won)).toBe(expected);
 });

@@ -8,7 +8,7 @@ import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { useMember } from '@/customer/account/useMember';
 import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals/StackModalProvider';
-import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
+import { useHasBeenFocused } from '@/navigation/useHasBeenFocused';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
 import { hasNameConfigured } from '@/state/query/loginGate';
@@ -38,7 +38,7 @@ function useIntroduction(): void {
 /** The root of the Loyalty tab: the member's home, or a sign-in prompt for guests. */
 export default function ID({ params }: { params: LinkParams }) {
   useIntroduction();
-  const hasBeenSeen = useHasBeenSeen();
+  const hasBeenSeen = useHasBeenFocused();
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.id)} wrapInSafeArea>
       <MembersOnly>{hasBeenSeen && <IDComponent link={params} />}</MembersOnly>

@@ -1,7 +1,7 @@
 import { type RefObject, useRef, useState } from 'react';
 import type { ScrollView, View } from 'react-native';
 import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
-import { initialLoyalty1Query, initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
+import { initialAccessOffersQuery, loyaltyTabQuery } from '@/backend/loyalty/queries/startUp';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { logError } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';
@@ -17,8 +17,10 @@ const DELAY_MS = 500;
 export function useScrollToPunchCard(scrollRef: RefObject<ScrollView | null>) {
   const punchCardRef = useRef<View>(null);
   const [isRequested, setRequested] = useState(false);
-  const { data, refetch } = useDefinedQuery(initialLoyalty2Query());
-  const { isLoading: areOffersLoading } = useDefinedQuery(initialLoyalty1Query(), { enabled: isRequested });
+  const { data, refetch } = useDefinedQuery(loyaltyTabQuery());
+  const { isLoading: areOffersLoading } = useDefinedQuery(initialAccessOffersQuery(), {
+    enabled: isRequested,
+  });
   const { isLoading: isCleanOutLoading } = useDefinedPagedQuery(cleanOutQuery({ group: ACCESS_GROUP.Live }), {
     enabled: isRequested,
   });

@@ -38,7 +38,7 @@ export function CorlaHeader({
   const { screenWidth } = useScreenDimensions();
   return (
     <View style={[styles.row, overlay && [styles.overlay, { width: screenWidth }], containerStyle]}>
-      <View style={styles.side}>{!hideBack && <BackButton isDark={white} isSlim />}</View>
+      <View style={styles.side}>{!hideBack && <BackButton isOnDark={white} isSlim />}</View>
       <Image
         resizeMode="contain"
         source={white ? assetsImages.corlaWhiteLogo : assetsImages.logo}

@@ -1,9 +1,9 @@
 import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
-import { withTitle } from '@/navigation/home/stackOptions';
+import { withTitleOnly } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./ExclusiveAccess'),
   theme: 'dark',
-  options: withTitle(() => keys.id_v2.loyalty.exclusiveAccess.title),
+  options: withTitleOnly(() => keys.id_v2.loyalty.exclusiveAccess.title),
 });

@@ -6,7 +6,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { AppIcon } from '@/screens/id/appIcons/appIcon';
 import { SetIconLabel } from '@/screens/id/appIcons/SetIconLabel';
 import { useAppIcon } from '@/screens/id/appIcons/useAppIcon';
-import { useRestoreIcon } from '@/screens/id/appIcons/useRestoreIcon';
+import { useLoadActiveIcon } from '@/screens/id/appIcons/useLoadActiveIcon';
 import { getValidUrls } from '@/screens/id/RelatedGallery/getValidUrls';
 import { RelatedGallery } from '@/screens/id/RelatedGallery/RelatedGallery';
 import { appIcons, iconKeyToFileKey } from '@/theme/images/appIcons';
@@ -17,21 +17,21 @@ const isCollaboration = ({ fileKey }: AppIcon): boolean => /^With__|Collaboratio
 
 /** An app icon with its story and gallery. A press sets or removes the icon. */
 export function IconDetailComponent({ icon }: { icon: AppIcon }) {
-  const { change, isActive, isChanging, isFixed, label } = useAppIcon(icon);
-  useRestoreIcon();
+  const { change, isActive, isChanging, isPermanent, label } = useAppIcon(icon);
+  useLoadActiveIcon();
   return (
     <>
       <Pressable
         accessibilityLabel={label}
         accessibilityRole="button"
-        disabled={isFixed || isChanging}
+        disabled={isPermanent || isChanging}
         onPress={change}
         style={styles.panel}
       >
         <Image resizeMode="cover" source={assetsImages.myIcons.patternBG} style={styles.pattern} />
         <View style={styles.overlay}>
           <Image source={appIcons(iconKeyToFileKey(icon.fileKey ?? undefined))} style={styles.icon} />
-          <SetIconLabel isActive={isActive} isFixed={isFixed} label={label} type="proxima-xs" />
+          <SetIconLabel isActive={isActive} isPermanent={isPermanent} label={label} type="proxima-xs" />
         </View>
         {isCollaboration(icon) && (
           <Image resizeMode="contain" source={assetsImages.myIcons.collaborationBadge} style={styles.badge} />

@@ -11,7 +11,7 @@ export function LoyaltyHeader({ title, titleTextStyle }: Props) {
   const { styles, theme } = useStyles(stylesFactory);
   return (
     <View style={styles.row}>
-      <BackButton isDark={theme === 'dark'} />
+      <BackButton isOnDark={theme === 'dark'} />
       <Text
         accessibilityRole="header"
         numberOfLines={2}

@@ -43,7 +43,7 @@ export function FavoriteCard({ product, width }: { product: CorlaProduct; width:
       </Text>
       <ShopifyPrice product={product} />
       <AddToBagButton
-        showsMissingSize={false}
+        promptsForSize={false}
         onAddToBag={() => attempt(() => setInWishlist('remove'))}
         product={product}
         style={styles.button}

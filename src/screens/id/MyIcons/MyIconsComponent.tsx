@@ -5,7 +5,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { ShowMore } from '@/navigation/page/ShowMore';
 import { useIconTranslations } from '@/screens/id/appIcons/useIconTranslations';
-import { useRestoreIcon } from '@/screens/id/appIcons/useRestoreIcon';
+import { useLoadActiveIcon } from '@/screens/id/appIcons/useLoadActiveIcon';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { getNewestOfferId, getSelectableIcons } from './getSelectableIcons';
@@ -15,7 +15,7 @@ import { MyIconsCard } from './MyIconsCard';
 export function MyIconsComponent() {
   const { isPending, translations } = useIconTranslations();
   const { data, fetchNextPage, hasNextPage, isFetchingNextPage } = useDefinedPagedQuery(iconsQuery());
-  useRestoreIcon();
+  useLoadActiveIcon();
   if (isPending) return <LoadingScreen />;
   const offers = infiniteDataToData(data, getNodes) ?? [];
   const newestId = getNewestOfferId(offers);

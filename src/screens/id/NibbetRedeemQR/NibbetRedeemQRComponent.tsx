@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
+import { loyaltyTabQuery } from '@/backend/loyalty/queries/startUp';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -26,7 +26,7 @@ export const NibbetRedeemQRComponent = ({ qrString }: { qrString?: string }) =>
   );
 
 function OwnGiftCardCode() {
-  const ownNumber = useDefinedQuery(initialLoyalty2Query(), {
+  const ownNumber = useDefinedQuery(loyaltyTabQuery(), {
     // Without a customer record, the request has failed. A record without a card means that the member has no card.
     select: (response) =>
       response?.customerExtra ? (response.customerExtra.activeGiftCard?.gan ?? '') : null,

@@ -1,14 +1,14 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
-import { MemberList } from '@/screens/id/home/MemberList';
+import { ShowMoreList } from '@/screens/id/home/ShowMoreList';
 import { AccessLoyaltyCard } from './AccessLoyaltyCard';
 import { AccessLoyaltyLiveCard } from './AccessLoyaltyLiveCard';
 import { AccessTabs, type AccessTabsProps } from './AccessTabs';
 import type { AccessOffer } from './accessOffer';
 
 type Props = AccessTabsProps & {
-  query: ComponentProps<typeof MemberList<AccessOffer>>['query'];
+  query: ComponentProps<typeof ShowMoreList<AccessOffer>>['query'];
   /** The i18n key of the message for a group without offers. */
   emptyMessageKey: string;
 };
@@ -22,7 +22,7 @@ export function AccessOffers({ changeTab, emptyMessageKey, query, tab }: Props) 
       <View style={styles.tabs}>
         <AccessTabs changeTab={changeTab} tab={tab} />
       </View>
-      <MemberList emptyMessageKey={emptyMessageKey} query={query} style={styles.offers}>
+      <ShowMoreList emptyMessageKey={emptyMessageKey} query={query} style={styles.offers}>
         {(offers) => (
           <View style={isLive ? undefined : styles.list}>
             {offers.map((offer) => (
@@ -30,7 +30,7 @@ export function AccessOffers({ changeTab, emptyMessageKey, query, tab }: Props) 
             ))}
           </View>
         )}
-      </MemberList>
+      </ShowMoreList>
     </View>
   );
 }

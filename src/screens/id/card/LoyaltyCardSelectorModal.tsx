@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { loyaltyCardsQuery } from '@/backend/loyalty/queries/offers';
-import { loyaltyLegacyCampaignIdsQuery } from '@/backend/loyalty/tiers/queries';
+import { oldCardOfferIdsQuery } from '@/backend/loyalty/tiers/queries';
 import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -50,7 +50,7 @@ export const LoyaltyCardSelectorModal = ({ isOpen, ...props }: SelectionProps & 
 function useAvailableCards(tierCards: readonly LoyaltyCardOption[]) {
   const list = useDefinedPagedQuery(loyaltyCardsQuery());
   useFetchAllPages(list);
-  const { data: legacyCampaigns } = useDefinedPagedQuery(loyaltyLegacyCampaignIdsQuery());
+  const { data: legacyCampaigns } = useDefinedPagedQuery(oldCardOfferIdsQuery());
   const offers = infiniteDataToData(list.data, getNodes) ?? [];
   const legacyIds = new Set(readMetaobjects<'offer_id'>(legacyCampaigns).map(({ offer_id }) => offer_id));
   return { cards: getAvailableCards(offers, tierCards, legacyIds), list };

@@ -12,7 +12,7 @@ import { compareStrings } from '@/core/utilities/lists';
 import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { IDContext } from '@/screens/id/home/IDContext';
-import { MemberList } from '@/screens/id/home/MemberList';
+import { ShowMoreList } from '@/screens/id/home/ShowMoreList';
 import { FilterIcon } from '@/screens/shop/filter/icons';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -80,7 +80,7 @@ export function LoyaltyHistory() {
           </Text>
         </Pressable>
       </View>
-      <MemberList
+      <ShowMoreList
         emptyMessageKey={showsOnlyOrders ? keys.myOrders.noOrders : strings.noneOfKind}
         query={query}
         style={styles.list}
@@ -92,7 +92,7 @@ export function LoyaltyHistory() {
             </View>
           ))
         }
-      </MemberList>
+      </ShowMoreList>
     </View>
   );
 }

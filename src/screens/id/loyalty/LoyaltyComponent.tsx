@@ -2,7 +2,7 @@ import { type ComponentProps, type PropsWithChildren, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
 import { nearestMomentsQuery } from '@/backend/loyalty/queries/moments';
-import { initialLoyalty1Query, initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
+import { initialAccessOffersQuery, loyaltyTabQuery } from '@/backend/loyalty/queries/startUp';
 import { LoyaltyCarousel } from '@/components/ui/Pager/LoyaltyCarousel';
 import type { CarouselEntry, CarouselItem } from '@/components/ui/Pager/Pager';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -34,8 +34,8 @@ const createMomentRenderer = (current: number, moments: readonly MomentFields[])
 /** The Loyalty tab of the member's home: the menu, achievements, offers, moments and the punch card. */
 export function LoyaltyComponent() {
   const { nibbetPunchCardRef, setActiveScreen } = use(IDContext);
-  const { data: accessOffers } = useDefinedQuery(initialLoyalty1Query());
-  const { data: loyaltyData } = useDefinedQuery(initialLoyalty2Query());
+  const { data: accessOffers } = useDefinedQuery(initialAccessOffersQuery());
+  const { data: loyaltyData } = useDefinedQuery(loyaltyTabQuery());
   const { data: moments } = useDefinedQuery(nearestMomentsQuery(), { enabled: loyaltyData !== undefined });
   const achievements = getNodes(loyaltyData?.achievements);
   return (

@@ -3,7 +3,7 @@ import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { canReadFeature } from '@/backend/loyalty/discounts/scopes';
 import { getSpecialFeature } from '@/backend/loyalty/discounts/specialFeatures';
-import { initialLoyalty1Query, initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
+import { initialAccessOffersQuery, loyaltyTabQuery } from '@/backend/loyalty/queries/startUp';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { shopifyOrdersQuery } from '@/commerce/storefront/ordersQuery';
 import { Loading } from '@/components/ui/Loading/Loading';
@@ -29,8 +29,8 @@ export function LoyaltyIndex() {
   const { region = REGION.WW } = useLocale() ?? {};
   // The black tier has no rules.
   const rulesStoryId = findRulesStoryId(content.rulesStories, useTierInfo(), region);
-  const { data: offers, isFetched, isLoading } = useDefinedQuery(initialLoyalty1Query());
-  const { data: loyaltyData } = useDefinedQuery(initialLoyalty2Query());
+  const { data: offers, isFetched, isLoading } = useDefinedQuery(initialAccessOffersQuery());
+  const { data: loyaltyData } = useDefinedQuery(loyaltyTabQuery());
   // Read from the cache only. The latest order is shown if the shop's list is already loaded.
   const { data: orders } = useDefinedQuery(shopifyOrdersQuery(), { enabled: false });
   // During a retry the rows stay visible.

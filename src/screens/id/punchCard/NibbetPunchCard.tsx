@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
+import { loyaltyTabQuery } from '@/backend/loyalty/queries/startUp';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -32,7 +32,7 @@ type Props = {
 export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
   const { styles } = useStyles(stylesFactory, 'light');
   const { nibbetCardConfig: cardConfig } = useTierInfo();
-  const { data } = useDefinedQuery(initialLoyalty2Query());
+  const { data } = useDefinedQuery(loyaltyTabQuery());
   const { push } = useNavigator();
   const { showModal } = useModals();
   const punchCard = data?.customerExtra?.activePunchCard;

@@ -4,7 +4,7 @@ import { use, useDeferredValue, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type Animated from 'react-native-reanimated';
 import { Divider } from '@/components/ui/Divider/Divider';
-import { PageContent, SharedSavedValues } from '@/components/ui/PageContent/PageContent';
+import { PageContent, RetainedValuesProvider } from '@/components/ui/PageContent/PageContent';
 import { AnimatedScrollView } from '@/components/ui/ScrollView/AnimatedScrollView';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
@@ -67,7 +67,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
     variantId,
   });
   return (
-    <SharedSavedValues>
+    <RetainedValuesProvider>
       <PDPHeader
         handleTitlePress={() => scroll.current?.scrollTo({ x: 0, y: 0 })}
         link={websiteUrl && `${websiteUrl}/products/${encodeURIComponent(shownProduct.slug)}`}
@@ -113,7 +113,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
           {bag.sheets}
         </PageContent>
       )}
-    </SharedSavedValues>
+    </RetainedValuesProvider>
   );
 }
 

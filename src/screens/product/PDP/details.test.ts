@@ -2,7 +2,7 @@ import { REGION } from '@/core/enums/regions';
 import { regionSettings } from '@/core/locale/regionSettings';
 import { getVendorPath } from '@/navigation/linking/getVendorPath';
 import { getGalleryHeight, toSlides } from '@/screens/product/gallery/slides';
-import { getReturnLimit } from '@/screens/product/getReturnLimit';
+import { getFinalSaleRule } from '@/screens/product/getFinalSaleRule';
 import { parseRichText } from '@/screens/product/metafields/parseRichText';
 
 test.each([
@@ -17,13 +17,13 @@ test.each([
 });
 
 test.each([
-  ['eu-final-sale', REGION.EU, 'opened'],
+  ['eu-final-sale', REGION.EU, 'unopenedOnly'],
   ['final-sale', REGION.EU, undefined],
   ['eu-final-sale', REGION.UK, 'final'],
   ['final-sale', REGION.WW, 'final'],
   ['sale', REGION.WW, undefined],
-])('the tag "%s" in %s limits returns: %s', (tag, region, limit) => {
-  expect(getReturnLimit({ tags: [tag] }, regionSettings[region].returnLimit)).toBe(limit);
+])('the tag "%s" in %s makes the rule for returns: %s', (tag, region, rule) => {
+  expect(getFinalSaleRule({ tags: [tag] }, regionSettings[region].finalSaleRule)).toBe(rule);
 });
 
 const richText = (...blocks: object[][]) =>

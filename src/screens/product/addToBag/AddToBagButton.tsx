@@ -20,7 +20,7 @@ type Props = {
   buttonType?: CTAButtonTypes;
   style?: StyleProp<ViewStyle>;
   /** See `BagButton`. */
-  showsMissingSize?: boolean;
+  promptsForSize?: boolean;
   /** Called when the confirmation closes. */
   onAddToBag?: () => Promise<void>;
 };
@@ -37,7 +37,7 @@ export function useAddToBagButton({
   selectedVariantId,
   isChanging,
   buttonType,
-  showsMissingSize,
+  promptsForSize,
   onAddToBag,
   style,
 }: Props) {
@@ -68,7 +68,7 @@ export function useAddToBagButton({
     await onAddToBag?.();
   };
   const button = useBagButton({
-    showsMissingSize,
+    promptsForSize,
     buttonType,
     isChanging,
     onAdded: showConfirmation,

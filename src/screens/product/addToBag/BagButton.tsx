@@ -16,7 +16,7 @@ type Props = {
   /** Called if no size is selected. Without it, the button is disabled until one is. */
   onSelectSize?: () => void;
   /** Whether the button's label says that a size is missing. */
-  showsMissingSize?: boolean;
+  promptsForSize?: boolean;
   /** Called once the bag has the variant, if the screen is still focused. */
   onAdded?: (variantId: string) => unknown;
   /** See `AddToBagButton`. */
@@ -30,7 +30,7 @@ export function useBagButton({
   product,
   variantId,
   onSelectSize,
-  showsMissingSize = true,
+  promptsForSize = true,
   onAdded,
   isChanging = false,
   buttonType,
@@ -41,7 +41,7 @@ export function useBagButton({
   const { failure, handleOnPress: add, loading } = useAddToBag({ product, variantId, onAdded });
 
   const missingOptions = getOptionsToPrompt(product);
-  const isMissingSize = canAddToCart && showsMissingSize && !variantId && missingOptions.length > 0;
+  const isMissingSize = canAddToCart && promptsForSize && !variantId && missingOptions.length > 0;
   const isDisabled = !canAddToCart || (!variantId && !onSelectSize);
   const isInactive = isDisabled || isMissingSize;
   const getText = () => {

@@ -2,7 +2,7 @@ import { memo, startTransition, useState } from 'react';
 import { View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
-import { useSavedValue } from '@/components/ui/PageContent/PageContent';
+import { useRetainedValue } from '@/components/ui/PageContent/PageContent';
 import { MultiCarousel } from '@/components/ui/tkcomponents/MultiCarousel';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
@@ -37,7 +37,7 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
   const hasMultipleItems = items.length > 1;
 
   const itemsPerPage = getItemsPerPage(screenWidth, products.length, props);
-  const [firstPage, savePage] = useSavedValue(props.title ?? 'products', 0);
+  const [firstPage, savePage] = useRetainedValue(props.title ?? 'products', 0);
   const [hasSwiped, setHasSwiped] = useState(firstPage > 0);
 
   const renderProduct = (product: CorlaProduct, index: number) => {

@@ -39,7 +39,7 @@ export function CarouselSingleItem({ product: originalProduct, ...props }: Props
       {hasBottomButton && (
         <View style={{ width: buttonWidth }}>
           <AddToBagButton
-            showsMissingSize={false}
+            promptsForSize={false}
             buttonType={CTAButtonTypes.secondary}
             isChanging={isChanging}
             product={product}

@@ -17,7 +17,7 @@ export function HeartButton({ event, heartButtonStyle, heartIconStyle, imageWidt
   const { styles } = useStyles(stylesFactory);
   const { setInWishlist } = useSetInWishlist({ event, product });
   const { handleOnPress: remove, loading } = useAction('favorite-product', () => setInWishlist('remove'));
-  const hasEgg = Boolean(product.metafields?.show_egg);
+  const hasEasterEggIcon = Boolean(product.metafields?.show_egg);
   return (
     <Pressable
       accessibilityLabel={i18n.string(keys.accessibility.favoriteBtn)}
@@ -29,13 +29,13 @@ export function HeartButton({ event, heartButtonStyle, heartIconStyle, imageWidt
       style={[
         styles.button,
         { left: imageWidth - 26, opacity: loading ? 0.2 : 1 },
-        hasEgg && styles.bare,
+        hasEasterEggIcon && styles.bare,
         heartButtonStyle,
       ]}
     >
       <Image
-        source={hasEgg ? assetsImages.easterEgg : assetsImages.heartBlack}
-        style={[hasEgg ? styles.egg : styles.heart, heartIconStyle]}
+        source={hasEasterEggIcon ? assetsImages.easterEgg : assetsImages.heartBlack}
+        style={[hasEasterEggIcon ? styles.egg : styles.heart, heartIconStyle]}
       />
     </Pressable>
   );

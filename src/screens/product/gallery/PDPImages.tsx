@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { useReducedMotion } from 'react-native-reanimated';
-import { useSavedState, useSavedValue } from '@/components/ui/PageContent/PageContent';
+import { useRetainedState, useRetainedValue } from '@/components/ui/PageContent/PageContent';
 import { Pager } from '@/components/ui/Pager/Pager';
 import { PagerEdgeButtons } from '@/components/ui/Pager/PagerEdgeButtons';
 import { Pagination } from '@/components/ui/Pager/Pagination';
@@ -45,13 +45,13 @@ export function PDPImages({
 }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth: width } = useScreenDimensions();
-  const [isPaused, setPaused] = useSavedState('isVideoPaused', useReducedMotion());
+  const [isPaused, setPaused] = useRetainedState('isVideoPaused', useReducedMotion());
   const [isZoomOpen, setZoomOpen] = useState(false);
   const [isFirstImageReady, setFirstImageReady] = useState(images.length === 0);
   const slides = toSlides(images, video);
   const size = { height: getGalleryHeight(images, width), width };
   const hasPages = slides.length > 1;
-  const [initialIndex, saveIndex] = useSavedValue('gallery', 0);
+  const [initialIndex, saveIndex] = useRetainedValue('gallery', 0);
   const { handle, index, position, progress, swipe } = usePager({
     first: initialIndex,
     length: slides.length,

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
 import { DownCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
-import { useSavedState } from '@/components/ui/PageContent/PageContent';
+import { useRetainedState } from '@/components/ui/PageContent/PageContent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { PressableText } from '@/components/ui/PressableText/PressableText';
 import { Text } from '@/components/ui/Text/Text';
@@ -28,7 +28,7 @@ export function ProductCard({ product }: { product: CorlaProduct }) {
   const { styles } = useStyles(stylesFactory);
   const preselected = usePreselectedProductSize({ product });
   const { canAddToCart } = useProductBadge(product);
-  const [selectedId, setSelectedId] = useSavedState<string | undefined>(`size/${product.id}`, undefined);
+  const [selectedId, setSelectedId] = useRetainedState<string | undefined>(`size/${product.id}`, undefined);
   const [isPickerOpen, setPickerOpen] = useState(false);
 
   const selected = findSelectedVariant(product, selectedId, preselected);

@@ -45,16 +45,16 @@ function SizeSelection({
   setSelectedVariantId,
   onAddedToBagSuccess,
 }: SelectionProps) {
-  const isReduced = product.type === PRODUCT_TYPE.REDUCED;
+  const isPartial = product.type === PRODUCT_TYPE.REDUCED;
   const { data, error, refetch } = useShopifyProductQuery({
-    enabled: isReduced,
+    enabled: isPartial,
     productId: product.slug || product.id,
   });
   const [addedId, setAddedId] = useState<string>();
-  const fullProduct = (isReduced && data) || product;
+  const fullProduct = (isPartial && data) || product;
   const selectedId = findSelectedVariant(fullProduct, selectedVariantId)?.id;
   const variantId = getSingleSizeVariantId(fullProduct) ?? selectedId;
-  if (isReduced && !data && error) {
+  if (isPartial && !data && error) {
     if (!(error instanceof ProductNotFoundError)) return <TryAgain onPress={refetch} />;
     return <Text type="proxima-regular-xs">{i18n.string(keys.pdp.notAvailable2)}</Text>;
   }

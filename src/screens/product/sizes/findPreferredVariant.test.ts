@@ -13,7 +13,7 @@ const createProduct = (tags: string[], sizes: string[], title: string, name = 'S
   })),
 });
 
-const responses = { topSize: 'M', bottomSize: 'L', shoesSize: 8 };
+const quizAnswers = { topSize: 'M', bottomSize: 'L', shoesSize: 8 };
 
 test.each<[string[], string[], string | undefined, string?]>([
   [['tees'], ['S', 'M', 'L'], 'M'],
@@ -38,7 +38,7 @@ test.each<[string[], string[], string | undefined, string?]>([
   [['tees', 'baby'], ['S', 'M'], undefined],
   [['accessories'], ['M'], undefined],
 ])('for a product tagged %j in %j, %s is selected', (tags, sizes, expected, title = 'Runner') => {
-  expect(findPreferredVariant(createProduct(tags, sizes, title), responses)?.id).toBe(expected);
+  expect(findPreferredVariant(createProduct(tags, sizes, title), quizAnswers)?.id).toBe(expected);
 });
 
 test('a half size that is missing from the tables is only found in US sizing', () => {
@@ -49,15 +49,15 @@ test('a half size that is missing from the tables is only found in US sizing', (
 
 test('a size option with a Japanese name is found, and a sold-out size is not selected', () => {
   const product = createProduct(['tees'], ['M'], 'Tee', 'サイズ');
-  expect(findPreferredVariant(product, responses)?.id).toBe('M');
+  expect(findPreferredVariant(product, quizAnswers)?.id).toBe('M');
   const variants = product.variants?.map((variant) => ({ ...variant, available: false }));
-  expect(findPreferredVariant({ ...product, variants }, responses)).toBeUndefined();
+  expect(findPreferredVariant({ ...product, variants }, quizAnswers)).toBeUndefined();
 });
 
 test('a product with lengths starts without a selected size, even if only one size is left', () => {
   const { options, ...jeans } = createProduct(['bottoms'], ['L'], 'Jeans');
   const values = ['30', '32'].map((value) => ({ label: value, value, isSelectable: true }));
   const length = { id: 'Length', label: 'Length', values };
-  expect(findPreferredVariant({ ...jeans, options }, responses)?.id).toBe('L');
-  expect(findPreferredVariant({ ...jeans, options: [...options, length] }, responses)).toBeUndefined();
+  expect(findPreferredVariant({ ...jeans, options }, quizAnswers)?.id).toBe('L');
+  expect(findPreferredVariant({ ...jeans, options: [...options, length] }, quizAnswers)).toBeUndefined();
 });

@@ -1,4 +1,4 @@
-import { useSavedState } from '@/components/ui/PageContent/PageContent';
+import { useRetainedState } from '@/components/ui/PageContent/PageContent';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { findVariantsByOptions, getSelectedValues, type SelectedValues } from './productOptions';
 
@@ -11,7 +11,7 @@ export function useOptionSelection(
   variantId: string | undefined,
   onSelect: (variantId: string | undefined) => void,
 ) {
-  const [pickedValues, setPickedValues] = useSavedState<SelectedValues>(`choice/${product.id}`, {});
+  const [pickedValues, setPickedValues] = useRetainedState<SelectedValues>(`choice/${product.id}`, {});
   const variant = product.variants?.find(({ id }) => id === variantId);
   // A complete selection is discarded when its variant is no longer selected.
   const partialSelection = findVariantsByOptions(product, pickedValues).length > 1 ? pickedValues : {};

@@ -4,7 +4,7 @@ import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { usePIP } from '@/screens/shop/productIndex/usePIP';
 import { LoyaltyPIPComponent } from './LoyaltyPIPComponent';
 import { useMemberOffer } from './useMemberOffer';
-import { useWaitForRules } from './useWaitForRules';
+import { useWaitForOfferRules } from './useWaitForOfferRules';
 
 type LoyaltyPIPRouteParams = {
   /** The collection's handle, or its id in either format. */
@@ -25,7 +25,7 @@ export default function LoyaltyPIP({ params }: { params: LoyaltyPIPRouteParams }
   const pipData = usePIP({ categoryId, isLoyalty: true, productTypes });
   const { isLoading, offer } = useMemberOffer(categoryId, pipData.productIndex?.id);
   return (
-    <PIPDataContext value={useWaitForRules(pipData, isLoading)}>
+    <PIPDataContext value={useWaitForOfferRules(pipData, isLoading)}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>
         <LoyaltyPIPComponent
           collectionOffer={offer}

@@ -8,7 +8,7 @@ import { validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAnnouncedTitle } from '@/navigation/page/useAnnouncedTitle';
 import { useReportCollectionView } from '@/screens/shop/LoyaltyPIP/useReportCollectionView';
-import { useWaitForRules } from '@/screens/shop/LoyaltyPIP/useWaitForRules';
+import { useWaitForOfferRules } from '@/screens/shop/LoyaltyPIP/useWaitForOfferRules';
 import { preloadTileImages } from '@/screens/shop/productIndex/grid/tileImage';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
@@ -44,7 +44,7 @@ export default function PIP({ params }: { params: PIPRouteParams }) {
   useReportCollectionView(offer);
   useAnnouncedTitle(pipData.productIndex?.title);
   return (
-    <PIPDataContext value={useWaitForRules(pipData, isLoading)}>
+    <PIPDataContext value={useWaitForOfferRules(pipData, isLoading)}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>
         <PIPComponent earlyAccessOffer={offer} refinementQueries={validate(refinements, isStringRecord)} />
       </ScreenWrapper>

@@ -1,10 +1,10 @@
 import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
-import { withTitle } from '@/navigation/home/stackOptions';
+import { withTitleOnly } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./PIPSearch'),
   params: g.object({ keyword: g.optional().unknown() }),
-  options: withTitle(() => keys.screenTitles.search),
+  options: withTitleOnly(() => keys.screenTitles.search),
 });

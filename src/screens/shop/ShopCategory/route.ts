@@ -1,8 +1,8 @@
 import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
-import { withTitle } from '@/navigation/home/stackOptions';
+import { withTitleOnly } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./ShopCategory'),
-  options: withTitle(() => keys.screenTitles.shop),
+  options: withTitleOnly(() => keys.screenTitles.shop),
 });

@@ -12,7 +12,7 @@ import { usePrefetch } from '@/core/utilities/usePrefetch';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
-import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
+import { useHasBeenFocused } from '@/navigation/useHasBeenFocused';
 import { MenuPage } from '@/screens/shop/menu/MenuPage';
 import collectionScreen from '@/screens/shop/PIP/route';
 import { MenuSearchBar } from '@/screens/shop/search/MenuSearchBar';
@@ -34,7 +34,7 @@ async function prefetchCollections(): Promise<void> {
 
 /** The shop's departments, each with its menu. */
 export default function ShopHome() {
-  const hasBeenSeen = useHasBeenSeen();
+  const hasBeenSeen = useHasBeenFocused();
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.menu)} wrapInSafeArea>
       {hasBeenSeen ? <Menu /> : <LoadingScreen />}

@@ -20,7 +20,7 @@ import { RegionCard, StartRegionSelector } from '@/screens/start/region/StartReg
 import { GATE_BACKGROUND_COLOR, GradientOverlay } from '@/screens/start/slides/GradientOverlay';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
-import { settleGateImage } from './gateImage';
+import { stopWaitingForGateImage } from './gateImage';
 import { LazyCarousel } from './LazyCarousel';
 
 /** Prefetches the login page and the region card, but only after the slides. */
@@ -45,7 +45,7 @@ export function Start() {
   const { showModal } = useModals();
   const openLogin = () => void showModal(LoginModal, { source: 'start-gate' }).catch(logError);
   useEffect(() => void prefetchControls().catch(logError), []);
-  useEffect(() => settleGateImage, []);
+  useEffect(() => stopWaitingForGateImage, []);
   usePrefetch(prefetchHome);
   const actionsRef = useRef<View>(null);
   usePreventToastOverlap(actionsRef);
@@ -53,7 +53,7 @@ export function Start() {
   return (
     <View style={styles.background}>
       <GradientOverlay />
-      <LazyCarousel onImage={settleGateImage} />
+      <LazyCarousel onImage={stopWaitingForGateImage} />
       {/* Touches between the controls pass through to the slides, which can be swiped. */}
       <SafeAreaView pointerEvents="box-none" style={styles.controls}>
         <View pointerEvents="box-none">

@@ -5,4 +5,4 @@ export const gateImageSettled = new Promise<void>((resolve) => {
   markSettled = resolve;
 });
 
-export const settleGateImage = (): void => markSettled();
+export const stopWaitingForGateImage = (): void => markSettled();

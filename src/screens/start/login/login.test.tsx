@@ -3,7 +3,7 @@ import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { walkThroughLogin } from '@services/testing/walkThroughLogin';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
-import { getCustomerAccountSession, getPendingLogout } from '@/commerce/customer-account/sessionStorage';
+import { getCustomerAccountSession, getPendingLogout } from '@/commerce/customer-account/storedSession';
 
 test('a shopper who closes the login during the sign-in stays a guest', async () => {
   recordedCalls.splice(0);

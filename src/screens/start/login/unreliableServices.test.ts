@@ -25,7 +25,7 @@ beforeAll(() => void jest.spyOn(console, 'error').mockImplementation());
 afterEach(async () => {
   await services.reset();
   time.delayResponses(0);
-  await time.skip(3);
+  await time.skipMinutes(3);
   await time.finish(clearCustomerAccountSessionState());
 });
 
@@ -36,19 +36,19 @@ test.each<[string, () => unknown, seconds: number]>([
   ['responses take 15 seconds', () => time.delayResponses(15), 30],
   [
     'the request with the code is dropped',
-    () => services.intercept({ ...TOKEN_REQUEST, drop: true, times: 1 }),
+    () => services.intercept({ ...TOKEN_REQUEST, dropsRequest: true, times: 1 }),
     1,
   ],
   ['the token endpoint is busy', () => services.intercept({ ...TOKEN_REQUEST, status: 503, times: 1 }), 2],
   [
     'the response with the keys is lost',
-    () => services.intercept({ ...KEYS_REQUEST, lose: true, times: 1 }),
+    () => services.intercept({ ...KEYS_REQUEST, dropsResponse: true, times: 1 }),
     1,
   ],
   [
     'the phone is in a tunnel for 20 seconds',
     async () => {
-      await services.intercept({ drop: true, service: 'identity' });
+      await services.intercept({ dropsRequest: true, service: 'identity' });
       void delay(20_000).then(async () => {
         await services.reset();
         triggerResume();

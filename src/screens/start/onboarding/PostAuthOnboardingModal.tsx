@@ -1,4 +1,4 @@
-import { recordTransition } from '@platform/controls/pressGuard';
+import { guardAgainstDoubleClick } from '@platform/controls/pressGuard';
 import { requestPermission } from '@platform/device/permissions';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
@@ -61,7 +61,7 @@ export function PostAuthOnboardingModal({ onPostpone, onStepDone, step }: Props)
   useEffect(() => {
     progress.setValue(index);
     // A double tap must not answer the next question.
-    recordTransition();
+    guardAgainstDoubleClick();
   }, [index, progress]);
 
   type ProgressKey = keyof PostAuthOnboardingProgress;

@@ -6,7 +6,7 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { createStyles, useStyles } from '@/theme/styles';
-import { getCardLayout } from './getCardLayout';
+import { getPopoverLayout } from './getPopoverLayout';
 import type { AnchorRect } from './measureAnchor';
 
 export type PopoverAction = { id: string; title: string; style?: 'destructive'; textColor?: string };
@@ -78,7 +78,7 @@ function Card({
     <View
       // Presses between the choices don't close the card.
       onStartShouldSetResponder={() => true}
-      style={[styles.card, getCardLayout(screenWidth, screenHeight, anchorRect), style]}
+      style={[styles.card, getPopoverLayout(screenWidth, screenHeight, anchorRect), style]}
     >
       <Glass fallbackColor="#c6c3c3" tint="rgba(205, 202, 202, 0.72)" />
       {title && (

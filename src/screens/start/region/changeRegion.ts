@@ -2,11 +2,11 @@ import { clearContentCache } from '@framework/engagement/service/contentCache';
 import { restartApp } from '@platform/device/restart';
 import { REGION } from '@/core/enums/regions';
 import { enumGuard } from '@/core/guards/guards';
-import { closeSession } from '@/core/session/session';
+import { endSessionForRestart } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { attempt } from '@/core/utilities/attempt';
-import { clearLostCustomer } from '@/customer/account/clearLostCustomer';
+import { clearPreviousCustomer } from '@/customer/account/clearPreviousCustomer';
 import { saveWaitingLink } from '@/navigation/deepLinks/waitingLink';
 
 export const isRegion = enumGuard(REGION);
@@ -23,12 +23,12 @@ export async function changeRegion(region: REGION): Promise<void> {
     throw new Error('The region could not be stored.');
   }
   // The external services still identify the customer, who may be a guest in the new region.
-  await attempt(clearLostCustomer);
+  await attempt(clearPreviousCustomer);
   await attempt(clearContentCache);
   await deleteStorageValue(AsyncStorageKeys.GeolocationCountry);
   const clearing = clearAuthStatePersistence();
   // The screens stay until the restart, and would request new tokens from the previous region's shop.
-  closeSession();
+  endSessionForRestart();
   await attempt(() => clearing);
   await attempt(saveWaitingLink);
   restartApp();

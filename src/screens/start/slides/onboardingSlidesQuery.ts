@@ -5,7 +5,7 @@ import { isUATEnv, ONE_HOUR_IN_MS } from '@/core/constants';
 export const onboardingSlidesQuery = defineMetaobjectsQuery({
   name: 'onboarding-carousel-slides',
   type: 'onboarding_carousel_slides',
-  hasBackendPrefix: false,
+  isVoskType: false,
   // New slides are tested in one shop before every region gets its own.
   isWorldwide: isUATEnv,
   access: 'everybody',

@@ -4,11 +4,11 @@ import { isStringArray } from '@/core/guards/guards';
 import { parseJSON } from '@/core/guards/validate';
 import { AchievementCardGrid } from '@/screens/id/Achievements/AchievementCardGrid';
 import { useDefinedQuery } from '@/state/query/defineQuery';
-import { useStoreRecord } from '../useStoreRecord';
+import { useVisitedStore } from '../useVisitedStore';
 
 /** The achievements of the store that the member is in. */
 export default function AchievementsPortal() {
-  const ids = parseJSON(useStoreRecord()?.achievement_ids, isStringArray);
+  const ids = parseJSON(useVisitedStore()?.achievement_ids, isStringArray);
   const { data } = useDefinedQuery(achievementMultiQuery(ids));
   // The links of the achievements lead here, so they are removed.
   const achievements = data?.flatMap((achievement) => (achievement ? { ...achievement, appLink: null } : []));

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { momentQuery } from '@/backend/loyalty/queries/moments';
 import { MomentCard } from '@/screens/id/Moments/MomentCard';
 import { useDefinedQuery } from '@/state/query/defineQuery';
-import { useStoreRecord } from '../useStoreRecord';
+import { useVisitedStore } from '../useVisitedStore';
 
 /** The check-in at the store that the member is in. */
 export default function MomentsPortal() {
-  const { data: moment } = useDefinedQuery(momentQuery(useStoreRecord()?.moment_id ?? undefined));
+  const { data: moment } = useDefinedQuery(momentQuery(useVisitedStore()?.moment_id ?? undefined));
   if (!moment) return null;
   return (
     <View style={styles.card}>

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
+import { loyaltyTabQuery } from '@/backend/loyalty/queries/startUp';
 import { NibbetPunchCard } from '@/screens/id/punchCard/NibbetPunchCard';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
 /** The member's punch card, if there is one. */
 export default function NibbetPunchCardPortal() {
-  const { data } = useDefinedQuery(initialLoyalty2Query());
+  const { data } = useDefinedQuery(loyaltyTabQuery());
   if (!data?.customerExtra?.activePunchCard) return null;
   return (
     <View style={styles.card}>

@@ -4,7 +4,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { useAppTimezone } from '@/core/dates/appTimezone';
 import { addressToString } from '@/core/utilities/addresses';
 import { i18n, keys } from '@/i18n/i18n';
-import type { EnteredDrawing } from '@/records/loyalty/drawings';
+import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import { formatDrawingTime, formatPickupDay } from '@/screens/drawings/drawingFormatters';
 import { isPickup } from '@/screens/drawings/winner/isPickup';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -15,7 +15,7 @@ const strings = keys.drawing;
 
 type Row = { titleKey: string; name?: string | null; value?: string | null };
 
-const getStoreRow = (titleKey: string, { store }: EnteredDrawing): Row => ({
+const getStoreRow = (titleKey: string, { store }: PartialDrawingEntry): Row => ({
   titleKey,
   name: store?.address ? store.name : null,
   value: addressToString(store?.address),
@@ -30,26 +30,26 @@ const getEntryRows = ({ drawing: { endAt }, drawingEntry: entry, phase }: Props,
   getStoreRow(strings.storeInfo, entry),
 ];
 
-const getPickupRows = (entry: EnteredDrawing): Row[] => [
+const getPickupRows = (entry: PartialDrawingEntry): Row[] => [
   { titleKey: strings.yourEntry, value: entry.variant && toSize(entry.variant).name },
   { titleKey: strings.date, value: entry.pickupDate && formatPickupDay(entry.pickupDate) },
   { titleKey: strings.time, value: entry.pickupTimeWindow },
   getStoreRow(strings.location, entry),
 ];
 
-type Props = { drawing: DrawingDetails; drawingEntry: EnteredDrawing; phase: DrawingPhase };
+type Props = { drawing: DrawingDetails; drawingEntry: PartialDrawingEntry; phase: DrawingPhase };
 
 /** The details of an entry: its size and store, or for a win when and where to pick it up. */
 export function DrawingLaunchedEntered(props: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { drawing, drawingEntry } = props;
   const zone = useAppTimezone();
-  const isWin = isPickup(drawing, drawingEntry);
-  const rows = isWin ? getPickupRows(drawingEntry) : getEntryRows(props, zone);
+  const isPickupWin = isPickup(drawing, drawingEntry);
+  const rows = isPickupWin ? getPickupRows(drawingEntry) : getEntryRows(props, zone);
   return (
     <View style={styles.panel}>
       <Text accessibilityRole="header" style={styles.title} type="proxima-bold-xs">
-        {i18n.string(isWin ? strings.pickupDetails : strings.drawingInfo)}
+        {i18n.string(isPickupWin ? strings.pickupDetails : strings.drawingInfo)}
       </Text>
       {rows.map(
         ({ name, titleKey, value }) =>

@@ -1,6 +1,6 @@
 import {
   addEnteredDrawing,
-  type EntryOwner,
+  type EntryKey,
   enteredOnDeviceQuery,
   getEnteredDrawingStatus,
 } from '@/backend/drawings/enteredDrawings';
@@ -22,7 +22,7 @@ import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
 import { locationPermission, RESULTS } from '@/state/permissions/permissions';
 import { hasSize, hasStore, type SelectedSize, type SelectedStore } from '../DrawingDetailsContext';
 import { getDrawingPhase } from '../drawingPhase';
-import { createPreparation, type TrackResponse } from './createPreparation';
+import { type AwaitResponse, createPreparation } from './createPreparation';
 
 export type EntryChoice = {
   drawing: DrawingDetails;
@@ -32,7 +32,7 @@ export type EntryChoice = {
 };
 
 /** The next step of an entry: its checkout, its confirmation, or a message that the drawing has ended. */
-type NextStep = { owner: EntryOwner; checkoutUrl: string } | 'entered' | 'ended';
+type NextStep = { owner: EntryKey; checkoutUrl: string } | 'entered' | 'ended';
 
 async function enterInStore(
   dispatch: Dispatch,
@@ -78,7 +78,7 @@ function checkPrice(previous: DrawingDetails, current: DrawingDetails, size: Sel
 async function prepareEntry(
   dispatch: Dispatch,
   choice: EntryChoice & { selectedSize: SelectedSize },
-  track: TrackResponse,
+  track: AwaitResponse,
 ): Promise<NextStep | 'ready' | undefined> {
   const { drawingType, selectedSize } = choice;
   const request = <T>(read: () => Promise<T>) => track(hedgeRequest(read));
@@ -98,7 +98,7 @@ async function prepareEntry(
     void enteredOnDeviceQuery(customer.id).invalidate();
     return undefined;
   }
-  if (cart?.isMissing) return { owner, checkoutUrl: cart.checkoutUrl };
+  if (cart?.isPaidOrExpired) return { owner, checkoutUrl: cart.checkoutUrl };
   if (!canEnter(drawing, choice)) throw new ExplainedError(i18n.string(keys.drawing.hasChanged));
   checkPrice(choice.drawing, drawing, selectedSize);
   if (drawingType === 'IN_STORE') return 'ready';

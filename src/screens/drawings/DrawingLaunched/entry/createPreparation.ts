@@ -4,7 +4,7 @@ import { captureSession, duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 
 /** Awaits a response, and records when it arrived, as proof that there is a connection. */
-export type TrackResponse = <W>(response: Promise<W>) => Promise<W>;
+export type AwaitResponse = <W>(response: Promise<W>) => Promise<W>;
 
 type Preparation<T> = { respondedAt: number; endedAt: number; key: string; outcome: Promise<T> };
 
@@ -15,14 +15,14 @@ type Preparation<T> = { respondedAt: number; endedAt: number; key: string; outco
  */
 export function createPreparation<T>(): (
   key: string,
-  prepare: (track: TrackResponse) => Promise<T>,
+  prepare: (track: AwaitResponse) => Promise<T>,
 ) => Promise<T> {
   let latest: Preparation<T> | undefined;
 
-  const begin = (key: string, prepare: (track: TrackResponse) => Promise<T>): Preparation<T> => {
+  const begin = (key: string, prepare: (track: AwaitResponse) => Promise<T>): Preparation<T> => {
     // The press may have timed out long before its customer signs out.
     const duringOwnSession = captureSession();
-    const track: TrackResponse = async (response) => {
+    const track: AwaitResponse = async (response) => {
       const result = await duringOwnSession(response);
       preparation.respondedAt = performance.now();
       return result;

@@ -1,5 +1,5 @@
 import { keys } from '@/i18n/i18n';
-import type { EnteredDrawing } from '@/records/loyalty/drawings';
+import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import type { EntryMode } from '@/screens/drawings/entryModes';
 import type { SelectedSize, SelectedStore } from '../DrawingDetailsContext';
 import type { DrawingPhase } from '../drawingPhase';
@@ -8,7 +8,7 @@ const strings = keys.drawing;
 
 type EntryState = {
   /** The member's entry. Undefined until it is known whether there is one. */
-  drawingEntry: EnteredDrawing | null | undefined;
+  drawingEntry: PartialDrawingEntry | null | undefined;
   drawingType: EntryMode | undefined;
   phase: DrawingPhase;
   selectedSize?: SelectedSize;

@@ -1,14 +1,14 @@
 import {
   addEnteredDrawing,
   type EntryCart,
-  type EntryOwner,
+  type EntryKey,
   getEnteredDrawingStatus,
   getEntryCart,
   markEntryPaid,
   removeEnteredDrawing,
 } from '@/backend/drawings/enteredDrawings';
 import { findOpenCart } from '@/backend/drawings/entryCart';
-import { recordMissedPayments } from '@/backend/drawings/missedPayments';
+import { recordUnnoticedPayments } from '@/backend/drawings/missedPayments';
 import { drawingQuery, refetchDrawings } from '@/backend/drawings/queries';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { hasOwn } from '@/core/utilities/records';
@@ -20,7 +20,7 @@ import { showCheckout } from './showCheckout';
 const unusableCartErrors = { cart_expired: keys.errors.cartExpired, invalid_cart: keys.errors.invalidCart };
 
 /** Returns a message if the drawing has ended, or was entered on another device, while its checkout was open. */
-async function findCloseReason(owner: EntryOwner, cart: EntryCart | undefined): Promise<string | undefined> {
+async function findCloseReason(owner: EntryKey, cart: EntryCart | undefined): Promise<string | undefined> {
   const drawing = await drawingQuery(owner.drawingId).fetch({ refetch: 'force' });
   if (!cart || !drawing) return undefined;
   const isEntered = await getEnteredDrawingStatus(owner.voskCustomerId, drawing);
@@ -34,7 +34,7 @@ async function findCloseReason(owner: EntryOwner, cart: EntryCart | undefined): 
  * Returns whether the back-end lists an entry. The checkout may have failed to report it, and after the drawing's end
  * only the back-end's list counts.
  */
-async function isListed({ drawingId, voskCustomerId }: EntryOwner, isPaid: boolean): Promise<boolean> {
+async function isListed({ drawingId, voskCustomerId }: EntryKey, isPaid: boolean): Promise<boolean> {
   const drawing = await drawingQuery(drawingId).fetch({ refetch: 'force' });
   if (drawing?.drawingEntry || !isPaid) return Boolean(drawing?.drawingEntry);
   if (!drawing || getDrawingPhase(drawing) === 'ended')
@@ -45,7 +45,7 @@ async function isListed({ drawingId, voskCustomerId }: EntryOwner, isPaid: boole
 }
 
 /** Shows the checkout of an entry, and returns whether it was paid for. */
-export async function payForEntry(owner: EntryOwner, checkoutUrl: string): Promise<boolean> {
+export async function payForEntry(owner: EntryKey, checkoutUrl: string): Promise<boolean> {
   const { drawingId, voskCustomerId } = owner;
   const cart = await getEntryCart(owner);
   const { error, isPaid, closeReason } = await showCheckout(checkoutUrl, {
@@ -58,7 +58,7 @@ export async function payForEntry(owner: EntryOwner, checkoutUrl: string): Promi
     throw new ExplainedError(i18n.string(unusableCartErrors[error.code]));
   }
   // Without a response from the drawings store, it is unknown whether the cart was paid for.
-  const isPaymentUnknown = !isPaid && cart && (await recordMissedPayments()).has(cart.id);
+  const isPaymentUnknown = !isPaid && cart && (await recordUnnoticedPayments()).has(cart.id);
   const isStored = await getEnteredDrawingStatus(voskCustomerId, { id: drawingId });
   const isEntered = isStored || (await isListed(owner, isPaid));
   if (isEntered) void refetchDrawings(drawingId);

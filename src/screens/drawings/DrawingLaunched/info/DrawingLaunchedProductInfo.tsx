@@ -11,7 +11,7 @@ import { useLocale } from '@/core/locale/useLocale';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { CorlaHtml } from '@/navigation/page/CorlaHtml/CorlaHtml';
-import type { EnteredDrawing } from '@/records/loyalty/drawings';
+import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import { formatDrawingTime } from '@/screens/drawings/drawingFormatters';
 import type { EntryMode } from '@/screens/drawings/entryModes';
 import { SizeChartWebviewModal } from '@/screens/product/sizes/SizeChartWebviewModal';
@@ -29,7 +29,7 @@ const strings = keys.drawing;
 
 type Props = {
   drawing: DrawingDetails;
-  drawingEntry: EnteredDrawing | null | undefined;
+  drawingEntry: PartialDrawingEntry | null | undefined;
   drawingType: EntryMode | undefined;
   /** Called with `true` for an entry in a store. */
   handleSwitch: (isOn: boolean) => void;

@@ -4,19 +4,19 @@ import { useLocale } from '@/core/locale/useLocale';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { getReturnLimit } from '@/screens/product/getReturnLimit';
+import { getFinalSaleRule } from '@/screens/product/getFinalSaleRule';
 import { parseRichText } from '@/screens/product/metafields/parseRichText';
 import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
 
-const limitMessages = { final: keys.pdp.finalSale, opened: keys.pdp.euFinalSale };
+const finalSaleMessages = { final: keys.pdp.finalSale, unopenedOnly: keys.pdp.euFinalSale };
 
 /** The conditions for buying a product, such as a quantity limit or no returns. */
 export function Disclaimers({ product }: { product: CorlaProduct }) {
-  const returnLimit = getReturnLimit(product, useLocale()?.returnLimit);
+  const finalSaleRule = getFinalSaleRule(product, useLocale()?.finalSaleRule);
   const { quantityLimit } = useProductCartQty(product);
   const customLines = parseRichText(product.metafields?.custom_disclaimer)?.filter(Boolean) ?? [];
   const lines = [
-    returnLimit && i18n.string(limitMessages[returnLimit]),
+    finalSaleRule && i18n.string(finalSaleMessages[finalSaleRule]),
     quantityLimit && i18n.string(keys.pdp.quantityLimit, { count: quantityLimit }),
     customLines.map(cleanText).join('\n'),
   ].filter(Boolean);

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Divider } from '@/components/ui/Divider/Divider';
-import { useSavedState } from '@/components/ui/PageContent/PageContent';
+import { useRetainedState } from '@/components/ui/PageContent/PageContent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -32,7 +32,7 @@ type Props = { product: CorlaProduct; handleToggleSizeGuide: () => void };
 /** Product information in three tabs: description, size and fit, shipping and returns. */
 export function PDPInfoTabView(props: Props) {
   const { palette, styles } = useStyles(stylesFactory);
-  const [selected, setSelected] = useSavedState<keyof typeof INFO_TABS>('info', INFO_TABS.description);
+  const [selected, setSelected] = useRetainedState<keyof typeof INFO_TABS>('info', INFO_TABS.description);
   const Content = contents[selected];
   // On the narrowest phones the titles barely fit side by side.
   const isNarrow = useScreenDimensions().screenWidth < NARROW_WIDTH;

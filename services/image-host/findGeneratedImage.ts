@@ -113,7 +113,7 @@ const FRAME = /-(\d+)x(\d+)$/;
  * Finds the image for a path: "/<folder>/<name>" or "/<folder>/<name>/<variant>", either with the frame for which it is
  * drawn.
  */
-export function findDrawnImage(path: string): DrawnImage | undefined {
+export function findGeneratedImage(path: string): DrawnImage | undefined {
   const [, width, height] = FRAME.exec(path) ?? [];
   const [, folder = '', name = '', variant = ''] = path.replace(FRAME, '').split('/');
   const frame = width && Number(height) / Number(width);

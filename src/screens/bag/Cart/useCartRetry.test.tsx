@@ -2,13 +2,13 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { store } from '@/state/store';
-import { useCartRecovery } from './useCartRecovery';
+import { useCartRetry } from './useCartRetry';
 
 jest.useFakeTimers();
 
 test('offers a retry while the app is still retrying automatically', async () => {
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
-  const { result } = await renderHook(useCartRecovery, { wrapper });
+  const { result } = await renderHook(useCartRetry, { wrapper });
   expect(result.current.hasFailed).toBe(false);
   await act(() => jest.advanceTimersByTimeAsync(30_000));
   expect(result.current.hasFailed).toBe(true);

@@ -6,7 +6,7 @@ import { fetchCart } from '@/customer/cart/cart';
 import { getCartError, getData } from '@/state/selectors/cart';
 
 /** Loads the bag again after a failure, also automatically when the shopper first opens the screen. */
-export function useCartRecovery(hasBeenSeen: boolean): {
+export function useCartRetry(hasBeenSeen: boolean): {
   hasFailed: boolean;
   recover: () => Promise<unknown>;
 } {

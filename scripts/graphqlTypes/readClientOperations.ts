@@ -5,7 +5,7 @@ import {
 import { type DefinitionNode, type FragmentDefinitionNode, Kind, parse } from 'graphql';
 
 /** A set of operations without the prefix of its fragments, so that both sets have the same type names. */
-export type OperationSet = {
+export type ClientOperations = {
   /** The framework's folder with the set. */
   frameworkFolder: string;
   prefix: string;
@@ -15,7 +15,10 @@ export type OperationSet = {
   printFragment(name: string): string;
 };
 
-export function readOperationSet(frameworkFolder: string, documentSet: DocumentDefinitions): OperationSet {
+export function readOperationSet(
+  frameworkFolder: string,
+  documentSet: DocumentDefinitions,
+): ClientOperations {
   const builder = createDocumentBuilder({ ...documentSet, prefix: '' });
   const parseDefinitions = (text: string) => parse(text, { noLocation: true }).definitions;
   return {

@@ -38,4 +38,4 @@ const lining: SvgImage = {
   })}`,
 };
 
-export const drawLining = () => saveForScreens('assets/images/patternBG.png', lining);
+export const drawBackgroundPattern = () => saveForScreens('assets/images/patternBG.png', lining);

@@ -4,7 +4,7 @@ const MARGIN = 12;
 const ANCHOR_GAP = 8;
 
 /** Positions a card below its anchor and within the screen, or centers it if it has no anchor. */
-export function getCardLayout(screenWidth: number, screenHeight: number, anchor?: AnchorRect) {
+export function getPopoverLayout(screenWidth: number, screenHeight: number, anchor?: AnchorRect) {
   const availableWidth = screenWidth - 2 * MARGIN;
   const width = Math.min(360, availableWidth, Math.max(300, (anchor?.width ?? 0) + 26));
   const left = anchor

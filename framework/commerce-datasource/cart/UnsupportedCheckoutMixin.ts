@@ -8,7 +8,7 @@ const rejectUnsupported = async (): Promise<never> => {
 };
 
 /** The methods of an in-app checkout. They all fail, because a cart is paid on the storefront's web page. */
-export const WebCheckoutMixin = <T extends Constructor<Base>>(Parent: T) =>
+export const UnsupportedCheckoutMixin = <T extends Constructor<Base>>(Parent: T) =>
   class WebCheckout extends Parent {
     addPayment(..._input: unknown[]) {
       return rejectUnsupported();

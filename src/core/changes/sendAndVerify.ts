@@ -10,7 +10,7 @@ import type { WithinTimeout } from './pressTimeout';
 type Change<T> = {
   change: () => Promise<T>;
   /** Checks whether the change was made. Returns its outcome, or undefined if it was not made. */
-  read: () => Promise<T | undefined>;
+  readOutcome: () => Promise<T | undefined>;
   /** The timeout of the press that makes the change; see `queueChange`. */
   withinTimeout: WithinTimeout;
   /** Returns whether an error leaves the outcome unknown, for services with their own errors. */
@@ -21,9 +21,9 @@ type Change<T> = {
    * Names a change that must not be sent twice, such as an addition to a list. The next press with the same name first
    * checks whether this one was made, and then returns its outcome.
    */
-  additionKey?: string;
+  sentOnceKey?: string;
   /** Returns whether the late outcome of an addition still counts for the same press. */
-  isCurrent?: (outcome: T) => Promise<boolean>;
+  stillExists?: (outcome: T) => Promise<boolean>;
   /**
    * Names the changed setting: an older request for it never reaches the service after a newer one. A change that was
    * not made is retried once, unless it is also an addition.
@@ -56,14 +56,14 @@ export const getPendingValues = (setting: string): object | undefined =>
  * `NoResponseError` if the outcome stays unknown. `change` should only send the mutation: any other error in it would
  * also start the check.
  */
-export async function confirmChange<T>({
-  additionKey,
+export async function sendAndVerify<T>({
+  sentOnceKey,
   change,
   withinTimeout,
-  isCurrent = async () => true,
+  stillExists: isCurrent = async () => true,
   isUnknown = isOutcomeUnknown,
   mayHaveSucceeded = () => false,
-  read,
+  readOutcome: read,
   settingKey,
   values,
 }: Change<T>): Promise<T> {
@@ -86,14 +86,14 @@ export async function confirmChange<T>({
     return request;
   };
   const awaitOutcome = async (check: OutcomeCheck): Promise<T | undefined> => {
-    if (additionKey) checks.set(additionKey, check);
+    if (sentOnceKey) checks.set(sentOnceKey, check);
     const outcome = await retryCheck(check, withinTimeout);
-    if (additionKey) checks.delete(additionKey);
+    if (sentOnceKey) checks.delete(sentOnceKey);
     // All additions of one name have the same type of outcome.
     return outcome as T | undefined;
   };
 
-  const previousCheck = additionKey ? checks.get(additionKey) : undefined;
+  const previousCheck = sentOnceKey ? checks.get(sentOnceKey) : undefined;
   const previousOutcome = previousCheck ? await awaitOutcome(previousCheck) : undefined;
   if (previousOutcome !== undefined && (await isCurrent(previousOutcome))) return previousOutcome;
 
@@ -127,7 +127,7 @@ export async function confirmChange<T>({
       throw error;
     }
   };
-  return attemptChange(settingKey !== undefined && !additionKey);
+  return attemptChange(settingKey !== undefined && !sentOnceKey);
 }
 
 /**

@@ -77,7 +77,7 @@ Injector.provide({
       };
     },
     onBagChange: watchState(getData),
-    getPrivateHosts: async () => (await import('../pageShop/privateHosts')).getPrivateHosts(),
+    getSensitiveHosts: async () => (await import('../pageShop/privateHosts')).getPrivateHosts(),
     mayRead: (key) => readableKeys.has(key),
     showMessage: (text2) => showToast({ type: 'error', text2 }),
     recordOrder: (cartId) => void refreshAfterOrder(store.dispatch, cartId).catch(logError),

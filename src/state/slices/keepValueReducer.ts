@@ -1,11 +1,11 @@
 import type { AsyncActionTypes } from '@/core/store/actionTypes';
 import type { APIResult } from '@/core/store/apiResult';
-import type { ReducerRow } from '@/core/store/reducerRows';
+import type { CaseReducerEntry } from '@/core/store/reducerRows';
 import { asyncReducer, persistentError, persistentLoading } from '@/core/store/reducers';
 
 /** Returns the rows of an asynchronous action whose field preserves its value during a refetch and after a failure. */
-export const persistentReducer = <S extends Record<K, APIResult>, K extends string>(
+export const keepValueReducer = <S extends Record<K, APIResult>, K extends string>(
   types: AsyncActionTypes,
   key: K,
-): ReducerRow<S>[] =>
+): CaseReducerEntry<S>[] =>
   asyncReducer<S, K>(types, key, { loading: persistentLoading(key), error: persistentError(key) });

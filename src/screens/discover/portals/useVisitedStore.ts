@@ -7,7 +7,7 @@ import { getStoreHandle } from '@/core/store/zoneInfo';
  * Returns the record of the store that the shopper is in, with its achievements and moment, or `undefined` outside of
  * stores.
  */
-export function useStoreRecord() {
+export function useVisitedStore() {
   const storeHandle = getStoreHandle(useStoreFlag('lastZoneInfo'));
   const { data: store } = useStoreDataQuery({ storeHandle });
   return store ? transformMetaobjectData<'achievement_ids' | 'moment_id'>(store) : undefined;

@@ -19,7 +19,7 @@ type AccountRecord = { readonly status: AsyncStatus; readonly [field: string]: u
 const TAGS = ['AccountZone', 'success'];
 
 /** Provides a part of the customer's data to expressions, and shows the children for its state. */
-export const PublishedAccount = ({ children, value }: PropsWithChildren<{ value: AccountRecord }>) => (
+export const AccountDataProvider = ({ children, value }: PropsWithChildren<{ value: AccountRecord }>) => (
   <SelectiveContextProvider tags={TAGS} value={value}>
     {getChildrenWithLoadingState(children, value.status)}
   </SelectiveContextProvider>

@@ -1,3 +1,3 @@
 /** Runs tasks with the same name one after another, across all tabs of the browser. */
-export const runExclusiveAcrossTabs = <T>(name: string, task: () => Promise<T>): Promise<T> =>
+export const runExclusiveAcrossBrowserTabs = <T>(name: string, task: () => Promise<T>): Promise<T> =>
   navigator.locks.request(name, task);

@@ -1,4 +1,4 @@
-import { getCardLayout } from './getCardLayout';
+import { getPopoverLayout } from './getPopoverLayout';
 
 const createAnchor = (x: number, width: number) => ({ x, y: 60, width, height: 1 });
 
@@ -11,5 +11,5 @@ test.each([
   ['above the bottom edge', 390, { ...createAnchor(30, 100), y: 500 }, { top: 508, maxHeight: 324 }],
   ['as wide as a narrow screen allows', 310, createAnchor(200, 70), { left: 12, width: 286 }],
 ])('the card is %s', (_name, screenWidth, anchor, expected) => {
-  expect(getCardLayout(screenWidth, 844, anchor)).toMatchObject(expected);
+  expect(getPopoverLayout(screenWidth, 844, anchor)).toMatchObject(expected);
 });

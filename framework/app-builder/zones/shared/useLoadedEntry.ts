@@ -16,7 +16,7 @@ type Entry = {
 const refetching = new WeakSet<AsyncState<unknown>>();
 
 /** Adds the entry that a zone shows to its commerce domain, and fetches it. */
-export function useEntry({ add, fetch, id, value }: Entry): void {
+export function useLoadedEntry({ add, fetch, id, value }: Entry): void {
   const exists = value !== undefined;
   const canAdd = add !== undefined;
   const fetchIf = (...statuses: readonly AsyncStatus[]) => {

@@ -6,7 +6,7 @@ import { getStorageValue } from '@/core/storage/storage';
  * Removes a customer from the outside services who never signed out, because their session was lost or the region has
  * changed. Otherwise the next shopper would be reported under their name.
  */
-export async function clearLostCustomer(): Promise<void> {
+export async function clearPreviousCustomer(): Promise<void> {
   // Earlier versions of the app only stored the customer's id.
   const wasIdentified =
     (await getStorageValue(AsyncStorageKeys.KnownToServices)) ?? (await getVoskCustomerId());

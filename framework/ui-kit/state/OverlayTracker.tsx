@@ -6,7 +6,7 @@ const openLayers: object[] = [];
 const LayerContext = createContext<object | undefined>(undefined);
 
 /** A layer over the screens, or over other layers, while it is open: a modal, or a full-screen sheet. */
-export function Layer({ children, isOpen }: PropsWithChildren<{ isOpen: boolean }>) {
+export function OverlayTracker({ children, isOpen }: PropsWithChildren<{ isOpen: boolean }>) {
   const [layer] = useState({});
   useEffect(() => {
     if (!isOpen) return;

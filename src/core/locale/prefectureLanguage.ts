@@ -1,6 +1,6 @@
-import type { FlagStore } from '@/core/store/flagStore';
+import type { AppReduxStore } from '@/core/store/flagStore';
 
-type LocaleStore = Pick<FlagStore, 'getState'>;
+type LocaleStore = Pick<AppReduxStore, 'getState'>;
 
 let store: LocaleStore | undefined;
 

@@ -19,7 +19,7 @@ import { explainBagFailure, getCartOrThrow } from '@/customer/cart/getCartOrThro
 import { delayCheckoutUntil } from '@/customer/cart/pendingChanges';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
-import type { PageProduct } from '@/records/shop/CorlaProduct';
+import type { FullProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
 import { getProductBadge } from '@/screens/product/badge/getProductBadge';
@@ -55,7 +55,7 @@ async function findProductId(variantId?: string): Promise<string | undefined> {
 /**
  * Returns the variants that match an addition: the one with its ID, or those with its selected options, by their names.
  */
-function findMatchingVariants({ variants }: PageProduct, { selectedOptions = {}, variantId }: CartAddition) {
+function findMatchingVariants({ variants }: FullProduct, { selectedOptions = {}, variantId }: CartAddition) {
   if (variantId) return variants.filter(({ id }) => id === variantId);
   const isNamed = (id: string, name: string) => id === name || (name === SIZE_ALIAS && isSizeOption({ id }));
   return variants.filter(({ optionValues }) =>
@@ -80,7 +80,7 @@ async function fetchPurchasableProduct(item: CartAddition, productId: string, re
 }
 
 /** Returns the product to add. The cached record may be old, so nothing is refused before it is refetched. */
-async function findPurchasableProduct(item: CartAddition): Promise<PageProduct> {
+async function findPurchasableProduct(item: CartAddition): Promise<FullProduct> {
   const productId = item.productId || (await findProductId(item.variantId));
   if (!productId) throw new ExplainedError(i18n.string(keys.pdp.notAvailable2));
   return fetchPurchasableProduct(item, productId, 'never').catch(() =>
@@ -95,7 +95,7 @@ async function getBag(): Promise<CorlaCart> {
 }
 
 /** The bag for published pages: the app's own bag, with the same checks and changes. */
-export const pageBag = {
+export const bagForPages = {
   fetchCart: () => runBagAction(getBag),
   prepareCheckout: () => runBagAction(async () => (await prepareCheckout(store)) ?? getBag()),
   addCartItem: ({ variantId, ...rest }) => {

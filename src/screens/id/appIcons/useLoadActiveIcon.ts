@@ -5,7 +5,7 @@ import { useStoreFlag } from '@/core/store/flags';
 import { restoreIcon } from './updateIcon';
 
 /** Loads the selected icon into the store, for screens that a link can open first. */
-export function useRestoreIcon(): void {
+export function useLoadActiveIcon(): void {
   const dispatch = useDispatch();
   const isRestored = useStoreFlag('activeIconId') !== undefined;
   useEffect(() => {

@@ -25,7 +25,12 @@ type Props<T> = {
 };
 
 /** One of the member's lists, with a button to load more, or a message if it is empty or failed to load. */
-export function MemberList<T extends { id: string }>({ children, emptyMessageKey, query, style }: Props<T>) {
+export function ShowMoreList<T extends { id: string }>({
+  children,
+  emptyMessageKey,
+  query,
+  style,
+}: Props<T>) {
   const { fetchNextPage, hasNextPage, isFetchingNextPage } = query;
   const items = infiniteDataToData(query.data ?? undefined, getNodes) ?? [];
   return (

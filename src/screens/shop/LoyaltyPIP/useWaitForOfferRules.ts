@@ -10,7 +10,7 @@ const RULES_TIMEOUT_MS = 3 * ONE_SECOND_IN_MS;
  * Returns the data of a collection's page. Products for members stay hidden for up to three seconds while the member's
  * offers load, since the offer's rules appear above the products and would push them down.
  */
-export function useWaitForRules(pipData: PIPData, areOffersLoading: boolean): PIPData {
+export function useWaitForOfferRules(pipData: PIPData, areOffersLoading: boolean): PIPData {
   // The offers load after the member's record.
   const isLoading = useMember().status === 'loading' || areOffersLoading;
   const hasTimedOut = useIsTrueFor(isLoading, RULES_TIMEOUT_MS);

@@ -3,9 +3,9 @@ import { AxiosError } from 'axios';
 import { triggerResume } from '@/core/query/resume';
 import { SessionOverError } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
-import { confirmChange } from './confirmChange';
 import { NoResponseError } from './NoResponseError';
 import { queueChange } from './queueChange';
+import { sendAndVerify } from './sendAndVerify';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -29,11 +29,11 @@ const failThenSucceed = <T>(failures: Error[], succeed: () => Promise<T>) =>
 async function confirm(
   change: () => Promise<string>,
   read: () => Promise<string | undefined>,
-  names: { additionKey?: string; settingKey?: string } = {},
+  names: { sentOnceKey?: string; settingKey?: string } = {},
 ) {
   const start = Date.now();
   const outcome = queueChange('test', (withinTimeout) =>
-    confirmChange({ ...names, change, withinTimeout, read }),
+    sendAndVerify({ ...names, change, withinTimeout, readOutcome: read }),
   )
     .catch((error: Error) => error)
     .then((end) => [end, (Date.now() - start) / 1000]);
@@ -105,7 +105,7 @@ test('the check stops when the session ends, and after ten seconds', async () =>
 test.each(['the response was lost', 'the service was slow', 'the request was lost'] as const)(
   'a repeated addition is made only once if %s',
   async (cause) => {
-    const additionKey = 'item';
+    const sentOnceKey = 'item';
     const items: string[] = [];
     const add = async () => {
       items.push('item');
@@ -122,11 +122,11 @@ test.each(['the response was lost', 'the service was slow', 'the request was los
         ? []
         : [connectionError, connectionError, connectionError, connectionError];
     const read = failThenSucceed(failures, async () => items[0] && 'current state');
-    expect(await confirm(first[cause], read, { additionKey })).toEqual([expect.any(NoResponseError), 10]);
+    expect(await confirm(first[cause], read, { sentOnceKey })).toEqual([expect.any(NoResponseError), 10]);
     const expected = cause === 'the response was lost' ? 'current state' : 'made';
-    expect(await confirm(add, read, { additionKey })).toEqual([expected, 0]);
+    expect(await confirm(add, read, { sentOnceKey })).toEqual([expected, 0]);
     expect(items).toEqual(['item']);
-    await confirm(add, read, { additionKey });
+    await confirm(add, read, { sentOnceKey });
     expect(items).toEqual(['item', 'item']);
   },
 );
@@ -151,7 +151,7 @@ test('an older request for a setting never undoes a newer one', async () => {
   };
   const start = (change: () => Promise<string>) =>
     queueChange('test', (withinTimeout) =>
-      confirmChange({ change, withinTimeout, read: findNothing, settingKey: setting }),
+      sendAndVerify({ change, withinTimeout, readOutcome: findNothing, settingKey: setting }),
     ).catch((error: Error) => error);
   const first = start(set('S', 25_000));
   await jest.advanceTimersByTimeAsync(10_000);

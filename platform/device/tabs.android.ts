@@ -1,1 +1,0 @@
-export const runExclusiveAcrossTabs = <T>(_name: string, task: () => Promise<T>): Promise<T> => task();
