@@ -103,6 +103,7 @@ const table = {
   ENGAGEMENT_FEEDS_APP_ID: uuid,
   ENGAGEMENT_LEGACY_APP_ID: uuid,
   ENGAGEMENT_LEGACY_API_KEY: { format: '30 letters and digits', pattern: /^\w{30}$/, secret: true },
+  // The stories with the rules of each tier's membership.
   ...perSuffix('RULES_STORY', [...POINTS_TIERS, 'EMPLOYEE'], uuid),
   ...perSuffix('RULES_STORY_JP', POINTS_TIERS, uuid),
   ...perSuffix('RULES_STORY_FRIENDS_AND_FAMILY', POINTS_TIERS, uuid),

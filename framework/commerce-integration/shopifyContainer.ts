@@ -1,7 +1,7 @@
 import { createShopifyIntegration } from './createShopifyIntegration';
 import type { IntegrationConfig } from './store/initializeStore';
 
-/** Registers the storefront integration by name, so that published pages can select it for their commerce data. */
+/** The storefront integration for `setImplementation`. Published pages select it by its name for commerce data. */
 export const shopifyContainer = {
   create: (config: IntegrationConfig) => createShopifyIntegration(config),
   domains: ['account', 'cart', 'product', 'search'],

@@ -30,9 +30,11 @@ export type FeedConfig = {
   areAttributesLoading?: () => boolean;
   /** How long cached content stays fresh. By default, see `useHTTPCache`. */
   cacheTTLMinutes?: number;
+  /** Without `cacheTTLMinutes`: whether content stays fresh until the expiry date in the response. */
   useHTTPCache?: boolean;
+  /** The deployment from which published pages and fonts are loaded. "uat" is for tests. */
   createEnvironment?: AppBuilderEnvironment;
-  /** The property whose fonts are loaded if the service's settings don't contain one. */
+  /** The app-builder's property whose fonts are loaded if the service's settings don't contain one. */
   createAppId?: string;
   /** Maps the shopper's attributes to the profile that product recommendations are based on. */
   mapPersonalizedFeedProfile?: (attributes: Attributes) => unknown;

@@ -6,7 +6,9 @@ export type Regional<T> = Record<RegionCode, T>;
 
 export type ShopStore = {
   baseUrl: string;
+  /** The URL of the storefront's GraphQL API. */
   domain: string;
+  /** The prefix of the types of Vosk's metaobjects. */
   metaobjectsVoskKey: string;
   storeCurrencyCode: string;
   storefrontAccessToken: string;
@@ -15,6 +17,7 @@ export type ShopStore = {
 
 export type DrawingStore = {
   baseUrl: string;
+  /** The URL of the storefront's GraphQL API. */
   domain: string;
   storeCode: string;
   storeCurrencyCode: string;
@@ -22,6 +25,7 @@ export type DrawingStore = {
 };
 
 export type VoskConfig = {
+  /** The URL of the GraphQL API. */
   domain: string;
   headers: { origin: string; 'Corla-Shop-Domain': string; 'Corla-Api-Key': string };
 };
@@ -47,6 +51,7 @@ export type EnvConfig = {
   appBuilder: { baseURL: string; testBaseURL: string };
   appleAppId: string;
   bluedot: { projectId: string };
+  /** This app doesn't use the three CMS settings. */
   cmsEnvironment: number;
   cmsPropertyId: number;
   cmsToken: string;
@@ -56,6 +61,7 @@ export type EnvConfig = {
     shopifyCustomerAccount: Regional<CustomerAccountEntry>;
     wonderment: { drawing: Regional<WondermentEntry>; shop: Regional<WondermentEntry> };
   };
+  /** The content's fonts and images, and the feed's tracking events. */
   engagement: EngagementConfig & {
     /** Receives tracking events from the feed. */
     eventsURL: string;
@@ -64,7 +70,9 @@ export type EnvConfig = {
     /** The host of unpublished content. */
     testBaseURL: string;
   };
+  /** The feed's posts and stories. */
   engagementFeeds: EngagementConfig;
+  /** Not used by this app. */
   engagementLegacy: EngagementConfig;
   corla: { baseUrl: Regional<string> };
   klaviyo: { apiRevision: string; baseURL: string; siteId: Regional<string> };
@@ -101,6 +109,7 @@ export type RulesStories = Partial<Record<string, Partial<Record<string, string>
 
 /** The settings in a bundle: those of the environments, and values that only phones have in a native module. */
 export type Deployment = {
+  /** By name. `store`, as in "app store", is the default. */
   envs: { store: EnvConfig; [name: string]: EnvConfig };
   /** Fixed values that depend on the deployment but not on the region. */
   content: {

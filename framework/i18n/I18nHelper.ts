@@ -56,7 +56,7 @@ export class I18nHelper {
     return isText(value) || (isObject(value) && pluralForms.some((form) => isText(value[form])));
   }
 
-  /** Adds the key of each of the table's strings to the tree. */
+  /** Copies the table's structure to the tree, with a key in place of each string. */
   flatten(table: StringTable, tree: StringTable = {}, path: string[] = []): StringTable {
     for (const [key, value] of Object.entries(table)) {
       const keyPath = [...path, key];

@@ -1,8 +1,8 @@
 import type { Ref } from 'react';
 import type { FlatList, FlatListProps } from 'react-native';
 
-/** The position at which the finger leaves the list, in layout points. */
 export type DragEnd = {
+  /** The list's scroll position when the finger lifts, in layout points. */
   x: number;
   /** The finger's speed in points per millisecond, negative to the left. */
   velocity?: number;
@@ -14,6 +14,7 @@ export type HorizontalListProps<T> = Omit<
   'horizontal' | 'onScrollBeginDrag' | 'onScrollEndDrag'
 > & {
   ref?: Ref<FlatList<T>>;
+  /** Receives the list's scroll position. */
   onDragStart?: (x: number) => void;
   onDragEnd?: (end: DragEnd) => void;
 };

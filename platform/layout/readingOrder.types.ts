@@ -9,7 +9,7 @@ export type ScrolledReadingAnchorProps = PropsWithChildren<{
 }>;
 
 export type ReadAfterProps = PropsWithChildren<{
-  /** A `ReadingAnchor`, or any other view after which the children are read. */
+  /** A `ReadingAnchor`, or any other view after which the Tab key and a screen reader reach the children. */
   anchor: RefObject<View | null>;
   style?: StyleProp<ViewStyle>;
 }>;

@@ -1,2 +1,2 @@
-/** The base of all text. Browsers capitalize by the language of the page. */
+/** The base of all text. Browsers capitalize it by the page's language; for Android, see `text.android.tsx`. */
 export { Text } from 'react-native';

@@ -1,6 +1,6 @@
 /**
- * Stores secrets by service name; without a name, in the default service. In a browser each value is encrypted with a
- * key that the page can use but not read.
+ * The secrets of one service, such as the storefront. In a browser each value is encrypted with a key that the page can
+ * use but not read.
  */
 export type SecureStorage = {
   keys(): Promise<string[]>;

@@ -117,6 +117,7 @@ const icons: Record<string, SvgImage> = {
   remove: lineIcon('circle-minus', { size: 14, color: white, stroke: 1.25 }),
   ghostStar: solidIcon('star', 0, { size: 16, color: white, stroke: 1 }),
   removeWhite: lineIcon('trash-2', { size: 16, color: white }),
+  /** For editing an address. */
   filterWhite: lineIcon('pencil', { size: 16, color: white }),
   drawingLock: lineIcon('lock', { size: 20 }),
   question: lineIcon('circle-question-mark', { size: 18, color: graphite }),

@@ -1,6 +1,6 @@
 /**
- * The schema of the platform's previous checkout. The published schema no longer has it, but the app's two sets of
- * operations keep its operations for stores that still support them. The local storefront refuses them, like the
+ * The schema of the platform's previous checkout. The published schema no longer has it, but the framework's two
+ * shop clients keep its operations for stores that still support them. The local storefront refuses them, like the
  * platform.
  */
 export const legacyCheckoutSchema = `
@@ -195,7 +195,7 @@ export const legacyCheckoutSchema = `
   }
 `;
 
-/** The operations of both sets that need this schema. The published schema may refuse only these. */
+/** The operations of both clients that need this schema. The published schema may refuse only these. */
 export const legacyCheckoutOperations = [
   'checkoutCompleteWithCreditCardV2',
   'checkoutCreate',

@@ -4,9 +4,12 @@ import {
 } from '@framework/storefront-api/documents/documentBuilder';
 import { type DefinitionNode, type FragmentDefinitionNode, Kind, parse } from 'graphql';
 
-/** A set of operations without the prefix of its fragments, so that both sets have the same type names. */
+/**
+ * The operations of one of the shop's two clients, without the prefix of its fragments, so that both clients have the
+ * same type names.
+ */
 export type ClientOperations = {
-  /** The framework's folder with the set. */
+  /** The client's folder in `framework/`. */
   frameworkFolder: string;
   prefix: string;
   fragments: readonly FragmentDefinitionNode[];
@@ -15,7 +18,7 @@ export type ClientOperations = {
   printFragment(name: string): string;
 };
 
-export function readOperationSet(
+export function readClientOperations(
   frameworkFolder: string,
   documentSet: DocumentDefinitions,
 ): ClientOperations {

@@ -3,7 +3,7 @@ import { definitions as integration } from '@framework/commerce-integration/oper
 import type { DefinitionNode } from 'graphql';
 import { type Api, apis } from './apis';
 import { findNodeTypes } from './findNodeTypes';
-import { type ClientOperations, readOperationSet } from './readClientOperations';
+import { type ClientOperations, readClientOperations } from './readClientOperations';
 import { getName, readDefinitions, readDocuments } from './readDocuments';
 import { createTypedSchema } from './typedSchema';
 import { writeTypes } from './writeTypes';
@@ -13,8 +13,8 @@ const STOREFRONT = { schemaTypes: '@framework/storefront-api/schema.generated', 
 
 async function writeStorefrontTypes(): Promise<void> {
   const operationSets = [
-    readOperationSet('commerce-datasource', dataSource),
-    readOperationSet('commerce-integration', integration),
+    readClientOperations('commerce-datasource', dataSource),
+    readClientOperations('commerce-integration', integration),
   ] as const;
   const [a, b] = operationSets;
   const isShared = (name: string) => a.printFragment(name) === b.printFragment(name);

@@ -10,7 +10,7 @@ export type Profile = {
   id: string;
   attributes: Map<string, readonly string[]>;
   interactions: unknown[];
-  /** The answers that the shopper has selected in single cards, by the cards' names. */
+  /** The shopper's choices for items of a dashboard, such as to hide one, by the items' identifiers. */
   choices: Map<string, number>;
 };
 

@@ -8,7 +8,7 @@ const percentages: readonly (readonly [tier: string, percentage: number])[] = [
   ['tier__employee', 30],
 ];
 
-/** Returns the tiers' discounts on a product. Only some products have them, and no reduced ones. */
+/** Returns the tiers' discounts on a product. Only some products have them, and none at a lower price. */
 const discountsOn = ({ number, wasPrice }: Product) => (number % 13 === 0 && !wasPrice ? percentages : []);
 
 /** Returns the value of the metafield that describes these discounts. */

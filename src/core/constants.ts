@@ -39,7 +39,9 @@ export const BASE_PIP_IMAGE_SIZE = 172;
 export const BASE_PIP_ITEM_MARGIN = 12;
 export const RESIZE_MODE_COVER = 'cover';
 
-/** Keys of cart-line attributes. */
+/* Keys of cart-line attributes. */
+
+/** The app-check token of any product that requires one, not only of a drawing's entry. */
 export const ENTRY_CHECKOUT_TOKEN_KEY = '_psdtxavv_yhmkl_e3';
 export const ENTRY_HASH_KEY = '_mac_hash';
 export const ENTRY_EMAIL_KEY = 'email';

@@ -63,6 +63,7 @@ export const SHARED_PATH_PREFIXES = [...new Set(Object.values(SHARED_PATH_PREFIX
 /** The screens that every tab has a copy of, so that the shopper stays in the same tab. */
 const SHARED_SCREENS = {
   Cart: 'cart',
+  /** The page of a drawing, also before its start and after its end. */
   DrawingLaunched: 'drawingsLaunched/:drawingId',
   ExternalWebView: 'external',
   LoyaltyPIP: 'id/pindex/:categoryId',
@@ -182,6 +183,7 @@ export const ACCOUNT_STACK = {
   ...createSharedRouteConfig('Account'),
 } as const;
 
+/** The routes of all tabs, not only those that they share. */
 export const COMMON_TABS_STACK = {
   ...DISCOVER_STACK,
   ...SHOP_STACK,

@@ -1,4 +1,4 @@
-/** Countries outside the EU store that orders are sent to. */
+/** The countries that orders are sent to, except those that the EU store serves. */
 export const supportedInternationalCountries: readonly string[] = [
   'AE AG AI AM AR AU AW AZ BB BD BH BJ BL BM BN BO BR BS BT BW BZ CA CK CL CN CO CR CV DJ DM DO DZ EC EG ET',
   'FJ FK FM FO GD GE GF GL GN GP GT GW GY HK HN HT ID IE IL IN JM JO JP KE KG KH KI KM KN KR KW KY KZ LA LB',

@@ -11,4 +11,5 @@ export const fonts = {
   sfProDisplay: 'Work Sans',
 } as const;
 
+/** Unrelated to fonts. Not used yet. */
 export const TEXT_VARIABLES = { expDate: 'expDate', phoneNumber: 'phoneNumber', cvv: 'cvv' } as const;

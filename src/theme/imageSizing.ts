@@ -10,6 +10,7 @@ type SizedProductImage = {
   productImageWidth: number;
   productImageHeight: number;
   productImageResized: ProductImage | ImageRequireSource;
+  /** The same image; missing if it has no URL. */
   productImageResizedSource?: ProductImage & { uri: string };
 };
 

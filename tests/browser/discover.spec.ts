@@ -26,7 +26,7 @@ const toPost = (name: string) => ({
   }),
 });
 
-/** Sets the posts that the service returns for a feed. */
+/** Sets the posts that the service returns for a feed: "visible" is Discover, and "discover" is For You. */
 const publish = (app: App, tag: 'visible' | 'discover', ...names: string[]) =>
   app.intercept({
     service: 'engagement',

@@ -33,6 +33,7 @@ test('a link that arrives during the start of the app is followed', async () => 
   const app = await createApp();
   await app.page.addInitScript(() => {
     const timer = setInterval(() => {
+      // The app's code sets this as soon as it runs.
       if (!('corlaRecorded' in globalThis)) return;
       clearInterval(timer);
       dispatchEvent(new CustomEvent('corla-link', { detail: 'corla://shop/brands' }));

@@ -64,7 +64,7 @@ async function wipe({ context, keepAlivePage }: NonNullable<typeof sharedBrowser
   await context.setOffline(false);
 }
 
-/** Returns a device after a test, or closes it if it isn't the shared one. */
+/** Gives a device back after a test: wipes the shared one, and closes any other. */
 export async function releaseDevice(context: BrowserContext): Promise<void> {
   const { device } = sharedBrowser;
   if (context !== device?.context) return context.close();

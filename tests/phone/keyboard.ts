@@ -3,6 +3,7 @@ import { createEvents } from './events';
 
 const { source, emit } = createEvents<{ y: number }>();
 
+/** A fake of the native module with this name. */
 export const KeyboardEdge = source;
 
 /** Simulates that the open keyboard grows or shrinks. Android reports its position in pixels. */

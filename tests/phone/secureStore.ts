@@ -18,6 +18,7 @@ export const restartProcess = (): void => {
   storedItems = new Map(file);
 };
 
+/** A fake of the app's own native module, which deletes the key store's file. */
 export const SecretsFile = {
   /** Frees space on the phone. */
   async delete() {

@@ -78,7 +78,7 @@ export class Shopper {
     const lists: [Belonging, () => Promise<string[]>][] = [
       ['favorite', app.readWishes],
       ['answer', app.readAnswers],
-      ['letter', app.readLetters],
+      ['feedback', app.readFeedback],
     ];
     if (memory.customer) {
       lists.push(['entry', app.readEntries], ['address', app.readAddresses], ['brand', app.readBrands]);

@@ -206,9 +206,9 @@ export const actions: Record<ActionName, Action> = {
     return () => bag.record(variantId, bag.get(variantId) + quantity, outcome);
   },
   async sendFeedback({ app, memory }, { index }) {
-    const letters = memory.getLedger('letter');
-    const message = `letter ${index}`;
+    const feedback = memory.getLedger('feedback');
+    const message = `feedback ${index}`;
     const outcome = await app.sendFeedback(message);
-    return () => letters.record(message, 1, outcome);
+    return () => feedback.record(message, 1, outcome);
   },
 };

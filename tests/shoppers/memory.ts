@@ -2,7 +2,7 @@ import { REGION } from '@/core/enums/regions';
 import type { Customer } from './app';
 import { Ledger } from './ledger';
 
-export type Belonging = 'address' | 'answer' | 'brand' | 'entry' | 'favorite' | 'letter';
+export type Belonging = 'address' | 'answer' | 'brand' | 'entry' | 'favorite' | 'feedback';
 
 /**
  * The shopper's knowledge. Customer, bag and products are remembered by region, and everything else by customer or
@@ -41,7 +41,7 @@ export class Memory {
       address: holder,
       brand: holder,
       answer: 'device',
-      letter: 'device',
+      feedback: 'device',
     };
     const name = `${kind} ${owners[kind]}`;
     const ledger = this.#ledgers.get(name) ?? new Ledger();

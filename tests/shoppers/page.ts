@@ -72,13 +72,13 @@ export async function openPages(services: TestServices) {
         ['failure', 'success'].includes(now.sending.loadingState),
       );
       page.close();
-      // If the endpoint has not responded, it may still have received the letter.
+      // If the endpoint has not responded, it may still have received the message.
       return sending.loadingState === 'success' ? 'done' : 'unknown';
     },
-    /** Returns the letters that the endpoint has received. */
-    async readLetters(): Promise<string[]> {
-      const letters = (await services.getReceivedRequests()).filter(({ url }) => url.endsWith('/feedback'));
-      return letters.map(({ body }) => new URLSearchParams(body).get('message') ?? '');
+    /** Returns the messages that the endpoint has received. */
+    async readFeedback(): Promise<string[]> {
+      const requests = (await services.getReceivedRequests()).filter(({ url }) => url.endsWith('/feedback'));
+      return requests.map(({ body }) => new URLSearchParams(body).get('message') ?? '');
     },
   };
 }

@@ -17,9 +17,11 @@ export function createAsyncActionCreators<P>(actionKey: string, source?: string,
   return {
     init: create<P>('async:init'),
     load: create<P>('async:load'),
+    /** Also for a refetch or a change: the current value stays visible meanwhile. */
     loadMore: create<P>('async:load-more'),
     succeed: create<P>('async:succeed'),
     fail: create<unknown>('async:fail'),
+    /** Replaces the value, and keeps its status and failure. */
     revert: create<P>('async:revert'),
   };
 }

@@ -15,9 +15,11 @@ export const PATH_ELEMENT_TAG = 'PathElement';
 export const PIPE_FUNCTION_TAG = 'PipeFunction';
 export const INDEXED_SCOPE_TAG = 'IndexedContext';
 export const ROOT_SCOPE_TAG = 'RootContext';
-export const EXTERNAL_SCOPE_TAG = 'ExternalContext';
 export const TAGGED_INDEXED_SCOPE_TAG = 'TaggedIndexedContext';
+// Expressions may contain "$external" and "$inspect", but neither has a value in this app.
+export const EXTERNAL_SCOPE_TAG = 'ExternalContext';
 export const INSPECT_SCOPE_TAG = 'InspectContext';
+
 export const MERGED_DATA_TAG = 'MergedData';
 export const RESOLVED_PIPE_TOKEN_TAG = 'ResolvedPipeToken';
 
@@ -51,14 +53,14 @@ export type PipeFunction = {
 
 export type PathElement = { readonly _tag: typeof PATH_ELEMENT_TAG; readonly name: string };
 
-/** The path that an expression reads, starting at one of the published values. */
+/** The path that an expression reads, starting at the value that its scope selects. */
 export type ScopeWithPath = {
   readonly _tag: typeof SCOPE_WITH_PATH_TAG;
   readonly dataContext: Scope;
   readonly paths: readonly PathElement[];
 };
 
-/** Selects one of the published values. In expressions written by hand, a missing number means 0. */
+/** Selects a value that an ancestor provides. In expressions written by hand, a missing number means 0. */
 export type Scope =
   | { readonly _tag: typeof INDEXED_SCOPE_TAG; readonly value?: number }
   | {
@@ -99,10 +101,12 @@ export const makeThisScope = () => makeParentScope(0);
 export const makeRootScope = (): Scope => ({ _tag: ROOT_SCOPE_TAG });
 export const makeExternalScope = (): Scope => ({ _tag: EXTERNAL_SCOPE_TAG });
 export const makeInspectScope = (): Scope => ({ _tag: INSPECT_SCOPE_TAG });
+/** Selects a provided value by its tag: `$(ProductZone[1])` is that of the second nearest `ProductZone`. */
 export const makeTaggedIndexedScope = (tag: string, index: number): Scope => ({
   _tag: TAGGED_INDEXED_SCOPE_TAG,
   value: { index, tag },
 });
+/** Refers to the whole value of a scope, without a path. */
 export const makeEmptyRootToken = (dataContext: Scope = makeThisScope()): ScopeWithPath => ({
   _tag: SCOPE_WITH_PATH_TAG,
   dataContext,

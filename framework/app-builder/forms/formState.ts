@@ -6,7 +6,7 @@ export type FieldRegistration = {
   readonly name: string;
   /** The value of the field initially and after a reset. */
   readonly defaultValue: unknown;
-  /** All values that the rules of the field read. */
+  /** The paths of all values that the field's validation rules read. */
   readonly subscriptionRoots: readonly ScopeWithPath[];
   /** Returns the validation error, if there is one. */
   validate(context: ResolverContext): string | undefined;

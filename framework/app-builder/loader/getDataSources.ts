@@ -1,6 +1,6 @@
 import { InjectionToken, Injector } from '../Injector';
 
-/** A source from which the zones of the first version fetch. */
+/** A source for zones of the first version, such as `ProductZone`, but not `ProductZoneV2`. */
 export type DataSource = {
   /** The service of the source, such as "shopify". */
   readonly type: string;

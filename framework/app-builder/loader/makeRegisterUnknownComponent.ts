@@ -8,7 +8,7 @@ const getComponentEntries = (component: LayoutBuilderObject): { id: number; type
   return [...(id ? [{ id, type }] : []), ...childObjects.flatMap(getComponentEntries)];
 };
 
-/** Evaluates the modules of all components while the page is still downloading, instead of on their first use. */
+/** Evaluates all components' modules while the page downloads: Metro loads an import when it is first read. */
 export const prepareComponents = () =>
   new Promise((resolve) => setTimeout(() => resolve(Object.keys(componentTable))));
 

@@ -31,5 +31,6 @@ export function simpleLayoutBuilderObject(version?: string): LayoutBuilderObject
 
 const isEmpty = ({ childObjects, type }: LayoutBuilderObject) => type === 'Fragment' && !childObjects;
 
+/** Replaces an empty page by one with a message. */
 export const layoutBuilderObjectRenderer = (layout: LayoutBuilderObject): LayoutBuilderObject =>
   isEmpty(layout) ? simpleLayoutBuilderObject() : layout;

@@ -17,7 +17,7 @@ type IntegrationRecord = {
 
 const DOMAIN_SUFFIX = '-domain';
 
-/** Creates functions that find the implementations of other instances. They read the state when they are called. */
+/** Creates functions with which an instance finds the sources of others. They read the state when they are called. */
 export function createInstanceGetters(source: { readonly state: IntegrationState }) {
   const getter = (domainName: keyof IntegrationState['domainResources']) => (instanceId?: string | null) =>
     getDefaultedEntity(instanceId)(source.state.domainResources[domainName])?.instance;

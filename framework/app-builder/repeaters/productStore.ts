@@ -37,6 +37,7 @@ export const ProductSelectOption = createActionCreator({
 
 const getList = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
 
+/** Returns the variants that match the selected options. */
 export const selectNewVariants = (variants: readonly unknown[]) => (selection: Selection) =>
   variants.filter((variant) => {
     const pairs = getList(isObject(variant) && variant.optionValues).filter(isObject);
@@ -88,8 +89,8 @@ export const withSelectedRecord = (store: PageStore, record: unknown): PageStore
 const getSelection = (product: unknown) => (isObject(product) ? product.selectedOptions : undefined);
 
 /**
- * Returns the store of a color. Options that are not selected for the color itself are those selected on the
- * surrounding page.
+ * Returns the store of a listed color, which is a product of its own. Options that are not selected for it are those
+ * selected on the surrounding page.
  */
 export const withSelectionOf = (page: PageStore, color: PageStore): PageStore =>
   withState(color, (product) => ({

@@ -33,6 +33,7 @@ export class Base {
   readonly country: string | undefined;
   readonly language: string | undefined;
   readonly extraAccessScopes: ReadonlySet<string>;
+  /** The optional parts of listed products and orders that are loaded. */
   readonly expansions: Readonly<Record<'productIndex' | 'products' | 'orderList', ReadonlySet<string>>>;
   readonly metafieldsIdentifiers: readonly HasMetafieldsIdentifier[];
   readonly middleware: Middleware | undefined;
@@ -42,6 +43,7 @@ export class Base {
   readonly client: GraphQLClient;
   readonly sdk: Sdk;
   readonly testPayment: boolean;
+  /** The pause before a retry, in milliseconds. */
   readonly retryTimeout: number;
   /** A product index sends its selected refinements only if it has more of them than this. */
   minRefinements = 0;
@@ -87,7 +89,10 @@ export class Base {
     return token;
   }
 
-  /** Returns the cart id. For a signed-in customer, that is their last unfinished checkout on any device. */
+  /**
+   * Returns the cart id. For a signed-in customer, that is their last unfinished checkout on any device, unless
+   * `useCustomer` is false.
+   */
   async getCartId(useCustomer = true): Promise<string | undefined> {
     if (this.cartId) return this.cartId;
     const customerAccessToken = useCustomer ? await this.getCustomerToken() : undefined;

@@ -15,6 +15,7 @@ export const customerAccount = (customer: CustomerInput) => ({
   phone: customer.phoneHome || customer.phoneMobile,
 });
 
+/** Creates the input of the mutation that registers a customer. */
 export const register = (customer: CustomerInput, password: string) => ({
   ...customerAccount(customer),
   password,

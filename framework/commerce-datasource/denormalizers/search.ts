@@ -4,6 +4,7 @@ import { parseSort } from '@framework/storefront-api/parseSort';
 import type { ProductQuery } from '../records/ProductQuery';
 import { productFlags } from './includeFlags';
 
+/** Creates the variables of a keyword search. `scopes` are the access scopes of the storefront token. */
 export const search = (query: ProductQuery, scopes: ReadonlySet<string>) => ({
   ...pagination(query),
   query: query.keyword,

@@ -3,6 +3,7 @@ import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api
 import { getLineProductFields } from './getLineProductFields';
 import type { LegacyCartItem } from './LegacyCart';
 
+/** Converts a cart line of the storefront's newer API. */
 export function cartApiLine({
   id,
   quantity,

@@ -4,6 +4,7 @@ import type { ProductQuery } from './ProductQuery';
 import { product } from './product';
 import { productPage } from './productPage';
 
+/** Converts the response to a keyword search. */
 export const search = ({ products }: SearchQuery, query: ProductQuery): LegacyProductIndex => ({
   products: products.edges.map(({ node }) => product(node)),
   ...productPage(products, query),

@@ -54,7 +54,10 @@ function unwrap<T>(result: DataSourceResult<T>): T {
   throw result.failure;
 }
 
-/** Turns the steps into a function that resolves to the record or rejects with the plain failure. */
+/**
+ * Turns the steps, and the app's override if there is one, into a function that resolves to the record or rejects with
+ * the plain failure.
+ */
 export const buildConfigureDataSourceFn =
   <A, V, R, T>(chain: Chain<A, V, R, T>) =>
   (override?: OperationOverride<A, R, T>): DataSourceFn<A, T> => {

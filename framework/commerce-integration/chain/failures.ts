@@ -13,6 +13,7 @@ export type DataSourceResult<T> = Result<T, IntegrationFailure>;
 export const createDataSourceResultFnFailure = (message: string, code: string): IntegrationFailure =>
   Object.freeze({ errors: Object.freeze([Object.freeze({ code, message })]) });
 
+/** The failure for a response with an incomplete address. */
 export const InvalidAddressFragment = createDataSourceResultFnFailure(
   'Could not resolve valid address data',
   'INVALID_ADDRESS_FRAGMENT',

@@ -24,4 +24,5 @@ const operations = createOperations({
   }`,
 });
 
+/** "Int" is short for "integration". */
 export const definitions = { prefix: 'Int_', fragments, operations } satisfies DocumentDefinitions;

@@ -47,6 +47,7 @@ const createFetchProductBuilder = (sdk: Sdk, store: IntegrationStore) =>
   );
 
 export type ProductOverrides = {
+  /** For the function that loads products by their ids. */
   fetchAllProducts?: OverrideOf<typeof createFetchAllProductsBuilder>;
   fetchCategory?: OverrideOf<typeof createFetchCategoryBuilder>;
   fetchProduct?: OverrideOf<typeof createFetchProductBuilder>;

@@ -17,6 +17,7 @@ import { type LayoutOptions, withLayout } from './layout/withLayout';
 /** The fields of every block: its ids, style, and label, and layout information from the enclosing blocks. */
 const commonFields = {
   id: readText,
+  /** The component id, which editors may set. */
   cid: readText,
   feedType: readText,
   containerStyle: textBoxStyle,
@@ -49,8 +50,9 @@ type InheritedProps = Pick<
   openModal?: (video: VideoLink) => void;
   /** Closes the enclosing story. */
   onBack?: () => void;
-  /** The opacity of the number and title over a full-screen card. They fade as its story opens. */
+  /** The opacity of the page number over a full-screen card, which fades as the card's story opens. */
   AnimatedPageCounter?: Animated.Value;
+  /** The opacity of the title over the card, which fades in the same way. */
   AnimatedNavTitle?: Animated.Value;
   setScrollEnabled?: (isEnabled: boolean) => void;
 };

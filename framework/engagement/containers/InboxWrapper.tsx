@@ -8,8 +8,8 @@ const STRIP_WIDTH = 24;
 export const FIRST_ON_WHITE = 3;
 
 /**
- * The background of a block in a list over an image. The first block has no background. Behind the next two, a white
- * strip slides in from the edge, and all others are on white.
+ * A block's background in a list over an image; there is no inbox. The first block has none. Behind the next two, a
+ * white strip slides in from the edge, and all others are on white.
  */
 export const InboxWrapper = defineBlock(
   { /** `index` is the block's index in the list. */ animateIndex: readNumber },

@@ -61,6 +61,7 @@ export function prepPlausiblePayload(input: Fields): Record<string, unknown> {
 
 /** Reports the posts that are seen and pressed in the feed to the event-tracking service. Failures are ignored. */
 export class PlausibleService {
+  /** The ids of the posts that were reported as seen. */
   readonly pagesLoggedCurrentSession = new Set<string>();
   readonly #appId: string;
   readonly #settings: GlobalAppSettingsService;

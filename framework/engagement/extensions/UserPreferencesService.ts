@@ -4,10 +4,11 @@ import { path } from '../service/http';
 
 const choiceNumbers: Readonly<Record<string, number>> = { hide: 3, external: 2, undo: 0 };
 
-/** Loads and saves a shopper's choices for single cards, such as to hide one. */
+/** Loads and saves a shopper's choices for single cards of the dashboard (`DashboardOrv`), such as to hide one. */
 export class UserPreferencesService {
   readonly #appId: string;
   readonly #client;
+  /** The plan on the dashboard to which the choices belong. */
   #reservationId?: string;
 
   constructor(appId: string, baseURL: string) {
@@ -15,6 +16,7 @@ export class UserPreferencesService {
     this.#client = createHttpClient({ baseURL });
   }
 
+  /** Selects the plan whose choices are loaded and saved. */
   setReservationData(reservationId: string): void {
     this.#reservationId = reservationId;
   }

@@ -77,8 +77,9 @@ async function load(baseURL: string, property: string): Promise<void> {
 const loads = new Map<string, Promise<void>>();
 
 /**
- * Registers a property's fonts once per app start. Rejects if a font is missing that may still become available, but
- * not for one that doesn't exist on its server or is invalid. In either case, the next call tries again.
+ * Registers the fonts of a property in the app-builder, once per app start. Rejects if a font is missing that may still
+ * become available, but not for one that doesn't exist on its server or is invalid. In either case, the next call tries
+ * again.
  */
 export function loadContentFonts(baseURL: string, property: string): Promise<void> {
   const key = `${baseURL} ${property}`;

@@ -19,6 +19,7 @@ export type StoryProps = ScreenHandlers &
     /** Renders the app's own icon in the button that closes the story. */
     renderBackButton?: () => ReactNode;
     backArrowPosition?: StyleProp<ViewStyle>;
+    /** Rendered while the story loads. */
     renderGhost?: () => ReactNode;
     /** Rendered in place of a story that failed to load. */
     renderFailure: (retry: () => Promise<void>) => ReactNode;

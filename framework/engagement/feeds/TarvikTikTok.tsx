@@ -20,7 +20,7 @@ export type TarvikTikTokProps = Omit<ScreenHandlers, 'handleShowStory'> &
     renderGhost?: false | (() => ReactNode);
   };
 
-/** A feed of products recommended to the shopper. */
+/** A feed of products recommended to the shopper, one per page. It has nothing to do with TikTok. */
 export function TarvikTikTok({
   dependencies,
   ref,

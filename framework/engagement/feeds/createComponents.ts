@@ -64,6 +64,7 @@ export function createComponents(config: FeedConfig, service: FeedService, repor
   return {
     /** The feed's operations that an app can call without a visible feed. */
     operations: {
+      /** Fetches products recommended to the shopper. */
       fetchPersonalizedFeed: dependencies.feedLoader.fetchProductRecommendations.bind(
         dependencies.feedLoader,
       ),

@@ -17,7 +17,7 @@ const ImageStory = ({ image, ...props }: Props) => (
     <View style={styles.background}>
       <SizedImage source={image} style={styles.image} />
     </View>
-    {/* The footer leaves space for a close button below the story. Without one, it would only cover the image. */}
+    {/* The footer leaves space for the close button, which is below the story only with `animateScroll`. */}
     <PostList {...props} footer={props.animateScroll ? props.footer : undefined} hasBackgrounds />
   </>
 );

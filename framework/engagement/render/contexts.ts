@@ -75,6 +75,7 @@ export type EngagementContextValue = {
   /** Called with the id of the story that is closed. */
   handleBackPress?: (postId?: string) => void;
   handleDeepLink?: (request: LinkRequest) => void;
+  /** The deployment from which published pages are loaded. "uat" is for tests. */
   createEnvironment?: AppBuilderEnvironment;
   portalComponents?: Readonly<Record<string, ComponentType>>;
   plausibleService?: PlausibleService;

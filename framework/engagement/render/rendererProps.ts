@@ -73,11 +73,9 @@ export type EngagementProps = Handlers &
     stacked?: boolean;
     /** Shows recommended products as full-screen pages. */
     aiFeed?: boolean;
-    /**
-     * Shows a story on a sheet that slides up from below. The close button is at its top, or with `animateScroll` at
-     * the bottom of the screen.
-     */
+    /** Shows a story on a sheet that slides up from below, with a close button at its top. */
     animate?: boolean;
+    /** Shows a story on such a sheet, but with the close button at the bottom of the screen. */
     animateScroll?: boolean;
     /** Called as the sheet closes, and before a product's URL opens from a story without a sheet. */
     onBack?: () => void;

@@ -26,7 +26,7 @@ export type EngagementConfig = {
   appId?: string;
   baseURL: string;
   apiKey?: string;
-  /** The default type of posts in content requests. */
+  /** The default feed in content requests: 1 is the list of posts, 2 the magazine. */
   messageTypeId?: number;
   /** How long the inbox stays fresh, in milliseconds. */
   cacheTTL?: number;
@@ -311,6 +311,7 @@ export class EngagementService {
     return this.#findPost(path`/App/${this.appId}/fetchPost/${postId}`);
   }
 
+  /** Fetches a post by its custom id, as used in links. */
   fetchDeeplink(customId: string): Promise<EngagementPost | undefined> {
     return this.#findPost(path`/App/${this.appId}/fetchPostByCustomIdentifier/${customId}`);
   }

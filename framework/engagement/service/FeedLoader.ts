@@ -71,6 +71,7 @@ export class FeedLoader {
     await deleteOldAnswers(this.#client);
   }
 
+  /** Fetches a feed's tags, and its posts in the editors' order. */
   async fetchEngagementInbox(
     tags: Tags | undefined,
     messageTypeId: number,
@@ -161,6 +162,7 @@ export class FeedLoader {
     return { products: await this.#client.fetchPersonalizedFeed(profile, fetchContent) };
   }
 
+  /** Fetches products recommended to the shopper. A failure is reported, not thrown. */
   async fetchPersonalizedFeed(
     setProducts: (products: Product[]) => unknown,
     fetchContent?: ProductFetcher,

@@ -55,6 +55,7 @@ export class FeedService {
     this.#subscriptions = [];
   }
 
+  /** Returns a cached story by its id or custom id. */
   findKeyedStory(key: string): Story | undefined {
     return this.#stories.get(key);
   }
@@ -108,6 +109,7 @@ export class FeedService {
     this.localDynamicData = { ...this.#attributes, ...this.#dynamicData };
   }
 
+  /** The values for placeholders like "{{key}}" in posts. */
   get localDynamicData(): PlaceholderValues {
     return this.#dynamicData;
   }

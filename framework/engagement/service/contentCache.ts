@@ -141,7 +141,12 @@ export async function requestWithCache(
   }
 }
 
-type CachedFeed = { messageTypeId: number; tags?: string | readonly string[]; attributes: Attributes };
+type CachedFeed = {
+  /** 1 for the list of posts, 2 for the magazine. */
+  messageTypeId: number;
+  tags?: string | readonly string[];
+  attributes: Attributes;
+};
 
 /** The attributes that determine prices and language. Posts are cached separately for each combination. */
 const REGION_ATTRIBUTES = ['customerRegion', 'Country', 'language'] as const;

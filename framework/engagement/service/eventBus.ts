@@ -11,6 +11,7 @@ type PostEvent = {
 export type FeedEvents = {
   /** The feeds should reload: immediately, if the shopper has requested it. */
   attributesChanged: { isUserInitiated: boolean };
+  /** The values for placeholders in posts, such as the shopper's first name, have changed. */
   dynamicDataChanged: undefined;
   viewLink: PostEvent & { type?: string; value?: unknown; position?: number };
   viewStory: PostEvent;

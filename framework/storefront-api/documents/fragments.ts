@@ -29,7 +29,7 @@ const ORDER_LINE = `
     quantity
     title`;
 
-/** The parts of the fragments that differ between the two packages. */
+/** The parts of the fragments that differ between `commerce-datasource` and `commerce-integration`. */
 type FragmentDifferences = {
   /** Additional fields of a customer. */
   customer: string;
@@ -308,6 +308,7 @@ export const createFragments = (differences: FragmentDifferences) =>
     title
   }`,
 
+    /** A checkout. The fragment of a cart is `CartApiObject`. */
     Cart: `on Checkout {
     discountApplications(first: 250) { edges { cursor node { ...DiscountApplication } } }
     lineItems(first: 250) { edges { node { ...CartItem } } }

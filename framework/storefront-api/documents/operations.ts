@@ -32,7 +32,7 @@ export const productPage = (fragment: string, extraArguments = '') => `products(
       edges { cursor node { ...${fragment} } }
     }`;
 
-/** The parts of the operations that differ between the two packages. */
+/** The parts of the operations that differ between `commerce-datasource` and `commerce-integration`. */
 type OperationDifferences = {
   /** The queries for a single collection and a single product. */
   category: string;

@@ -42,6 +42,7 @@ export function useCollapsible({ startsOpen, isAnimated, duration, padding }: In
     isMeasured: contentHeight !== undefined,
     /** The animated height of the content. Undefined while an open section has not been measured yet. */
     height: isAnimated && (contentHeight || !startsOpen) ? contentHeightAnimation : undefined,
+    /** Rotates the arrow. */
     arrowTranslateAnimation,
     toggleAccordion: () => {
       const opening = !isOpen;

@@ -10,6 +10,7 @@ export type SelectionProps = {
 };
 
 const NO_SELECTION: Selection = {};
+/** "cgid" is the filter by category. */
 const SINGLE_FILTERS = ['cgid'];
 
 /** Manages the selected filter values. They are reported to the caller only when applied. */

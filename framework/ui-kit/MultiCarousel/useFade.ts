@@ -7,7 +7,7 @@ export type FadeProps<T> = {
    * function calls `startFade`.
    */
   itemUpdated?: (previous: T, current: T, page: number, startFade: () => void) => void;
-  /** Called instead of `itemUpdated`. If it returns true, the carousel fades in again. */
+  /** Called instead of `itemUpdated`. Despite its name, the carousel fades in again if it returns true. */
   itemsAreEqual?: (previous: T, current: T) => boolean;
 };
 

@@ -5,11 +5,11 @@ import {
 import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import type { ProductReview } from './ProductReview';
+import type { ProductRating } from './ProductRating';
 
 export type ProductItemReviewsProps = {
   /** The statistics in this object override the two numbers below, unless they are zero. */
-  review?: ProductReview;
+  review?: ProductRating;
   reviewValue?: number;
   reviewCount?: number;
   reviewIndicatorProps?: ReviewIndicatorProps;

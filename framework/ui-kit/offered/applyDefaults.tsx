@@ -17,6 +17,7 @@ export function applyDefaults(defaults: Props | null | undefined, component: Com
   return class ProjectWrapperComponent extends Component<Props> {
     comp: Settable | null = null;
 
+    /** Stores the wrapped component's instance. */
     extratRef = (comp: Settable | null) => {
       this.comp = comp;
       return comp;

@@ -45,6 +45,7 @@ export const padding = { base: 10, wide: 15, narrow: 5 };
 
 export const border = { color: color.lightGray, width: StyleSheet.hairlineWidth, radius: 3 };
 
+/** Font sizes and line heights. */
 export const types = StyleSheet.create({
   caption: { fontSize: 12, lineHeight: 16 },
   large: { fontSize: 19, lineHeight: 24 },

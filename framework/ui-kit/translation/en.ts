@@ -18,6 +18,7 @@ const nameFields = {
 };
 
 export const keys = {
+  /** All strings of the kit, not only those for the feed. */
   tarvik: {
     alertDefaults: { ok: 'OK', cancel: 'Cancel' },
     addressForm: {

@@ -49,6 +49,7 @@ const storefronts: Record<string, Storefront> = {
     block(-2, 92, 104, 10, wall),
 };
 
+/** By the icon's file key without "store". It ends in the version: "vi" is 1, "vii" is 2. */
 const paints: Record<string, readonly [string, string, string, string]> = {
   harborvi: ['#2F5D7C', '#16324A', '#F1EBDD', '#E4502E'],
   harborvii: ['#E9B44C', '#5A2E2B', '#DDEBE6', '#2E7D74'],

@@ -7,7 +7,7 @@ export const fitted = ({ uri }: { uri: string }, ratio: number) => ({
   uri: uri.replace('.jpg', `-${Math.round(ratio * 100)}x100.jpg`),
 });
 
-/** An image of a collection or an outfit, as tall as a screen. `background` is a number from 0 to 39. */
+/** The URL of an image of a collection or an outfit, as tall as a screen. `background` is a number from 0 to 39. */
 export const screen = (handle: string, background: number) =>
   toImage(`/screens/${handle}/${background}.jpg`).uri;
 

@@ -14,7 +14,7 @@ const slide = ([collection, imageNumber, name]: Category) => ({
   textBelowImage: { enabled: true, items: [text(name, 'small', { paddingTop: 10 })] },
 });
 
-/** A carousel of categories. Under this name, the app gives it the page's own colors. */
+/** A carousel of categories. The app recognizes it by its title, and gives it the page's own colors. */
 const carousel = (
   id: string,
   tag: string,

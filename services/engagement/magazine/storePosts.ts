@@ -24,6 +24,7 @@ type Evening = {
   from: BilingualText;
   why: BilingualText;
   picture: { uri: string };
+  /** The handle of the collection that the event is about. */
   shop: string;
 };
 

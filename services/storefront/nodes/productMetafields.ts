@@ -18,7 +18,7 @@ for (const product of catalog) {
   productsByStyle.set(key, [...(productsByStyle.get(key) ?? []), product]);
 }
 
-/** The products that can be recommended, by department and family. */
+/** The products that can be recommended, by department and family. A tag with "ll-" marks those for members only. */
 const recommendable = new Map<string, Product[]>();
 for (const product of catalog) {
   if (product.isSoldOut || product.isPlaceholder || product.tags.some((tag) => tag.startsWith('ll-')))

@@ -6,6 +6,7 @@ type DrawingRow = {
   /** The days on which the drawing opens and closes, relative to today. */
   from: number;
   to: number;
+  /** How members enter. "RETAIL" lets them choose between online and in a store. */
   how: 'ONLINE' | 'IN_STORE' | 'RETAIL';
   stores?: readonly StoreHandle[];
   /** The only tier whose members may enter. */

@@ -17,7 +17,10 @@ type OfferLists<T> = {
   exclusiveAccess?: readonly T[];
 };
 
-/** Finds the member's offer that gives access to a collection, by its handle or either of its ids. */
+/**
+ * Finds the member's offer that gives access to a collection. `collectionId` is from the route, and may be a handle;
+ * `productIndexId` is the id in the shop's response.
+ */
 export function findOfferForProductCollection<T extends Offer>(
   { cleanOut, earlyAccess, exclusiveAccess }: OfferLists<T>,
   collectionId: string | undefined,

@@ -18,6 +18,7 @@ const [useCard, service] = createExternalState<SelectedLoyaltyCardState>({
   secondaryHexColor: undefined,
 });
 
+/** The local state of the whole card design. */
 export const selectedLoyaltyCardHandleService = service;
 
 export const useSelectedLoyaltyCardState = useCard;

@@ -1,5 +1,6 @@
 export const CustomerAccountErrorCode = {
   AuthExpired: 'AUTH_EXPIRED',
+  /** Any other failed request, not only one with a wrong input. */
   CustomerAccountUserError: 'CUSTOMER_ACCOUNT_USER_ERROR',
   TokenRefreshFailed: 'TOKEN_REFRESH_FAILED',
 } as const;

@@ -88,4 +88,5 @@ export async function prefetchMenus(): Promise<void> {
   fill(categories, hasChanged);
 }
 
+/** Loads the shop's tabs, each with its menu. */
 export const useShopifyMenusQuery = () => useDefinedQuery(shopCategoriesQuery());

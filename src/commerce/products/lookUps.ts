@@ -4,6 +4,7 @@ type Maybe<T> = T | null | undefined;
 
 const isSameText = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
 
+/** Returns the option with this id. Case doesn't matter. */
 export const getOptionsById = <T extends { id: string }>(
   id: string,
   options: Maybe<readonly T[]>,

@@ -115,8 +115,8 @@ function toFull(
   };
 }
 
-/** Converts products for lists. */
+/** Returns the function that converts products for lists. */
 export const buildCommonProductMiddleware = async () => toReduced;
 
-/** Converts a product for its own page. */
+/** Returns the function that converts a product for its own page. */
 export const buildProductMiddleware = async () => toFull;

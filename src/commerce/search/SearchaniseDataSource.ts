@@ -32,6 +32,7 @@ export class SearchaniseDataSource {
     throw new Error('The search service gave no search result.');
   }
 
+  /** Requests suggestions; `search` requests the results. */
   async getResults(params: Readonly<Record<string, unknown>>): Promise<SuggestionsResponse> {
     const { data } = await this.client.get<unknown>('/getresults', { params });
     if (isSuggestionsResponse(data)) return data;

@@ -14,6 +14,7 @@ import { searchSortingOptions } from './searchSortingOptions';
 export type SearchaniseOptions = {
   /** Loads a page's products from the shop in one request, since the search service only returns ids. */
   fetchAllProducts: (input: { ids: string[] }) => Promise<ListProduct[]>;
+  /** Converts the search service's id of a product into the shop's. The next one does so for collections. */
   productIdToRequestId?: IdMapper;
   categoryIdToRequestId?: IdMapper;
   sortingOptions?: SortingOption[];

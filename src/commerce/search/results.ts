@@ -22,6 +22,7 @@ export const facetToRefinement = ({ attribute, title, type, buckets }: SearchFac
       : [],
 });
 
+/** Converts the facets, and omits those without values. */
 export const factetsToRefinements = (facets: readonly SearchFacet[]): FilterItem[] =>
   facets.map(facetToRefinement).filter(({ values }) => values?.length);
 

@@ -29,7 +29,7 @@ const HANDLES_PER_REQUEST = 30;
 export class ProductsShopifyDataSource extends ShopifyDataSource {
   /** The tags of each loaded collection, by its id or handle. */
   readonly tagsCache = new Map<string, ReadonlySet<string>>();
-  /** The groups of sizes. Such a group is available only in collections that have its id as a tag. */
+  /** The ids of size groups; none at present. Such a group is available only in collections with its id as a tag. */
   readonly sizeFilterTypes = new Set<string>();
   /** All groups of filters, and the country of the shop's prices: the shop's own if it doesn't serve the shopper's. */
   shopDetails: ReturnType<typeof this._fetchShopDetails>;

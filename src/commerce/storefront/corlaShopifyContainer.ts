@@ -7,7 +7,7 @@ import { shopifyProductMiddleware } from '@/commerce/products/shopifyProductMidd
 import { shopifySearchMiddleware } from '@/commerce/products/shopifySearchMiddleware';
 import { metafieldsIdentifiers } from './metafields';
 
-/** Creates the data source for one country and language, with the app's own products and collections. */
+/** Returns a factory for the data source of one country and language, with the app's own products and collections. */
 export const corlaShopifyContainer = (country: string, language: string) => ({
   ...shopifyContainer,
   create: (config: IntegrationConfig) =>

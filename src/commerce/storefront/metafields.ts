@@ -33,6 +33,7 @@ export const metafields = {
   },
   customer: { corla_trelm: Object.values(metafieldKeys.customer.corla_trelm) },
   product: {
+    // Replaces a favorite's heart with an Easter egg.
     app: ['show_egg'],
     corla_trelm: [
       'product_discount_disabled',

@@ -7,7 +7,7 @@ import { MetaobjectsShopifyDataSource } from './MetaobjectsShopifyDataSource';
 import { withClient, withClientAndScopes } from './storeSettings';
 
 /*
- * Data sources that are created for each use, since they store no data. They are separate from the two in
+ * Each function creates a new data source, since these store no data. They are separate from the two in
  * `dataSources.ts`, which request the shop's filters on load: the first screen must not wait for that.
  */
 

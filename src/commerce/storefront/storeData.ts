@@ -1,7 +1,7 @@
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
-/** Loads a store's content, which all regions share. */
+/** Loads the content about a physical store. All regions share it. */
 async function fetchStoreData(storeHandle: string) {
   const { wwMetaobjectsShopifyDataSourcePromise } = await import(
     '@/commerce/storefront/statelessDataSources'

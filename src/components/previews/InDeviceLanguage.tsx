@@ -15,7 +15,7 @@ async function setRegionToJapan(): Promise<void> {
   injectStoreToLocaleHelpers({ getState: () => ({ flags: { ...initialFlags, locale } }) });
 }
 
-/** Renders a component in Japanese on a Japanese phone: `npm run look -- … --language ja`. */
+/** Renders a component as in Japan: in Japanese with `npm run look -- … --language ja`, otherwise in English. */
 export function InDeviceLanguage({ children }: PropsWithChildren) {
   const [isReady, setReady] = useState(false);
   useEffect(() => {

@@ -1,7 +1,4 @@
-/**
- * The retailer's brands. A row is the brand's name. A second entry is the handle of the brand's collection, if that is
- * not the name in lower case with "-" between the words.
- */
+/** A brand: its key (the name's letters and digits in lower case), the handle of its collection, and its name. */
 export type BrandRow = { key: string; handle: string; name: string };
 
 const toKey = (name: string) => name.toLowerCase().replace(/[^a-z0-9]/g, '');

@@ -15,7 +15,7 @@ export const BRANDS_LINK_MAP: Readonly<Record<string, string>> = Object.fromEntr
   ['riverlab', 'riverlab'],
 ]);
 
-/** The brands as the shop names them: some lines and long names have a shorter key. */
+/** The shop's name of each brand, by brand key. Most are the key itself. */
 export const SHOP_BRANDS = createReadonlyRecord({
   ...BRANDS,
   atelierfontane: 'fontane',

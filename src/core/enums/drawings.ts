@@ -1,5 +1,6 @@
 import { createEnum, type ValueOf } from './createEnum';
 
+/** How much of a drawing was loaded. Not used yet. */
 export const DATA_TYPE = createEnum('FULL', 'REDUCED', 'STATUS');
 export type DATA_TYPE = ValueOf<typeof DATA_TYPE>;
 

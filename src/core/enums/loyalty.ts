@@ -76,5 +76,6 @@ export type ACTIVITY_EVENT_TYPE = ValueOf<typeof ACTIVITY_EVENT_TYPE>;
 export const RELATIONSHIP_TYPE = { Friend: 'friend', Family: 'family', Vendor: 'vendor' } as const;
 export type RELATIONSHIP_TYPE = ValueOf<typeof RELATIONSHIP_TYPE>;
 
+/** Not used yet. */
 export const LAYOUT_CARD = createEnum('ONE', 'TWO', 'THREE', 'FOUR');
 export type LAYOUT_CARD = ValueOf<typeof LAYOUT_CARD>;

@@ -16,7 +16,7 @@ export type Locale = RegionSettings & {
   readonly regionIcon: ImageSourcePropType;
   /** The country whose prices and products the store shows; empty if unknown. */
   readonly currencyCountry: string;
-  /** The device's country; empty if unknown. */
+  /** The country in the device's settings, not that of its position; empty if unknown. */
   readonly geolocationCountry: string;
   /** The language of the app's translations and of the editors' content. */
   readonly language: Language;
@@ -31,5 +31,6 @@ export type Locale = RegionSettings & {
   readonly isEUCountry: boolean;
   readonly isJPCountry: boolean;
   readonly isUKCountry: boolean;
+  /** True only for the US. */
   readonly isWWCountry: boolean;
 };

@@ -30,6 +30,7 @@ function readExpiringValue(text: string | undefined) {
   return hasExpired ? undefined : stored;
 }
 
+/** Returns the stored data, or undefined if it has expired. */
 export async function getExpirationStorageValue(key: string): Promise<unknown> {
   const { [key]: text } = await getStorageValues(key);
   return readExpiringValue(text)?.data;

@@ -12,6 +12,7 @@ export const AsyncStorageKeys = {
   GeolocationCountry: 'geolocationCountry',
   HideRateAppCheckout: 'hideRateAppCheckout',
   HideRateAppDrawing: 'hideRateAppDrawing',
+  /** Whether outside services, such as analytics, still identify a customer. */
   KnownToServices: 'knownToServices',
   LastZoneInfo: 'lastZoneInfo',
   Latitude: 'latitude',

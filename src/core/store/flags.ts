@@ -7,14 +7,17 @@ import type { ZoneInfo } from './zoneInfo';
 
 /** Small values that the whole app shares while it runs. */
 export type StoreFlags = {
+  /** The app icon that the member has selected. */
   activeIconId: string | undefined;
   discoverFeedTabIndex: number;
   hasPassedStartGate: boolean;
+  /** Whether the member has dismissed a message that they won. No other one appears until a restart or sign-out. */
   hideGetYourWinNotification: boolean;
   lastZoneInfo: ZoneInfo | undefined;
   locale: Locale | undefined;
   remoteConfig: RemoteConfigRecord;
   showOnboardingStyleQuiz: boolean;
+  /** Whether a link has requested the open in-store sheet. */
   showStoreOverlayWhenActive: boolean;
 };
 

@@ -42,6 +42,7 @@ export const persistentLoading =
   <S extends ResultFields<K>>(state: S): S =>
     updateFields(state, keys, { loading: true, error: undefined });
 
+/** Marks fields as failed but preserves their values. */
 export const persistentError =
   <K extends string>(...keys: K[]) =>
   <S extends ResultFields<K>>(state: S, { error }: Action): S =>

@@ -2,9 +2,12 @@
 export const REMOTE_CONFIG = {
   app_check_enforced: 'boolean',
   discounts_enabled: 'boolean',
+  /** For early access. Not used yet. */
   ea_subcollection_navigation_enabled: 'boolean',
+  /** Whether simultaneous requests of the same query share one response. */
   mutex_enabled: 'boolean',
   remote_config_fetched: 'boolean',
+  /** The ids of the devices that Datadog monitors, as JSON. */
   rum_whitelist: 'string',
   sentry_exceptions_blacklist: 'string',
   show_pip_subcollections_carousel: 'boolean',

@@ -11,6 +11,6 @@ test.each([
   expect(getPrice({ value: new Big(amount), currencyCode }, isRounded)).toBe(expected);
 });
 
-test('points keep at most two fraction digits', () => {
+test('an amount without a currency has at most two fraction digits', () => {
   expect([1234.567, 5].map(roundDiscountPoints)).toEqual(['1,234.57', '5']);
 });

@@ -10,6 +10,6 @@ export function getPrice(price: CurrencyValue | null | undefined, isRounded = fa
   return i18n.currency(roundedPrice, undefined, { minimumFractionDigits: 0, maximumFractionDigits: 0 });
 }
 
-/** Formats points with at most two fraction digits, and the device's digit grouping. */
-export const roundDiscountPoints = (points: number): string =>
-  points.toLocaleString(undefined, { maximumFractionDigits: 2 });
+/** Formats an amount without its currency, with at most two fraction digits and the device's digit grouping. */
+export const roundDiscountPoints = (amount: number): string =>
+  amount.toLocaleString(undefined, { maximumFractionDigits: 2 });

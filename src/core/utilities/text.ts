@@ -15,7 +15,7 @@ export const toHalfWidth = (text: string): string =>
 
 export const removeNonAlphaNumeric = (text: string): string => text.replace(/[^A-Za-z0-9]/g, '');
 
-/** Wraps every match of the term, in any letter case, in "<b>" and "</b>". */
+/** Highlights every match of the term, in any letter case, with "<b>" and "</b>". */
 export function hightlightString(text: string, term: string): string {
   return term ? text.replace(new RegExp(escapePattern(term), 'gi'), '<b>$&</b>') : text;
 }

@@ -188,7 +188,7 @@ export const updateVoskCustomerSmsContact = (
     }),
   );
 
-/** Sets the consent that was just submitted. Forms show it until the shop does. */
+/** Stores the consent that was just submitted; without a value, removes it. Forms show it until the shop does. */
 export function setSmsMarketingOverride(dispatch: Dispatch, value?: boolean): void {
   dispatch({ type: loyaltyActions.setSmsMarketingOverride, key: 'smsMarketingOverride', value });
 }

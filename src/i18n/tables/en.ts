@@ -302,6 +302,7 @@ export const en = {
     inStock: 'In stock',
     outOfStock: 'Out of stock',
     seeAll: 'See All "{{vendor}}"',
+    /** The start of a sentence about unisex footwear. `fw2` is its end. */
     fw1: 'This is a unisex product offered in ',
     menSizing: "men's sizing",
     womenSizing: "women's sizing",

@@ -93,6 +93,7 @@ async function openLink(
   }
   if (path.startsWith('/pages/')) return openSitePage(link, path, queryParams.target, listener);
   if (isWebOnlyPath(path)) return openInExternalWebView(link, listener);
+  // Short links: the browser counts them and follows their redirect.
   if (path.startsWith('/_t/')) return leaveApp(link);
   return deliverAppPath(listener, pathWithQuery);
 }

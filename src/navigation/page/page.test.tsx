@@ -147,7 +147,7 @@ test('a slow second attempt shows "Retry", and its list still appears', async ()
   expect(screen.getByText('fig')).toBeVisible();
 });
 
-test('a double tap runs the action once, shows the button as loading, and then calls `then`', async () => {
+test('a double tap runs the action once, shows the button as loading, and then calls back', async () => {
   await open();
   const { succeed } = deferSave();
   await press('Save', 2);
@@ -174,7 +174,7 @@ test.each([
   expect(save).toHaveBeenCalledTimes(2);
 });
 
-test('`then` is not called after the shopper has left the screen', async () => {
+test('an action doesn’t call back after the shopper has left the screen', async () => {
   await open();
   const { succeed } = deferSave();
   await press('Save');

@@ -10,7 +10,7 @@ type Action = { name: string; reportData: Record<string, unknown> };
 
 /**
  * Runs a press handler, one call at a time. Shows a failure as a toast, and reports it with the action's name and data.
- * `then` runs only if the screen is still visible; `pop` always runs, since it closes only its own screen.
+ * After a success, calls `then` if the screen is still visible. `pop` always runs, since it closes only its own screen.
  *
  *     const save = useAction('save-details', () => saveDetails(details), pop);
  *     <CTAButton {...save} text="Save" />

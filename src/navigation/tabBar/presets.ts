@@ -27,6 +27,7 @@ export const darkModeBottomTab = {
 
 const borderless = { borderTopColor: 'transparent', borderTopWidth: 0, elevation: 0 };
 
+/** The style of the whole bar; `defaultBottomTab` is for its tabs. */
 export const defaultBottomTabs = { ...borderless, backgroundColor: lightMode.systemBackgroundPrimary };
 export const darkModeBottomTabs = { ...borderless, backgroundColor: darkMode.systemBackgroundPrimary };
 export const transparentBottomTabs = { ...borderless, backgroundColor: 'transparent', shadowOpacity: 0 };

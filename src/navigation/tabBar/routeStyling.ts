@@ -33,6 +33,7 @@ export function getTabChildRoutePath({ tabRouteName, routeName, params }: ChildR
   return normalizeRoutePath(TAB_PATTERNS[tabRouteName].screens[routeName]);
 }
 
+/** Returns whether the tab bar is transparent over the screen of a path. */
 export const isTransparentRoute = (path: Path): boolean => normalizeRoutePath(path) === '/discover';
 
 const darkPatterns = Object.values(TAB_PATTERNS).flatMap(({ screens }) =>

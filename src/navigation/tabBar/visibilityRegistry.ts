@@ -7,7 +7,7 @@ type Controller = { sequence: number; visible: boolean };
 export type VisibilityController = {
   getCurrentVisibility: () => boolean;
   subscribe: (listener: () => void) => () => void;
-  /** Gives this screen control from now on. */
+  /** Gives a screen control of the tab bar from now on. */
   registerScrollController: (id: string, visible: boolean) => void;
   setControllerVisibility: (id: string, visible: boolean) => void;
   /** Removes a screen. Control returns to the latest remaining one. If none remains, the bar is visible. */

@@ -54,7 +54,7 @@ type AnyProduct = Omit<CommerceProduct, 'options' | 'variants' | 'inventory'> & 
 /** The fields that only the shop's products have. */
 type ShopFields = {
   available: boolean;
-  /** The title in two parts: "newTitle - color". */
+  /** The title without the color: "Sable Runner" for "Sable Runner - Chalk". */
   newTitle: string;
   color: string;
   vendor?: string;
@@ -63,9 +63,10 @@ type ShopFields = {
   minPrice?: CurrencyValue;
   maxPrice?: CurrencyValue;
   metafields?: MetafieldNode;
+  /** The editors' own text for the product's badge. */
   placeholderDisplayTag?: string;
   swatches?: ProductSwatch[];
-  /** Metafields with the products of a bundle, those that complete the outfit, and related ones. */
+  /** Metafields with the products of a bundle, those that complete the look ("ctl"), and related ones. */
   bundleProductsData?: MetafieldFragment[];
   ctlProductsData?: MetafieldFragment[];
   relatedProductsData?: MetafieldFragment[];

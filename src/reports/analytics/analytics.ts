@@ -16,6 +16,7 @@ export const analytics = {
   screen: {
     screenView,
 
+    /** Sends any event to Google Analytics, not to Tarvik. */
     logTarvikEvent: sendAnalyticsEvent,
 
     logViewItem(portal: Portal, product: TrackedProduct): void {

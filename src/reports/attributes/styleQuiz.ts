@@ -44,6 +44,7 @@ function parseTags(tags: readonly string[]): StyleQuizAnswers {
   };
 }
 
+/** Returns the answers in a customer's tags; empty for a customer without tags. */
 export const getStyleQuizAnswersFromCustomer = (tags?: readonly string[] | null): StyleQuizAnswers =>
   tags ? parseTags(tags) : {};
 

@@ -27,7 +27,7 @@ test('a customer from the last start is removed as soon as the service runs', as
   expect(getCalls().map(([call]) => call)).toEqual(['startMarketing', 'resetProfile', 'resetProfile']);
 });
 
-test.each(['JP', 'US'] as const)('the %s region has its own marketing site', async (region) => {
+test.each(['JP', 'US'] as const)('the %s region has its own Klaviyo account', async (region) => {
   const { CurrencyCountry, GeolocationCountry, Region } = AsyncStorageKeys;
   await setStorageValues({ [CurrencyCountry]: 'US', [GeolocationCountry]: 'US', [Region]: region });
   await initKlaviyo();

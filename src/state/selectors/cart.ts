@@ -4,6 +4,7 @@ import type { RootState } from '@/state/store';
 
 type State = Pick<RootState, 'cart'>;
 
+/** Returns the bag. */
 export const getData = ({ cart }: State) => cart.data.value;
 export const isLoading = ({ cart }: State) => cart.data.loading;
 export const getCartError = ({ cart }: State) => cart.data.error;

@@ -8,7 +8,7 @@ const fileKeys = new Map(
   ),
 );
 
-/** Returns the file key for the icon of an offer. The launcher icon has the same name. */
+/** Returns the name of an icon's image and launcher icon, by the `fileKey` of its offer at the loyalty back-end. */
 export const iconKeyToFileKey = (iconKey?: string): string | undefined =>
   iconKey === undefined ? undefined : fileKeys.get(iconKey);
 

@@ -16,12 +16,12 @@ const narrowText = { ...text, containerStyle: { width: 60 } };
 
 /** Posts whose editors set the position or the size of something. */
 const posts = {
-  'a picture that fills a card': {
+  'an image that fills a card': {
     private_type: 'Card',
     containerStyle: { height: 120, padding: 10 },
     private_blocks: [{ ...logo(fullHeight), containerStyle: fullHeight }],
   },
-  'a picture that fills a container': {
+  'an image that fills a container': {
     private_type: 'Container',
     containerStyle: { height: 120 },
     items: [logo(fullHeight)],
@@ -37,12 +37,12 @@ const posts = {
     containerStyle: { width: 200 },
     private_blocks: [logo({ height: 44, width: '50%' })],
   },
-  'words at the foot': {
+  'a text at the bottom': {
     private_type: 'Container',
     containerStyle: { height: 120, justifyContent: 'flex-end' },
     items: [{ ...text, textStyle: { lineHeight: 20 } }],
   },
-  'words above what covers the foot of their picture': {
+  'a text centered above the covered bottom of its image': {
     private_type: 'ImageWithOverlay',
     imageStyle: { height: 120 },
     source,
@@ -77,7 +77,7 @@ const posts = {
       { ...text, containerStyle: { flex: 1 }, text: 'Wool' },
     ],
   },
-  'two pictures in the row of a card': {
+  'two images in the row of a card': {
     private_type: 'Card',
     containerStyle: { flexDirection: 'row' },
     private_blocks: [logo({ height: 44 }), logo({ height: 44 })],
@@ -177,7 +177,7 @@ const posts = {
 
 const { renderOne } = createPostRenderer(defaultBlockComponents, {}, {});
 
-export default function Places() {
+export default function PositionedPosts() {
   return (
     // The system bars cover the edges.
     <ScrollView contentContainerStyle={{ paddingVertical: 48 }}>

@@ -12,8 +12,8 @@ type Props = CommonProps & { localDynamicDataKeys?: readonly string[] };
 const TAGS = ['LocalDynamicDataZone'];
 
 /**
- * Lets its children read the given keys of the feed's dynamic data. For a key without a value, or one that pages may
- * not read, they get the key itself.
+ * Lets its children read the given keys of the feed's dynamic data, the values for placeholders in its text. For a key
+ * without a value, or one that pages may not read, they get the key itself.
  */
 function BaseLocalDynamicDataZone({ children, localDynamicDataKeys = [], ...view }: Props) {
   const data = useContext(DynamicDataContext);

@@ -27,8 +27,8 @@ type Content = {
   /** Loads a further page. Resolves to a record with the products of all loaded pages. */
   commerceProviderLoadMore?: (query: ProductQuery) => Promise<ProductIndexRecord>;
   /**
-   * Called for each new record, with a function to load more, whether there is more, and twice the number of products
-   * so far.
+   * Called for each new record, with a function to load more, whether there is more, and the number of products so far,
+   * as both `count` and `total`.
    */
   onLoadComplete?: (loadMore: () => void, hasMore: boolean, count: number, total: number) => void;
   /** Returns the press handler of a product. */

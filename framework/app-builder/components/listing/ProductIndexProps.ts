@@ -21,11 +21,13 @@ export type ProductIndexProps = Omit<ProductIndexGridProps, 'headerWithCancelBut
   refinementBlacklist?: readonly string[];
   /** The ids of refinements that are not shown as selected. They default to those that are not offered. */
   selectedRefinementBlacklist?: readonly string[];
+  /** Called with the total number of products, for the page's title. */
   setTitleTotalItem?: (total: number) => void;
   /** Whether the first products could not be loaded. */
   hasLoadError?: boolean;
 
   reviewDataSource?: ReviewSource;
+  /** The field of a product that contains its id at the review source. */
   commerceToReviewMap?: string;
   disableReviews?: boolean;
   /** Called for each record, and again once the reviews of its products have loaded. */

@@ -1,9 +1,9 @@
 import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import type { ProductReview } from '@framework/ui-kit/ProductItem/ProductReview';
+import type { ProductRating } from '@framework/ui-kit/ProductItem/ProductRating';
 
-export type ListedProduct = LegacyProduct & { promotions?: readonly string[]; review?: ProductReview };
+export type ListedProduct = LegacyProduct & { promotions?: readonly string[]; review?: ProductRating };
 
 /** The products, filters and sort options of a listing. Some sources leave out fields. */
 export type ProductIndexRecord = Partial<Omit<LegacyProductIndex, 'products'>> & {

@@ -42,6 +42,7 @@ export const ProductIndexStyles = StyleSheet.create({
   },
   modalHeaderCloseText: {},
   modalHeaderText: { fontSize: 18, fontWeight: 'bold' },
+  /** Covers a modal while it loads. */
   modelLoadingContainer: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -8,7 +8,7 @@ import { getRowKeys } from '../lists/rowKeys';
 
 type Props = Partial<FlatListProps<unknown>> & { children?: ReactNode; data?: readonly unknown[] };
 
-/** A list that renders its children once for each item of its data. */
+/** Renders its children once for each item of its data. Not animated: published pages use this name. */
 function BaseAnimatedFlatList({
   children,
   columnWrapperStyle,

@@ -94,7 +94,7 @@ function ProductProviderV2({ children, instanceId, productId }: PropsWithChildre
   );
 }
 
-/** Shows a product of the product domain, with the options that the shopper has selected. */
+/** Shows a product, with the options that the shopper has selected. */
 const BaseProductZoneV2 = ({ children, instanceId, productId, ...view }: CommonProps & ProductIds) => (
   <AnchorView {...view}>
     <ProductProviderV2 instanceId={instanceId} productId={productId}>

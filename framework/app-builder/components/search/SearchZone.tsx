@@ -8,9 +8,9 @@ import { type SearchSettings, useSearchProviderLogic } from './useSearchProvider
 const TAGS = ['SearchZone', 'success'];
 
 function SearchProvider({ children, ...settings }: PropsWithChildren<SearchSettings>) {
-  const { loadingState, providedDql } = useSearchProviderLogic(settings);
+  const { loadingState, zoneValue } = useSearchProviderLogic(settings);
   return (
-    <ZoneContent items={providedDql.results?.products} status={loadingState} tags={TAGS} value={providedDql}>
+    <ZoneContent items={zoneValue.results?.products} status={loadingState} tags={TAGS} value={zoneValue}>
       {children}
     </ZoneContent>
   );

@@ -3,7 +3,12 @@ import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 import { type SearchBoxIds, useSearchBox } from './useSearchBox';
 
-type Props = CommonProps & SearchBoxIds & { sortId?: string; willFetchSearchIndex?: boolean };
+type Props = CommonProps &
+  SearchBoxIds & {
+    sortId?: string;
+    /** Whether the results are refetched at once. */
+    willFetchSearchIndex?: boolean;
+  };
 
 /** Sorts the results of a search. */
 function BaseSortSearchTrigger({

@@ -11,7 +11,7 @@ export type IndexQuery = {
   refinements?: unknown;
 };
 
-/** Lists of values by refinement id. */
+/** The descriptor of `IndexQuery.refinements`. */
 export const refinementsRuntype = dictionary(array(string));
 
 export const createIndexInput = ({ limit, nextCursor, page, refinements, sortBy }: IndexQuery) => ({

@@ -2,7 +2,7 @@ import { useSearch } from '@framework/app-builder/integrations/search/searchHook
 
 export type SearchBoxIds = { instanceId?: string; searchComponentId?: string };
 
-/** Finds a search box of the search domain. Without an id, or with an empty one, it is the first box. */
+/** Finds a search box by its id. Without an id, or with an empty one, it is the first box. */
 export function useSearchBox({ instanceId, searchComponentId }: SearchBoxIds) {
   const instance = useSearch().getSearchInstance(instanceId);
   return { searchBox: instance?.getSearchComponent(searchComponentId || undefined), instance };

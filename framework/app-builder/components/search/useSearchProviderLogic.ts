@@ -108,7 +108,7 @@ export function useSearchProviderLogic({
   const results = searchBox?.searchResults.payload;
   return {
     loadingState: getLoadingState(searchBox),
-    providedDql: {
+    zoneValue: {
       searchTerm: term,
       searchComponentId,
       brandSuggestions: searchBox?.brandSuggestions.payload ?? emptyArray,

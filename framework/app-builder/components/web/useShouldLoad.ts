@@ -4,7 +4,7 @@ import { env } from '@framework/env/env';
 import { usePageLinks } from '@framework/web-page/usePageLinks';
 import { type AllowedUrls, isUrlAllowed, normalizeUrl } from './allowedUrls';
 
-/** Makes the page's store open another URL. */
+/** Asks the page's store to open a route of the app. The app has no handler for it, so nothing opens. */
 const RouterOpen = createActionCreator({
   actionKey: 'Router.open',
   callback: (url: string) => url,
@@ -12,7 +12,7 @@ const RouterOpen = createActionCreator({
 
 /** The rules by which a web view on a page follows links. */
 export type LinkRules = AllowedUrls & {
-  /** URLs for which a route of the app opens instead of the web page. */
+  /** URLs that the web view doesn't open. The page's store gets their route instead; the app doesn't handle it. */
   specialUrls?: readonly { readonly captureUrl?: string; readonly redirectUrl?: string }[];
   /** Whether the web pages may open any URL. */
   ignoreWebViewRedirects?: boolean;
@@ -23,7 +23,7 @@ const getSafeSchemes = () => ['http', 'https', 'mailto', 'tel', env._urlScheme];
 
 /**
  * Returns a function that decides whether a web view may load a URL. URLs that are not allowed open outside the web
- * view, and a special URL opens its route in the app.
+ * view; for special URLs, see `specialUrls`.
  */
 export function useShouldLoad({ ignoreWebViewRedirects, specialUrls = [], ...allowed }: LinkRules) {
   const openRoute = useActionCreator(RouterOpen);

@@ -20,7 +20,7 @@ function resolveEntry(entry: unknown, context: ResolverContext): unknown {
   return isOk(value) ? toText(value.ok) : undefined;
 }
 
-/** Replaces each expression in a record by its text. The value of an expression that fails is undefined. */
+/** Replaces each expression in a record by its value as text, or by undefined if it fails. */
 export function useParseDqlRecord(record: Entries | undefined): Entries | undefined {
   const context = useSelectiveContext(
     Object.values(record ?? {})

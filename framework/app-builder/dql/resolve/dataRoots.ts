@@ -46,7 +46,7 @@ function collectRoots(token: DqlToken, roots: Map<string, ScopeWithPath>): void 
   }
 }
 
-/** Lists all values that an expression reads, without duplicates, in the order of reading. */
+/** Lists the paths of all values that an expression reads, without duplicates, in the order of reading. */
 export function getDataRoots(expression: DqlExpression): ScopeWithPath[] {
   const roots = new Map<string, ScopeWithPath>();
   for (const token of expression) {

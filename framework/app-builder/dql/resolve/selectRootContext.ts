@@ -24,12 +24,12 @@ function findPosition(scope: Scope, { contexts, tags = [] }: ResolverContext): n
       return tags.findIndex((valueTags) => valueTags.includes(tag) && nearer++ === index);
     }
     default:
-      // No values are published for the other scopes.
+      // No component provides a value for the other scopes.
       return -1;
   }
 }
 
-/** Finds the published value from which a merge field reads. */
+/** Finds the value from which a merge field reads. An ancestor of the component provides it. */
 export function selectRootContext(
   { value: { dataContext } }: MergeField,
   context: ResolverContext,

@@ -1,4 +1,4 @@
-/** The colors of text fields and radio buttons on published pages. */
+/** The palette of text fields and radio buttons on published pages. */
 export const colorPalatte = {
   black: '#000',
   white: '#fff',

@@ -20,6 +20,7 @@ const actions = {
 export type ContentEntry = {
   readonly contentEntryId: string;
   readonly actionCreators: BoundActions<typeof actions>;
+  /** `contentInstanceId` is the id of this entry, not of the domain's instance. */
   readonly contentEntry: AsyncState<{ contentInstanceId: string; value: unknown } | undefined>;
 };
 

@@ -2,13 +2,13 @@ import { EMPTY_ENTITY_STATE, type EntityState } from '@framework/app-builder/sto
 import type { InstanceArguments } from '../domain/domainActions';
 import { domainsInitialState } from './domains';
 
-/** The implementation of an instance, stored for the instances that are configured after it. */
 export type DomainResource = InstanceArguments<unknown>;
 
 const noResources: EntityState<DomainResource> = EMPTY_ENTITY_STATE;
 
 export const integrationDomainInitialState = {
   domains: domainsInitialState,
+  /** The sources of configured instances, by domain. Instances that are configured later can use them. */
   domainResources: {
     account: noResources,
     analytics: noResources,

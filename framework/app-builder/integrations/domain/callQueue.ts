@@ -23,7 +23,7 @@ type CallOptions<T> = Partial<Pick<QueuedCall<unknown>, 'kind'>> & {
   followedBy?: (payload: T) => readonly Action[];
 };
 
-/** Starts a call whose response is the whole value for each such action. */
+/** For each action that matches `when`, starts a call whose response replaces the whole value. */
 export const callsFor =
   <T, P>(
     when: ActionMatcher<T>,

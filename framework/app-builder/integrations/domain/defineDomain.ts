@@ -10,8 +10,8 @@ import { createDomainInternalActionCreators, type InstanceArguments } from './do
 import { createDomainInitialState, type DomainState } from './domainState';
 
 /**
- * Defines a commerce domain by the state of its instances and their behaviors. Each instance has an implementation. `I`
- * has the operations that the domain calls, `R` is the state of an instance.
+ * Defines a commerce domain by the state `R` of its instances and their behaviors. Each instance is served by a source,
+ * such as a shop, with the operations `I`.
  */
 export function defineDomain<I, R extends { readonly instanceId: string }>({
   behaviors,

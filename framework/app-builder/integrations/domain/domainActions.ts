@@ -15,10 +15,11 @@ export type InstanceConfig = {
   readonly options: unknown;
 };
 
-/** The data from which an instance is created. `I` has the operations of the implementation that the domain calls. */
+/** The data from which an instance is created. */
 export type InstanceArguments<I> = {
   readonly instanceId: string;
   readonly implementationName: string;
+  /** The source that serves the instance, with the operations that the domain calls. */
   readonly instance: I;
 };
 

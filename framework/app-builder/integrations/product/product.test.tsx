@@ -92,7 +92,7 @@ test('a late response or press does not restore a removed product', async () => 
   expect(calls).toHaveLength(1);
 });
 
-test('without an id, the facade finds the whole catalog, and the hook the first category', async () => {
+test('without an id, getCategoryData finds the whole catalog, and useCategoryData the first category', async () => {
   const { calls, source } = createSource();
   const { runAndWait: run } = await start({ shop: source });
   const { shop } = await run((value) => value.shop?.addCategory('shoes'));

@@ -5,7 +5,8 @@ const replaceAt = <T>(list: readonly T[], index: number, item: T): readonly T[] 
   list.map((each, position) => (position === index ? item : each));
 
 /**
- * Selects or deselects the first value of the first refinement in `input`. Returns the same list if it lacks the value.
+ * Sets whether the first value of the first refinement in `input` is selected. Returns the same list if it lacks the
+ * value.
  */
 export function toggleRefinement(
   refinements: readonly Refinement[],

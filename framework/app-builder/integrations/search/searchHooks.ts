@@ -82,6 +82,7 @@ export const useSearch = () => useFacade('search', createDomainFacade);
 export const useSearchInstance = ({ instanceId }: { instanceId?: OptionalId }) =>
   useInstance<SearchInstanceState>('search', instanceId);
 
+/** Returns the state of a search box. */
 export const useSearchComponent = ({
   componentId,
   instanceId,

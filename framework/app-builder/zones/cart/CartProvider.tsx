@@ -18,7 +18,7 @@ const hideBuyer = ({ payload, ...cart }: Cart) => ({
   payload: payload && { ...payload, id: undefined, webviewCheckoutUrl: undefined },
 });
 
-/** Fetches the cart and provides it. Its lines can be repeated. */
+/** Fetches the cart and provides it. Repeaters inside render its lines. */
 export function CartProvider({ children, instanceId }: PropsWithChildren<{ instanceId?: string }>) {
   const instance = useCart().getCartInstance(instanceId);
   const exists = instance !== undefined;

@@ -29,6 +29,7 @@ test.each<[string, object, string | undefined, boolean]>([
   expect(screen.queryByText('Sale') === null).toBe(staysClosed);
 });
 
+// Earlier versions of the app stored other keys: with the banner's position, or without "cid".
 test.each([
   ['p1:cid:sale', true],
   ['p1:sale', true],

@@ -14,12 +14,12 @@ import type { ItemHandlers } from './ItemActions';
 import { getDaysToGo, getProgress } from './progress';
 import { useItemStatuses } from './useItemStatuses';
 
-/** The dashboard: three groups of things that a shopper can plan before a date, and the progress. */
+/** The only dashboard, named as in posts: three groups of things to plan before a date, and the shopper's progress. */
 export const DashboardOrv = defineBlock(
   {
     contents,
     containerStyle: readBoxStyle,
-    /** "quista"; anything else counts as "velm". */ styleType: readText,
+    /** The color scheme: "quista", or else the default one. */ styleType: readText,
   },
   memo(function DashboardOrv(props) {
     const { cid, containerStyle, contents = {}, styleType, userPreferencesService } = props;

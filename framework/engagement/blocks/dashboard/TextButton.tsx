@@ -9,7 +9,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A text button of the dashboard. */
+/** A text button of `DashboardOrv`. */
 export const TextButton = ({ label, labelStyle, onPress, style }: Props) => (
   <Pressable accessibilityRole="button" activeOpacity={0.8} hitSlop={8} onPress={onPress} style={style}>
     <Text style={[styles.label, labelStyle]}>{label}</Text>

@@ -48,7 +48,10 @@ const item = fieldsOf({
   /** Whether an item that the shopper completed elsewhere is shown as done instead of dismissed. */
   canBeDoneElsewhere: readBoolean,
   hidesDetails: readBoolean,
-  /** A completed "visit", "purchase", or "event" shows its count. An "event" keeps its button with `hidesDetails`. */
+  /**
+   * A completed "visit", "purchase", or "event" shows how many there are. With `hidesDetails`, only a completed "event"
+   * has a link.
+   */
   kind: readText,
   link: readText,
   doneLink: readText,

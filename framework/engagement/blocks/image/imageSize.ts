@@ -53,6 +53,7 @@ type Size = { width?: number; height?: number; alignSelf?: ReturnType<typeof toF
 
 type Container = { insets: number; standardRatio?: string; windowWidth: number };
 
+/** With `fixedRatio`, the first image of a carousel sets the ratio of the others. */
 export function getImageSize(sizing: Sizing, { insets, standardRatio, windowWidth }: Container): Size {
   const { fixedAlignment = 'center', fixedRatio, fixedWidth, index = 0, parentWidth, useRatio } = sizing;
   if (!useRatio && !fixedRatio) return {};
@@ -68,7 +69,7 @@ export function getImageSize(sizing: Sizing, { insets, standardRatio, windowWidt
 
 /**
  * Returns the frame that an image fills, and its ratio. Without a ratio, the style sets the image's height; without a
- * frame, also its width. The first image of a carousel sets the ratio of the others.
+ * frame, also its width.
  */
 export function useImageSize(sizing: Sizing & Styled, insets: number): { frame?: ViewStyle; ratio?: number } {
   const { width: windowWidth } = useWindowDimensions();

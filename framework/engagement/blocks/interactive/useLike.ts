@@ -22,6 +22,7 @@ export function useLike(record: LikeRecord) {
       press({
         answer: String(!isLiked),
         clickType: 'like-clicked',
+        // The state before the press.
         segmentationValue: isLiked,
       }),
   };

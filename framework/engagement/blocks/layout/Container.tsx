@@ -6,6 +6,7 @@ import { memo } from 'react';
 import { Box, boxFields } from './Box';
 import { getNestedProps } from './nestedProps';
 
+/** All blocks but containers, columns, and the shopper's dashboard. */
 export const containerBlocks = allBlocksExcept('Container', 'FlexView', 'DashboardOrv');
 
 /** Blocks one below the other, with an optional background image. */

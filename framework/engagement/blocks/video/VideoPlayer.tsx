@@ -14,6 +14,7 @@ type Props = Pick<VideoProps, 'muted' | 'repeat' | 'resizeMode'> & {
   autoPlay: boolean;
   /** The video is in a card that is pressed as a whole. */
   isPartOfCard: boolean;
+  /** Doesn't interrupt music from other apps. */
   disableFocus?: boolean;
   /** Enters full screen on press. */
   fullscreen?: boolean;

@@ -1,6 +1,6 @@
 import { Price } from '@framework/ui-kit/Price/Price';
 import type { PriceProps } from '@framework/ui-kit/Price/PriceText';
-import type { ProductReview } from '@framework/ui-kit/ProductItem/ProductReview';
+import type { ProductRating } from '@framework/ui-kit/ProductItem/ProductRating';
 import {
   ReviewIndicator,
   type ReviewIndicatorProps,
@@ -14,7 +14,7 @@ type Props = Omit<PriceProps, 'originalPriceFirst'> & {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   /** Only the statistics in this object are used. */
-  review?: ProductReview;
+  review?: ProductRating;
   reviewIndicatorProps?: ReviewIndicatorProps;
   reviewCountStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;

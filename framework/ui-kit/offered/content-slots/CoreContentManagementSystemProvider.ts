@@ -36,7 +36,7 @@ type PropertyDocument = Record<string, unknown>;
 
 const STALE_AFTER_MS = 15 * 60_000;
 
-/** Reads the content slots of a property from a single document, which is refetched after 15 minutes. */
+/** Reads the content slots of a website or an app from a single document, which is refetched after 15 minutes. */
 export class CoreContentManagementSystemProvider extends ContentManagementSystemProvider {
   readonly productionBaseEndpoint = Settings.productionContentHost;
   readonly developmentBaseEndpoint = Settings.developmentContentHost;

@@ -15,11 +15,13 @@ export const StartUpMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =
       return { data, query: initialDiscoverQuery };
     }
 
+    /** Loads the offers of early and exclusive access. */
     async getInitialLoyalty1() {
       const data = await this.authGraphQLMultiRequest(initialLoyalty1Query, variables);
       return { data, query: initialLoyalty1Query };
     }
 
+    /** Loads achievements, loyalty cards, moments, and the member's gift card, punch card and special features. */
     async getInitialLoyalty2() {
       const data = await this.authGraphQLMultiRequest(initialLoyalty2Query, variables);
       return { data, query: initialLoyalty2Query };

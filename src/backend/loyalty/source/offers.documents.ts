@@ -33,7 +33,7 @@ function createOffersQuery(kind: OFFER_TYPE, enumArguments: EnumArguments, detai
   );
 }
 
-/** The shop's own order. */
+/** Sorts the offers as the retailer's staff have arranged them. */
 const sortKey = 'MANUAL';
 
 export const createCleanOutQuery = (status?: CustomerOfferStatusEnum): Documents['cleanOutQuery'] =>

@@ -6,7 +6,7 @@ type Member = Pick<VoskCustomer, 'tier' | 'totalLoyaltyPoints'>;
 type LoyaltyTier = {
   currentPoints?: number;
   currentTier?: TierRecord;
-  /** The points, formatted by the shop. */
+  /** The minimum points of the next tier, as text from the shop. */
   nextTierPoints?: string;
   /** Negative if the member already has enough points. */
   pointsUntilNextTier?: number;

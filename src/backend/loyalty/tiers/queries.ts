@@ -35,7 +35,7 @@ export const useShopifyAchievementTranslationsQuery = (options?: Options) =>
 
 export const useShopifyIconTranslationsQuery = (options?: Options) => useTranslations(iconsQuery, options);
 
-/** The offers whose card designs are old: they are the last ones in the selection. */
+/** The offers with old card designs, which come last when members select the design of their card. */
 export const oldCardOfferIdsQuery = defineMetaobjectsQuery({
   name: 'loyalty-legacy-campaign-ids',
   type: 'legacy_loyalty_card_offer_ids',

@@ -12,7 +12,7 @@ import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { tierHandles } from './handles';
 
-// Mocked because the toolkit needs a screen, and only the palette uses it here.
+// Mocked because React Native needs a screen, and only the palette uses it here.
 jest.mock('react-native', () => ({ StyleSheet: {} }));
 
 const services = connectApp();

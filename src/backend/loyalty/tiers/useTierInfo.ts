@@ -45,6 +45,7 @@ export function useTierInfo() {
   const memberSince = customer?.loyaltyProgramEnrolledAt;
   return {
     ...tier,
+    /** The handles of the tiers that the member has reached. */
     customerTiers,
     customerSpecialPrograms,
     specialPrograms,

@@ -17,6 +17,9 @@ type Options = {
 
 export const PAGE_SIZE = 40;
 
+/** The handle of the collection with the shop's default recommendations. */
+export const RECOMMENDATIONS_COLLECTION = 'cart';
+
 /** A collection with its filters and its sort order. */
 export type Listing = { id: string; refinements?: SelectedRefinements; sortBy?: string };
 

@@ -121,7 +121,10 @@ async function sendRequest(press: Press): Promise<void> {
 /** The lines that are requested. Without a `cart`, the shop makes a new bag. */
 type Change = { cart?: Cart; lines: PlannedLine[]; press: Press; requestNumber: number };
 
-/** Accepts the late response to a request, unless the bag was read since: that response may lack the change. */
+/**
+ * Accepts the late response to a request. If the bag was read or changed since, it is read again instead, since the
+ * cached bag may lack this change.
+ */
 async function acceptLateResponse(change: Change, response: Promise<BagResponse>): Promise<void> {
   const requestNumber = getNextRequestNumber();
   try {

@@ -19,7 +19,7 @@ export type BuyerType = (typeof buyers)[number];
 
 const loginGate = createLoginGate();
 
-/** Injects the store, which has the signed-in customer. */
+/** Injects the store into this module, which reads from it whether somebody is signed in. */
 export const injectStoreToCustomCartApiMixin = loginGate.injectStore;
 
 export const isSignedIn = loginGate.isOpen;

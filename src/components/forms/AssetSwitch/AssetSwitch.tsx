@@ -14,6 +14,7 @@ type Props = {
   label?: string;
 };
 
+/** An ordinary on/off switch. */
 export function AssetSwitch({ color, disabled = false, label, onValueChange, value }: Props) {
   return (
     <Pressable

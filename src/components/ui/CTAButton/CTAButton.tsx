@@ -65,6 +65,7 @@ async function runPress(handleOnPress: CTAButtonProps['handleOnPress']): Promise
   }
 }
 
+/** The whole button, without `memo`. */
 export function CTAButtonInner({
   type = CTAButtonTypes.primary,
   activeOpacity,

@@ -7,6 +7,7 @@ import type { TextType } from '@/components/ui/Text/textTypes';
 type LinkPart = string | { text: string; onLinkPress?: () => void; style?: StyleProp<TextStyle> };
 
 type Props = {
+  /** The whole paragraph: the links and the text between them. */
   links: readonly LinkPart[];
   type?: TextType;
   textStyle?: StyleProp<TextStyle>;

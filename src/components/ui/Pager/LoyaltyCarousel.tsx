@@ -36,7 +36,7 @@ const isItemRenderer = <T,>(render: Props<T>['renderCarouselItem']): render is I
 const SETTLE_MS = 50;
 const PAGINATION_HEIGHT = 12;
 
-/** A horizontal carousel with pagination. The edges can be pressed to change the page. */
+/** A horizontal carousel with pagination, for any items. The edges can be pressed to change the page. */
 export function LoyaltyCarousel<T extends CarouselItem>({
   carouselRef,
   data,

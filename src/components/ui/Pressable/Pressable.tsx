@@ -2,7 +2,7 @@ import { Pressable as PlatformPressable } from '@platform/controls/pressable';
 import type { PressableProps as PlatformProps } from '@platform/controls/pressable.types';
 
 export type PressableProps = PlatformProps & {
-  /** The visible text next to its label. On a phone, screen readers announce the label instead of all text. */
+  /** For screen readers: the visible text besides the label. A phone would announce only the label. */
   details?: readonly (string | false | null | undefined)[];
 };
 

@@ -13,8 +13,8 @@ type Options = {
 };
 
 /**
- * Enforces a minimum interval between an action's runs: `minimumDelay` waits for the rest of it, and `validateDelay`
- * returns whether it is over.
+ * Enforces a minimum interval between an action's runs. `minimumDelay` waits for the rest of it, and `validateDelay`
+ * returns whether it is over. Then both start the next interval.
  */
 export function useMinimumDelay(interval = INTERVAL_MS, { noInitialDelay = false, subject }: Options = {}) {
   // Not a React state, since a run changes nothing visible, and rendering could disturb scrolling.

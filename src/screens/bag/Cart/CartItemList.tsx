@@ -2,7 +2,10 @@ import { type ReactElement, use, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
-import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
+import {
+  RECOMMENDATIONS_COLLECTION,
+  useProductIndexQuery,
+} from '@/commerce/products/queries/useProductIndexQuery';
 import { PageContent } from '@/components/ui/PageContent/PageContent';
 import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
 import { Text } from '@/components/ui/Text/Text';
@@ -98,7 +101,7 @@ export function CartItemList({ afterLines, cart, showBack }: Props) {
  * Each carousel renders only after the content above it has loaded, so that it doesn't move under the shopper's finger.
  */
 function Suggestions({ isHidden }: { isHidden: boolean }) {
-  const { data, isLoading } = useProductIndexQuery({ categoryId: 'cart' });
+  const { data, isLoading } = useProductIndexQuery({ categoryId: RECOMMENDATIONS_COLLECTION });
   if (isHidden) return null;
   return (
     <>

@@ -22,6 +22,7 @@ type EntrySelection = {
   setSelectedStore: (store: SelectedStore) => void;
 };
 
+/** The size and the store selected for an entry. */
 const DrawingDetailsContext = createContext<EntrySelection>({
   setSelectedSize: () => {},
   setSelectedStore: () => {},

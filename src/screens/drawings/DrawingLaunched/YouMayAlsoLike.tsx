@@ -1,7 +1,10 @@
 import { useInView } from '@framework/ui-kit/state/useInView';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
+import {
+  RECOMMENDATIONS_COLLECTION,
+  useProductIndexQuery,
+} from '@/commerce/products/queries/useProductIndexQuery';
 import { Carousel } from '@/screens/product/carousel/Carousel';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 
@@ -16,7 +19,7 @@ export function YouMayAlsoLike({ imageHeight, imageWidth, onImagePress, title }:
   const [shouldLoad, setShouldLoad] = useState(false);
   const isNear = useInView(() => loadTrigger.current, !shouldLoad);
   if (isNear && !shouldLoad) setShouldLoad(true);
-  const { data } = useProductIndexQuery({ categoryId: 'cart', enabled: shouldLoad });
+  const { data } = useProductIndexQuery({ categoryId: RECOMMENDATIONS_COLLECTION, enabled: shouldLoad });
   const products = infiniteDataToData(data, (page) => page?.products) ?? [];
   return (
     <View>

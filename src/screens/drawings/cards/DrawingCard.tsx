@@ -27,7 +27,7 @@ type Props = {
   drawing: DrawingReduced;
   type: 'closed' | 'live';
   width?: number;
-  /** Whether the card is a recommendation, so that opening it is reported to the feed's service. */
+  /** Whether the card is a recommendation in the feed, so that opening it is reported to analytics. */
   discover?: boolean;
   /** Whether the card is far out of view, so that its image doesn't load yet. */
   isOffscreen?: boolean;

@@ -16,7 +16,7 @@ const IMAGE_SIZE = 129;
 
 const endLabels = { ends: keys.drawing.drawingEnds, ended: keys.drawing.drawingEnded };
 
-/** With `discover`, the card is a recommendation, and opening it is reported to the feed's service. */
+/** With `discover`, the card is a recommendation, and opening it is reported to analytics. */
 type Props = { drawing: DrawingReduced; discover?: boolean };
 
 /** A drawing that the member has entered. */

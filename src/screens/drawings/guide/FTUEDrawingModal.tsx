@@ -23,6 +23,7 @@ const steps = [
 
 type Props = ModalControls<void> & {
   handleCustomerServicePress: () => void;
+  /** Opens the terms and conditions. */
   handleTACPress: () => void;
 };
 

@@ -2,7 +2,10 @@ import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
 import { voskMoneyToCurrencyValue } from '@/commerce/products/money';
-import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
+import {
+  RECOMMENDATIONS_COLLECTION,
+  useProductIndexQuery,
+} from '@/commerce/products/queries/useProductIndexQuery';
 import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
@@ -35,7 +38,7 @@ type Props = {
 export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onShowTerms }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
-  const { data: recommended } = useProductIndexQuery({ categoryId: 'cart' });
+  const { data: recommended } = useProductIndexQuery({ categoryId: RECOMMENDATIONS_COLLECTION });
   const isInStore = isPickup(drawing, entry);
   const { code, hasCode } = usePickupCode(entry);
   const price = voskMoneyToCurrencyValue(entry.variant?.price);

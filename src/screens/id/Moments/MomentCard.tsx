@@ -10,6 +10,7 @@ import { formatPoints } from '@/screens/id/history/formatPoints';
 import { createStyles, useStyles } from '@/theme/styles';
 import { useCheckIn } from './useCheckIn';
 
+/** `hidden` means that the points are secret until the member checks in. */
 export type MomentFields = Pick<
   Moment,
   'distance' | 'hidden' | 'id' | 'imageUrl' | 'loyaltyPoints' | 'redeemable' | 'title' | 'unlocked'

@@ -22,6 +22,7 @@ async function waitForAccess(): Promise<void> {
 
 type Props = {
   offer: CustomerOffer;
+  /** Called when the member follows the offer. */
   accept?: () => void;
 };
 

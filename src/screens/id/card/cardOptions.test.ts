@@ -9,7 +9,7 @@ const tier = (handle: string): TierRecord => ({
   hex_color: '#112233',
 });
 
-test('each of the member’s tiers has a card, the current one with the design of their program', () => {
+test('each of the member’s tiers has a card, and a special program replaces the design of the current one', () => {
   const [first, second, third] = [tier('first'), tier('second'), tier('third')];
   const tiers = [first, second, third];
   const cards = getTierCards(tiers, {

@@ -25,6 +25,7 @@ export function useQRData() {
 
   const isMember = member.status === 'known' || member.status === 'loading';
   return {
+    /** The content before encryption, for codes that add more to it. */
     baseQRData,
     encryptedBaseQRData: baseQRData && encryptData(baseQRData),
     /** Whether the content is still being created. */

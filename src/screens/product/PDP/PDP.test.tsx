@@ -415,6 +415,7 @@ test('the price range excludes sold-out sizes, on the page and in the size sheet
 });
 
 test('a member’s price range starts at the lowest member price, and a size on sale gets no further discount', async () => {
+  // Every 13th product has member discounts (`memberDiscounts.ts`).
   const candle = findProduct(
     ({ number, shape, wasPrice }) => shape === 'candle' && number % 13 === 0 && !wasPrice,
   );

@@ -17,7 +17,7 @@ export function useProductViews({ id }: CorlaProduct, shownProduct: CorlaProduct
   const { key: routeKey } = useRoute();
   const report = () => {
     const view = `${routeKey} ${shownProduct.id}`;
-    // A reduced product has no price to report yet.
+    // A product from a list may have no price to report yet.
     if (shownProduct.type === PRODUCT_TYPE.REDUCED || reportedViews.has(view)) return;
     reportedViews.add(view);
     analytics.screen.logViewProduct(shownProduct);

@@ -19,7 +19,7 @@ type Props = {
   isChanging?: boolean;
   buttonType?: CTAButtonTypes;
   style?: StyleProp<ViewStyle>;
-  /** See `BagButton`. */
+  /** Whether the button's label says that a size is missing. */
   promptsForSize?: boolean;
   /** Called when the confirmation closes. */
   onAddToBag?: () => Promise<void>;

@@ -15,7 +15,7 @@ type Props = {
 export function ProductBadge({ product, type = 'primary' }: Props) {
   const info = useProductBadge(product);
   if (!info.badgeStyle) return null;
-  // Only this badge needs the member's tier. Long lists contain many badges.
+  // Only this badge has the tier's color. The others don't load the tier, since long lists contain many badges.
   if (info.badge === 'made-to-order') return <TierBadge product={product} type={type} />;
   return <Pill info={info} type={type} />;
 }

@@ -7,13 +7,14 @@ export type CarouselItemProps = {
   imageStyle?: StyleProp<ImageStyle>;
   buttonWidth?: number;
   hasBottomButton?: boolean;
+  /** Shows the color's name next to the only product in the bag. */
   hasSelectedColor?: boolean;
   hasHeartIcon?: boolean;
   heartButtonStyle?: StyleProp<ViewStyle>;
   heartIconStyle?: StyleProp<ImageStyle>;
   hidePrice?: boolean;
   onImagePress?: () => void;
-  /** The carousel's position in the feed, used in analytics events. */
+  /** The portal that contains the carousel, for analytics events. */
   event?: 'bag' | 'wishlist' | 'recently_viewed';
   isBagPortal?: boolean;
   /** Whether the product is off-screen until the row is swiped. Its images render only then. */

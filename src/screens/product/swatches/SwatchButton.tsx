@@ -26,7 +26,7 @@ export function SwatchButton({ swatch, isSelected, onSelect }: Props) {
       accessibilityLabel={swatch.product}
       accessibilityRole="imagebutton"
       aria-selected={isSelected}
-      // The swatch's own label is a handle or an id, and always English.
+      // `swatch.product` is only a handle or an id, and always English.
       details={[getTitle(swatch.swatch)[1]]}
       hitSlop={SWATCH_HIT_SLOP}
       onPress={select}

@@ -5,7 +5,7 @@ import { useRelatedCollectionsQuery } from '@/commerce/collections/relatedCollec
 import { cleanText } from '@/core/utilities/text';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 
-/** Removes prefixes such as "Exclusive Access - ", which the bar's color already indicates. */
+/** Removes prefixes such as "Exclusive Access - ", which the dark title bar already indicates. */
 const removePrefix = (title: string) => cleanText(title).replace(/^(?:exclusive|early) ?access - ?/i, '');
 
 /** Returns the collections related to a members' collection, with their titles from the shop's menu. */

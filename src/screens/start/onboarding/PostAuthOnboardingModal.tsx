@@ -38,6 +38,7 @@ const steps = {
     message: strings.enableLocationMessage,
     button: strings.enableLocationButton,
   },
+  /** Leads to the style quiz. */
   welcome: {
     index: 2,
     Icon: undefined,

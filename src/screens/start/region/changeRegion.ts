@@ -12,8 +12,8 @@ import { saveWaitingLink } from '@/navigation/deepLinks/waitingLink';
 export const isRegion = enumGuard(REGION);
 
 /**
- * Restarts the app in another region, which has its own store, back-end and settings. The customer's session in the
- * previous region is preserved for when they switch back.
+ * Restarts the app in another region, which has its own store, back-end and settings. The customer stays signed in at
+ * the previous region's shop, for when they switch back.
  */
 export async function changeRegion(region: REGION): Promise<void> {
   // Loaded first: a failed import must not leave the app between two regions.

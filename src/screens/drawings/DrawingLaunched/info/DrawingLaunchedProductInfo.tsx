@@ -30,6 +30,7 @@ const strings = keys.drawing;
 type Props = {
   drawing: DrawingDetails;
   drawingEntry: PartialDrawingEntry | null | undefined;
+  /** How the member enters: online or in a store. */
   drawingType: EntryMode | undefined;
   /** Called with `true` for an entry in a store. */
   handleSwitch: (isOn: boolean) => void;

@@ -1,4 +1,7 @@
-import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
+import {
+  RECOMMENDATIONS_COLLECTION,
+  useProductIndexQuery,
+} from '@/commerce/products/queries/useProductIndexQuery';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 
@@ -13,7 +16,7 @@ export function useRecommendations(productId: string, relatedProducts: readonly 
   const related = relatedProducts?.filter(isPurchasable) ?? [];
   const missingCount = Math.max(0, MIN_COUNT - related.length);
   const { data, isLoading } = useProductIndexQuery({
-    categoryId: 'cart',
+    categoryId: RECOMMENDATIONS_COLLECTION,
     enabled: relatedProducts !== undefined && missingCount > 0,
   });
   const defaultProducts = infiniteDataToData(data, (page) => page?.products) ?? [];

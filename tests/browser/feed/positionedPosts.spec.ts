@@ -1,24 +1,24 @@
 import { componentPage } from '@tests/harness/componentPage';
 import { compareWithPhone } from '../phoneLayout/compareWithPhone';
 
-const open = componentPage('feed/Places.tsx');
+const open = componentPage('feed/PositionedPosts.tsx');
 
 /** Left, top, width and height in the post. What depends on the fonts is left out. */
 type Box = [left?: number, top?: number, width?: number, height?: number];
 
 const expectedBoxes: [post: string, text: string, box: Box][] = [
-  ['a picture that fills a card', 'Logo', [10, 10, 340, 100]],
-  ['a picture that fills a container', 'Logo', [0, 0, 360, 120]],
+  ['an image that fills a card', 'Logo', [10, 10, 340, 100]],
+  ['an image that fills a container', 'Logo', [0, 0, 360, 120]],
   ['a logo as wide as it is high', 'Logo', [0, 0, 44, 44]],
   ['a logo with a share of a row', 'Logo', [0, 0, 108, 44]],
   ['a logo in the middle', 'Logo', [90, 0, 180, 44]],
   ['a logo in a narrow card', 'Logo', [0, 0, 100, 44]],
-  ['words at the foot', 'Linen', [0, 100]],
-  ['words above what covers the foot of their picture', 'Linen', [0, 20]],
+  ['a text at the bottom', 'Linen', [0, 100]],
+  ['a text centered above the covered bottom of its image', 'Linen', [0, 20]],
   ['a button under a text that grows', 'Shop', [undefined, 100]],
   ['a box that takes the rest of a card', 'Shop', [undefined, 100]],
   ['two that share the row of a card', 'Wool', [180, 0]],
-  ['two pictures in the row of a card', 'Logo', [0, 0, 180, 44]],
+  ['two images in the row of a card', 'Logo', [0, 0, 180, 44]],
   ['a text with half of a centered card', 'Linen', [90, 0, 180]],
   ['a title and its link in a narrow card', 'All of the new arrivals', [75, 0, 75]],
   ['a text after a title and its link', 'Wool', [300, 0, 60]],

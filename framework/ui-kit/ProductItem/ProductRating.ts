@@ -1,0 +1,3 @@
+export type RatingStatistics = { averageRating?: number; reviewCount?: number };
+
+export type ProductRating = { summary?: RatingStatistics; statistics?: RatingStatistics };

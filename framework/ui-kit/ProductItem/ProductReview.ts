@@ -1,3 +1,0 @@
-export type RatingStatistics = { averageRating?: number; reviewCount?: number };
-
-export type ProductReview = { summary?: RatingStatistics; statistics?: RatingStatistics };
